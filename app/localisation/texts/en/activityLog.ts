@@ -1,0 +1,4 @@
+export const activityLog = {
+  log_toady: 'Today',
+  log_yesterday: 'Yesterday',
+};

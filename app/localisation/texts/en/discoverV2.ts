@@ -1,0 +1,24 @@
+export const discoverV2 = {
+  explore: 'Explore',
+  seeNearby: 'See nearby',
+  brands: 'Partners for you',
+  seeMore: 'More',
+  happenings: 'Happenings',
+  map: 'Map',
+
+  recycling: 'Recycling',
+  greenDining: 'Green Dining',
+  waterFilling: 'Water Filling',
+  plantMilk: 'Plant Milk',
+  greenShopping: 'Green Shopping',
+
+  visit: 'Visit',
+  findStoreLocation: 'Find Locations',
+  rewards: 'Rewards',
+  relatedBrands: 'Partner(s)',
+  multipleBrands: 'Multiple partners',
+  Leafora: 'Leafora',
+  happeningEmpty: "Oops! There's nothing here yet 🤨\nExplore other brands to see what's happening!",
+  rewardsEmpty: "Oops! There's nothing here yet 🤨\nCheck out offers from other brands now!",
+  viewOtherBrands: 'Explore other partners',
+};

@@ -1,0 +1,46 @@
+export const home = {
+  welcome_guest: 'welcome guest',
+  sign_up_login: 'sign up login',
+  myMission: 'myMission',
+  collect: 'collect',
+
+  whatToDoNext: 'whatToDoNext',
+  manage: 'manage',
+
+  getting_started: 'Getting started',
+  how_to_earn_lf_points: 'How to earn VI Vovavu?',
+  take_photo_recycling: 'Take Photo (Recycling)',
+  scan_barcode_recycling: 'Scan Barcode (Recycling)',
+  link_your_octopus: 'Link your Octopus',
+  guide_to_submit_action: 'Guide to submit action',
+  tramex_ride_progress: 'Tramex Rides progress',
+  steps_progress: 'Steps progress',
+  my_coupon: 'My Coupon',
+  recycling_tips: 'Recycling Tips',
+  explore_go_green_map: 'Explore go-green map',
+
+  myProgress: 'myProgress',
+  myCarbonSavings: 'myCarbonSavings',
+  banner_title: 'banner title',
+
+  whatToDoNextSettings: {
+    title: 'title',
+    instructionTitle: 'instructionTitle',
+    instructionContent:
+      'Drag and drop vertically with the button at the right to customise your shortcuts (Except for pinned shortcuts). Click the Update button once you finished customising.',
+    getting_started: 'Getting started',
+    how_to_earn_lf_points: 'How to earn VI Vovavu?',
+    take_photo_recycling: 'Take Photo (Recycling)',
+    scan_barcode_recycling: 'Scan Barcode (Recycling)',
+    link_your_octopus: 'Link your Octopus',
+    guide_to_submit_action: 'Guide to submit action',
+    tramex_ride_progress: 'Tramex Rides progress',
+    steps_progress: 'Steps progress',
+    my_coupon: 'My Coupon',
+    recycling_tips: 'Recycling Tips',
+    explore_go_green_map: 'Explore go-green map',
+    update: 'update',
+    error_pin: 'You cannot change the order of the pinned shortcuts.',
+    success: 'success',
+  },
+};

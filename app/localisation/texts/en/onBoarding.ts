@@ -1,0 +1,11 @@
+export const onBoarding = {
+  signUp: 'Sign up / Login',
+  toHomepage: 'Take me to homepage',
+  guest: 'Continue as guest',
+
+  welcomeTitle: 'Welcome aboard!',
+  welcomeContent: "Thank you for being part of Leafora.\nLet's start with completing your 1st mission!",
+  withinHk: 'Tip: To earn points, most green actions must be performed within Hong Kong.',
+  goToMission: 'Earn VI Vovavu right away',
+  goToHome: 'Take me to homepage',
+};

@@ -1,0 +1,8 @@
+// What became of a receipt that a member claims points for.
+export const record = {
+  record_approval: 'Approved',
+  record_rejected: 'Rejected',
+  record_pending: 'Pending',
+  create_failed: 'This receipt has already been applied before, please change to another receipt.',
+  create_confirm: 'OK',
+};
