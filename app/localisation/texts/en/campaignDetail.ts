@@ -1,4 +1,7 @@
+import { contacts } from '@/localisation/texts/contacts';
+
 export const campaignDetail = {
+  // Actions and ways to earn
   checkIn: 'Check-in',
   photoTaking: 'Take photo',
   scanBarcode: 'Scan Barcode',
@@ -8,33 +11,37 @@ export const campaignDetail = {
   greenDining: 'Capture Receipt',
   redeem: 'Redeem',
   get: 'Get for free',
-  coupon_redeem: 'coupon redeem',
+  coupon_redeem: 'Redeem now',
 
+  // Sections and links
   howToUse: 'HOW TO USE',
   howToEarn: 'HOW TO EARN',
   details: 'DETAILS',
   pointsEarn: 'VI VOVAVU TO EARN',
-  readMore: 'readMore',
+  readMore: 'Read more',
   about_our_partner: 'About our Partner',
   learn_more: 'Read more',
   seeMore: 'More',
 
+  // Tags and stock
   featured: 'Featured',
   onlyForYou: 'For You',
   sponsored: 'Sponsored',
   supported: 'Recommended',
   discounted: 'Discounted',
-  unavailable: 'unavailable',
+  unavailable: 'Unavailable',
   availableOn: 'Available on %{date}',
   couponLeft: 'Coupon left in stock',
   lastUpdated: 'Last updated:',
   out_of_stock: 'Out of stock',
 
+  // How long it runs
   detailEndDate: 'Valid till %{date}',
   couponDetailEndDate: 'Coupon redemption until %{date}',
   end: 'Ended',
   detailDaysLeft: 'End in %{days} days',
 
+  // Permissions
   cameraPermissionWarning: 'Please Allow Camera access to Continue',
   cameraPermissionTitle: 'Allow Camera access',
   cameraPermissionContent: '1. Select "Settings" from below\n2. Set "Camera" to ON',
@@ -51,9 +58,10 @@ export const campaignDetail = {
   androidDeviceLocationContent:
     'Enable Leafora to access your location to display it on the map and help you find nearby go-green locations and record your green actions\n\n1. Press "Settings" below\n2. Select "Permissions" > "Location"\n3. Make sure "Location permission" is allowed',
   denied: "Don't Allow",
-  cancel: 'cancel',
+  cancel: 'Cancel',
   settings: 'Settings',
 
+  // Why taking part or redeeming failed
   expireToast: 'This campaign is already expired, please browse for other campaigns',
   invalidQRCode: 'Invalid QR code, please check and try again later',
   invalidGPSLocation: 'Invalid location, please check and try again later',
@@ -73,30 +81,32 @@ export const campaignDetail = {
   no_coupon_title: 'Sorry!',
   no_coupon_content: 'The coupons are sold out',
 
+  // Points that a coupon needs
   you_have_points: 'You have %{points} VI vovavu',
   lf_points_required: 'VI Vovavu required',
   not_eligible_to_redeem: 'Oops! You’re not eligible to redeem this reward yet.',
   not_eligible_click_here: 'Click here to see how to be eligible',
 
+  // Sharing
   checkItNow: 'Check it out now:',
 
+  // Partner codes that failed: the partner and the kind of failure make the key
   invalid_zid_title: 'Invalid Redemption',
-  invalid_zid_description_used: 'invalid zid description used',
-  invalid_zid_description_expired: 'invalid zid description expired',
+  invalid_zid_description_used: `Sorry, it has already been redeemed. If you have any enquiries, please call ${contacts.zidPhone} or email ${contacts.zidEmail}.`,
+  invalid_zid_description_expired: `Sorry, the redemption link has expired. If you have any enquiries, please call ${contacts.zidPhone} or email ${contacts.zidEmail}.`,
   invalid_zid_got_it: 'Got it!',
-
   invalid_revorir_title: 'Invalid Redemption',
   invalid_revorir_description_used:
     'Sorry, it has already been redeemed. If you have any enquiries, please contact AIA+ for assistance.',
   invalid_revorir_description_expired:
     'Sorry, the redemption link has expired. Please return to the AIA+ app and try again.',
   invalid_revorir_got_it: 'Got it!',
-
   invalid_vuz_title: 'Invalid Redemption',
-  invalid_vuz_description_used: 'invalid vuz description used',
-  invalid_vuz_description_expired: 'invalid vuz description expired',
+  invalid_vuz_description_used: `Sorry, it has already been redeemed. If you have any enquiries, please email ${contacts.vuzEmail}.`,
+  invalid_vuz_description_expired: `Sorry, the redemption link has expired. If you have any enquiries, please email ${contacts.vuzEmail}.`,
   invalid_vuz_got_it: 'Got it!',
 
+  // Confirming a partner code
   zid_redemption_confirmation_title: 'Redemption confirmation',
   zid_redemption_confirmation_description: 'Please review carefully. You cannot revert once confirmed.',
   zid_redemption_confirmation_points: '%{points} VI Vovavu',

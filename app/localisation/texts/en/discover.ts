@@ -1,4 +1,5 @@
 export const discover = {
+  // Filters
   discover_filter_brand: 'Brand',
   discover_filter_district: 'District',
   discover_filter_green_shopping: 'Green Shopping',
@@ -6,20 +7,24 @@ export const discover = {
   discover_filter_apply: 'Apply',
   discover_filter_no_result: 'No results found',
 
+  // What a place lets members earn
   discover_earn_carbon_savings: 'Earn Carbon Savings',
   discover_earn_lf_points: 'Earn VI Vovavu',
   discover_earn_both: 'Earn VI Vovavu & Carbon Savings',
 
+  // Leaving unsaved changes
   discover_unsave_title: 'Are you sure?',
   discover_unsave_content:
     'You have unsaved changes on this page. Choose "Stay" to remain on this page or "Leave" to quit your recycling journey',
   discover_unsave_left_button: 'Leave',
   discover_unsave_right_button: 'Stay',
 
+  // No recycling point nearby
   discover_no_relate_challenges: 'No recycling point nearby',
   discover_no_relate_content: 'Sorry, no valid recycling point is near you. Please try again elsewhere.',
   discover_no_relate_ok: 'OK',
 
+  // Places and recycling instructions
   discover_activity: 'Activities',
   discover_show_list: 'Show list',
   discover_common_recylables: 'Common Recyclables',
@@ -41,12 +46,14 @@ export const discover = {
   discover_can_be_recycle: 'Can be recycled',
   discover_can_not_be_recycle: "Can't be recycled",
 
+  // The photo of a recycling record
   photo_preview_title: "I'd like to recycle...",
   photo_preview_subtitle: 'Select type and quantity below',
   photo_preview_reset: 'Reset',
   photo_preview_max_number: 'Maximum number of items: %{count}',
   photo_preview_submit: 'Submit',
 
+  // Feedback on places
   reportTitle: 'Missing or inaccurate info?',
   reportContent: 'Select "Continue" and share your feedback with us.',
   reportLeftButton: 'Cancel',
@@ -54,9 +61,11 @@ export const discover = {
   missingLocationTitle: 'Missing Green Locations?',
   missingLocationContent: 'Select "Continue" and share your feedback with us.',
 
+  // Confirming a recycling record
   confirm_submit_title: 'Confirm to submit?',
   confirm_submit_content: 'Do you want to submit this recycling record?',
 
+  // Others
   materials: 'Materials',
   confirm: 'Confirm',
   feedback: 'Feedback',

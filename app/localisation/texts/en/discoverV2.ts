@@ -1,4 +1,5 @@
 export const discoverV2 = {
+  // Map
   explore: 'Explore',
   seeNearby: 'See nearby',
   brands: 'Partners for you',
@@ -6,12 +7,14 @@ export const discoverV2 = {
   happenings: 'Happenings',
   map: 'Map',
 
+  // Activities of a brand, found by their type
   recycling: 'Recycling',
   greenDining: 'Green Dining',
   waterFilling: 'Water Filling',
   plantMilk: 'Plant Milk',
   greenShopping: 'Green Shopping',
 
+  // Brands and cards
   visit: 'Visit',
   findStoreLocation: 'Find Locations',
   rewards: 'Rewards',

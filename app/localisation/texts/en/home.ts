@@ -1,12 +1,15 @@
 export const home = {
-  welcome_guest: 'welcome guest',
-  sign_up_login: 'sign up login',
-  myMission: 'myMission',
-  collect: 'collect',
+  // Header and missions
+  welcome_guest: 'Welcome to Leafora!',
+  sign_up_login: 'Sign up / Login',
+  myMission: 'My Mission',
+  collect: 'Collect',
 
-  whatToDoNext: 'whatToDoNext',
-  manage: 'manage',
+  // What to do next
+  whatToDoNext: 'What to do next? 👉🏻',
+  manage: 'Manage',
 
+  // Shortcuts, found by their key
   getting_started: 'Getting started',
   how_to_earn_lf_points: 'How to earn VI Vovavu?',
   take_photo_recycling: 'Take Photo (Recycling)',
@@ -19,13 +22,14 @@ export const home = {
   recycling_tips: 'Recycling Tips',
   explore_go_green_map: 'Explore go-green map',
 
-  myProgress: 'myProgress',
-  myCarbonSavings: 'myCarbonSavings',
-  banner_title: 'banner title',
+  // Other sections
+  myProgress: 'My Progress ☘️',
+  myCarbonSavings: 'My Carbon Savings',
+  banner_title: 'Highlights 🌟',
 
   whatToDoNextSettings: {
-    title: 'title',
-    instructionTitle: 'instructionTitle',
+    title: 'Manage shortcuts',
+    instructionTitle: 'Customise your shortcuts',
     instructionContent:
       'Drag and drop vertically with the button at the right to customise your shortcuts (Except for pinned shortcuts). Click the Update button once you finished customising.',
     getting_started: 'Getting started',
@@ -39,8 +43,8 @@ export const home = {
     my_coupon: 'My Coupon',
     recycling_tips: 'Recycling Tips',
     explore_go_green_map: 'Explore go-green map',
-    update: 'update',
+    update: 'Update',
     error_pin: 'You cannot change the order of the pinned shortcuts.',
-    success: 'success',
+    success: 'Your shortcuts have been updated.',
   },
 };

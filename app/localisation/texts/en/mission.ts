@@ -1,4 +1,5 @@
 export const mission = {
+  // List and sections
   missionList: 'Mission',
   theBasics: 'Ace the Basics',
   greenUp: 'Green Up!',
@@ -10,6 +11,7 @@ export const mission = {
   comingSoon: 'Secret Mission Coming Soon',
   learnMore: 'Learn more',
 
+  // Weekly target
   weeklyTarget: '🎯Your Weekly Target',
   carbonToGoFirst: '',
   carbonToGoSecond: ' to go!',
@@ -17,6 +19,7 @@ export const mission = {
   ongoing: 'In progress',
   completed: 'Completed',
 
+  // Cards
   go: 'Go',
   coming: 'Upcoming',
   collect: 'Collect',
@@ -24,10 +27,12 @@ export const mission = {
   'completed!': 'Completed!',
   nextLevelReward: 'Next Level Rewards %{name}',
 
+  // Rewards, found by their type
   LFPoints: 'VI Vovavu',
   carbonSavings: 'Carbon Savings',
   coupons: 'Coupon(s)',
 
+  // Popups
   collectTitle: '💯 Hurray!',
   collectContent: "Rewards you've earned:",
   completeMissionTitle: '🎉 Perfect!',
@@ -41,10 +46,12 @@ export const mission = {
   groupMissionRewardTitle: "🎉Well Done! You've completed the mission with other users!",
   groupMissionRewardContent: 'Your rewards are all set:',
 
+  // How long it runs
   missionValid: 'By %{time}',
   missionStartDate: 'From %{time}',
   missionEnded: 'Ended on %{time}',
 
+  // Group missions
   'joined the mission': 'joined the mission',
   Join: 'Join',
   Share: 'Share',
@@ -59,10 +66,12 @@ export const mission = {
   'item(s)': 'item(s)',
   'time(s)': 'time(s)',
 
+  // Sharing
   shareLinkMessage: 'Complete missions on Leafora to earn VI Vovavu and redeem green rewards now!',
 
-  transactionMissionComplete: 'transactionMissionComplete',
-  transactionCommunityTargetComplete: 'transactionCommunityTargetComplete',
+  // Records of the points history
+  transactionMissionComplete: 'Mission Completed',
+  transactionCommunityTargetComplete: 'Community Mission Completed',
   transactionMissionName: 'Mission:',
   transactionMissionCommunityName: 'Community Name:',
   transactionMissionCategory: 'Category:',

@@ -1,4 +1,5 @@
 export const ocl = {
+  // Linking
   my_octopus: 'My Octopus',
   new_link_title: 'Earn VI Vovavu from every tap!',
   new_link_content:
@@ -18,6 +19,7 @@ export const ocl = {
   unlink_my_octopus: 'Unlink my Octopus',
   know_more: 'Learn more',
 
+  // Results and alerts
   link_successfully_title: "You're all set!",
   link_successfully_content:
     'Your Octopus has been successfully linked! Your green action records will be updated in 2-7 working days.',
@@ -33,9 +35,11 @@ export const ocl = {
   confirm: 'Confirm',
   cancel: 'Cancel',
 
+  // Terms
   read_and_accept: 'Read and accept',
   update_successfully: 'Starting from tomorrow, you can earn VI Vovavu from different green actions.',
 
+  // Records of the points history
   GREEN_DINING: 'Green Dining',
   GENERAL: 'General',
   GREEN_CAFE: 'Plant Milk',

@@ -1,4 +1,5 @@
 export const progressive = {
+  // Frame
   "We'd like to understand more": "We'd like to understand more",
   'You may select more than 1 answer': 'You may select more than 1 answer',
   Next: 'Next',
@@ -8,6 +9,7 @@ export const progressive = {
   'Yes, leave now': 'Yes, leave now',
   'No, I want to continue': 'No, I want to continue',
 
+  // Green actions. Answers are found by their English names, here and below
   "Green actions you're taking": "Green actions you're taking",
   'Green Dining': 'Green Dining',
   'Green Shopping*': 'Green Shopping*',
@@ -15,12 +17,14 @@ export const progressive = {
   Recycling: 'Recycling',
   'Green Dining remarks': '*Green Shopping (Naked shopping, purchase eco-friendly or refillable products etc.)',
 
+  // Features
   'Feature(s) that interest you the most': 'Feature(s) that interest you the most',
   'Discover green locations with Go-Green Map': 'Discover green locations with Go-Green Map',
   'Earn VI Vovavu & redeem green rewards': 'Earn VI Vovavu & redeem green rewards',
   'Keep abreast of Green Happenings': 'Keep abreast of Green Happenings',
   'Learn about my Carbon Savings': 'Learn about my Carbon Savings',
 
+  // Where the member heard of Leafora
   'Where did you hear about Leafora?': 'Where did you hear about Leafora?',
   'Social media (Facebook / Instagram / LinkedIn)': 'Social media (Facebook / Instagram / LinkedIn)',
   'Referral by friends / family': 'Referral by friends / family',
@@ -29,10 +33,12 @@ export const progressive = {
   Others: 'Others',
   'Please specify': 'Please specify',
 
+  // Districts
   'Home district': 'Home district',
   'Work district': 'Work district',
   District: 'District',
 
+  // Rewards
   'Which types of green rewards would you like to redeem in the future?':
     'Which types of green rewards would you like to redeem in the future?',
   'Beauty & Health': 'Beauty & Health',
@@ -40,6 +46,7 @@ export const progressive = {
   'Green Experiences': 'Green Experiences',
   'Lifestyle & Household Products': 'Lifestyle & Household Products',
 
+  // Green information
   'Which of the following types of green information would you like to learn more?':
     'Which of the following types of green information would you like to learn more?',
   'Sustainability updates of corporates (latest news / targets and commitments)':
@@ -50,6 +57,7 @@ export const progressive = {
   'Recommendations on sustainable products / brands': 'Recommendations on sustainable products / brands',
   'Global news about climate change': 'Global news about climate change',
 
+  // Spending
   'How much do you spend on average each month in HKD? (excluding Housing & Transportation)':
     'How much do you spend on average each month in HKD? (excluding Housing & Transportation)',
   '$0 - $5000': '$0 - $5,000',
@@ -58,6 +66,7 @@ export const progressive = {
   '$15001 - $20000': '$15,001 - $20,000',
   '$20000+': '$20,000+',
 
+  // Diet
   'Which type of vegetarian are you?': 'Which type of vegetarian are you?',
   Vegan: 'Vegan',
   'Ovo / Lacto Vegetarian': 'Ovo / Lacto Vegetarian',
@@ -66,13 +75,15 @@ export const progressive = {
   Flexitarian: 'Flexitarian',
   'Meat is Life!': 'Meat is Life!',
 
+  // Interviews
   'improve user experience':
     'We always look for ways to improve user experience. Would you be interested in participating in user interviews or focus group to share your thoughts with us in the future?',
   Yes: 'Yes',
   No: 'No',
 
+  // Popups
   thankYouTitle: 'Your voice matters 🙌🏻',
-  thankYouMsg: 'thankYouMsg',
+  thankYouMsg: 'Thank you for sharing your thoughts with us. We will keep improving Leafora for you!',
   'Thanks for your feedback': 'Thank you for time 🙌',
   'Your feedback will help us improve our product and provide great more experience!':
     'Thanks for letting us know! We value your responses and strive to bring you a better user experience.',
@@ -82,5 +93,6 @@ export const progressive = {
   'Yes, take me there!': 'Yes, take me there!',
   'Maybe later': 'Maybe later',
 
+  // Already completed
   has_completed_progressive: "Oh! You've already completed the profile. Thanks again!",
 };

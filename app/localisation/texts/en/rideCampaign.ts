@@ -1,4 +1,5 @@
 export const rideCampaign = {
+  // Rides
   currentlyLevel: "You're at",
   levelDisplay: 'Level %{level}',
   'Link my octopus': 'Link my Octopus',
@@ -12,6 +13,7 @@ export const rideCampaign = {
   collectRewardOfLastMonth: 'Collect rewards',
   learnMore: 'Learn more',
 
+  // Levels
   'Levels Summary': 'Levels Overview',
   'My Tramex Ride Rewards': 'Rewards Summary',
   current: "You're here",
@@ -30,6 +32,7 @@ export const rideCampaign = {
   'extra km': ' per riding extra %{RidesPoint}!',
   summaryRidesPoint: '%{point}km',
 
+  // Other screens
   Collect: 'Collect',
   'Invalid octopus number': 'Invalid Octopus number, please try again.',
 };

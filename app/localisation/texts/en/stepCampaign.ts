@@ -1,4 +1,5 @@
 export const stepCampaign = {
+  // Pages and buttons
   'Join Now': 'Start',
   'View Progress': 'View Progress',
   animatedProgressGoal: '🏁',
@@ -13,16 +14,19 @@ export const stepCampaign = {
   learnMore: 'Learn more',
   'Track My Step Activity': 'Track My Step Activity',
 
+  // Units
   distanceM: 'm',
   distanceKM: 'km',
   total: '/42',
 
+  // Google Fit
   promptAndroidTitle: '"Leafora" would like to:',
   promptAndroidContent:
     '- View and store your activity information in Google Fit \n\nBy continuing, you allow this app and Google to use your information in accordance with their respective terms of service and privacy policies.',
   promptAndroidAllow: 'Allow',
   promptAndroidNotAllow: 'Deny',
 
+  // The phone's settings
   settingIOSPromptTitle: 'Please enable the step access in Health app',
   settingIOSPromptContent:
     '1. Select "Settings" from below\n2. Tap "Data Access & Devices"\n3. Select "Leafora"\n4. Turn All Categories ON',
@@ -33,11 +37,13 @@ export const stepCampaign = {
   settingLater: 'Maybe later',
   settingAndroidAllow: 'Allow',
 
+  // Google Fit is missing
   unableAccessAndroidTitle: 'Unable To Access Your "Google Fit"',
   unableAccessAndroidContent: 'This app is no longer available in your device. Please go to Google play and install.',
   unableAccessAndroidLeftButton: 'Go to Google Play',
   unableAccessAndroidRightButton: 'Maybe Later',
 
+  // Physical activity
   activityRecognitionPermissionTitle: 'Please enable the "Physical activity" access of Leafora',
   activityRecognitionPermissionContent:
     'You need to enable the "Physical activity" access of Leafora to participate in Weekly Step Challenge. Press "Settings" below to complete setup.\n\n1. Press "Settings" below\n2. Select "Permissions" > "Physical activity"\n3. Make sure "Physical activity permission" is allowed',
