@@ -1,0 +1,14 @@
+import { getDefaultLanguage } from '@/core/language';
+import { phoneLocale } from '@/platform/locale';
+
+jest.mock('@/platform/locale', () => ({ phoneLocale: jest.fn(), phoneLanguages: () => [] }));
+
+test.each([
+  [undefined, 'en_HK', 'en'],
+  [null, 'zh_HK_#Hant', 'zh-hk'],
+  [null, 'fr-FR', 'zh-hk'],
+  ['zh-hk', 'en_HK', 'zh-hk'],
+] as const)('choice %p on a phone in %p gives %p', (stored, locale, language) => {
+  jest.mocked(phoneLocale).mockReturnValue(locale);
+  expect(getDefaultLanguage(stored)).toBe(language);
+});

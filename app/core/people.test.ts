@@ -1,0 +1,11 @@
+import { getDisplayName } from '@/core/people';
+
+test.each([
+  [{ nickname: 'Leaf', firstName: 'Mary', lastName: 'Chan' }, 'Leaf'],
+  [{ nickname: '', firstName: 'Mary', lastName: 'Chan' }, 'Mary'],
+  [{ nickname: null, firstName: '大文', lastName: '陳' }, '陳 大文'],
+  [{ lastName: 'Chan' }, 'Chan'],
+  [{}, ''],
+])('%j is shown as %p', (names, shown) => {
+  expect(getDisplayName(names)).toBe(shown);
+});

@@ -1,0 +1,21 @@
+import { phoneCall, shareReferer } from '@/core/share';
+import { openAddress } from '@/platform/links';
+import { openShareSheet } from '@/platform/shareSheet';
+
+jest.mock('@/core/configuration', () => ({ OPEN_IN_APP_HOST: 'open.example' }));
+jest.mock('@/platform/shareSheet', () => ({ openShareSheet: jest.fn() }));
+jest.mock('@/platform/links', () => ({ openAddress: jest.fn() }));
+
+test('an invitation holds the code and the link that brings it back', async () => {
+  await shareReferer('LF 12&3');
+  const [{ title, message }] = jest.mocked(openShareSheet).mock.calls[0];
+  expect(title).toBe('Leafora');
+  expect(message).toContain('LF 12&3');
+  expect(message).toContain('https://open.example/home/?referCode=LF%2012%263');
+});
+
+test('a call that the device cannot make fails silently', async () => {
+  jest.mocked(openAddress).mockRejectedValue(new Error('no phone'));
+  await expect(phoneCall('+852 2345 6789')).resolves.toBeUndefined();
+  expect(openAddress).toHaveBeenCalledWith('tel:+852 2345 6789');
+});

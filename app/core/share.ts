@@ -1,0 +1,14 @@
+import { OPEN_IN_APP_HOST } from '@/core/configuration';
+import { t } from '@/localisation/i18n';
+import { openAddress } from '@/platform/links';
+import { openShareSheet } from '@/platform/shareSheet';
+
+/** Invites a friend with the member's referral code. */
+export const shareReferer = (code: string): Promise<void> => {
+  const link = `https://${OPEN_IN_APP_HOST}/home/?referCode=${encodeURIComponent(code)}`;
+  return openShareSheet({ title: 'Leafora', message: t('referMessage', { link, code }) });
+};
+
+/** A device that cannot call does nothing. */
+export const phoneCall = (number: string | number): Promise<void> =>
+  openAddress(`tel:${number}`).catch(() => undefined);

@@ -1,0 +1,20 @@
+import { report } from '@/platform/bridge';
+import type { Shared } from '@/platform/shareSheet';
+
+declare module '@/platform/bridge' {
+  interface Reports {
+    shared: Shared;
+  }
+}
+
+/** Few desktop browsers have a share sheet; the others copy the text. */
+export const openShareSheet = async (shared: Shared): Promise<void> => {
+  report('shared', shared);
+  const { title, message, url } = shared;
+  try {
+    if (navigator.share) await navigator.share({ title, text: message, url });
+    else await navigator.clipboard.writeText(url ? `${message.trimEnd()} ${url}` : message);
+  } catch {
+    // Cancelled, or not allowed to copy.
+  }
+};
