@@ -1,0 +1,65 @@
+import { memberOf, refuse, type Api, type Ground } from './answers.ts';
+
+export const account = (api: Api, { members }: Ground) => {
+  const installations: Record<string, unknown>[] = [];
+  const ratings: Record<string, unknown>[] = [];
+
+  api.get('/customers/:uid/profile-bundle', (c) => {
+    const { points, carbon, customer } = memberOf(c);
+    return c.json({
+      point_account: points,
+      carbon_account: { data: carbon },
+      profile: customer,
+      lifetime: { progressive_profiling_lifetime_points: { part1_lifetime_points: 500, part2_lifetime_points: 3000 } },
+    });
+  });
+  api.get('/customers/:uid/nps', (c) => {
+    memberOf(c);
+    return c.json({ popup_status: false, popup_recycling_status: false });
+  });
+  api.put('/users/:uid/password', (c) => c.json({ uid: memberOf(c).uid }));
+
+  api.post('/afc/app-rating', async (c) => {
+    memberOf(c);
+    const rating = { id: ratings.length + 1, ...(await c.req.json()) };
+    ratings.push(rating);
+    return c.json(rating);
+  });
+  api.patch('/afc/app-rating/:id', async (c) => {
+    memberOf(c);
+    const rating = ratings[Number(c.req.param('id')) - 1] ?? refuse(404, 'Not found.');
+    return c.json(Object.assign(rating, await c.req.json()));
+  });
+
+  // An installation that names its customer counts as a sign-in of that customer.
+  const installed = (installation: Record<string, unknown>, fields: Record<string, unknown>) => {
+    Object.assign(installation, fields);
+    if (fields.customer) installation.last_signed_in_date = new Date().toISOString();
+    return installation;
+  };
+  api.post('/app_installations', async (c) => {
+    const installation = { id: 900 + installations.length + 1, last_signed_in_date: null, customer: null };
+    installations.push(installation);
+    return c.json(installed(installation, await c.req.json()), 201);
+  });
+  api.patch('/app_installations/:id', async (c) => {
+    const id = Number(c.req.param('id'));
+    // Phones outlive the server's memory: an installation of an earlier run is taken in again.
+    const known = installations.find((installation) => installation.id === id);
+    const installation = known ?? { id, last_signed_in_date: null, customer: null };
+    if (!known) installations.push(installation);
+    return c.json(installed(installation, await c.req.json()));
+  });
+
+  api.get('/customers/:uid', (c) => c.json(memberOf(c).customer));
+  api.patch('/customers/:uid', async (c) => {
+    const { customer } = memberOf(c);
+    const text = await c.req.text();
+    const { id, membership_id, ...fields } = text ? JSON.parse(text) : {};
+    const email = fields.email_address;
+    if (email && members.some((other) => other.customer !== customer && other.customer.email_address === email)) {
+      refuse(400, { email_address: ['customer with this email address already exists.'] });
+    }
+    return c.json(Object.assign(customer, fields));
+  });
+};

@@ -1,0 +1,39 @@
+import { readFileSync, statSync } from 'node:fs';
+import { stripTypeScriptTypes } from 'node:module';
+import { join } from 'node:path';
+import { brotliCompressSync, constants } from 'node:zlib';
+import type { Context } from 'hono';
+import { COMPRESSIBLE_CONTENT_TYPE_REGEX } from 'hono/utils/compress';
+import { getMimeType } from 'hono/utils/mime';
+
+type Kept = { changedMs: number; plain: Buffer<ArrayBuffer>; small?: Buffer<ArrayBuffer> };
+const kept = new Map<string, Kept>();
+
+const read = (path: string, changedMs: number, type: string): Kept => {
+  const bytes = readFileSync(path);
+  const plain = path.endsWith('.ts') ? Buffer.from(stripTypeScriptTypes(bytes.toString())) : bytes;
+  const small = COMPRESSIBLE_CONTENT_TYPE_REGEX.test(type)
+    ? brotliCompressSync(plain, { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } })
+    : undefined;
+  return { changedMs, plain, small };
+};
+
+/** A file as it is sent to a browser, compressed once; a script in TypeScript loses its types on the way. */
+export const sendFile = (c: Context, folder: string, name: string): Response | undefined => {
+  // Taken from "/", a name that climbs with ".." stays inside the folder.
+  const path = join(folder, join('/', name));
+  const found = statSync(path, { throwIfNoEntry: false });
+  if (!found?.isFile()) return undefined;
+
+  const type = path.endsWith('.ts') ? 'text/javascript' : (getMimeType(path) ?? 'application/octet-stream');
+  let file = kept.get(path);
+  if (file?.changedMs !== found.mtimeMs) kept.set(path, (file = read(path, found.mtimeMs, type)));
+
+  const small = c.req.header('accept-encoding')?.includes('br') ? file.small : undefined;
+  return c.body(small ?? file.plain, 200, {
+    'content-type': type,
+    ...(small && { 'content-encoding': 'br' }),
+    // The build puts a hash of the content into the names of its own files.
+    'cache-control': /[.-][0-9a-f]{32}\./.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
+  });
+};

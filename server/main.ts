@@ -1,0 +1,134 @@
+import { existsSync, readFileSync } from 'node:fs';
+import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
+import { serve } from '@hono/node-server';
+import { Hono } from 'hono';
+import { compress } from 'hono/compress';
+import { account } from './account.ts';
+import type { Api, Ground } from './answers.ts';
+import { control, newControlState, type ControlMessage } from './control.ts';
+import { sendFile } from './files.ts';
+import { home } from './home.ts';
+import { seededMembers } from './members.ts';
+import { points } from './points.ts';
+import { shell } from './shell.ts';
+import { makeSignIn } from './signIn.ts';
+import { steps } from './steps.ts';
+
+// The server in place of the programme's: one address for the phone's frame, the app, the API, the sign-in page, the
+// maintenance file, the pictures and the web site. Its state lives in memory and starts anew with it.
+
+type Options = {
+  port?: number;
+  /** The folder of the app exported for the browser. */
+  build?: string;
+  /** Build keys laid over the app's own. */
+  keys?: Record<string, string>;
+};
+
+const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => {
+  const ground: Ground = {
+    ...newControlState(),
+    members: seededMembers(),
+    now: () => Date.now() + ground.switches.clockAheadMs,
+  };
+  const { switches, requests } = ground;
+  const signIn = makeSignIn(ground);
+
+  const api: Api = new Hono();
+  api.use(signIn.readBearer);
+  api.use(async (c, next) => {
+    await next();
+    // Some GETs change data. And records name pictures by their path alone: the phone needs this server's address.
+    c.header('cache-control', 'no-store');
+    if (!c.res.headers.get('content-type')?.includes('json')) return;
+    const text = await c.res.text();
+    c.res = new Response(text.replaceAll('"/media/', `"${new URL(c.req.url).origin}/media/`), c.res);
+  });
+  // The account comes last, so that "/customers/:uid" leaves the fixed addresses beside it to the other rooms.
+  for (const room of [shell, home, points, steps, account]) room(api, ground);
+  api.all('*', (c) => c.json({ detail: `No room answers ${c.req.method} ${c.req.path}` }, 501));
+
+  const app = new Hono();
+  app.use(compress());
+  app.use(async (c, next) => {
+    const address = new URL(c.req.url);
+    if (address.hostname !== 'localhost') return next();
+    address.hostname = '127.0.0.1';
+    return c.redirect(address.href, 307);
+  });
+
+  for (const path of ['/api/*', '/auth/*', '/maintenance/*', '/media/*', '/site/*']) app.use(path, control(ground));
+  app.route('/api', api);
+  app.route('/auth', signIn.auth);
+  app.get('/maintenance/maintenance_config/maintenance.json', (c) => c.json({ backend_server: switches.maintenance }));
+  app.get('/media/*', (c) => sendFile(c, 'assets', c.req.path) ?? c.notFound());
+  app.get(
+    '/site/*',
+    (c) => sendFile(c, 'server', c.req.path) ?? sendFile(c, 'server', `${c.req.path}.html`) ?? c.notFound(),
+  );
+
+  app.get('/control', (c) => c.json({ switches, requests }));
+  app.post('/control', async (c) => {
+    const { reset: anew, expireTokens, ...message }: ControlMessage = await c.req.json();
+    if (anew)
+      return reset().request('/control', { method: 'POST', body: JSON.stringify({ expireTokens, ...message }) });
+    if (expireTokens) signIn.expireTokens();
+    Object.assign(switches, message);
+    return c.json({ switches });
+  });
+
+  app.get('/app', (c) => c.redirect('/app/'));
+  app.get('/app/*', (c) => {
+    const name = c.req.path.slice('/app/'.length);
+    if (/\.\w+$/.test(name) && name !== 'index.html') return sendFile(c, build, name) ?? c.notFound();
+    const { origin } = new URL(c.req.url);
+    const own = {
+      CMS_DOMAIN: `${origin}/api`,
+      AUTH_SIGN_DOMAIN: `${origin}/auth`,
+      MAINTENANCE_CONFIG_DOMAIN: `${origin}/maintenance`,
+      WEB_DOMAIN: `${origin}/site`,
+      BUCKET_URL: `${origin}/media`,
+      FAQ_LINK: `${origin}/site/faq`,
+      INITIAL_SCREEN: 'MainNavigator',
+    };
+    const values = JSON.stringify({ ...own, ...keys, ...switches.build }).replaceAll('<', '\\u003c');
+    const path = join(build, 'index.html');
+    if (!existsSync(path)) return c.text(`There is no app in ${build} yet: export it for the browser first.`, 404);
+    const page = readFileSync(path, 'utf8');
+    return c.html(page.replace('<script', () => `<script>window.leaforaBuild = ${values}</script><script`));
+  });
+
+  app.get('/', (c) => sendFile(c, 'phone', 'index.html') ?? c.notFound());
+  app.get('/phone/*', (c) => sendFile(c, '.', c.req.path) ?? c.notFound());
+  return app;
+};
+
+/** Answers requests; a reset opens everything anew. */
+export const makeServer = (
+  options: Options = {},
+): ((request: Request, env?: object) => Response | Promise<Response>) => {
+  let app: Hono;
+  const start = () => (app = open(options, start));
+  start();
+  return (request, env) => app.fetch(request, env);
+};
+
+export async function startServer(options: Options = {}): Promise<{ address: string; close(): Promise<void> }> {
+  const server = serve({ fetch: makeServer(options), port: options.port ?? 4400, hostname: '127.0.0.1' });
+  await new Promise((resolve, reject) => server.once('listening', resolve).once('error', reject));
+  return {
+    address: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
+    close: () =>
+      new Promise((resolve) => {
+        server.close(() => resolve());
+        if ('closeAllConnections' in server) server.closeAllConnections();
+      }),
+  };
+}
+
+if (process.argv[1]?.endsWith('server/main.ts')) {
+  startServer({ port: Number(process.env.PORT) || undefined }).then(({ address }) =>
+    console.log(`The app is at ${address}`),
+  );
+}

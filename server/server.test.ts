@@ -1,0 +1,67 @@
+/** @jest-environment node */
+import { makeServer } from './main.ts';
+
+let answer: ReturnType<typeof makeServer>;
+beforeEach(() => {
+  answer = makeServer();
+});
+const ask = async (path: string, init?: RequestInit) => answer(new Request(`http://127.0.0.1${path}`, init));
+
+const redirectUri = 'leafora://home/';
+
+const codeFor = async (uid: string): Promise<string> => {
+  const body = JSON.stringify({ uid, redirectUri, state: '17' });
+  const reply = await ask(`/auth/sign-in`, { method: 'POST', body });
+  const { address: redirect } = await reply.json();
+  expect(redirect).toMatch(/^leafora:\/\/home\/\?code=.+&state=17$/);
+  return new URL(redirect).searchParams.get('code')!;
+};
+const tokens = (fields: Record<string, string>) =>
+  ask(`/auth/oauth2/token`, { method: 'POST', body: new URLSearchParams({ redirect_uri: redirectUri, ...fields }) });
+const steer = (message: object) => ask(`/control`, { method: 'POST', body: JSON.stringify(message) });
+
+const get = (path: string, token?: string) =>
+  ask(`/api${path}`, { headers: token ? { authorization: `Bearer ${token}` } : {} });
+test('a sign-in lives from its code to its revocation', async () => {
+  const code = await codeFor('sso-heavy');
+  const first = await (await tokens({ grant_type: 'authorization_code', code })).json();
+  expect((await tokens({ grant_type: 'authorization_code', code })).status).toBe(400);
+  expect(JSON.parse(Buffer.from(first.access_token.split('.')[1], 'base64url').toString())).toMatchObject({
+    sub: 'sso-heavy',
+  });
+  expect(await (await get('/customers/sso-heavy', first.access_token)).json()).toMatchObject({ id: 502 });
+  expect((await get('/customers/sso-fresh', first.access_token)).status).toBe(403);
+
+  await steer({ expireTokens: true });
+  const refused = await get('/customers/sso-heavy', first.access_token);
+  expect([refused.status, await refused.json()]).toEqual([403, { detail: 'Invalid or expired authorization.' }]);
+
+  const refresh = { grant_type: 'refresh_token', refresh_token: first.refresh_token };
+  const second = await (await tokens(refresh)).json();
+  expect((await tokens(refresh)).status).toBe(400);
+  expect((await get('/customers/sso-heavy', second.access_token)).status).toBe(200);
+
+  await ask(`/auth/oauth2/revoke`, { method: 'POST', body: new URLSearchParams({ token: second.refresh_token }) });
+  expect((await get('/customers/sso-heavy', second.access_token)).status).toBe(403);
+  expect((await tokens({ grant_type: 'refresh_token', refresh_token: second.refresh_token })).status).toBe(400);
+});
+
+test('the control answers in place of the server, as often as it was told', async () => {
+  await steer({
+    answers: [
+      { to: 'GET /api/feature-states', status: 500, times: 1 },
+      { to: '/app-latest', body: 'html' },
+    ],
+  });
+  expect((await get('/feature-states')).status).toBe(500);
+  expect((await get('/feature-states')).status).toBe(200);
+  expect(await (await get('/app-latest-version')).text()).toContain('<html>');
+  const { requests } = await (await ask(`/control`)).json();
+  expect(requests.map(({ request, status }: any) => [request, status])).toEqual([
+    ['GET /api/feature-states', 500],
+    ['GET /api/feature-states', 200],
+    ['GET /api/app-latest-version', 200],
+  ]);
+  await steer({ reset: true });
+  expect(await (await get('/app-latest-version')).json()).toHaveProperty('app_version');
+});

@@ -1,0 +1,133 @@
+import { createHmac, randomBytes } from 'node:crypto';
+import { Hono, type MiddlewareHandler } from 'hono';
+import { refuse, type Ground } from './answers.ts';
+import { sendFile } from './files.ts';
+import { aMember, type Member } from './members.ts';
+import { signInPage } from './signInPage.ts';
+
+// The programme's sign-in server: a page that ends in the app's redirect address with a code, and the tokens for it.
+
+type Session = { member: Member; accessToken: string; expiresAt: number; refreshToken: string };
+
+/** What the page sends when a member was picked, or has registered. */
+export type SignInRequest = {
+  redirectUri: string;
+  state: string;
+  uid?: string;
+  registration?: { firstName: string; lastName: string; phone: string; email: string; referralCode: string };
+};
+
+const lifetimeSeconds = 3600;
+const signingKey = randomBytes(32);
+const random = () => randomBytes(18).toString('base64url');
+
+const accessTokenFor = ({ uid, customer }: Member): string => {
+  const issuedAt = Math.floor(Date.now() / 1000);
+  const claims = {
+    sub: uid,
+    name: `${customer.last_name} ${customer.first_name}`,
+    iat: issuedAt,
+    exp: issuedAt + lifetimeSeconds,
+  };
+  const text = [
+    { alg: 'HS256', typ: 'JWT' },
+    { ...claims, jti: random() },
+  ]
+    .map((part) => Buffer.from(JSON.stringify(part)).toString('base64url'))
+    .join('.');
+  return `${text}.${createHmac('sha256', signingKey).update(text).digest('base64url')}`;
+};
+
+export const makeSignIn = ({ members }: Ground) => {
+  const codes = new Map<string, { member: Member; redirectUri: string }>();
+  const sessions = new Set<Session>();
+  const auth = new Hono();
+
+  const openSession = (member: Member): Session => {
+    const expiresAt = Date.now() + lifetimeSeconds * 1000;
+    const session = { member, accessToken: accessTokenFor(member), expiresAt, refreshToken: random() };
+    sessions.add(session);
+    return session;
+  };
+
+  const register = ({
+    firstName,
+    lastName,
+    phone,
+    email,
+    referralCode,
+  }: NonNullable<SignInRequest['registration']>) => {
+    const referrer = members.find(({ customer }) => customer.membership_id === referralCode);
+    if (referralCode && !referrer) refuse(400, 'unknownReferralCode');
+    const id = 500 + members.length + 1;
+    const member = aMember(`sso-${random()}`, {
+      id,
+      membership_id: `LF000${id}00`,
+      first_name: firstName,
+      last_name: lastName,
+      email_address: email || null,
+      mobile_phone_number_subscriber_number: phone,
+      referrer: referrer?.customer.id ?? null,
+    });
+    members.push(member);
+    return member;
+  };
+
+  auth.get('/oauth2/auth', (c) => c.html(signInPage(c.req.query('locale') === 'en' ? 'en' : 'zh-Hant', members)));
+  auth.get('/form.js', (c) => sendFile(c, 'server', 'signInForm.ts')!);
+  auth.get('/form.css', (c) => sendFile(c, 'server', 'signInForm.css')!);
+
+  auth.post('/sign-in', async (c) => {
+    const { redirectUri, state, uid, registration }: SignInRequest = await c.req.json();
+    const member = registration ? register(registration) : members.find((known) => known.uid === uid);
+    if (!member) return refuse(400, 'unknownMember');
+    const code = random();
+    codes.set(code, { member, redirectUri });
+    return c.json({ address: `${redirectUri}?code=${code}&state=${encodeURIComponent(state)}` });
+  });
+
+  auth.post('/oauth2/token', async (c) => {
+    const form = new URLSearchParams(await c.req.text());
+    let member: Member | undefined;
+    if (form.get('grant_type') === 'refresh_token') {
+      const session = [...sessions].find(({ refreshToken }) => refreshToken === form.get('refresh_token'));
+      if (session) sessions.delete(session);
+      member = session?.member;
+    } else {
+      const code = form.get('code') ?? '';
+      const granted = codes.get(code);
+      codes.delete(code);
+      if (granted?.redirectUri === form.get('redirect_uri')) member = granted?.member;
+    }
+    if (!member) return refuse(400, { error: 'invalid_grant' });
+    const { accessToken, refreshToken } = openSession(member);
+    return c.json({
+      access_token: accessToken,
+      refresh_token: refreshToken,
+      expires_in: lifetimeSeconds,
+      scope: 'offline',
+      token_type: 'bearer',
+    });
+  });
+
+  auth.post('/oauth2/revoke', async (c) => {
+    const token = new URLSearchParams(await c.req.text()).get('token');
+    for (const session of sessions) if (session.refreshToken === token) sessions.delete(session);
+    return c.body(null, 200);
+  });
+
+  /** Tells the rooms who asks. A token that has run out, or was never given, ends the request here. */
+  const readBearer: MiddlewareHandler = async (c, next) => {
+    const token = c.req.header('authorization')?.replace(/^Bearer /, '');
+    if (token) {
+      const session = [...sessions].find(
+        ({ accessToken, expiresAt }) => accessToken === token && expiresAt > Date.now(),
+      );
+      if (!session) refuse(403, 'Invalid or expired authorization.');
+      c.set('member', session!.member);
+    }
+    await next();
+  };
+
+  return { auth, readBearer, expireTokens: () => sessions.forEach((session) => (session.expiresAt = 0)) };
+};

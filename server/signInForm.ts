@@ -1,0 +1,100 @@
+import type { SignInRequest } from './signIn.ts';
+import type { PageMessage } from './signInPage.ts';
+
+// The sign-in page's own script; it runs in the browser and in the app's web view.
+
+declare global {
+  interface Window {
+    ReactNativeWebView?: { postMessage: (text: string) => void };
+  }
+}
+
+const query = new URLSearchParams(location.search);
+const one = <E extends HTMLElement>(selector: string) => document.querySelector<E>(selector)!;
+const views = document.querySelectorAll<HTMLElement>('main > section, main > form');
+
+const post = (text: string) => {
+  if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);
+  else window.parent.postMessage(text, location.origin);
+};
+
+const showError = (name?: PageMessage | 'unknownReferralCode' | 'failed') =>
+  document.querySelectorAll<HTMLElement>('[data-error]').forEach((line) => (line.hidden = line.dataset.error !== name));
+
+const show = (id: string) => {
+  showError();
+  views.forEach((view) => (view.hidden = view.id !== id));
+};
+const open = (id: string) => {
+  show(id);
+  one(`#${id}`).dataset.post?.split(' ').forEach(post);
+};
+
+/** The app sees the member coming back in either of two ways: the page's address, or the message. */
+const signIn = async (request: Pick<SignInRequest, 'uid' | 'registration'>) => {
+  const body: SignInRequest = { redirectUri: query.get('redirect_uri')!, state: query.get('state') ?? '', ...request };
+  const reply = await fetch('/auth/sign-in', { method: 'POST', body: JSON.stringify(body) });
+  if (!reply.ok) {
+    const { detail } = await reply.json();
+    if (detail === 'unknownReferralCode') open('step3');
+    return showError(detail === 'unknownReferralCode' ? detail : 'failed');
+  }
+  const { address } = await reply.json();
+  post(address);
+  location.href = address;
+};
+
+const field = (name: string) => one<HTMLInputElement>(`[name=${name}]`).value.trim();
+
+const finishers: Record<string, () => void> = {
+  step1() {
+    if (field('code') === '246810') return open('step2');
+    showError('invalidCode');
+    post('invalidCode');
+  },
+  step2: () => open('step3'),
+  step3: () => open('step4'),
+  step4: () =>
+    signIn({
+      registration: {
+        firstName: field('firstName'),
+        lastName: field('lastName'),
+        phone: field('phone'),
+        email: field('email'),
+        referralCode: field('referralCode'),
+      },
+    }),
+  reset() {
+    post('resetPasswordSuccess');
+    show('start');
+  },
+};
+
+document.addEventListener('submit', (event) => {
+  event.preventDefault();
+  finishers[(event.target as HTMLElement).id]();
+});
+
+document.addEventListener('click', (event) => {
+  const pressed = (event.target as HTMLElement).closest<HTMLElement>('button, a');
+  if (!pressed) return;
+  const { uid, open: view, post: message } = pressed.dataset;
+  if (pressed.getAttribute('href') === '#') event.preventDefault();
+  if (message) post(message);
+  if (view) open(view);
+  if (uid) signIn({ uid });
+});
+
+let codesSent = 0;
+one('#sendCode').onclick = () => {
+  if (++codesSent > 3) {
+    showError('requestCodeLimitReached');
+    post('requestCodeLimitReached');
+  } else one('#codeSent').hidden = false;
+};
+
+// The app's header has a back button, which writes the step here.
+one<HTMLInputElement>('#step').addEventListener('input', ({ target }) => {
+  const step = (target as HTMLInputElement).value;
+  if (/^[1-4]$/.test(step)) show(`step${step}`);
+});
