@@ -1,0 +1,21 @@
+import { i18n } from '@/localisation/i18n';
+
+export const FONT_REGULAR = 'ReadexPro-Regular';
+export const FONT_MEDIUM = 'ReadexPro-Medium';
+export const FONT_DEMI_BOLD = 'ReadexPro-SemiBold';
+export const FONT_BOLD = 'ReadexPro-Bold';
+export const FONT_HEAVY = FONT_BOLD;
+
+/** By the weight word of the family's name; every other weight has the same word in both scripts. */
+const ownFaces: Record<string, { latin: string; chinese: string }> = {
+  Italic: { latin: 'Jost-Italic', chinese: 'ChironHeiHK-Italic' },
+  BoldItalic: { latin: 'Jost-BoldItalic', chinese: 'ChironHeiHK-BoldIt' },
+  SemiBold: { latin: FONT_DEMI_BOLD, chinese: 'NotoSansHK-Medium' },
+};
+
+/** The family that draws a text whose style names `family`: in English, or for Latin letters, always the Latin one. */
+export const getFontFamily = (family: string = FONT_REGULAR, isLatin = false): string => {
+  const weight = family.split('-')[1] ?? 'Regular';
+  if (i18n.locale === 'en' || isLatin) return ownFaces[weight]?.latin ?? family;
+  return ownFaces[weight]?.chinese ?? `NotoSansHK-${weight}`;
+};
