@@ -1,0 +1,41 @@
+// The floors of the house: imports go down, and never in a circle.
+const rooms = 'account|campaigns|discovery|scanner|barcode|missions|points|rewards|home|steps|onboarding|community|shell';
+const room = `^app/(${rooms})`;
+
+const notUp = (name, from, to) => ({
+  name,
+  severity: 'error',
+  from: { path: from, pathNot: '\\.test\\.tsx?$' },
+  to: { path: to },
+});
+
+module.exports = {
+  forbidden: [
+    { name: 'no-circles', severity: 'error', from: {}, to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } } },
+    notUp('platform-is-the-bottom', '^app/platform/', '^app/(?!platform/)'),
+    notUp('core-knows-no-room', '^app/(core|localisation)/', `${room}/|^app/components/`),
+    notUp('kit-knows-no-room', '^app/components/', `${room}/`),
+    notUp('records-and-services-look-down', `${room}/(records|services)`, `${room}/(models|flows|components|screens)|^app/components/`),
+    notUp('models-and-flows-draw-nothing', `${room}/(models|flows)`, `${room}/(components|screens)|^app/components/`),
+    notUp('components-open-no-screen', `${room}/components/`, `${room}/screens/`),
+    {
+      name: 'models-talk-by-actions',
+      severity: 'error',
+      from: { path: `^app/([^/]+)/models/([^/.]+)`, pathNot: '\\.test\\.tsx?$' },
+      to: { path: `${room}/models/`, pathNot: '^app/$1/models/($2|tokenReader)', dependencyTypesNot: ['type-only'] },
+    },
+    {
+      name: 'screens-open-each-other-by-name',
+      severity: 'error',
+      from: { path: `${room}/screens/` },
+      to: { path: `${room}/screens/` },
+    },
+  ],
+  options: {
+    doNotFollow: { path: 'node_modules' },
+    exclude: { path: '^(assets|dist)/' },
+    tsPreCompilationDeps: true,
+    tsConfig: { fileName: 'tsconfig.json' },
+    enhancedResolveOptions: { extensions: ['.ts', '.tsx', '.js', '.json'] },
+  },
+};

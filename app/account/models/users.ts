@@ -1,0 +1,124 @@
+import { memberOf } from '@/account/models/tokenReader';
+import { accountEffects } from '@/account/models/usersAccounts';
+import { profileEffects } from '@/account/models/usersProfile';
+import { isLoggingOut, sessionEffects } from '@/account/models/usersSession';
+import { assembleUserInfo, nobody, type AFCConfig, type CarbonInfo, type ServerCustomer, type UserInfo } from '@/account/records';
+import { Storage } from '@/core/keyValues';
+import { getDisplayName } from '@/core/people';
+import { createAction, defineModel } from '@/core/store';
+import { camelCase } from '@/core/text';
+import { IS_LOGIN, REFRESH_TOKEN } from '@/core/tokens';
+import type { PointSnapshot } from '@/points/records';
+
+/** The reply of the sign-in server. */
+export type TokenReply = { access_token: string; refresh_token?: string; [field: string]: unknown };
+
+export type PointStatus = { id: number; points: number; expiration_date: string };
+export type AppRating = { id?: number; recommend?: string | null; [field: string]: unknown };
+
+export type UsersState = {
+  isLogin: boolean;
+  /** The tokens of the sign-in; a refresh renews only the stored ones. */
+  accessToken: string | null;
+  refreshToken: string | null;
+  userInfo: UserInfo;
+  displayName: string | null;
+  availablePoints: number;
+  totalPointsEarned: number;
+  pointSnapshot: PointSnapshot | null;
+  kolvPlusPoints?: number;
+  carbonInfo: CarbonInfo;
+  pointStatus: PointStatus[];
+  AFCConfig: AFCConfig;
+  appInstallationID: number | null;
+  pushToken: string | null;
+  refererCode: string | null;
+  userSignUp: boolean;
+  appRating: AppRating;
+  updateUserInfoSuccess: boolean;
+  resetPasswordSuccess: boolean;
+  showFirstTryBanner: boolean;
+  showRecyclingNpsRating: boolean;
+  showGroupMissionNpsRating: boolean;
+};
+
+declare module '@/core/store' {
+  interface RootState {
+    users: UsersState;
+  }
+  interface Actions {
+    'users/loginUser': TokenReply;
+    'users/logoutUser': undefined;
+    'users/setNewUser': { user: ServerCustomer };
+  }
+}
+
+const signedOut: UsersState = {
+  isLogin: false,
+  accessToken: null,
+  refreshToken: null,
+  userInfo: nobody,
+  displayName: null,
+  availablePoints: 0,
+  totalPointsEarned: 0,
+  pointSnapshot: null,
+  carbonInfo: { total: 0, thisWeek: 0, lastWeek: 0, weeklyGoal: 0, changedPercent: 0 },
+  pointStatus: [],
+  AFCConfig: {},
+  appInstallationID: null,
+  pushToken: null,
+  refererCode: null,
+  userSignUp: false,
+  appRating: {},
+  updateUserInfoSuccess: false,
+  resetPasswordSuccess: false,
+  showFirstTryBanner: false,
+  showRecyclingNpsRating: false,
+  showGroupMissionNpsRating: false,
+};
+
+/** What belongs to the phone and not to the member outlives a logout. */
+const forgetMember = ({ appInstallationID, AFCConfig, pushToken }: UsersState): UsersState => ({
+  ...signedOut,
+  appInstallationID,
+  AFCConfig,
+  pushToken,
+});
+
+export const users = defineModel({
+  namespace: 'users',
+  state: signedOut,
+  reducers: {
+    loginUser: (state, { payload }) => {
+      const uid = memberOf(payload.access_token);
+      if (!uid) return forgetMember(state);
+      const fields = Object.fromEntries(Object.entries(payload).map(([name, value]) => [camelCase(name), value]));
+      return { ...state, ...fields, isLogin: true, userInfo: { ...state.userInfo, uid } };
+    },
+    logoutUser: forgetMember,
+    setNewUser: (state, { payload: { user } }) => {
+      const held = state.userInfo;
+      // The first record after a sign-in tells of the sign-in before it.
+      const loginDate = held.id ? user.last_signed_in_date : held.loginDate;
+      return {
+        ...state,
+        userInfo: { ...held, ...assembleUserInfo(user), loginDate },
+        displayName: getDisplayName({ nickname: user.nickname, firstName: user.first_name, lastName: user.last_name }),
+      };
+    },
+  },
+  effects: { ...sessionEffects, ...accountEffects, ...profileEffects },
+  subscriptions: {
+    /** A refused refresh empties the refresh token: that signs the member out. */
+    signOutWithoutToken: ({ dispatch }, onError) => {
+      Storage.addValueChangeListener((key, value) => {
+        if (key !== REFRESH_TOKEN || value !== '') return;
+        Storage.get(IS_LOGIN)
+          .then((isLogin) => {
+            if (isLogin === true && !isLoggingOut()) dispatch(createAction('users/logout')());
+          })
+          .catch(onError);
+      });
+    },
+  },
+});

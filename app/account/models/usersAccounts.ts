@@ -1,0 +1,223 @@
+import {
+  collectRewards,
+  getAFCConfig,
+  getCarbonAccount,
+  getFirstTryRecycling,
+  getHomepageContentBundle,
+  getKolvPlusPointAccount,
+  getNpsStatus,
+  getPointAccount,
+  getPointStatus,
+  getUserInfo,
+  getUserProfileBundle,
+  triggerLogin,
+} from '@/account/services';
+import { parseAFCConfig, parseCarbonAccount, type ServerCustomer } from '@/account/records';
+import { setUserProperty } from '@/core/analytics';
+import { USING_FAKE_API } from '@/core/configuration';
+import { navigate } from '@/core/navigation';
+import { apiServerHandle, isSuccess, type Service } from '@/core/outcomes';
+import { refresh } from '@/core/paging';
+import { createAction, operations, type Model, type Step } from '@/core/store';
+import { parsePointSnapshot } from '@/points/records';
+
+declare module '@/core/store' {
+  interface Actions {
+    'users/fetchUserProfileBundle': undefined;
+    'users/fetchHomepageContentBundle': undefined;
+    'users/fetchUserInfo': { needRegisteApp?: boolean } | undefined;
+    'users/fetchPointAccount': undefined;
+    'users/fetchKolvPlusPointAccount': undefined;
+    'users/fetchCarbonAccount': undefined;
+    'users/fetchPointStatus': undefined;
+    'users/refreshPointStatus': undefined;
+    'users/fetchAFCConfig': undefined;
+    'users/fetchNpsStatus':
+      | { afterAction?: (showGroupMissionRating?: boolean, showRecyclingRating?: boolean) => void }
+      | undefined;
+    'users/fetchFirstTryStatus': undefined;
+    'users/collectRewards': undefined;
+  }
+}
+
+const latest = { type: 'takeLatest' } as const;
+
+/** The member whose accounts may be asked for, or nothing. */
+function* member(): Step<{ uid?: string | null } | undefined> {
+  const { userInfo, accessToken } = yield* operations.select((state) => state.users);
+  return USING_FAKE_API || (userInfo.uid && accessToken) ? { uid: userInfo.uid } : undefined;
+}
+
+/** What a bundle has brought already, else the answer to the model's own request. */
+function* broughtOrAsked<A extends unknown[]>(prefetch: any, service: Service<A>, ...args: A): Step<any> {
+  if (prefetch) return prefetch;
+  const reply = yield* operations.call(service, ...args);
+  return isSuccess(reply as any) ? (reply as any).data : undefined;
+}
+
+// A sign-in attaches the phone to the member and is logged once, whichever run of `fetchUserInfo` comes to its end.
+let isSignInToReport = false;
+
+export const accountEffects = {
+  fetchUserProfileBundle: [
+    function* (_, { call, put, select }) {
+      const { isLogin, userInfo } = yield* select((state) => state.users);
+      if (!isLogin) return;
+      const reply = yield* call(getUserProfileBundle, userInfo.uid);
+      if (!isSuccess(reply)) return;
+      const { point_account, carbon_account, profile, lifetime } = reply.data;
+      yield* put.resolve(createAction('users/fetchPointAccount')(undefined, point_account));
+      yield* put(createAction('users/fetchCarbonAccount')(undefined, carbon_account));
+      yield* put(createAction('users/fetchUserInfo')(undefined, profile));
+      yield* put.resolve(createAction('progressive/getLifetimePointsData')(undefined, lifetime));
+    },
+    latest,
+  ],
+
+  fetchHomepageContentBundle: [
+    function* (_, { call, put }) {
+      const reply = yield* call(getHomepageContentBundle);
+      if (!isSuccess(reply)) return;
+      const { what_to_do_next, afc_config, greeting_section, offer_categories, step_campaign } = reply.data;
+      yield* put(createAction('whatToDoNext/getWhatToDoNext')(undefined, what_to_do_next));
+      yield* put(createAction('users/fetchAFCConfig')(undefined, afc_config));
+      yield* put(createAction('settings/getHomeGreetingSection')(undefined, greeting_section));
+      yield* put(createAction('offerContainer/getOfferTabConfig')(undefined, offer_categories));
+      yield* put(createAction('stepCampaignModel/getStepCampaign')(undefined, step_campaign));
+    },
+    latest,
+  ],
+
+  fetchUserInfo: [
+    function* ({ payload, prefetch }, { call, put, select }) {
+      const { isLogin, userInfo } = yield* select((state) => state.users);
+      if (!isLogin) return;
+      if (payload?.needRegisteApp) isSignInToReport = true;
+      const user: ServerCustomer | undefined = yield* broughtOrAsked(
+        prefetch,
+        getUserInfo,
+        userInfo.uid,
+        new Date().toISOString(),
+      );
+      if (user) {
+        setUserProperty('membership_id', user.membership_id ?? null);
+        yield* put(createAction('users/setNewUser')({ user }));
+      }
+      if (!isSignInToReport) return;
+      isSignInToReport = false;
+      yield* put(createAction('users/registerApp')());
+      yield* call(triggerLogin, userInfo.uid);
+    },
+    latest,
+  ],
+
+  fetchPointAccount: [
+    function* ({ prefetch }, { put }) {
+      const asked = yield* member();
+      if (!asked) return;
+      const account = yield* broughtOrAsked(prefetch, getPointAccount, asked.uid);
+      if (!account) return;
+      yield* put(
+        createAction('users/updateState')({
+          availablePoints: account.balance ?? 0,
+          totalPointsEarned: account.total_points_earned ?? 0,
+          pointSnapshot: parsePointSnapshot(account.lfp_snapshot),
+        }),
+      );
+    },
+    latest,
+  ],
+
+  fetchKolvPlusPointAccount: [
+    function* (_, { put }) {
+      const asked = yield* member();
+      if (!asked) return;
+      const account = yield* broughtOrAsked(undefined, getKolvPlusPointAccount, asked.uid);
+      if (account) yield* put(createAction('users/updateState')({ kolvPlusPoints: account.total_points }));
+    },
+    latest,
+  ],
+
+  fetchCarbonAccount: [
+    function* ({ prefetch }, { put }) {
+      const asked = yield* member();
+      if (!asked) return;
+      const account = yield* broughtOrAsked(prefetch, getCarbonAccount, asked.uid);
+      if (account) yield* put(createAction('users/updateState')({ carbonInfo: parseCarbonAccount(account) }));
+    },
+    latest,
+  ],
+
+  fetchPointStatus: [
+    function* (_, { put }) {
+      yield* put(createAction('users/refreshPointStatus')());
+    },
+    latest,
+  ],
+
+  refreshPointStatus: [
+    function* (_, { put, select }) {
+      const asked = yield* member();
+      if (!asked) return;
+      const shown = yield* select((state) => state.users.pointStatus.length);
+      yield* refresh('PointStatus', shown, [getPointStatus, asked.uid], ({ data }) =>
+        put(createAction('users/updateState')({ pointStatus: data })),
+      );
+    },
+    latest,
+  ],
+
+  fetchAFCConfig: [
+    function* ({ prefetch }, { call, put }) {
+      let settings = prefetch;
+      if (!settings) {
+        const reply = yield* call(getAFCConfig);
+        if (reply?.status === 200) settings = reply.data;
+      }
+      if (settings) yield* put(createAction('users/updateState')({ AFCConfig: parseAFCConfig(settings) }));
+    },
+    latest,
+  ],
+
+  fetchNpsStatus: [
+    function* ({ payload }, { call, put }) {
+      const asked = yield* member();
+      const reply = asked && (yield* call(getNpsStatus, asked.uid));
+      if (isSuccess(reply)) {
+        yield* put(
+          createAction('users/updateState')({
+            showRecyclingNpsRating: reply.data?.popup_recycling_status ?? false,
+            showGroupMissionNpsRating: reply.data?.popup_status ?? false,
+          }),
+        );
+      }
+      if (reply?.data) payload?.afterAction?.(reply.data.popup_status, reply.data.popup_recycling_status);
+      else payload?.afterAction?.();
+    },
+    latest,
+  ],
+
+  fetchFirstTryStatus: [
+    function* (_, { call, put }) {
+      const asked = yield* member();
+      if (!asked) return;
+      const reply = yield* call(getFirstTryRecycling, asked.uid);
+      if (isSuccess(reply)) yield* put(createAction('users/updateState')({ showFirstTryBanner: !reply.data?.length }));
+    },
+    latest,
+  ],
+
+  *collectRewards(_, { put }) {
+    yield* apiServerHandle([collectRewards], function* ({ data }) {
+      yield* put(createAction('users/fetchPointAccount')());
+      yield* put(createAction('users/fetchCarbonAccount')());
+      yield* put(createAction('users/fetchKolvPlusPointAccount')());
+      yield* put(createAction('users/fetchUserInfo')());
+      navigate('CollectRewards', {
+        afcTotalPoints: data?.afc_total_points ?? 0,
+        afcTotalCarbonSave: data?.afc_total_carbon_saving ?? 0,
+        showRating: data?.popup_status ?? false,
+      });
+    });
+  },
+} satisfies Model<'users'>['effects'];

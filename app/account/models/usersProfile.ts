@@ -1,0 +1,184 @@
+import {
+  linkOctopusID,
+  resetPassword,
+  unlinkOctopusID,
+  updateUserInfo,
+  updateUserRating,
+  viewLinkagePage,
+} from '@/account/services';
+import type { UserInfo } from '@/account/records';
+import { logAlertEvent } from '@/core/analytics';
+import { navigate, navReplace } from '@/core/navigation';
+import { apiServerHandle, isSuccess } from '@/core/outcomes';
+import { createAction, dispatch, operations, type Model, type Step } from '@/core/store';
+import { showServerErrorToast, showSimpleToast } from '@/core/toasts';
+import { t } from '@/localisation/i18n';
+import { MissionTrigger } from '@/missions/records';
+import { showAlert } from '@/platform/alert';
+
+type Rating = { experience?: unknown; feedback?: string; recommend?: string; feedbackNPS?: string };
+
+declare module '@/core/store' {
+  interface Actions {
+    'users/updateUserInfo': {
+      /** Customer fields in the server's names; without them the reply only renews the member record. */
+      params?: Record<string, unknown>;
+      hasAgreedSkipExtraPointsReminder?: boolean;
+      successAction?: () => void;
+      /** What was shown before the answer; a refusal takes it back. */
+      shownAlready?: { before: Partial<UserInfo>; now: Partial<UserInfo> };
+    };
+    'users/changeDirectMarketing': undefined;
+    'users/updateMascot': { selectedMascot: string };
+    'users/updateTrackingStatus': { trackingActivity: boolean };
+    'users/resetPassword': { password: string };
+    'users/appRating': Rating;
+    'users/linkOctopusID': { octopusID?: string; successAction?: () => void } | undefined;
+    'users/unlinkOctopusID': { successAction?: () => void } | undefined;
+    'users/viewLinkagePage': undefined;
+  }
+}
+
+const successPulseMs = 1000;
+const emailTaken = ['customer with this email address already exists.', '具有 email address 的 customer 已存在。'];
+
+/** True for a second. A timer of its own ends it, so that a newer run cannot leave it on. */
+function* pulse(flag: 'updateUserInfoSuccess' | 'resetPasswordSuccess'): Step<void> {
+  yield* operations.put(createAction('users/updateState')({ [flag]: true }));
+  setTimeout(() => dispatch(createAction('users/updateState')({ [flag]: false })), successPulseMs);
+}
+
+/** Shows a change at once and has the server confirm it. */
+function* changeAtOnce(now: Partial<UserInfo>, params: Record<string, unknown>): Step<void> {
+  const userInfo = yield* operations.select((state) => state.users.userInfo);
+  const before = Object.fromEntries(Object.keys(now).map((name) => [name, userInfo[name as keyof UserInfo]]));
+  yield* operations.put(createAction('users/updateState')({ userInfo: { ...userInfo, ...now } }));
+  yield* operations.put(createAction('users/updateUserInfo')({ params, shownAlready: { before, now } }));
+}
+
+function* takeBack({ before, now }: { before: Partial<UserInfo>; now: Partial<UserInfo> }): Step<void> {
+  const userInfo = yield* operations.select((state) => state.users.userInfo);
+  const isStillShown = Object.entries(now).every(([name, value]) => userInfo[name as keyof UserInfo] === value);
+  if (isStillShown) yield* operations.put(createAction('users/updateState')({ userInfo: { ...userInfo, ...before } }));
+}
+
+const showOctopusTaken = (): void => {
+  logAlertEvent('tramex_rides_octopus_error');
+  logAlertEvent('octopus_error_prompt_duplicated');
+  showAlert({
+    title: t('ocl.octopus_number_is_taken_title'),
+    message: t('ocl.octopus_number_is_taken_content'),
+    buttons: [
+      { text: t('ocl.contact_us'), onPress: () => navReplace('CustomerSupport') },
+      { text: t('ocl.ok') },
+    ],
+  });
+};
+
+export const profileEffects = {
+  updateUserInfo: [
+    function* ({ payload: { params, successAction, shownAlready } }, { call, put, select }) {
+      const uid = yield* select((state) => state.users.userInfo.uid);
+      const reply = yield* call(updateUserInfo, uid, params);
+      if (reply?.status === 200) {
+        yield* put(createAction('users/setNewUser')({ user: reply.data }));
+        yield* pulse('updateUserInfoSuccess');
+        successAction?.();
+        return;
+      }
+      if (shownAlready) yield* takeBack(shownAlready);
+      if (reply?.status === 400 && emailTaken.includes(reply.data?.email_address?.[0])) {
+        yield* put(
+          createAction('userInfoTemp/updateState')({
+            emailAddress: {
+              value: params?.email_address as string,
+              error: true,
+              errorMessage: t('setting_account_email_taken_error'),
+            },
+          }),
+        );
+        return;
+      }
+      showSimpleToast(t('ticket_no_internet_connection'));
+    },
+    { type: 'takeLatest' },
+  ],
+
+  *changeDirectMarketing(_, { select }) {
+    const directMarketing = !(yield* select((state) => state.users.userInfo.directMarketing));
+    yield* changeAtOnce({ directMarketing }, { has_agreed_direct_marketing: directMarketing });
+  },
+
+  *updateMascot({ payload: { selectedMascot } }) {
+    yield* changeAtOnce({ accountType: selectedMascot }, { account_type: selectedMascot });
+  },
+
+  updateTrackingStatus: [
+    function* ({ payload: { trackingActivity } }, { put, select }) {
+      const { isWillingToReceiveNotifications } = yield* select((state) => state.users.userInfo);
+      if (trackingActivity) {
+        const showCompletion = () => navigate('MissionCompletePopup');
+        const afterAction = isWillingToReceiveNotifications
+          ? showCompletion
+          : () => navigate('StayInformedPopup', { type: 'steps', afterAction: showCompletion });
+        yield* put(createAction('missionList/completeMission')({ trigger: MissionTrigger.STEPS, afterAction }));
+      }
+      yield* changeAtOnce({ trackingActivity }, { has_agreed_track_step_count_activity: trackingActivity });
+    },
+    { type: 'takeLatest' },
+  ],
+
+  resetPassword: [
+    function* ({ payload: { password } }, { call, select }) {
+      const uid = yield* select((state) => state.users.userInfo.uid);
+      const reply = yield* call(resetPassword, uid, { new_password: password });
+      if (reply?.status === 200) yield* pulse('resetPasswordSuccess');
+    },
+    { type: 'takeLatest' },
+  ],
+
+  appRating: [
+    function* ({ payload: { experience, feedback, recommend, feedbackNPS } }, { call, put, select }) {
+      const { isLogin, userInfo, appRating } = yield* select((state) => state.users);
+      if (!isLogin) return;
+      const reply = yield* call(updateUserRating, {
+        recordId: appRating.recommend ? undefined : appRating.id,
+        payload: {
+          experience: experience || null,
+          feedback: feedback || null,
+          recommend: recommend || null,
+          customer_sso_uid: userInfo.uid,
+          feedback_nps: feedbackNPS || null,
+        },
+      });
+      if (isSuccess(reply)) yield* put(createAction('users/updateState')({ appRating: reply.data }));
+    },
+    { type: 'takeLatest' },
+  ],
+
+  *linkOctopusID({ payload }, { put }) {
+    const { octopusID, successAction } = payload ?? {};
+    yield* apiServerHandle(
+      [linkOctopusID, { agree_terms_and_condition: true, ...(octopusID ? { octopus_id: octopusID } : {}) }],
+      function* ({ data }) {
+        yield* put(createAction('users/setNewUser')({ user: data }));
+        logAlertEvent('tramex_rides_octopus_linked');
+        successAction?.();
+      },
+      // Another member's card has its own words.
+      (reply) => (reply?.status === 400 ? showOctopusTaken() : showServerErrorToast()),
+      true,
+    );
+  },
+
+  *unlinkOctopusID({ payload }, { put }) {
+    yield* apiServerHandle([unlinkOctopusID], function* ({ data }) {
+      yield* put(createAction('users/setNewUser')({ user: data }));
+      payload?.successAction?.();
+    });
+  },
+
+  *viewLinkagePage(_, { put }) {
+    yield* apiServerHandle([viewLinkagePage], ({ data }) => put(createAction('users/setNewUser')({ user: data })));
+  },
+} satisfies Model<'users'>['effects'];

@@ -1,0 +1,166 @@
+import { getAccessToken, patchRegistedApp, registerApp, revokeToken } from '@/account/services';
+import { setUserProperty } from '@/core/analytics';
+import { Storage } from '@/core/keyValues';
+import { navigate } from '@/core/navigation';
+import { isSuccess } from '@/core/outcomes';
+import { createAction, operations, type Model, type Step } from '@/core/store';
+import {
+  addAuthorization,
+  IS_LOGIN,
+  REFRESH_TOKEN,
+  removeAuthorization,
+  updateRefreshToken,
+} from '@/core/tokens';
+import { getCMSLanguage } from '@/localisation/i18n';
+import { deviceId } from '@/platform/device';
+import { isIos } from '@/platform/phone';
+import { memberOf } from '@/account/models/tokenReader';
+
+type Installation = Record<string, unknown>;
+
+declare module '@/core/store' {
+  interface Actions {
+    'users/startUp': undefined;
+    'users/startLogin': undefined;
+    /** `failureAction` is called when the code brought no session. */
+    'users/login': { code: string; failureAction?: () => void };
+    'users/logout': undefined;
+    'users/registerApp': Installation | undefined;
+    'users/patchAppInstallation': Installation;
+  }
+}
+
+let loggingOut = false;
+export const isLoggingOut = (): boolean => loggingOut;
+
+/** The reply is read into the record as it is by then: other effects may have changed it meanwhile. */
+function* keepInstallation(reply: Installation, fields: Installation = {}): Step<void> {
+  const userInfo = yield* operations.select((state) => state.users.userInfo);
+  const loginDate = (reply.last_signed_in_date as string | null | undefined) ?? userInfo.loginDate;
+  yield* operations.put(createAction('users/updateState')({ userInfo: { ...userInfo, loginDate, ...fields } }));
+}
+
+export const sessionEffects = {
+  *startUp(_, { put, select }) {
+    const isLogin = yield* select((state) => state.users.isLogin);
+    if (!isLogin) yield* put(createAction('users/updateState')({ showFirstTryBanner: true }));
+    yield* put(createAction('users/fetchUserProfileBundle')());
+    yield* put(createAction('users/fetchPointStatus')());
+    yield* put(createAction('users/fetchKolvPlusPointAccount')());
+    yield* put(createAction('users/fetchFirstTryStatus')());
+  },
+
+  startLogin: [
+    // eslint-disable-next-line require-yield
+    function* () {
+      navigate('Login');
+    },
+    { type: 'takeLatest' },
+  ],
+
+  *login({ payload: { code, failureAction } }, { call, put }) {
+    const reply = yield* call(getAccessToken, code);
+    if (!isSuccess(reply) || !memberOf(reply.data?.access_token)) {
+      failureAction?.();
+      return;
+    }
+    yield* call(updateRefreshToken, reply.data.refresh_token);
+    addAuthorization(reply.data.access_token);
+    yield* call(Storage.set, IS_LOGIN, true);
+    yield* put(createAction('users/loginUser')(reply.data));
+
+    const andHomeCards = { haveLoading: true, updateHomeMissionList: true };
+    for (const action of [
+      createAction('users/fetchUserInfo')({ needRegisteApp: true }),
+      createAction('splashAd/getSplashAd')(),
+      createAction('users/fetchPointAccount')(),
+      createAction('users/fetchCarbonAccount')(),
+      createAction('users/fetchPointStatus')(),
+      createAction('users/fetchKolvPlusPointAccount')(),
+      createAction('users/fetchFirstTryStatus')(),
+      createAction('users/fetchAFCConfig')(),
+      createAction('inboxMessages/refreshMessages')(),
+      createAction('progressive/updateProgressiveData')(),
+      createAction('progressive/getLifetimePointsData')(),
+      createAction('campaignList/refreshAllList')(),
+      createAction('whatToDoNext/getWhatToDoNext')(),
+      createAction('settings/getHomeInfoBar')(),
+      createAction('missionList/getFeaturedBasicMissionList')({ updateHomeMissionList: true }),
+      createAction('missionList/getHabitualMissions')(andHomeCards),
+      createAction('missionList/getGroupMissions')(andHomeCards),
+    ]) {
+      yield* put(action);
+    }
+  },
+
+  *logout(_, { call, put, select }) {
+    if (loggingOut) return;
+    loggingOut = true;
+    try {
+      setUserProperty('membership_id', null);
+      // While the bearer header still names the member.
+      yield* put.resolve(createAction('users/patchAppInstallation')({ customer: null }));
+      const stored = yield* call(Storage.get, REFRESH_TOKEN);
+      const token = stored || (yield* select((state) => state.users.refreshToken));
+      if (token) yield* call(revokeToken, String(token));
+      removeAuthorization();
+      yield* put(createAction('users/logoutUser')());
+      yield* call(Storage.set, IS_LOGIN, false);
+    } finally {
+      loggingOut = false;
+    }
+    for (const action of [
+      createAction('campaignList/refreshAllList')(),
+      createAction('offerList/clearOfferPageData')(),
+      createAction('inboxMessages/resetMessage')(),
+      createAction('users/updateState')({ showFirstTryBanner: true }),
+      createAction('progressive/clearState')(),
+      createAction('splashAd/getSplashAd')(),
+      createAction('whatToDoNext/getWhatToDoNext')(),
+      createAction('settings/getHomeInfoBar')(),
+      createAction('missionList/getFeaturedBasicMissionList')(),
+      createAction('missionList/getHabitualMissions')({ haveLoading: true }),
+      createAction('missionList/getGroupMissions')({ haveLoading: true }),
+      createAction('missionList/clearHomeMissionList')(),
+    ]) {
+      yield* put(action);
+    }
+  },
+
+  *patchAppInstallation({ payload }, { call, put, select }) {
+    const id = yield* select((state) => state.users.appInstallationID);
+    if (id === null) {
+      // A new phone's first run is not interrupted by an advertisement.
+      yield* put(createAction('splashAd/updateState')({ skipSplashAd: true }));
+      yield* put(createAction('users/registerApp')({ ...payload }));
+      return;
+    }
+    const device_identity = yield* call(deviceId);
+    const reply = yield* call(patchRegistedApp, id, { ...payload, device_identity });
+    if (!isSuccess(reply)) return;
+    yield* keepInstallation(reply.data, {
+      isWillingToReceiveNotifications: reply.data.is_willing_to_receive_notifications,
+    });
+  },
+
+  *registerApp({ payload }, { call, put, select }) {
+    const device_identity = yield* call(deviceId);
+    const { users, settings } = yield* select((state) => state);
+    const body = {
+      operation_system: isIos ? 'IOS' : 'ANDROID',
+      language: getCMSLanguage(settings.language),
+      is_willing_to_receive_notifications: settings.pushNotifications,
+      push_notification_token: users.pushToken,
+      device_identity,
+      ...payload,
+    };
+    const { appInstallationID } = users;
+    const reply =
+      appInstallationID === null
+        ? yield* call(registerApp, body)
+        : yield* call(patchRegistedApp, appInstallationID, { ...body, customer: users.userInfo.id });
+    if (!isSuccess(reply)) return;
+    if (appInstallationID === null) yield* put(createAction('users/updateState')({ appInstallationID: reply.data.id }));
+    yield* keepInstallation(reply.data);
+  },
+} satisfies Model<'users'>['effects'];

@@ -1,0 +1,97 @@
+import { AUTH_SIGN_DOMAIN } from '@/core/configuration';
+import { APIHelper, path } from '@/core/requests';
+import { CLIENT_ID, DEFAULT_LOGIN_DIRECT_PAGE, formEncoded, formHeader, getTokenBody, tokenCommonBody } from '@/core/tokens';
+import { deviceId } from '@/platform/device';
+
+type Id = string | number | null | undefined;
+type Fields = Record<string, unknown>;
+
+export const MASCOT_KEY_BEAR = 'POLAR_BEAR_TEAM';
+export const MASCOT_KEY_PENGUIN = 'PENGUIN_TEAM';
+
+// Requests to the sign-in server carry no bearer token.
+const signInHeader = { ...formHeader, Authorization: '' };
+
+/** The sign-in page; `state` comes back with the code and must be the one that was sent. */
+export const getLoginWebUri = (serverLanguage: string, state: string): string =>
+  `${AUTH_SIGN_DOMAIN}/oauth2/auth?client_id=${CLIENT_ID}&response_type=code&state=${state}` +
+  `&redirect_uri=${DEFAULT_LOGIN_DIRECT_PAGE}&scope=offline&locale=${serverLanguage}`;
+
+export const getAccessToken = (code: string) =>
+  APIHelper.post({
+    link: `${AUTH_SIGN_DOMAIN}/oauth2/token`,
+    input: getTokenBody('authorization_code', { code }),
+    header: signInHeader,
+  });
+
+export const revokeToken = (token: string) =>
+  APIHelper.post({
+    link: `${AUTH_SIGN_DOMAIN}/oauth2/revoke`,
+    input: formEncoded({ token, ...tokenCommonBody }),
+    header: signInHeader,
+  });
+
+export const getUserInfo = (uid: Id, param: string) => APIHelper.get({ link: path`/customers/${uid}?id=${param}` });
+export const getUserProfileBundle = (uid: Id) => APIHelper.get({ link: path`/customers/${uid}/profile-bundle` });
+export const getHomepageContentBundle = () => APIHelper.get({ link: '/customers/homepage-content-bundle' });
+export const updateUserInfo = (uid: Id, params?: Fields) =>
+  APIHelper.patch({ link: path`/customers/${uid}`, input: params, header: { 'Accept-Language': 'en' } });
+export const resetPassword = (uid: Id, params: Fields) =>
+  APIHelper.put({ link: path`/users/${uid}/password`, input: params });
+
+export const linkOctopusID = (fields: Record<string, string | boolean>) =>
+  APIHelper.post({ link: '/afc/bind-octopus-id-v2', input: formEncoded(fields), header: formHeader });
+export const unlinkOctopusID = () => APIHelper.get({ link: '/afc/unbind-octopus-id' });
+export const viewLinkagePage = () => APIHelper.post({ link: '/afc/view-linkage-page' });
+export const collectRewards = () => APIHelper.get({ link: '/afc/collect-points-for-user' });
+export const getAFCConfig = () => APIHelper.get({ link: '/afc/global-settings' });
+
+export const getNpsStatus = (uid: Id) => APIHelper.get({ link: path`/customers/${uid}/nps` });
+export const getFirstTryRecycling = (uid: Id) =>
+  APIHelper.get({ link: path`/customers/${uid}/transactions/recycling?page[number]=1&page[size]=1` });
+
+export const getPointAccount = (uid: Id) => APIHelper.get({ link: path`/point-accounts/${uid}` });
+export const getKolvPlusPointAccount = (uid: Id) => APIHelper.get({ link: path`/kolv-plus-point-accounts/${uid}` });
+export const getCarbonAccount = (uid: Id) => APIHelper.get({ link: path`/carbon-accounts/${uid}` });
+export const getPointStatus = (id: Id, pageLink?: string) =>
+  APIHelper.get({ link: pageLink || path`/point-accounts/${id}/point_statuses?page[number]=1&page[size]=20` });
+
+export const getCarbonPercentageOfConstituent = (uid: Id) =>
+  APIHelper.get({ link: path`/customers/${uid}/carbon_percentage_of_constituent_v2` });
+export const getTransactionsComposition = (customerId: Id) =>
+  APIHelper.get({ link: path`/customers/${customerId}/transactions_composition` });
+export const getTransactionsGreenMeals = (customerId: Id) =>
+  APIHelper.get({ link: path`/customers/${customerId}/transactions_green_meals` });
+
+export const getUserActivityLogsV3 = (uid: Id, pageLink: string | undefined, greenJourneyType: string) =>
+  APIHelper.get({
+    link:
+      pageLink ||
+      path`/customers/${uid}/activity_logs_v3?page[number]=1&page[size]=20&green_journey_type=${greenJourneyType}`,
+  });
+export const getUserActivityLogs = (uid: Id, pageLink?: string, levelRelated = false) =>
+  APIHelper.get({
+    link:
+      pageLink ||
+      path`/customers/${uid}/activity_logs?page[number]=1&page[size]=20&level_related=${String(levelRelated)}`,
+  });
+
+export const registerApp = (body: Fields) => APIHelper.post({ link: '/app_installations', input: body });
+export const patchRegistedApp = (id: Id, body: Fields) =>
+  APIHelper.patch({ link: path`/app_installations/${id}`, input: body });
+
+export const updateUserRating = ({ recordId, payload }: { recordId?: Id; payload: Fields }) =>
+  recordId
+    ? APIHelper.patch({ link: path`/afc/app-rating/${recordId}`, input: payload })
+    : APIHelper.post({ link: '/afc/app-rating', input: payload });
+
+// What the server keeps a log of.
+export const CAMPAIGN_LOG_ACTIONS = { ACTION_VIEW: 'view', ACTION_LEAVE: 'leave' } as const;
+
+export const triggerLogin = async (uid: Id) =>
+  APIHelper.post({ link: path`/customers/${uid}/log_login?device_identity=${await deviceId()}` });
+export const triggerCampaignLog = (campaignId: Id, body: Fields) =>
+  APIHelper.post({ link: path`/customers/log_campaign/${campaignId}`, input: body });
+export const triggerEventLog = (body: Fields) => APIHelper.post({ link: '/customers/log_event', input: body });
+export const triggerErrorEventLog = (body: Fields) =>
+  APIHelper.post({ link: '/customers/error_log_event', input: body });

@@ -1,0 +1,131 @@
+import { buildValues } from '@/platform/build';
+
+// What differs from one deployment to the next. Each build supplies these values as named texts; they are read once,
+// and a value that a build leaves out is no error: an empty text, a switch that is off, an id that equals no id.
+
+const text = (name: string, fallback = ''): string => buildValues[name] || fallback;
+const isOn = (name: string): boolean => buildValues[name] === 'true';
+const id = (name: string): number | undefined => {
+  const number = parseInt(buildValues[name] ?? '', 10);
+  return Number.isNaN(number) ? undefined : number;
+};
+
+export const CMS_DOMAIN = text('CMS_DOMAIN');
+export const AUTH_SIGN_DOMAIN = text('AUTH_SIGN_DOMAIN');
+export const MAINTENANCE_CONFIG_DOMAIN = text('MAINTENANCE_CONFIG_DOMAIN');
+export const WEB_DOMAIN = text('WEB_DOMAIN');
+export const BUCKET_URL = text('BUCKET_URL');
+
+export const SHARE_URL_SCHEMA = text('SHARE_URL_SCHEMA');
+export const MESSAGE_LINK = text('MESSAGE_LINK', 'leafora');
+export const OPEN_IN_APP_HOST = text('OPEN_IN_APP_HOST');
+
+export const INITIAL_SCREEN = text('INITIAL_SCREEN', 'IndexPage');
+
+export const USE_MAINTENCE_CONFIG = isOn('USE_MAINTENCE_CONFIG');
+export const USING_FAKE_API = isOn('USING_FAKE_API');
+
+export const ERROR_REPORTER_ADDRESS = text('ERROR_REPORTER_ADDRESS');
+
+// Credentials: never written to a log and never shown.
+export const MAP_ACCESS_TOKEN = text('MAP_ACCESS_TOKEN');
+export const CLIENT_SECRET = text('CLIENT_SECRET');
+
+// Store brands with a map pin of their own.
+export const GREENCOMMUNITY = id('GREENCOMMUNITY');
+export const URBANSJPRING = id('URBANSJPRING');
+export const TRAMEX = id('TRAMEX');
+export const MILMILL = id('MILMILL');
+export const DRIKING = id('DRIKING');
+export const VITASOY = id('VITASOY');
+export const VITASOYX = id('VITASOYX');
+export const VEGWAREX = id('VEGWAREX');
+
+// Activities beside recycling, green dining and water filling.
+export const GREEN_SHOPPING_CATEGORY_ID = id('GREEN_SHOPPING_CATEGORY_ID');
+export const PLANT_MILK_CATEGORY_ID = id('PLANT_MILK_CATEGORY_ID');
+
+// Store categories.
+export const FOOD_AND_BEVERAGE = id('FOOD_AND_BEVERAGE');
+export const GROCERISES_AND_HOUSEHOLD = id('GROCERISES_AND_HOUSEHOLD');
+export const FASHION_AND_APPAREL = id('FASHION_AND_APPAREL');
+export const BEAUTY_AND_PERSONAL_CARE = id('BEAUTY_AND_PERSONAL_CARE');
+
+// Recycling materials beside the fixed ones.
+export const FLUORESCENT = id('FLUORESCENT');
+export const PLASTIC_BAG = id('PLASTIC_BAG');
+export const CARBON_BOX = id('CARBON_BOX');
+export const FOOD_WASTE = id('FOOD_WASTE');
+export const BEAUTY = id('BEAUTY');
+
+// Campaigns whose detail lists the partners of a scan guide.
+export const BARCODE_SCANNING_PARTNERS = id('BARCODE_SCANNING_PARTNERS');
+export const GREEN_DINING_OCL_MERCHANTS = id('GREEN_DINING_OCL_MERCHANTS');
+export const GREEN_DINING_RECEIPT_MERCHANTS = id('GREEN_DINING_RECEIPT_MERCHANTS');
+export const GREEN_SHOPPING_OCL_MERCHANTS = id('GREEN_SHOPPING_OCL_MERCHANTS');
+export const GREEN_SHOPPING_RECEIPT_MERCHANTS = id('GREEN_SHOPPING_RECEIPT_MERCHANTS');
+export const PLANT_MILK_OCL_MERCHANTS = id('PLANT_MILK_OCL_MERCHANTS');
+export const PLANT_MILK_RECEIPT_MERCHANTS = id('PLANT_MILK_RECEIPT_MERCHANTS');
+
+// Campaigns linked to the level and group missions.
+export const MISSION_RECYCLING_CAMPAIGN = id('MISSION_RECYCLING_CAMPAIGN');
+export const MISSION_GREEN_DINING_CAMPAIGN = id('MISSION_GREEN_DINING_CAMPAIGN');
+export const MISSION_GREEN_SHOPPING_CAMPAIGN = id('MISSION_GREEN_SHOPPING_CAMPAIGN');
+export const MISSION_PLANT_MILK_CAMPAIGN = id('MISSION_PLANT_MILK_CAMPAIGN');
+export const MISSION_GENERAL_CAMPAIGN = id('MISSION_GENERAL_CAMPAIGN');
+export const MISSION_QR_CODE_CAMPAIGN = id('MISSION_QR_CODE_CAMPAIGN');
+export const MISSION_TRACKING_CAMPAIGN = id('MISSION_TRACKING_CAMPAIGN');
+export const MISSION_REFERRAL_CAMPAIGN = id('MISSION_REFERRAL_CAMPAIGN');
+export const GROUP_MISSION_RECYCLING_CAMPAIGN = id('GROUP_MISSION_RECYCLING_CAMPAIGN');
+export const GROUP_MISSION_GREEN_DINING_CAMPAIGN = id('GROUP_MISSION_GREEN_DINING_CAMPAIGN');
+export const GROUP_MISSION_GREEN_SHOPPING_CAMPAIGN = id('GROUP_MISSION_GREEN_SHOPPING_CAMPAIGN');
+export const GROUP_MISSION_PLANT_MILK_CAMPAIGN = id('GROUP_MISSION_PLANT_MILK_CAMPAIGN');
+export const GROUP_MISSION_GENERAL_CAMPAIGN = id('GROUP_MISSION_GENERAL_CAMPAIGN');
+export const GROUP_MISSION_QR_CODE_CAMPAIGN = id('GROUP_MISSION_QR_CODE_CAMPAIGN');
+export const GROUP_MISSION_TRACKING_CAMPAIGN = id('GROUP_MISSION_TRACKING_CAMPAIGN');
+export const GROUP_MISSION_REFERRAL_CAMPAIGN = id('GROUP_MISSION_REFERRAL_CAMPAIGN');
+
+// Other campaigns.
+export const PHOTO_TAKING_CAMPAIGN = id('PHOTO_TAKING_CAMPAIGN');
+export const BARCODE_CAMPAIGN = text('BARCODE_CAMPAIGN');
+export const OCTOPUS_KNOW_MORE_CAMPAIGN = id('OCTOPUS_KNOW_MORE_CAMPAIGN');
+export const RETIRED_FEATURE_CAMPAIGN = id('RETIRED_FEATURE_CAMPAIGN');
+export const ZID_QRCODE_CAMPAIGN = id('ZID_QRCODE_CAMPAIGN');
+export const REVORIR_QRCODE_CAMPAIGN = id('REVORIR_QRCODE_CAMPAIGN');
+export const VUZ_QRCODE_CAMPAIGN = id('VUZ_QRCODE_CAMPAIGN');
+
+// Communities of the universities.
+export const CITY_UNIVERSITY = id('CITY_UNIVERSITY');
+export const BAPTIST_UNIVERSITY = id('BAPTIST_UNIVERSITY');
+export const LINGNAN_UNIVERSITY = id('LINGNAN_UNIVERSITY');
+export const CHINESE_UNIVERSITY_OF_HONG_KONG = id('CHINESE_UNIVERSITY_OF_HONG_KONG');
+export const THE_UNIVERSITY_OF_HONG_KONG = id('THE_UNIVERSITY_OF_HONG_KONG');
+export const THE_HONG_KONG_UNIVERSITY_OF_SCIENCE_AND_TECHNOLOGY = id('THE_HONG_KONG_UNIVERSITY_OF_SCIENCE_AND_TECHNOLOGY');
+export const HONG_KONG_POLYTECHNIC_UNIVERSITY = id('HONG_KONG_POLYTECHNIC_UNIVERSITY');
+export const EDUCATION_UNIVERSITY_OF_HONG_KONG = id('EDUCATION_UNIVERSITY_OF_HONG_KONG');
+
+// The campaign co-organised with a drink brand.
+export const BRISEL_CAMPAIGN = text('BRISEL_CAMPAIGN');
+export const BRISEL_PHASE_ONE = text('BRISEL_PHASE_ONE');
+export const BRISEL_PHASE_TWO = text('BRISEL_PHASE_TWO');
+export const BRISEL_PHASE_WRAP_START = text('BRISEL_PHASE_WRAP_START');
+export const BRISEL_PHASE_WRAP_END = text('BRISEL_PHASE_WRAP_END');
+export const BRISEL_PHASE_END = text('BRISEL_PHASE_END');
+export const BRISEL_PHASE_ONE_DEEPLINK = text('BRISEL_PHASE_ONE_DEEPLINK');
+export const BRISEL_PHASE_TWO_DEEPLINK = text('BRISEL_PHASE_TWO_DEEPLINK');
+export const BRISEL_VIDEO = text('BRISEL_VIDEO');
+
+// The app's pages in the stores, the support contacts and the programme's social pages are the same for every build.
+export const APPLE_STORE_URL = 'https://apps.apple.com/hk/app/leafora/id1500000000';
+export const GOOGLE_STORE_URL = 'https://play.google.com/store/apps/details?id=hk.leafora.app';
+export const CUSTOMER_SUPPORT_EMAIL = 'support@leafora.example';
+export const FAQ_LINK = text('FAQ_LINK', 'https://www.leafora.example/faq');
+export const FACEBOOK_ID = 100000000000000;
+export const FB_LINK = 'https://www.facebook.com/leafora.example';
+export const IG_LINK = 'https://www.instagram.com/leafora.example';
+export const LI_LINK = 'https://www.linkedin.com/company/leafora-example';
+export const YT_LINK = 'https://www.youtube.com/@leafora-example';
+
+// The "O2O" mode is over; its readers still ask.
+export const getIsO2O = (): boolean => false;
+export const setIsO2O = (_isO2O: boolean): void => undefined;

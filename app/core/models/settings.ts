@@ -1,0 +1,171 @@
+import { getMessageTime } from '@/core/dates';
+import { isSuccess } from '@/core/outcomes';
+import { getGuestInfoBar, getHomeGreetingSection, getUserInfoBar } from '@/core/services';
+import { createAction, defineModel } from '@/core/store';
+import { getCMSLanguage, i18n } from '@/localisation/i18n';
+import { appVersion } from '@/platform/device';
+
+export const MissionCardStyle = { YELLOW: 'YELLOW', GREEN: 'GREEN', SKY: 'SKY' } as const;
+
+/** As the message pages show it. */
+export type InfoBarMessage = {
+  messageId?: number;
+  messageTitle?: string;
+  messageContent?: string;
+  messageDate?: string | null;
+  isMessageRead?: boolean;
+  messageLink?: string | null;
+};
+export type InfoBarItem = { displayContent?: string; message: InfoBarMessage; [field: string]: unknown };
+
+export type GreetingSection = {
+  background_image_signed_in_view_url?: string;
+  background_image_guest_view_url?: string;
+  mission_card_style?: string;
+};
+
+export type SettingsState = {
+  language: 'en' | 'zh-hk' | null;
+  isO2O: boolean;
+  showOnBoarding: boolean;
+  pushNotifications: boolean;
+  /** -1 until the first-run carousel has been passed, then the app's version of that day. */
+  oldVersion: string | -1;
+  showDiscoverGuide: boolean;
+  firstTimeOpenCamera: boolean;
+  firstTimeOpenScanner: boolean;
+  greetingCard: object;
+  showInappPush: boolean;
+  greetingSection: GreetingSection;
+  infoBar?: InfoBarItem[];
+  hasGuide?: boolean;
+  tutorialType?: 'home' | 'discover';
+  returnType?: 'home' | 'goback';
+};
+
+declare module '@/core/store' {
+  interface RootState {
+    settings: SettingsState;
+  }
+  interface Actions {
+    'settings/changeLanguage': { language?: 'en' | 'zh-hk' | null; isStartUp?: boolean };
+    'settings/storeAppVersionToLocal': undefined;
+    'settings/updateNotifications': { pushNotifications: boolean };
+    'settings/getHomeGreetingSection': undefined;
+    'settings/getHomeInfoBar': undefined;
+  }
+}
+
+type ServerMessage = Record<string, any>;
+
+const memberItem = (item: ServerMessage): InfoBarItem => ({
+  ...item,
+  displayContent: item.information_content ?? item.content,
+  message: {
+    messageId: item.message,
+    messageTitle: item.title,
+    messageContent: item.content,
+    messageDate: getMessageTime(item.received_date),
+    isMessageRead: item.is_read,
+    messageLink: item.url,
+  },
+});
+
+const guestItem = (item: ServerMessage): InfoBarItem => {
+  const message: ServerMessage | undefined = item.message;
+  return {
+    ...item,
+    displayContent: item.content,
+    message: message
+      ? {
+          messageId: message.id,
+          messageTitle: message.title,
+          messageContent: message.content,
+          messageDate: getMessageTime(message.scheduled_date),
+          isMessageRead: message.is_read,
+          messageLink: message.url,
+        }
+      : {},
+  };
+};
+
+export const settings = defineModel({
+  namespace: 'settings',
+  state: {
+    language: null,
+    isO2O: false,
+    showOnBoarding: true,
+    pushNotifications: false,
+    oldVersion: -1,
+    showDiscoverGuide: false,
+    firstTimeOpenCamera: false,
+    firstTimeOpenScanner: false,
+    greetingCard: {},
+    showInappPush: false,
+    greetingSection: {},
+    infoBar: [],
+  },
+  effects: {
+    *changeLanguage({ payload: { language, isStartUp } }, { put, select }) {
+      if (!language) return;
+      i18n.locale = language;
+      yield* put(createAction('settings/updateState')({ language }));
+      const installation: Record<string, unknown> = { language: getCMSLanguage(language) };
+      if (isStartUp) installation.customer = yield* select((state) => state.users.userInfo.id);
+      yield* put(createAction('users/patchAppInstallation')(installation));
+      if (isStartUp) return;
+      // The server's texts come again in the new language.
+      for (const action of [
+        createAction('campaignList/homeWhatsNewListRefresh')(),
+        createAction('settings/getHomeInfoBar')(),
+        createAction('missionList/getFeaturedBasicMissionList')(),
+        createAction('missionList/getHabitualMissions')({ haveLoading: true }),
+        createAction('missionList/getGroupMissions')({ haveLoading: true }),
+        createAction('offerContainer/updateOfferTabConfigLanguage')({}),
+        createAction('guidePreview/getGuidesList')(),
+        createAction('guidePreview/getBrands')(),
+        createAction('inboxMessages/refreshMessages')(),
+        createAction('stores/storeInitData')(),
+        createAction('community/reloadCommunity')(),
+      ]) {
+        yield* put(action);
+      }
+    },
+
+    *storeAppVersionToLocal(_, { put }) {
+      yield* put(
+        createAction('settings/updateState')({
+          oldVersion: appVersion,
+          showDiscoverGuide: true,
+          firstTimeOpenCamera: true,
+          firstTimeOpenScanner: true,
+        }),
+      );
+    },
+
+    *updateNotifications({ payload }, { put }) {
+      yield* put(createAction('settings/updateState')({ ...payload }));
+    },
+
+    *getHomeGreetingSection({ prefetch }, { call, put }) {
+      let greetingSection: GreetingSection | undefined = prefetch;
+      if (!greetingSection) {
+        const reply = yield* call(getHomeGreetingSection);
+        if (isSuccess(reply)) greetingSection = reply.data;
+      }
+      if (greetingSection) yield* put(createAction('settings/updateState')({ greetingSection }));
+    },
+
+    *getHomeInfoBar(_, { call, put, select }) {
+      const { isLogin, userInfo } = yield* select((state) => state.users);
+      const reply = isLogin ? yield* call(getUserInfoBar, userInfo.uid) : yield* call(getGuestInfoBar);
+      if (!isSuccess(reply)) return;
+      if (!reply.data) yield* put(createAction('settings/updateState')({ infoBar: undefined }));
+      else if (Array.isArray(reply.data)) {
+        yield* put(
+          createAction('settings/updateState')({ infoBar: reply.data.map(isLogin ? memberItem : guestItem) }),
+        );
+      }
+    },
+  },
+});

@@ -1,0 +1,58 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  StackActions,
+  type NavigationState,
+  type PartialState,
+} from '@react-navigation/native';
+
+/** Each room adds its routes with the type of their parameters; a wrong name or parameter is a type error. */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type
+export interface Routes {}
+export type RouteName = keyof Routes & string;
+
+/** What the navigator hands to a route's screen. */
+export type ScreenProps<N extends RouteName> = { route: { name: N; params: Routes[N] } };
+
+type Args<P> = undefined extends P ? [params?: P] : [params: P];
+
+/** Empty until the root navigator has mounted; until then every function here does nothing. */
+export const navigationRef = createNavigationContainerRef<any>();
+
+const home = { name: 'MainNavigator', params: { screen: 'TramexHomeContainer' } };
+
+/** Goes to the route, back to it when the stack holds it already. */
+export const navigate = <N extends RouteName>(name: N, ...[params]: Args<Routes[N]>): void => {
+  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate({ name, params: params as object, pop: true }));
+};
+
+/** A new screen on top, whatever the stack holds. */
+export const push = <N extends RouteName>(name: N, ...[params]: Args<Routes[N]>): void => {
+  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.push(name, params as object));
+};
+
+export const navReplace = <N extends RouteName>(name: N, ...[params]: Args<Routes[N]>): void => {
+  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.replace(name, params as object));
+};
+
+export const navGoBack = (): void => {
+  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+};
+
+export const backToTop = (): void => {
+  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.dispatch(StackActions.popToTop());
+};
+
+type RouteEntry = { [N in RouteName]: { name: N; params?: Routes[N] } }[RouteName];
+
+export const navigationReset = ({ index = 0, routes }: { index?: number; routes?: RouteEntry[] } = {}): void => {
+  if (!navigationRef.isReady()) return;
+  navigationRef.reset({ index, routes: routes ?? [home] } as PartialState<NavigationState>);
+};
+
+/** Back, or home when there is nothing to go back to: never an empty screen. */
+export const goBack = (): void => {
+  if (!navigationRef.isReady()) return;
+  if (navigationRef.canGoBack()) navigationRef.goBack();
+  else navigationRef.dispatch(StackActions.replace(home.name, home.params));
+};

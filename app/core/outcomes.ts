@@ -1,0 +1,59 @@
+import type { ApiResponse, Reply } from '@/core/requests';
+import { operations, type Step } from '@/core/store';
+import { showNoInternetToast, showServerErrorToast } from '@/core/toasts';
+import { isOnline } from '@/platform/network';
+
+export type Service<A extends unknown[] = any[], T = any> = (...args: A) => Promise<ApiResponse<T>>;
+/** A service with the arguments to call it with. */
+export type Request<A extends unknown[] = any[], T = any> = readonly [Service<A, T>, ...A];
+
+/** A handler may be a plain function or a routine of steps, which runs to its end. */
+export type Handler<A extends unknown[]> = (...args: A) => void | Step<void>;
+
+export function* handle<A extends unknown[]>(handler: Handler<A> | undefined, ...args: A): Step<void> {
+  const steps = handler?.(...args);
+  if (steps) yield* steps;
+}
+
+export const isSuccess = <T>(reply: ApiResponse<T>): reply is Reply<T> => !!reply && reply.status < 300;
+
+/** Calls the service and hands its reply on; a failure shows the server-error toast unless told to be silent. */
+export function* apiServerHandle<A extends unknown[], T>(
+  [service, ...args]: Request<A, T>,
+  onSuccess?: Handler<[Reply<T>]>,
+  onFailure?: Handler<[ApiResponse<T>]>,
+  silent = false,
+): Step<void> {
+  const reply = (yield* operations.call(service, ...(args as A))) as ApiResponse<T>;
+  if (isSuccess(reply) && onSuccess) {
+    yield* handle(onSuccess, reply);
+    return;
+  }
+  yield* handle(onFailure, reply);
+  if (!silent) showServerErrorToast();
+}
+
+export const networkAvailable = async (silent = false): Promise<boolean> => {
+  const online = await isOnline();
+  if (!online && !silent) showNoInternetToast();
+  return online;
+};
+
+/** The state of a list page as to network and data; each value maps back to its name. */
+export enum NetWorkAndDataState {
+  noNetWorkWithNoData = 0,
+  noNetWorkWithData = 1,
+  netWorkWithData = 2,
+  netWorkWithNoData = 3,
+}
+
+export const checkCurrentDataAndNetWorkState = async (isEmpty: boolean): Promise<NetWorkAndDataState> => {
+  // A member who still sees the list is told why it is old; an empty page says so itself.
+  const online = await networkAvailable(isEmpty);
+  if (online) return isEmpty ? NetWorkAndDataState.netWorkWithNoData : NetWorkAndDataState.netWorkWithData;
+  return isEmpty ? NetWorkAndDataState.noNetWorkWithNoData : NetWorkAndDataState.noNetWorkWithData;
+};
+
+export const checkNetWorkAndShowMessage = async (): Promise<void> => {
+  await networkAvailable();
+};

@@ -1,0 +1,80 @@
+import type { AxiosRequestConfig, AxiosResponse } from 'axios';
+import { baseAPIinstance, baseRefreshToken, currentSession, defaultTimeout, isOver } from '@/core/tokens';
+
+export type Reply<T = any> = {
+  status: number;
+  data: T;
+  /** By lower-case name. */
+  headers: Record<string, string | undefined>;
+  config: { url?: string };
+};
+/** A reply of any status, or nothing when there was no answer. */
+export type ApiResponse<T = any> = Reply<T> | undefined;
+
+type Header = Record<string, string>;
+/** `null` is an address that could not be built, see `path`: the request fails without being sent. */
+type Address = { link: string | null; header?: Header };
+type Body = { input?: unknown };
+type Settings = { config?: AxiosRequestConfig };
+
+/**
+ * An address with its variable parts encoded: ids come from links and notifications too. A part that would change the
+ * path ("..") gives no address.
+ */
+export const path = (fixed: TemplateStringsArray, ...parts: (string | number | null | undefined)[]): string | null => {
+  const texts = parts.map(String);
+  if (texts.some((text) => text === '.' || text === '..')) return null;
+  return fixed.reduce((whole, piece, index) => whole + encodeURIComponent(texts[index - 1]) + piece);
+};
+
+const plainHosts = /^http:\/\/(localhost|127\.0\.0\.1|10\.0\.2\.2)(:\d+)?(\/|$)/;
+
+/** Everything but this machine's own servers is asked over https. */
+export const secured = (link: string): string =>
+  link.startsWith('http://') && !plainHosts.test(link) ? `https://${link.slice('http://'.length)}` : link;
+
+async function send<T>(method: string, { link, input, header = {}, config }: Address & Body & Settings): Promise<ApiResponse<T>> {
+  if (link === null) return undefined;
+  const asked = currentSession();
+  const cancellation = new AbortController();
+  // Covers the whole way: waiting for a token refresh and the second sending too.
+  const timer = setTimeout(() => cancellation.abort(), defaultTimeout);
+  const headers: Header =
+    typeof FormData !== 'undefined' && input instanceof FormData
+      ? { ...header, 'Content-Type': 'multipart/form-data' }
+      : header;
+  let reply: AxiosResponse | undefined;
+  try {
+    reply = await baseAPIinstance.request({
+      method,
+      url: secured(link),
+      data: input,
+      headers,
+      signal: cancellation.signal,
+      ...config,
+    });
+  } catch (error) {
+    reply = (error as { response?: AxiosResponse }).response;
+  }
+  clearTimeout(timer);
+  // The member has signed out meanwhile: the answer is for nobody.
+  return isOver(asked) ? undefined : (reply as unknown as ApiResponse<T>);
+}
+
+/** The app's one way to its server. A call never fails: it gives a reply of any status, or nothing. */
+export const APIHelper = {
+  get: <T = any>(request: Address & Settings) => send<T>('get', request),
+  post: <T = any>(request: Address & Body & Settings) => send<T>('post', request),
+  patch: <T = any>(request: Address & Body) => send<T>('patch', request),
+  put: <T = any>(request: Address & Body) => send<T>('put', request),
+  delete: <T = any>(request: Address) => send<T>('delete', request),
+
+  /** The successful replies in their order, or a 404 when there is none. */
+  async all<T = any>(calls: Promise<ApiResponse<T>>[]): Promise<Reply<T>[] | { status: 404 }> {
+    const replies: ApiResponse<T>[] = await Promise.all(calls).catch(() => []);
+    const good = replies.filter((reply): reply is Reply<T> => !!reply && reply.status < 300);
+    return good.length > 0 ? good : { status: 404 };
+  },
+};
+
+baseRefreshToken();

@@ -1,0 +1,110 @@
+import { createAction, createModelApp, defineModel, type Action } from '@/core/store';
+
+declare module '@/core/store' {
+  interface RootState {
+    garden: { plants: string[]; log: string[] };
+  }
+  interface Actions {
+    'garden/grow': string;
+    'garden/water': { afterAction?: () => void } | undefined;
+    'garden/slow': { name: string; ms: number };
+    'garden/newest': { name: string; ms: number };
+    'garden/waitForSlow': { name: string; ms: number };
+    'garden/fail': undefined;
+    'garden/seldom': undefined;
+  }
+}
+
+const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
+
+const model = defineModel({
+  namespace: 'garden',
+  state: { plants: [], log: [] },
+  reducers: { grow: (state, { payload }) => ({ ...state, plants: [...state.plants, payload] }) },
+  effects: {
+    *water({ payload }, { put, select }) {
+      yield* put(createAction('garden/grow')('fern'));
+      const plants = yield* select((state) => state.garden.plants);
+      yield* put(createAction('garden/updateState')({ log: [`saw ${plants.length}`] }));
+      payload?.afterAction?.();
+    },
+    *slow({ payload }, { call, put }) {
+      yield* call(wait, payload.ms);
+      yield* put(createAction('garden/grow')(payload.name));
+    },
+    newest: [
+      function* ({ payload }, { call, put }) {
+        yield* call(wait, payload.ms);
+        yield* put(createAction('garden/grow')(payload.name));
+      },
+      { type: 'takeLatest' },
+    ],
+    *waitForSlow({ payload }, { put, all, call }) {
+      yield* put.resolve(createAction('garden/slow')(payload));
+      const [a, b] = yield* all([call(wait, 1), call(() => 'both')]);
+      yield* put(createAction('garden/updateState')({ log: [`${a} ${b}`] }));
+    },
+    // eslint-disable-next-line require-yield
+    *fail() {
+      throw new Error('frost');
+    },
+    seldom: [
+      function* (_, { put }) {
+        yield* put(createAction('garden/grow')('oak'));
+      },
+      { type: 'throttle', ms: 5000 },
+    ],
+  },
+});
+
+const plant = () => {
+  const errors: unknown[] = [];
+  const store = createModelApp({ models: [model], onError: (error) => errors.push(error) }).getStore();
+  return { errors, garden: () => store.getState().garden, dispatch: (action: Action) => store.dispatch(action) };
+};
+
+test('a reducer named by a put is applied before the effect goes on', () => {
+  const { garden, dispatch } = plant();
+  const afterAction = jest.fn();
+  dispatch(createAction('garden/water')({ afterAction }));
+  expect(garden()).toEqual({ plants: ['fern'], log: ['saw 1'] });
+  expect(afterAction).toHaveBeenCalledTimes(1);
+});
+
+test('runs overlap, latest-wins runs replace each other, throttled runs are dropped', async () => {
+  const { garden, dispatch } = plant();
+  dispatch(createAction('garden/slow')({ name: 'a', ms: 20 }));
+  dispatch(createAction('garden/slow')({ name: 'b', ms: 5 }));
+  dispatch(createAction('garden/newest')({ name: 'old', ms: 5 }));
+  dispatch(createAction('garden/newest')({ name: 'new', ms: 10 }));
+  dispatch(createAction('garden/seldom')());
+  dispatch(createAction('garden/seldom')());
+  await wait(50);
+  expect(garden().plants).toEqual(['oak', 'b', 'new', 'a']);
+});
+
+test('put.resolve waits for the effect that it starts', async () => {
+  const { garden, dispatch } = plant();
+  dispatch(createAction('garden/waitForSlow')({ name: 'moss', ms: 10 }));
+  expect(garden().plants).toEqual([]);
+  await wait(40);
+  expect(garden()).toEqual({ plants: ['moss'], log: ['undefined both'] });
+});
+
+test('an exception ends its own run only and reaches the error handler once', async () => {
+  const { errors, garden, dispatch } = plant();
+  dispatch(createAction('garden/slow')({ name: 'ivy', ms: 5 }));
+  dispatch(createAction('garden/fail')());
+  await wait(20);
+  expect(errors).toEqual([new Error('frost')]);
+  expect(garden().plants).toEqual(['ivy']);
+});
+
+test('names and payloads are checked by type', () => {
+  // @ts-expect-error a misspelt action
+  createAction('garden/grwo');
+  // @ts-expect-error a wrong payload
+  createAction('garden/grow')(7);
+  // @ts-expect-error a field that the slice does not have
+  createAction('garden/updateState')({ plant: [] });
+});

@@ -1,0 +1,49 @@
+import type { ImageSourcePropType, StyleProp, TextStyle, ViewStyle, ImageStyle } from 'react-native';
+import { t, type TextKey } from '@/localisation/i18n';
+import { listeners } from '@/platform/listeners';
+
+// What shows a toast is called from everywhere; the overlay in the kit draws it.
+
+export type ToastIcon = 'noInternet' | 'serverError' | 'caution' | ImageSourcePropType;
+export type Toast = {
+  id: number;
+  text: string;
+  durationMs: number;
+  icon?: ToastIcon;
+  iconStyle?: StyleProp<ImageStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+export const longToastMs = 3500;
+const cautionToastMs = 4000;
+
+const shown = listeners<Toast>();
+export const onToast = shown.add;
+
+let count = 0;
+const show = (toast: Omit<Toast, 'id' | 'durationMs'>, durationMs?: number) =>
+  shown.tell({ ...toast, id: ++count, durationMs: durationMs || longToastMs });
+
+/** A toast with any icon; the text is shown as it is. */
+export const showCustomToast = (
+  icon: ToastIcon | undefined,
+  text: string,
+  durationMs?: number,
+  iconStyle?: StyleProp<ImageStyle>,
+  textStyle?: StyleProp<TextStyle>,
+  containerStyle?: StyleProp<ViewStyle>,
+): void => show({ icon, text, iconStyle, textStyle, containerStyle }, durationMs);
+
+export const showNoInternetToast = (durationMs?: number): void =>
+  show({ icon: 'noInternet', text: t('ticket_no_internet_connection') }, durationMs);
+
+export const showServerErrorToast = (durationMs?: number): void =>
+  show({ icon: 'serverError', text: t('ticket_cannot_process_your_request') }, durationMs);
+
+/** Takes a text key, unlike the plain toast. */
+export const showCautionToast = (key: TextKey = 'error_try_again'): void =>
+  show({ icon: 'caution', text: t(key) }, cautionToastMs);
+
+/** Takes the final text. */
+export const showSimpleToast = (text: string, durationMs?: number): void => show({ text }, durationMs);

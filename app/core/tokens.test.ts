@@ -1,0 +1,111 @@
+import { fakeServer, type Sent } from '../../tools/fakeServer';
+import { Storage } from '@/core/keyValues';
+import { APIHelper, path, secured } from '@/core/requests';
+import { ACCESS_TOKEN, addAuthorization, getTokenBody, REFRESH_TOKEN, removeAuthorization, updateRefreshToken } from '@/core/tokens';
+import { shownAlerts } from '@/platform/alert.web';
+
+const expired = { status: 403, data: { detail: 'Invalid or expired authorization.' } };
+const isTokenRequest = ({ url }: Sent) => url.endsWith('/oauth2/token');
+const bearerOf = ({ headers }: Sent) => headers.Authorization;
+
+const signIn = async () => {
+  shownAlerts.length = 0;
+  addAuthorization('old');
+  await updateRefreshToken('r-1');
+};
+const storedTokens = async () => [await Storage.get(ACCESS_TOKEN), await Storage.get(REFRESH_TOKEN)];
+const askTen = () => Promise.all(Array.from({ length: 10 }, (_, index) => APIHelper.get({ link: `/thing/${index}` })));
+
+beforeEach(signIn);
+
+test('ten requests that meet an expired token make one refresh and all end well', async () => {
+  const sent = fakeServer((request) => {
+    if (isTokenRequest(request)) return { status: 200, data: { access_token: 'new', refresh_token: 'r-2' } };
+    return bearerOf(request) === 'Bearer new' ? { status: 200, data: {} } : expired;
+  });
+  const replies = await askTen();
+  expect(replies.map((reply) => reply?.status)).toEqual(Array(10).fill(200));
+  expect(sent.filter(isTokenRequest)).toHaveLength(1);
+  expect(sent.filter((request) => bearerOf(request) === 'Bearer new')).toHaveLength(10);
+  expect(await storedTokens()).toEqual(['new', 'r-2']);
+});
+
+test.each([
+  ['a refused refresh empties the tokens and tells once', { status: 400, data: {} }, ['', ''], 1],
+  ['a server in trouble keeps them', { status: 500, data: {} }, ['old', 'r-1'], 0],
+  ['no answer keeps them', undefined, ['old', 'r-1'], 0],
+  ['a page of somebody else keeps them', { status: 200, data: '<html>Welcome to our Wi-Fi</html>' }, ['old', 'r-1'], 0],
+])('%s', async (_, answer, tokens, alerts) => {
+  const sent = fakeServer((request) => (isTokenRequest(request) ? answer : expired));
+  const replies = await askTen();
+  expect(replies.map((reply) => reply?.status)).toEqual(Array(10).fill(403));
+  expect(sent.filter(isTokenRequest)).toHaveLength(1);
+  expect(await storedTokens()).toEqual(tokens);
+  expect(shownAlerts).toHaveLength(alerts);
+});
+
+test('a request is refreshed once only; one that waited keeps its first answer when it fails again', async () => {
+  fakeServer((request) => {
+    if (isTokenRequest(request)) return { status: 200, data: { access_token: 'new', refresh_token: 'r-2' } };
+    if (bearerOf(request) !== 'Bearer new') return expired;
+    return request.url === '/first' ? expired : { status: 500 };
+  });
+  const [first, second] = await Promise.all([APIHelper.get({ link: '/first' }), APIHelper.get({ link: '/second' })]);
+  expect([first?.status, second?.status]).toEqual([403, 403]);
+});
+
+test('a logout ends a refresh under way and drops the answers of its session', async () => {
+  let answerRefresh: (answer: { status: number; data: object }) => void = () => undefined;
+  let answerSlow: (answer: { status: number; data: object }) => void = () => undefined;
+  fakeServer((request) => {
+    if (isTokenRequest(request)) return new Promise((resolve) => (answerRefresh = resolve));
+    return request.url === '/slow' ? new Promise((resolve) => (answerSlow = resolve)) : expired;
+  });
+  const pending = Promise.all([APIHelper.get({ link: '/slow' }), APIHelper.get({ link: '/expired' })]);
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  removeAuthorization();
+  answerRefresh({ status: 200, data: { access_token: 'new', refresh_token: 'r-2' } });
+  answerSlow({ status: 200, data: { secret: true } });
+  expect(await pending).toEqual([undefined, undefined]);
+  expect(await storedTokens()).toEqual(['', '']);
+});
+
+test('every kind of answer is an outcome, none is an exception', async () => {
+  const answers = [undefined, { status: 401 }, { status: 404 }, { status: 500, data: '<html>' }, { status: 200, data: '<html>' }, { status: 204 }];
+  const outcomes = [];
+  for (const answer of answers) {
+    fakeServer(() => answer);
+    outcomes.push((await APIHelper.post({ link: '/x', input: {} }))?.status);
+  }
+  expect(outcomes).toEqual([undefined, 401, 404, 500, undefined, 204]);
+});
+
+test('a batch gives its successful replies, or a 404', async () => {
+  fakeServer(({ url }) => ({ status: Number(url) }));
+  const all = (...links: string[]) => APIHelper.all(links.map((link) => APIHelper.get({ link })));
+  expect(await all()).toEqual({ status: 404 });
+  expect(await all('500', '404')).toEqual({ status: 404 });
+  expect(await all('500', '200')).toMatchObject([{ status: 200, config: { url: '200' } }]);
+});
+
+test.each([
+  ['http://127.0.0.1:4400/x', 'http://127.0.0.1:4400/x'],
+  ['http://localhost', 'http://localhost'],
+  ['http://127.0.0.100/x', 'https://127.0.0.100/x'],
+  ['http://localhost.example/x', 'https://localhost.example/x'],
+  ['HTTP://example.com', 'HTTP://example.com'],
+  ['/customers', '/customers'],
+])('%s is sent as %s', (link, sentAs) => expect(secured(link)).toBe(sentAs));
+
+test('outside text cannot change a path', async () => {
+  expect(path`/messages/${'7/../../users'}?type=${'a&b'}`).toBe('/messages/7%2F..%2F..%2Fusers?type=a%26b');
+  const sent = fakeServer(() => ({ status: 200 }));
+  expect(await APIHelper.delete({ link: path`/messages/${'..'}` })).toBeUndefined();
+  expect(sent).toEqual([]);
+});
+
+test('a token body is form-encoded in its fixed order', () => {
+  expect(getTokenBody('refresh_token', { refresh_token: 'a+b/c' })).toMatch(
+    /^grant_type=refresh_token&refresh_token=a%2Bb%2Fc&client_id=udkxjy-dqtsvlxf-yimoqw&redirect_uri=.*%3A%2F%2Fhome%2F&client_secret=/,
+  );
+});

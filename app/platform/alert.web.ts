@@ -1,0 +1,76 @@
+import type { AlertRequest } from '@/platform/alert';
+
+export type { AlertButton, AlertRequest } from '@/platform/alert';
+
+const style = (element: HTMLElement, rules: Partial<CSSStyleDeclaration>) => Object.assign(element.style, rules);
+
+const drawAlert = ({ title, message, buttons, cancelable = true }: AlertRequest): void => {
+  const cover = document.createElement('div');
+  style(cover, {
+    position: 'fixed',
+    inset: '0',
+    zIndex: '10000',
+    background: 'rgba(0,0,0,0.4)',
+    display: 'flex',
+    alignItems: 'center',
+    justifyContent: 'center',
+    fontFamily: 'system-ui, sans-serif',
+  });
+  const card = document.createElement('div');
+  card.setAttribute('role', 'alertdialog');
+  style(card, {
+    width: '270px',
+    borderRadius: '14px',
+    background: '#fff',
+    textAlign: 'center',
+    overflow: 'hidden',
+  });
+  for (const [text, rules] of [
+    [title, { fontWeight: '600', fontSize: '17px', padding: '20px 16px 0' }],
+    [message, { fontSize: '14px', lineHeight: '1.35', padding: '8px 16px 20px', whiteSpace: 'pre-line' }],
+  ] as const) {
+    if (!text) continue;
+    const line = document.createElement('div');
+    line.textContent = text;
+    style(line, rules);
+    card.append(line);
+  }
+  const close = () => cover.remove();
+  const row = document.createElement('div');
+  style(row, { display: 'flex', borderTop: '1px solid #ddd' });
+  for (const { text, onPress, style: kind } of buttons) {
+    const button = document.createElement('button');
+    button.textContent = text;
+    style(button, {
+      flex: '1',
+      minHeight: '44px',
+      padding: '10px 6px',
+      border: '0',
+      background: 'none',
+      cursor: 'pointer',
+      font: `${kind === 'cancel' ? 600 : 400} 16px system-ui, sans-serif`,
+      color: kind === 'destructive' ? '#c62828' : '#0a6cff',
+    });
+    button.onclick = () => {
+      close();
+      onPress?.();
+    };
+    row.append(button);
+  }
+  card.append(row);
+  cover.append(card);
+  if (cancelable) {
+    cover.onclick = (event) => {
+      if (event.target === cover) close();
+    };
+  }
+  document.body.append(cover);
+};
+
+/** react-native's own alert does nothing in a browser. Unit tests read `shownAlerts`. */
+export const shownAlerts: AlertRequest[] = [];
+
+export const showAlert = (request: AlertRequest): void => {
+  if (typeof document === 'undefined' || !document.body) shownAlerts.push(request);
+  else drawAlert(request);
+};

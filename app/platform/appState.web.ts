@@ -1,0 +1,26 @@
+import { registerControl } from '@/platform/bridge';
+import { listeners } from '@/platform/listeners';
+import type { AppStateName } from '@/platform/appState';
+
+declare module '@/platform/bridge' {
+  interface Controls {
+    appState: AppStateName;
+  }
+}
+
+const changes = listeners<AppStateName>();
+let state: AppStateName = 'active';
+
+const become = (next: AppStateName) => {
+  if (next === state) return;
+  state = next;
+  changes.tell(next);
+};
+
+registerControl('appState', become);
+if (typeof document !== 'undefined') {
+  document.addEventListener('visibilitychange', () => become(document.hidden ? 'background' : 'active'));
+}
+
+export const currentAppState = (): AppStateName => state;
+export const onAppStateChange = changes.add;

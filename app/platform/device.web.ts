@@ -1,0 +1,12 @@
+import Constants from 'expo-constants';
+import { readStored, writeStored } from '@/platform/storage';
+
+export const appVersion: string = Constants.expoConfig?.version ?? '1.0.0';
+
+export const deviceId = async (): Promise<string> => {
+  const held = readStored('device-id');
+  if (held) return held;
+  const made = `browser-${Math.random().toString(36).slice(2, 12)}`;
+  writeStored('device-id', made);
+  return made;
+};

@@ -1,0 +1,1 @@
+export const isTamperedWith = (): boolean => false;

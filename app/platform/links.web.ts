@@ -1,0 +1,28 @@
+import { phoneSetting, registerControl, report } from '@/platform/bridge';
+import { listeners } from '@/platform/listeners';
+
+declare module '@/platform/bridge' {
+  interface Controls {
+    link: string;
+    /** The link that starts the app; the frame sets it and opens the app anew. */
+    launchLink: string | null;
+  }
+  interface Reports {
+    opened: string;
+  }
+}
+
+const links = listeners<string>();
+registerControl('link', links.tell);
+
+export const launchLink = async (): Promise<string | null> => phoneSetting('launchLink', null);
+export const onLink = links.add;
+
+export const canOpenAddress = async (address: string): Promise<boolean> => /^(https?|mailto|tel):/.test(address);
+
+export const openAddress = async (address: string): Promise<void> => {
+  report('opened', address);
+  if (!(await canOpenAddress(address))) throw new Error('Nothing here opens this kind of address');
+  if (address.startsWith('http')) window.open(address, '_blank', 'noopener');
+};
+export const openPhoneSettings = async (): Promise<void> => report('opened', 'the app’s page in the phone’s settings');

@@ -1,0 +1,31 @@
+import { phoneSetting, registerControl } from '@/platform/bridge';
+import { listeners } from '@/platform/listeners';
+
+declare module '@/platform/bridge' {
+  interface Controls {
+    online: boolean;
+  }
+}
+
+const changes = listeners<boolean>();
+let online = phoneSetting('online', true);
+
+// A browser cannot be unplugged by its page, so requests ask here first.
+registerControl('online', (next) => {
+  online = next;
+  changes.tell(next);
+});
+
+export const isOnlineNow = (): boolean => online && (typeof navigator === 'undefined' || navigator.onLine !== false);
+export const isOnline = async (): Promise<boolean> => isOnlineNow();
+
+export const onNetworkChange = (listener: (online: boolean) => void): (() => void) => {
+  const stop = changes.add(listener);
+  isOnline().then(listener);
+  return stop;
+};
+
+if (typeof window !== 'undefined') {
+  window.addEventListener?.('online', () => changes.tell(isOnlineNow()));
+  window.addEventListener?.('offline', () => changes.tell(isOnlineNow()));
+}

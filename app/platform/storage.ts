@@ -1,0 +1,21 @@
+import { getRandomBytes } from 'expo-crypto';
+import * as SecureStore from 'expo-secure-store';
+import { createMMKV, type MMKV } from 'react-native-mmkv';
+
+// Tokens and member data lie here, so the file is encrypted; its key stays in the platform's key store.
+const keyName = 'storage-key';
+
+const encryptionKey = (): string => {
+  const held = SecureStore.getItem(keyName);
+  if (held) return held;
+  const made = Array.from(getRandomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');
+  SecureStore.setItem(keyName, made, { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY });
+  return made;
+};
+
+let store: MMKV | undefined;
+const open = (): MMKV =>
+  (store ??= createMMKV({ id: 'leafora', encryptionKey: encryptionKey(), encryptionType: 'AES-256' }));
+
+export const readStored = (key: string): string | undefined => open().getString(key);
+export const writeStored = (key: string, text: string): void => open().set(key, text);

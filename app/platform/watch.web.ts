@@ -1,0 +1,25 @@
+import type { Middleware } from 'redux';
+import { report } from '@/platform/bridge';
+import { masked } from '@/platform/mask';
+
+const short = (_name: string, value: unknown) =>
+  typeof value === 'string' && value.length > 300 ? `${value.slice(0, 300)}…` : value;
+
+/** The phone's frame lists every action as it happens. */
+export const reportActions: Middleware[] = [
+  () => (next) => (action: any) => {
+    report('action', { type: action.type, payload: JSON.parse(JSON.stringify(masked(action.payload) ?? null, short)) });
+    return next(action);
+  },
+];
+
+export const reportError = (error: unknown): void => {
+  const { message, stack } = error instanceof Error ? error : new Error(String(error));
+  console.error(error);
+  report('error', { message, stack });
+};
+
+if (typeof window !== 'undefined') {
+  window.addEventListener?.('error', (event) => reportError(event.error ?? event.message));
+  window.addEventListener?.('unhandledrejection', (event) => reportError(event.reason));
+}

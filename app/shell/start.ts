@@ -1,0 +1,35 @@
+import { registerRootComponent } from 'expo';
+import { AppRegistry } from 'react-native';
+import { appName } from '@/core/appName';
+import { ERROR_REPORTER_ADDRESS } from '@/core/configuration';
+import { keepState, readKeptState } from '@/core/persistence';
+import { createAction, createModelApp } from '@/core/store';
+import { reportActions, reportError } from '@/platform/watch';
+import { onAppStateChange } from '@/platform/appState';
+import { startErrorReporter } from '@/platform/errorReporter';
+import { isBrowser } from '@/platform/phone';
+import { models } from '@/shell/models';
+import { Root } from '@/shell/Root';
+
+/** A phone build writes nothing to the device's log: anyone with a cable could read it. */
+const silenceConsole = () => {
+  for (const name of Object.keys(console) as (keyof Console)[]) {
+    if (typeof console[name] === 'function') (console as any)[name] = () => undefined;
+  }
+};
+if (!isBrowser) silenceConsole();
+
+const app = createModelApp({ models, initialState: readKeptState(), onAction: reportActions, onError: reportError });
+const store = app.getStore();
+const { writeNow } = keepState(store);
+onAppStateChange((state) => {
+  if (state !== 'active') writeNow();
+});
+
+store.dispatch(createAction('startUp/startUp')());
+startErrorReporter(ERROR_REPORTER_ADDRESS);
+
+const StoredRoot = app.start(Root);
+AppRegistry.registerComponent(appName.name, () => StoredRoot);
+// The native projects that Expo writes look for its own name.
+registerRootComponent(StoredRoot);

@@ -1,0 +1,35 @@
+const expo = require('eslint-config-expo/flat');
+
+const ban = (name, importNames, message) => ({ name, importNames, message });
+
+module.exports = [
+  ...expo,
+  { ignores: ['node_modules/**', 'dist/**', 'assets/**', '.cache/**', '.expo/**', 'android/**', 'ios/**'] },
+  {
+    files: ['app/**/*.{ts,tsx}'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          paths: [
+            ban('react-native', ['Text', 'TextInput'], 'Take BaseText or BaseTextInput: they choose the font and are never scaled.'),
+            ban('react-native', ['Platform'], 'Ask @/platform/phone.'),
+            ban('react-native', ['Alert', 'Linking', 'AppState'], 'The device lives in @/platform.'),
+          ],
+        },
+      ],
+    },
+  },
+  {
+    files: ['app/platform/**', 'app/components/base/BaseText.tsx'],
+    rules: { 'no-restricted-imports': 'off' },
+  },
+  {
+    files: ['**/*.{ts,tsx,js,mjs}'],
+    rules: {
+      'import/namespace': 'off',
+      'import/no-unresolved': 'off',
+      '@typescript-eslint/no-require-imports': 'off',
+    },
+  },
+];

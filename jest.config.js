@@ -1,0 +1,14 @@
+module.exports = {
+  preset: 'jest-expo',
+  testMatch: ['<rootDir>/{app,server,art}/**/*.test.{ts,tsx}'],
+  setupFilesAfterEnv: ['<rootDir>/tools/testSetup.ts'],
+  moduleNameMapper: {
+    // The browser's twins need no device, and a test can set them.
+    '^@/platform/(.*)$': ['<rootDir>/app/platform/$1.web', '<rootDir>/app/platform/$1'],
+    '^@/(.*)$': '<rootDir>/app/$1',
+    '^@assets/(.*)$': '<rootDir>/assets/$1',
+  },
+  transformIgnorePatterns: [
+    '/node_modules/(?!(.pnpm/)?((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|@react-navigation/.*|react-redux|redux|redux-saga|@redux-saga/.*|immer|@sentry/react-native|native-base|lucide-react-native|@gorhom/.*|axios|date-fns|jwt-decode|lottie-react-native))',
+  ],
+};

@@ -1,0 +1,12 @@
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+
+// A module runs when it is first used, not when the bundle is read: the app is ready sooner.
+// What must run for its effect alone therefore needs a bare `import './x'`.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: false, inlineRequires: true },
+});
+config.resolver.blockList = [/\/(dist|\.cache|e2e|server|phone|art)\/.*/];
+
+module.exports = config;

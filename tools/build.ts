@@ -1,0 +1,28 @@
+import { spawn } from 'node:child_process';
+import { mkdirSync } from 'node:fs';
+
+const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', NODE_ENV: 'production' };
+
+/** Runs a program to its end and gives what it printed. */
+export const run = (command: string, args: string[], env: Record<string, string> = {}) =>
+  new Promise<{ ok: boolean; output: string }>((resolve) => {
+    const child = spawn(command, args, { env: { ...process.env, ...env }, stdio: ['ignore', 'pipe', 'pipe'] });
+    let output = '';
+    child.stdout.on('data', (text) => (output += text));
+    child.stderr.on('data', (text) => (output += text));
+    child.on('error', (error) => resolve({ ok: false, output: `${output}${error}` }));
+    child.on('close', (code) => resolve({ ok: code === 0, output }));
+  });
+
+export const runNode = (args: string[], env?: Record<string, string>) => run(process.execPath, args, env);
+
+export const drawPictures = () => runNode(['art/draw.ts']);
+
+/** The app's bundle for one platform, in `dist/`. */
+export const exportApp = (platform: 'web' | 'ios' | 'android') => {
+  mkdirSync('dist', { recursive: true });
+  return runNode(
+    ['node_modules/expo/bin/cli', 'export', '--platform', platform, '--output-dir', `dist/${platform}`],
+    quiet,
+  );
+};

@@ -1,0 +1,67 @@
+import { readFileSync, rmSync } from 'node:fs';
+import { drawPictures, exportApp, run, runNode } from './build.ts';
+
+// Everything that must hold, in one go: types, lint, floors and circles, unit tests, the three bundles, and what a
+// member does in a real browser. It closes with one line that counts them all.
+
+let passed = 0;
+let failed = 0;
+
+const tell = (name: string, ok: boolean, output: string, startedAt: number) => {
+  console.log(`${ok ? '✓' : '✗'} ${name} (${Math.round((Date.now() - startedAt) / 1000)} s)`);
+  if (!ok) console.log(output);
+};
+
+const check = async (name: string, work: () => Promise<{ ok: boolean; output: string }>) => {
+  const startedAt = Date.now();
+  const { ok, output } = await work();
+  if (ok) passed += 1;
+  else failed += 1;
+  tell(name, ok, output, startedAt);
+  return ok;
+};
+
+const unitTests = async () => {
+  const startedAt = Date.now();
+  const report = 'node_modules/.cache/unit-tests.json';
+  rmSync(report, { force: true });
+  const { ok, output } = await runNode(['node_modules/jest/bin/jest.js', '--json', `--outputFile=${report}`]);
+  try {
+    const counts = JSON.parse(readFileSync(report, 'utf8'));
+    passed += counts.numPassedTests;
+    failed += counts.numFailedTests + counts.numRuntimeErrorTestSuites;
+    if (!ok && counts.success) failed += 1;
+  } catch {
+    failed += 1;
+  }
+  tell('unit tests', ok, output.replace(/^\{"num.*$/m, ''), startedAt);
+};
+
+const browserFlows = async () => {
+  const startedAt = Date.now();
+  const { ok, output } = await runNode(['--test', '--test-reporter=spec', '--test-concurrency=3', 'e2e/*.test.ts']);
+  const count = (what: string) => Number(new RegExp(`^ℹ ${what} (\\d+)`, 'm').exec(output)?.[1] ?? 0);
+  passed += count('pass');
+  failed += Math.max(count('fail') + count('cancelled'), ok ? 0 : 1);
+  tell('browser flows', ok, output, startedAt);
+};
+
+const bin = (name: string) => `node_modules/.bin/${name}`;
+
+await check('pictures', drawPictures);
+await Promise.all([
+  check('types', () => run(bin('tsc'), ['-p', '.'])),
+  check('lint', () => run(bin('eslint'), ['.', '--max-warnings=0', '--cache', '--cache-location', 'node_modules/.cache/eslint'])),
+  check('floors and circles', () => run(bin('depcruise'), ['app', 'index.ts', '--output-type', 'err'])),
+  (async () => {
+    const hasApp = await check('browser bundle', () => exportApp('web'));
+    await check('iOS bundle', () => exportApp('ios'));
+    await check('Android bundle', () => exportApp('android'));
+    return hasApp;
+  })(),
+]);
+await unitTests();
+await browserFlows();
+
+console.log(`\n${passed} passed, ${failed} failed`);
+process.exit(failed === 0 ? 0 : 1);
