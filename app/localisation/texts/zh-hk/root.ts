@@ -1,4 +1,5 @@
 export const root = {
+  // Barcode recycling
   barcode_sponsored_by: '由%{brand}贊助',
   barcode_next: '下一步',
   barcode_complete_scanning: '完成掃瞄條碼',
@@ -70,6 +71,7 @@ export const root = {
   barcode_recycling_barcode_scanning: '掃瞄條碼（回收）',
   barcode_new_barcode_scanning: '提交新條碼',
 
+  // The points page and its records
   lf_points: 'LF分',
   lf_points_expired_date: '到期日',
   lf_points_how_to_earn: '如何賺取LF分？',
@@ -83,11 +85,11 @@ export const root = {
   lf_points_my_green_journey_rejected: '不獲批核',
   lf_points_my_green_journey_barcode_rejected: '不獲接納',
   lf_points_my_green_journey_approved: '已批核',
-  lf_points_my_green_journey_all_empty: '暫時未有記錄，立即展開減碳旅程吧！',
-  lf_points_my_green_journey_all_empty_button: '開始賺取LF分',
-  lf_points_my_green_journey_earn_empty: '暫時未有賺分記錄，立即參與減碳活動吧！',
-  lf_points_my_green_journey_earn_empty_button: '開始賺取LF分',
-  lf_points_my_green_journey_redeem_empty: '暫時未有兌換記錄，看看有甚麼獎賞吧！',
+  lf_points_my_green_journey_all_empty: '你的減碳旅程由此開始！\n立即行動，賺取LF分吧！',
+  lf_points_my_green_journey_all_empty_button: '立即開始',
+  lf_points_my_green_journey_earn_empty: '你暫時未賺取任何LF分。\n立即減碳賺分吧！',
+  lf_points_my_green_journey_earn_empty_button: '立即賺分',
+  lf_points_my_green_journey_redeem_empty: '你暫時未兌換任何獎賞。\n看看LF分可以換到甚麼吧！',
   lf_points_my_green_journey_redeem_empty_button: '瀏覽獎賞',
   lf_points_coupons: '張優惠券',
   lf_points_item: '回收物品:',
@@ -96,9 +98,9 @@ export const root = {
   lf_points_submission: '已提交的相片:',
   lf_points_view_image: '查看相片',
   lf_points_rejection_reason: '不獲批核的原因:',
-  lf_points_rejection_reason_content: '如有查詢，請聯絡客戶服務。',
+  lf_points_rejection_reason_content: '請先查看提交要求，再重新提交記錄。如有查詢，請前往「幫助中心」。',
   lf_points_recalled_reason: '撤銷獎賞的原因:',
-  lf_points_recalled_reason_content: '如有查詢，請聯絡客戶服務。',
+  lf_points_recalled_reason_content: '此記錄的獎賞已被撤銷。如有查詢，請前往「幫助中心」。',
   lf_points_campaign: '活動:',
   lf_points_campaign_building: '大廈:',
   lf_points_general_purchase_type: '收據類別:',
@@ -109,6 +111,7 @@ export const root = {
   lf_points_level_reached: '已達等級:',
   lf_points_level: '等級',
 
+  // The scanner: tips, frames, prompts, guides
   scan_barcode_tips_first: '掃瞄回收物的條碼，賺取額外獎賞。',
   scan_barcode_tips_second: '*重複提交相同記錄的用戶有可能會被扣除LF分',
   scan_barcode_duplicated_title: '你已掃瞄相同的條碼 😐',
@@ -145,6 +148,7 @@ export const root = {
   scan_select_page_title: '記錄減碳行為，賺取獎賞',
   scan_select_page_description: '❗重複提交記錄的用戶有可能會被扣除LF分。',
 
+  // Communities
   community_placeholder: '請輸入8位數邀請碼',
   community_code_error: '你所輸入的邀請碼無效，請重新輸入。',
   community_join: '立即加入',
@@ -177,6 +181,7 @@ export const root = {
   community_hall_cancel: '取消',
   community_update_hall_success: '你已更新宿舍資料。',
 
+  // Receipts
   receipt_payment_method: '付款方式',
   receipt_cash: '現金',
   receipt_credit_card: '信用卡',
@@ -208,6 +213,7 @@ export const root = {
   receipt_merchants: '接受收據的商戶',
   reeipt_cancel: '取消',
 
+  // Home
   home_home: '主頁',
   home_discover: '探索',
   home_bottom_earn: '賺分',
@@ -228,13 +234,14 @@ export const root = {
   home_redeem: '兌換獎賞',
   home_more: '更多',
   home_activities_tramex_title: 'Tramex乘車',
-  home_activities_tramex_description: '連結八達通',
+  home_activities_tramex_description: '請先連結八達通',
   home_activities_steps_title: '步行',
-  home_activities_steps_description: '開啟計步功能',
+  home_activities_steps_description: '請先開啟計步功能',
   home_activities_steps_this_week: '本週',
   home_new_reward_top: '全新',
   home_new_reward_bottom: '獎賞',
 
+  // Account
   account_cancel: '取消',
   account_confirm: '確認',
   account_confirm_log_out: '確認要登出？',
@@ -263,6 +270,7 @@ export const root = {
   account_new_password: '新密碼',
   account_new_password_place_holder: '密碼必須包含至少八個字符，以及至少一個數字及一個英文字母',
 
+  // Achievements
   my_achievements: '我的成就',
   my_achievements_green_activities: '我的減碳行為',
   my_achievements_recycling: '回收',
@@ -282,12 +290,13 @@ export const root = {
   my_achievements_time: '次',
   my_achievements_vegetarian_meal: '素食餐',
   my_achievements_plant_milk: '植物奶',
-  my_achievements_empty_content: '暫時未有減碳記錄，立即踏出第一步吧！',
-  my_achievements_empty_button: '探索減碳活動',
+  my_achievements_empty_content: '暫時未有減碳記錄。\n今日就踏出第一步吧！',
+  my_achievements_empty_button: '立即開始',
   my_community: '我的社區',
   my_lf_points: '我的LF分',
   my_lf_points_uppercase: '我的LF分',
 
+  // Settings and account messages
   settings_app_settings: '設定',
   settings_app_about_upper: '關於Leafora',
   settings_app_about_lower: '關於Leafora',
@@ -313,8 +322,9 @@ export const root = {
   setting_account_format_error: '格式錯誤',
   setting_account_email_taken_error: '此電郵地址已被使用，請嘗試另一個',
 
+  // The scanner's select page
   select_page_quick_guide: '第一次提交回收記錄？',
-  select_page_quick_guide_description: '選擇以下方式，查看簡易教學',
+  select_page_quick_guide_description: '開始之前，先看看簡易教學！',
   select_page_recycling: '回收',
   select_page_take_photo: '拍照',
   select_page_take_photo_guide: '拍照提交',
@@ -329,6 +339,7 @@ export const root = {
   select_page_link_your_octopus: '連結八達通',
   select_page_scan_qr_receipt: '掃瞄二維碼 / 拍攝收據',
 
+  // Redeeming and using coupons
   campaign_cancel: '取消',
   campaign_quantity: '數量',
   campaign_available_points: '可用LF分',
@@ -344,6 +355,7 @@ export const root = {
   campaign_expired: '已過期',
   campaign_always_valid: '長期有效',
 
+  // Personal details
   personal_info_first_name: '名字',
   personal_info_last_name: '姓氏',
   personal_info_gender: '性別',
@@ -359,6 +371,7 @@ export const root = {
   personal_info_update_personal_details: '更新個人資料',
   personal_info_octopus_information: '我的八達通資料',
 
+  // Months of the birth date, found by their number
   month_1: '1月',
   month_2: '2月',
   month_3: '3月',
@@ -372,6 +385,7 @@ export const root = {
   month_11: '11月',
   month_12: '12月',
 
+  // The registration code's reward and its records
   registration_code_reward_title: '領取獎賞 🎉',
   registration_code_reward_content: '按以下按鈕領取優惠券：',
   registration_code_coupons: '%{coupon_number}張優惠券',
@@ -385,6 +399,7 @@ export const root = {
   registration_code_below_brand: '品牌:',
   registration_code_below: '登記碼:',
 
+  // Extra rewards at a building
   extra_points_for_barcode_scanning: '額外獎賞：掃瞄條碼',
   extra_points_for_bonus_campaign: '額外LF分？上面已經全部計埋喇！🥳',
   extra_rewards_content: '下次記得再掃瞄二維碼，賺取額外LF分！',
@@ -397,6 +412,7 @@ export const root = {
   extra_rewards_recycling_selection_popup_title: '你想用哪種方式提交回收記錄？',
   extra_rewards_recycling_selection_popup_content: '在%{building_name}提交回收記錄以賺取額外LF分！🎉',
 
+  // The scanner's quick guide
   quickGuide_title: '如何提交回收記錄',
   quickGuide_learn_more: '了解更多',
   quickGuide_button_next: '下一步',
@@ -408,18 +424,20 @@ export const root = {
   quickGuide_button_scan_barcode_step3: '將已清潔的回收物放在回收箱前拍照',
   quickGuide_final_step: '通過審核後，即可賺取LF分',
 
+  // The second request for notifications; what opened it ends the key
   stay_informed_title: '想隨時掌握最新動態?',
   stay_informed_content_recycling: '我們可以在審核你的回收記錄後通知你。開啟推送通知功能，時刻了解你的回收進度。',
   stay_informed_content_rides:
     '我們可以在每月Tramex車程獎賞準備就緒時通知你。開啟推送通知功能，確保不會錯過每次領取獎賞的機會。',
   stay_informed_content_steps:
     '我們可以提醒你在每週步行挑戰截數日期前登入Leafora。開啟推送通知功能，確保不會錯過每次領取獎賞的機會。',
-  stay_informed_instruction_title: '如何開啟通知？',
+  stay_informed_instruction_title: '開啟通知的步驟：',
   stay_informed_instruction_description_1: '1. 點擊「允許」前往設定',
   stay_informed_instruction_description_2: '2. 開啟「通知」',
   stay_informed_button_allow: '允許',
   stay_informed_button_later: '稍後再說',
 
+  // Reminders
   remind_all: '提醒所有成員',
   remind_all_title: '提醒其他社區成員',
   remind_all_content: '你確定要提醒其他社區成員一起完成任務嗎？',
@@ -429,6 +447,7 @@ export const root = {
   remind_location_content: '你需要位於指定地點以參與此活動賺取獎賞。',
   remind_location_button_later: '我明白了',
 
+  // Profile and membership card
   profile_points: 'LF分',
   profile_my_account: '我的帳戶',
   profile_app_settings: '設定',
@@ -438,6 +457,7 @@ export const root = {
   profile_my_card: '我的LF卡',
   profile_my_coupon: '我的優惠券',
 
+  // Customer support
   customer_support_reminder: '我們樂意為你提供協助！',
   customer_support_facebook_contact: '透過Facebook聯絡我們',
   customer_support_email_contact: '透過電郵聯絡我們',
@@ -446,6 +466,7 @@ export const root = {
   customer_support_email_alert_title_right: '複製電郵',
   customer_support_email_copied: '已複製電郵！',
 
+  // What the saved carbon equals
   single_impact_car_number: '公里',
   single_impact_car: '私家車行駛距離',
   single_impact_tree_number: '棵樹',
@@ -453,13 +474,15 @@ export const root = {
   single_impact_plane_number: '次',
   single_impact_plane: '前往台北的單程航班',
 
+  // Green activities
   activity_recycle: '回收',
   activity_green_dining: '素食',
   activity_water_filling: '斟水',
   activity_green_shopping: '環保購物',
   activity_plant_milk: '植物奶',
-  activity_log_redemption_zid: '合作夥伴積分兌換',
+  activity_log_redemption_zid: '兌換合作夥伴二維碼',
 
+  // Recycling tips and rewards
   recycling_rewards: '回收獎賞',
   recycling_tips: '回收小貼士',
   recycling_tips_content: '想了解更多分類及回收知識？',
@@ -467,41 +490,48 @@ export const root = {
   recycling_popup_content_with_rewards: '多謝你踏出減碳一小步！🐾\n額外LF分及減碳量已計算在內，並已發放。',
   recycling_new: '新',
 
+  // Tags of campaigns and coupons
   offer_free: '免費',
   offer_out_of_stock: '暫無存貨',
   offer_get: '領取',
   offer_earn: '賺取',
   offer_scan_qr_code: '掃瞄二維碼',
 
+  // Editing the inbox
   message_edit: '編輯',
   message_delete: '刪除',
   message_cancel: '取消',
   message_close: '關閉',
   message_delete_confirm: '刪除已選取的消息？',
 
+  // The request for the phone's location
   enable_location_title: '啟用定位服務',
   enable_location_content:
     '允許"Leafora"使用你的位置，並顯示於地圖，協助你尋找附近可以減碳的地點，並用以記錄/確認你的減碳行為。\n1.選擇 "設定"\n2.設定至"使用App時允許"',
   enable_cancel: '取消',
   enable_setting: '設定',
 
+  // Partners in the scan guides
   partners_for_green_dining: '🥗 素食合作夥伴',
   partners_for_green_shopping: '🛍 環保購物合作夥伴',
   partners_for_plant_milk: '🥛 植物奶合作夥伴',
   partners_for_barcode: '🔍 掃瞄條碼合作夥伴',
 
+  // Being at the campaign's location
   location_confirmation_title: '你目前在%{location_name}嗎？',
   location_confirmation_content:
     '確認當前位置後，你將前往賺取獎賞。\n\n❗\uFE0F注意：如發現用戶並非位於指定地點，所賺取的獎賞將會被撤銷。',
   location_confirmation_button_yes: '是',
   location_confirmation_button_no: '否',
 
+  // A feature that has ended
   feature_retired_title: '感謝你的支持',
   feature_retired_content:
     '隨著我們準備併入Tramex Mobile，相關功能經已停止運作。點擊「了解更多」，查看如何在Tramex Mobile上繼續你的綠色生活!',
   feature_retired_learn_more: '了解更多',
   feature_retired_back_to_home: '返回主頁',
 
+  // Leaving and reminding a community, its news
   leave_this_community: '離開這個社區？',
   confirm_to_leave_this_community: '確定離開這社區？',
   leave_community_detail: '若離開，你將無法獲得這社區的最新資訊和優惠。',
@@ -513,6 +543,7 @@ export const root = {
   news_feed_empty_content: '先到App的其他頁面逛逛吧！',
   go_to_customer_support_centre: '聯絡客戶服務',
 
+  // Friend referral
   referMessage:
     '下載Leafora，一齊同我為香港嘅未來減碳啦! \n記得用我嘅推薦碼-%{code} 登記成為會員，賺取額外獎賞！\n%{link}',
   friend_referral: '推薦好友',
@@ -527,6 +558,7 @@ export const root = {
   referral_mission: '推薦好友任務',
   refer_now: '立即推薦',
 
+  // Failures, and pages with nothing to show
   server_maintenance_title: '好快可以再減碳儲分！',
   server_maintenance_content:
     '唔好意思！為提供更好的用戶體驗，Leafora正進行系統維護。請關閉程式，稍後再回來。造成不便，敬請見諒！',
@@ -551,15 +583,17 @@ export const root = {
   upload_image_ok: '重試',
   not_get_location: '無法取得位置信息，請稍後重試',
 
+  // Reward popups and the splash advertisement
   popup_title: '💯 好嘢！',
   popup_got_it: '我明白了！',
   qrcode_water_filling_popup_content: '多謝你踏出減碳一小步！🐾',
   popup_collect: '領取',
   first_try_popup_title: '🎉 首次嘗試！',
-  first_try_popup_content: '恭喜你踏出減碳第一步！你的獎賞已準備好：',
+  first_try_popup_content: '恭喜你踏出減碳第一步！🐾\n你的獎賞已準備好：',
   splash_ad_see_more: '了解更多',
   splash_ad_got_it: '我明白了！',
 
+  // Signing in and registering
   'Verification failed': '驗證失敗',
   verification_reach_limit_comment: '你今天已達到驗證碼嘗試次數的上限。請明天再試。',
   'Go to Customer Support Centre': '聯絡客戶服務',
@@ -575,48 +609,53 @@ export const root = {
   'take me there!': '好，立即前往！',
   'Maybe later': '稍後再說',
 
+  // Titles of the points history
   TramexRides: 'Tramex乘車',
   rewardRedemption: '兌換獎賞',
   referral: '推薦好友',
   gpsCheckIn: '地點打卡',
-  newMember: '新會員獎賞',
+  newMember: '迎新獎賞',
   photoTaking: '拍照（回收）',
   birthday: '生日獎賞',
-  adminPointsAdded: '系統調整：增加LF分',
-  adminCarbonAdded: '系統調整：增加減碳量',
-  adminCarbonRemoved: '系統調整：扣除減碳量',
-  adminCarbonAndPointsAdded: '系統調整：增加減碳量及LF分',
-  adminCarbonAndPointsRemoved: '系統調整：扣除減碳量及LF分',
-  adminPointsRemoved: '系統調整：扣除LF分',
+  adminPointsAdded: '增加LF分',
+  adminCarbonAdded: '增加減碳量',
+  adminCarbonRemoved: '扣除減碳量',
+  adminCarbonAndPointsAdded: '增加LF分及減碳量',
+  adminCarbonAndPointsRemoved: '扣除LF分及減碳量',
+  adminPointsRemoved: '扣除LF分',
   adminPointsRecall: '撤銷獎賞',
   kolvPlusSignUp: '綁定KOLV+帳戶',
   kolvPlusUploadReceipt: '於KOLV+上載收據',
   pointsExpired: 'LF分已到期',
   habit: '習慣挑戰',
   waterFilling: '斟水',
-  firstTry: '首次嘗試',
+  firstTry: '首次嘗試獎賞',
   activationCode: '啟動碼',
   carbonSavingImprovement: '減碳進步獎賞',
   WeeklyStepsGoal: '每週步行挑戰',
 
+  // How long ago; each follows a number
   hoursAgo: '小時前',
   hourAgo: '小時前',
   minutesAgo: '分鐘前',
   minuteAgo: '分鐘前',
 
-  penguin: '蹦蹦',
-  bear: '白白',
+  // Mascots
+  penguin: '石仔',
+  bear: '雪仔',
   changeTeamTitle: '你想選擇哪位吉祥物駐守主頁？',
   changeTeamContent: '你將不能更改選擇',
   changeTeamConfirmTitle: '確定這個選擇嗎？',
   changeTeamConfirmContent: '您將不能更改選擇。確認嗎？',
 
+  // Units of volume
   mL: '毫升',
   L: '公升',
   g: '克',
   kg: '公斤',
   pcs: '件',
 
+  // More of the scanner and the barcode form
   guide_personal_care_plastic_bottles: '個人護理\n產品膠樽',
   scanner_qr_code: '掃瞄二維碼',
   scanner_receipt: '拍攝收據',
@@ -628,6 +667,7 @@ export const root = {
   submit_receipt_description: '請確保收據資料正確',
   recyclable_items: '♻\uFE0F 可賺取LF分的回收物',
 
+  // Everywhere else
   next: '下一步',
   done: '完成',
   view_my_points: '查看我的LF分',
@@ -636,7 +676,7 @@ export const root = {
   total_lf_points: 'LF分總數',
   ticket_phone_number: '電話號碼',
   featured_tag: '精選',
-  only_for_you_tag: '為你推介',
+  only_for_you_tag: '為你而設',
   pickOneStoreToast: '請選擇您要使用優惠券的商店',
   LEVEL: '等級',
   progressCampaign: '進度',
