@@ -1,0 +1,3 @@
+export const offer = {
+  latest: '最新',
+};
