@@ -1,4 +1,5 @@
 import { memberOf, refuse, type Api, type Ground } from './answers.ts';
+import { profilingPoints } from './onboarding.ts';
 
 export const account = (api: Api, { members }: Ground) => {
   const installations: Record<string, unknown>[] = [];
@@ -10,7 +11,7 @@ export const account = (api: Api, { members }: Ground) => {
       point_account: points,
       carbon_account: { data: carbon },
       profile: customer,
-      lifetime: { progressive_profiling_lifetime_points: { part1_lifetime_points: 500, part2_lifetime_points: 3000 } },
+      lifetime: profilingPoints,
     });
   });
   api.get('/customers/:uid/nps', (c) => {

@@ -41,7 +41,7 @@ export const page = (c: Context, rows: object[]): Response => {
 let translationId = 0;
 
 /** A record's texts in Chinese, as the server sends them beside the English ones. */
-export const inChinese = (texts: object) => [{ id: ++translationId, language: 'zh-Hant', ...texts }];
+export const inChinese = <T extends object>(texts: T) => [{ id: ++translationId, language: 'zh-Hant', ...texts }];
 
 const dayMs = 86_400_000;
 

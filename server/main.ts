@@ -6,10 +6,14 @@ import { Hono } from 'hono';
 import { compress } from 'hono/compress';
 import { account } from './account.ts';
 import type { Api, Ground } from './answers.ts';
+import { community } from './community.ts';
 import { control, newControlState, type ControlMessage } from './control.ts';
+import { discovery } from './discovery.ts';
 import { sendFile } from './files.ts';
 import { home } from './home.ts';
 import { seededMembers } from './members.ts';
+import { missions } from './missions.ts';
+import { onboarding } from './onboarding.ts';
 import { points } from './points.ts';
 import { shell } from './shell.ts';
 import { makeSignIn } from './signIn.ts';
@@ -46,7 +50,8 @@ const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => 
     c.res = new Response(text.replaceAll('"/media/', `"${new URL(c.req.url).origin}/media/`), c.res);
   });
   // The account comes last, so that "/customers/:uid" leaves the fixed addresses beside it to the other rooms.
-  for (const room of [shell, home, points, steps, account]) room(api, ground);
+  for (const room of [shell, home, points, steps, missions, onboarding, discovery, community, account])
+    room(api, ground);
   api.all('*', (c) => c.json({ detail: `No room answers ${c.req.method} ${c.req.path}` }, 501));
 
   const app = new Hono();
@@ -99,6 +104,10 @@ const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => 
     return c.html(page.replace('<script', () => `<script>window.leaforaBuild = ${values}</script><script`));
   });
 
+  app.get(
+    '/fonts/*',
+    (c) => sendFile(c, 'node_modules/@fontsource', c.req.path.slice('/fonts'.length)) ?? c.notFound(),
+  );
   app.get('/', (c) => sendFile(c, 'phone', 'index.html') ?? c.notFound());
   app.get('/phone/*', (c) => sendFile(c, '.', c.req.path) ?? c.notFound());
   return app;

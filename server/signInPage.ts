@@ -86,6 +86,9 @@ export const pageMessages = [
 ] as const;
 export type PageMessage = (typeof pageMessages)[number];
 
+const fullName = ({ first_name: first, last_name: last }: Member['customer']) =>
+  /[a-z]/i.test(first) ? `${first} ${last}` : `${last}${first}`;
+
 export const signInPage = (language: keyof typeof texts, members: Member[]) => {
   const t = texts[language];
   return html`<!doctype html>
@@ -94,6 +97,8 @@ export const signInPage = (language: keyof typeof texts, members: Member[]) => {
         <meta charset="utf-8" />
         <meta name="viewport" content="width=device-width, initial-scale=1" />
         <title>${t.title}</title>
+        <link rel="stylesheet" href="/fonts/readex-pro/latin.css" />
+        <link rel="stylesheet" href="/fonts/noto-sans-hk/400.css" />
         <link rel="stylesheet" href="/auth/form.css" />
         <script type="module" src="/auth/form.js"></script>
       </head>
@@ -105,11 +110,11 @@ export const signInPage = (language: keyof typeof texts, members: Member[]) => {
             ${members.map(
               ({ uid, customer, introduction }) =>
                 html`<button class="member" data-uid="${uid}">
-                  <span class="face">${customer.first_name.slice(0, 1)}</span>
-                  <span
-                    ><b>${customer.first_name} ${customer.last_name}</b
-                    >${introduction?.[language] ?? customer.membership_id}</span
-                  >
+                  <span class="face">${fullName(customer).slice(0, 1)}</span>
+                  <span>
+                    <b>${fullName(customer)}</b>
+                    ${introduction?.[language] ?? customer.membership_id}
+                  </span>
                 </button>`,
             )}
             <button class="primary" data-open="step1">${t.create}</button>
