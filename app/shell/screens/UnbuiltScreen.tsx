@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BaseText } from '@/components/base/BaseText';
 import { FONT_BOLD } from '@/components/base/fonts';
 import { scaleFontSize, scaleSize } from '@/components/base/sizes';
-import { goBack } from '@/core/navigation';
+import { goBack, navigationRef } from '@/core/navigation';
 
 type Props = { route: { name: string; params?: object } };
 
@@ -12,9 +12,11 @@ export function UnbuiltScreen({ route: { name, params } }: Props) {
   const { top } = useSafeAreaInsets();
   return (
     <ScrollView style={styles.page} contentContainerStyle={[styles.content, { paddingTop: top + scaleSize(20) }]}>
-      <Pressable onPress={goBack} accessibilityRole="button">
-        <BaseText style={styles.text}>Back</BaseText>
-      </Pressable>
+      {navigationRef.canGoBack() && (
+        <Pressable onPress={goBack} accessibilityRole="button">
+          <BaseText style={styles.text}>Back</BaseText>
+        </Pressable>
+      )}
       <BaseText style={styles.name}>{name}</BaseText>
       {params && <BaseText style={styles.text}>{JSON.stringify(params, nameCallbacks, 2)}</BaseText>}
     </ScrollView>

@@ -1,0 +1,36 @@
+import type { InboxMessage } from '@/community/records';
+import { fixedClearSheet, unbuilt, type RouteTable } from '@/shell/routeOptions';
+
+declare module '@/core/navigation' {
+  interface Routes {
+    MessageListContainer: undefined;
+    MessageDetail: { message: InboxMessage };
+    ReferralPage: undefined;
+    JoinCommunity: undefined;
+    CommunityTermsAndConditions: undefined;
+    /** `isUpdate` changes the hall of a member; `forceUpdate` does not let it be put off. */
+    JoinCommunityPopup: { isUpdate?: boolean; forceUpdate?: boolean } | undefined;
+    /** `category` is the section to scroll to; the ids open a news item on top. */
+    CommunityOverview:
+      | {
+          category?: string | null;
+          deeplinkNewFeedId?: number | string;
+          deeplinkCommunityId?: number | string | null;
+          fromDeepLink?: boolean;
+        }
+      | undefined;
+    /** Links give the ids as texts. */
+    NewsFeedDetail: { newsFeedId: number | string; communityId?: number | string | null; fromDeepLink?: boolean };
+  }
+}
+
+export const communityRoutes = {
+  MessageDetail: { screen: unbuilt },
+  MessageListContainer: { screen: unbuilt },
+  JoinCommunity: { screen: unbuilt },
+  CommunityTermsAndConditions: { screen: unbuilt },
+  JoinCommunityPopup: { screen: unbuilt, options: fixedClearSheet },
+  CommunityOverview: { screen: unbuilt },
+  NewsFeedDetail: { screen: unbuilt },
+  ReferralPage: { screen: unbuilt },
+} satisfies RouteTable;

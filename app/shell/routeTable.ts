@@ -1,0 +1,32 @@
+import { accountRoutes } from '@/account/routes';
+import { barcodeRoutes } from '@/barcode/routes';
+import { campaignRoutes } from '@/campaigns/routes';
+import { communityRoutes } from '@/community/routes';
+import type { RouteName } from '@/core/navigation';
+import { discoveryRoutes } from '@/discovery/routes';
+import { homeRoutes } from '@/home/routes';
+import { missionRoutes } from '@/missions/routes';
+import { onboardingRoutes } from '@/onboarding/routes';
+import { pointsRoutes } from '@/points/routes';
+import { rewardsRoutes } from '@/rewards/routes';
+import { scannerRoutes } from '@/scanner/routes';
+import type { RouteEntry } from '@/shell/routeOptions';
+import { shellRoutes } from '@/shell/routes';
+import { stepsRoutes } from '@/steps/routes';
+
+/** Every route of the root stack; a name without its entry is a type error. */
+export const routeTable: Record<RouteName, RouteEntry> = {
+  ...shellRoutes,
+  ...accountRoutes,
+  ...campaignRoutes,
+  ...discoveryRoutes,
+  ...scannerRoutes,
+  ...barcodeRoutes,
+  ...missionRoutes,
+  ...pointsRoutes,
+  ...rewardsRoutes,
+  ...homeRoutes,
+  ...stepsRoutes,
+  ...onboardingRoutes,
+  ...communityRoutes,
+};

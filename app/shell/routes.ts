@@ -1,0 +1,75 @@
+import type { LottieViewProps } from 'lottie-react-native';
+import type { ImageSourcePropType, ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { WEB_DOMAIN } from '@/core/configuration';
+import type { TextKey } from '@/localisation/i18n';
+import { clearSheet, fixedClearSheet, sheet, unbuilt, type RouteEntry, type RouteTable } from '@/shell/routeOptions';
+
+declare module '@/core/navigation' {
+  interface Routes {
+    IndexPage: undefined;
+    LoadingPage: undefined;
+    MainNavigator: { screen?: TabName } | undefined;
+    CustomWebView: { link?: string; headers?: Record<string, string> } | undefined;
+    CustomPopupView:
+      | {
+          image?: ImageSourcePropType;
+          extraImageStyle?: StyleProp<ImageStyle>;
+          title?: TextKey;
+          extraTitleStyle?: StyleProp<TextStyle>;
+          content?: TextKey;
+          extraContentStyle?: StyleProp<TextStyle>;
+          firstButtonText?: TextKey;
+          /** Runs when the popup has hidden; it also leaves the route. */
+          firstButtonOnPress?: () => void;
+          secondButtonText?: TextKey;
+          secondButtonOnPress?: () => void;
+        }
+      | undefined;
+    /** Its texts are shown as they are. */
+    CustomRewardPopup:
+      | {
+          title?: string;
+          content?: string;
+          point?: number | string | null;
+          carbon?: number | string | null;
+          coupon?: number | string | null;
+          firstButtonText?: string;
+          /** Goes back when there is none. */
+          firstButtonAction?: () => void;
+          isLevelUp?: boolean;
+          fromLevelMission?: boolean;
+          fromGroupMission?: boolean;
+          animation?: LottieViewProps['source'];
+          animationStyle?: StyleProp<ViewStyle>;
+        }
+      | undefined;
+    /** `type` is the success that led here; `afterAction` runs once a button has closed the prompt. */
+    StayInformedPopup: { type: 'recycling' | 'rides' | 'steps'; afterAction?: () => void };
+    SplashAdPopup: undefined;
+  }
+}
+
+export const shellRoutes = {
+  IndexPage: { screen: unbuilt },
+  LoadingPage: { screen: unbuilt, options: { gestureEnabled: false } },
+  MainNavigator: { screen: unbuilt },
+  CustomWebView: { screen: unbuilt, options: sheet, initialParams: { link: WEB_DOMAIN } },
+  CustomPopupView: { screen: unbuilt, options: clearSheet },
+  CustomRewardPopup: { screen: unbuilt, options: clearSheet },
+  StayInformedPopup: { screen: unbuilt, options: clearSheet },
+  SplashAdPopup: { screen: unbuilt, options: fixedClearSheet },
+} satisfies RouteTable;
+
+type Tab = Pick<RouteEntry, 'screen'> & { label: TextKey };
+
+/** From left to right. */
+export const tabs = {
+  TramexHomeContainer: { screen: unbuilt, label: 'home_home' },
+  MapContainer: { screen: unbuilt, label: 'home_discover' },
+  /** Never shown: its button opens the scanner over the tabs. */
+  FakeScanner: { screen: unbuilt, label: 'home_bottom_earn' },
+  OfferPage: { screen: unbuilt, label: 'home_rewards' },
+  ProfileContainer: { screen: unbuilt, label: 'home_profile' },
+} satisfies Record<string, Tab>;
+
+export type TabName = keyof typeof tabs;

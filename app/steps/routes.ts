@@ -1,0 +1,44 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import type { QrCodePayload } from '@/campaigns/records';
+import type { TextKey } from '@/localisation/i18n';
+import { clearSheet, dimmedSheet, unbuilt, type RouteTable } from '@/shell/routeOptions';
+
+/** A text of the campaign detail, named without its namespace. */
+type CampaignText = TextKey extends infer Key ? (Key extends `campaignDetail.${infer Name}` ? Name : never) : never;
+
+declare module '@/core/navigation' {
+  interface Routes {
+    StepProgress: undefined;
+    TramexRides: undefined;
+    LevelSummary: undefined;
+    /** The rides' points and carbon savings, or a reward popup of one's own; `showRating` asks for a rating after it. */
+    CollectRewards: {
+      afcTotalPoints?: number;
+      afcTotalCarbonSave?: number;
+      customRewardPopupProps?: Routes['CustomRewardPopup'];
+      showRating?: boolean;
+    };
+    LinkMyOctopusV2: { fromSelectPage?: boolean } | undefined;
+    OctopusTerms: {
+      link: string;
+      headers?: Record<string, string>;
+      headerCenterTitle?: string;
+      headerCenterStyle?: StyleProp<TextStyle>;
+      hasButton?: boolean;
+    };
+    /** What the partner's code carried, and what the server says it is worth. */
+    ZIDContainer: QrCodePayload & { qrcode_type?: string; points?: number; brand?: string };
+    ZIDErrorPage: { title: CampaignText; description: CampaignText; buttonText: CampaignText };
+  }
+}
+
+export const stepsRoutes = {
+  LevelSummary: { screen: unbuilt },
+  LinkMyOctopusV2: { screen: unbuilt },
+  OctopusTerms: { screen: unbuilt },
+  CollectRewards: { screen: unbuilt, options: dimmedSheet },
+  StepProgress: { screen: unbuilt },
+  TramexRides: { screen: unbuilt },
+  ZIDContainer: { screen: unbuilt, options: clearSheet },
+  ZIDErrorPage: { screen: unbuilt, options: clearSheet },
+} satisfies RouteTable;
