@@ -1,0 +1,48 @@
+import { Image, type ImageContentFit, type ImageSource } from 'expo-image';
+import { View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
+
+type PictureAddress = Omit<ImageSource, 'uri'> & { uri?: string | null };
+
+type CustomFastImageProps = {
+  /** An address, with request headers where it needs them, or a picture of the app. */
+  source?: PictureAddress | number | null;
+  /** Shown until the picture has loaded, and for good when it never does; null for none. */
+  defaultSource?: number | null;
+  containerStyle?: StyleProp<ViewStyle>;
+  imageStyle?: StyleProp<ImageStyle>;
+  /** How the picture sits in its box; the placeholder always covers it. */
+  contentFit?: ImageContentFit;
+  onLoad?: () => void;
+};
+
+/** A picture from the server, kept in memory and on disk, with a placeholder until it is there. */
+export function CustomFastImage({
+  source,
+  defaultSource = require('@assets/images/defaultImageHomeVertical.png'),
+  containerStyle,
+  imageStyle,
+  contentFit = 'cover',
+  onLoad,
+}: CustomFastImageProps) {
+  return (
+    <View style={containerStyle}>
+      <Image
+        source={typeof source === 'number' || source?.uri ? (source as ImageSource | number) : undefined}
+        placeholder={defaultSource}
+        placeholderContentFit="cover"
+        contentFit={contentFit}
+        cachePolicy="memory-disk"
+        transition={fadeMs}
+        onLoad={onLoad}
+        style={imageStyle}
+      />
+    </View>
+  );
+}
+
+const fadeMs = 150;
+
+/** Pictures are fetched again afterwards; a failure changes nothing that a member sees. */
+export const emptyImageCaches = async (): Promise<void> => {
+  await Promise.allSettled([Image.clearMemoryCache(), Image.clearDiskCache()]);
+};
