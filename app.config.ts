@@ -33,7 +33,7 @@ const config: ExpoConfig = {
   plugins: [
     'expo-secure-store',
     'expo-localization',
-    'expo-font',
+    ['expo-font', { fonts: ['./assets/fonts'] }],
     ['expo-splash-screen', { image: './assets/splash.png', backgroundColor: '#FFFFFF' }],
     ['expo-build-properties', { android: { usesCleartextTraffic: false } }],
   ],

@@ -16,7 +16,11 @@ export const run = (command: string, args: string[], env: Record<string, string>
 
 export const runNode = (args: string[], env?: Record<string, string>) => run(process.execPath, args, env);
 
-export const drawPictures = () => runNode(['art/draw.ts']);
+/** The pictures and the fonts, where the app finds them. */
+export const drawPictures = async () => {
+  const fonts = await runNode(['tools/fonts.ts']);
+  return fonts.ok ? runNode(['art/draw.ts']) : fonts;
+};
 
 /** The app's bundle for one platform, in `dist/`. */
 export const exportApp = (platform: 'web' | 'ios' | 'android') => {

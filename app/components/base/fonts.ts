@@ -1,3 +1,4 @@
+import '@/platform/fonts';
 import { i18n } from '@/localisation/i18n';
 
 export const FONT_REGULAR = 'ReadexPro-Regular';

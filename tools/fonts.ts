@@ -1,0 +1,102 @@
+import { copyFileSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { inflateSync } from 'node:zlib';
+
+// The app names its faces by these names. A phone takes one file for each, put into the build by the `expo-font`
+// plugin; a browser loads slices of some characters each, when a text needs them.
+
+/** Name, file for phones, sheet of the slices, and for a Latin face the sheet of the Chinese in it. */
+const faces = [
+  ['ReadexPro-Regular', '@expo-google-fonts/readex-pro/400Regular/ReadexPro_400Regular.ttf', 'readex-pro/400', 400],
+  ['ReadexPro-Medium', '@expo-google-fonts/readex-pro/500Medium/ReadexPro_500Medium.ttf', 'readex-pro/500', 500],
+  ['ReadexPro-SemiBold', '@expo-google-fonts/readex-pro/600SemiBold/ReadexPro_600SemiBold.ttf', 'readex-pro/600', 500],
+  ['ReadexPro-Bold', '@expo-google-fonts/readex-pro/700Bold/ReadexPro_700Bold.ttf', 'readex-pro/700', 700],
+  ['Jost-Italic', '@expo-google-fonts/jost/400Regular_Italic/Jost_400Regular_Italic.ttf', 'jost/400-italic', 400],
+  ['Jost-BoldItalic', '@expo-google-fonts/jost/700Bold_Italic/Jost_700Bold_Italic.ttf', 'jost/700-italic', 700],
+  ['NotoSansHK-Regular', '@expo-google-fonts/noto-sans-hk/400Regular/NotoSansHK_400Regular.ttf', 'noto-sans-hk/400'],
+  ['NotoSansHK-Medium', '@expo-google-fonts/noto-sans-hk/500Medium/NotoSansHK_500Medium.ttf', 'noto-sans-hk/500'],
+  ['NotoSansHK-Bold', '@expo-google-fonts/noto-sans-hk/700Bold/NotoSansHK_700Bold.ttf', 'noto-sans-hk/700'],
+  [
+    'ChironHeiHK-Italic',
+    '@fontsource/chiron-hei-hk/files/chiron-hei-hk-chinese-traditional-400-italic.woff',
+    'chiron-hei-hk/400-italic',
+  ],
+  [
+    'ChironHeiHK-BoldIt',
+    '@fontsource/chiron-hei-hk/files/chiron-hei-hk-chinese-traditional-700-italic.woff',
+    'chiron-hei-hk/700-italic',
+  ],
+] as const;
+
+const phoneFolder = 'assets/fonts';
+const browserFolder = 'public/fonts';
+
+/** The table checksum of the OpenType format: the sum of its 32-bit words. */
+const checksum = (table: Buffer): number => {
+  let sum = 0;
+  for (let at = 0; at < table.length; at += 4) sum = (sum + table.readUInt32BE(at)) >>> 0;
+  return sum;
+};
+
+/** An iPhone finds a face by the name inside the file; `name` is there, with more letters behind it. */
+const cutPostScriptName = (table: Buffer, name: string) => {
+  for (let record = 6; record < table.readUInt16BE(4); record += 12) {
+    const isPostScriptName = table.readUInt16BE(record + 6) === 6;
+    if (isPostScriptName) table.writeUInt16BE(name.length * 2, record + 8);
+  }
+};
+
+/** WOFF is an OpenType file whose tables are packed one by one. */
+const unwrap = (woff: Buffer, name: string): Buffer => {
+  const count = woff.readUInt16BE(12);
+  const directory = Buffer.alloc(12 + count * 16);
+  woff.copy(directory, 0, 4, 8);
+  const power = 2 ** Math.floor(Math.log2(count));
+  [count, power * 16, Math.log2(power), (count - power) * 16].forEach((value, i) =>
+    directory.writeUInt16BE(value, 4 + i * 2),
+  );
+  const tables: Buffer[] = [];
+  let offset = directory.length;
+  for (let i = 0; i < count; i += 1) {
+    const entry = 44 + i * 20;
+    const [from, packedLength, length] = [4, 8, 12].map((at) => woff.readUInt32BE(entry + at));
+    const packed = woff.subarray(from, from + packedLength);
+    const table = Buffer.alloc(Math.ceil(length / 4) * 4);
+    (packedLength < length ? inflateSync(packed) : packed).copy(table);
+    if (woff.toString('latin1', entry, entry + 4) === 'name') cutPostScriptName(table, name);
+    woff.copy(directory, 12 + i * 16, entry, entry + 4);
+    [checksum(table), offset, length].forEach((value, j) => directory.writeUInt32BE(value, 16 + i * 16 + j * 4));
+    tables.push(table);
+    offset += table.length;
+  }
+  return Buffer.concat([directory, ...tables]);
+};
+
+/** A sheet's rules for `name`; its files are put beside ours. */
+const rules = (name: string, sheet: string, range?: string): string => {
+  const folder = `node_modules/@fontsource/${sheet.split('/')[0]}/files`;
+  const css = readFileSync(`node_modules/@fontsource/${sheet}.css`, 'utf8');
+  return [...css.matchAll(/files\/([^)]+\.woff2)[^;]+;(?:\s*unicode-range: ([^;]+);)?/g)]
+    .map(([, file, ownRange]) => {
+      copyFileSync(`${folder}/${file}`, `${browserFolder}/${file}`);
+      // One height for all faces: a line that mixes them stays as high as its text says.
+      return `@font-face{font-family:${name};src:url(${file});unicode-range:${range ?? ownRange};font-display:block;ascent-override:100%;descent-override:25%;line-gap-override:0%}`;
+    })
+    .join('\n');
+};
+
+mkdirSync(phoneFolder, { recursive: true });
+mkdirSync(browserFolder, { recursive: true });
+const css = faces.flatMap(([name, file, sheet, chineseWeight]) => {
+  const source = `node_modules/${file}`;
+  if (file.endsWith('.woff')) writeFileSync(`${phoneFolder}/${name}.ttf`, unwrap(readFileSync(source), name));
+  else copyFileSync(source, `${phoneFolder}/${name}.ttf`);
+  return [
+    // A later rule comes first. As on a phone, a Latin face has emoji and Chinese at hand.
+    rules(name, 'noto-color-emoji/400'),
+    chineseWeight
+      ? rules(name, `noto-sans-hk/chinese-hongkong-${chineseWeight}`, 'U+2E80-9FFF,U+F900-FAFF,U+FF00-FFEF')
+      : '',
+    rules(name, sheet),
+  ];
+});
+writeFileSync(`${browserFolder}/fonts.css`, css.join('\n'));
