@@ -41,8 +41,3 @@ export function CustomFastImage({
 }
 
 const fadeMs = 150;
-
-/** Pictures are fetched again afterwards; a failure changes nothing that a member sees. */
-export const emptyImageCaches = async (): Promise<void> => {
-  await Promise.allSettled([Image.clearMemoryCache(), Image.clearDiskCache()]);
-};
