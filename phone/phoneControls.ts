@@ -1,0 +1,117 @@
+import type { Controls } from '../app/platform/bridge.ts';
+import { change, changeAndOpen, eraseApp, openApp, settings, tell } from './app.ts';
+import { buttons, choice, field, group, toggle } from './page.ts';
+
+// What a phone has and a browser lacks. A new control is a line here and its name in the app's `Controls`.
+
+const languages = { 'en-HK': 'English', 'zh-Hant-HK': '繁體中文', 'zh-Hans-CN': '简体中文', 'fr-FR': 'Français' };
+
+const places: Record<string, Controls['position'] & { name: string }> = {
+  central: { name: 'Central, IFC', latitude: 22.2819, longitude: 114.1581 },
+  tsimShaTsui: { name: 'Tsim Sha Tsui', latitude: 22.2988, longitude: 114.1722 },
+  mongKok: { name: 'Mong Kok', latitude: 22.3193, longitude: 114.1694 },
+  shaTin: { name: 'Sha Tin, New Town Plaza', latitude: 22.3814, longitude: 114.1889 },
+  causewayBay: { name: 'Causeway Bay', latitude: 22.2803, longitude: 114.1849 },
+  yuenLong: { name: 'Yuen Long', latitude: 22.4445, longitude: 114.0222 },
+  london: { name: 'London', latitude: 51.5072, longitude: -0.1276 },
+  refused: { name: 'Refused (1)', latitude: 0, longitude: 0, code: 1 },
+  unavailable: { name: 'Not available (2)', latitude: 0, longitude: 0, code: 2 },
+  timeOut: { name: 'Too slow (3)', latitude: 0, longitude: 0, code: 3 },
+};
+
+const permissionNames = { location: 'Location', camera: 'Camera', activity: 'Activity', push: 'Notifications' };
+const permissionAnswers = {
+  granted: 'Granted',
+  limited: 'Limited',
+  denied: 'Denied',
+  blocked: 'Blocked',
+  unavailable: 'Unavailable',
+} satisfies Record<Controls['permissions'][string], string>;
+
+const host = 'https://app.leafora.example';
+const links = [
+  ...[
+    'faq',
+    'profile',
+    'rewards',
+    'settings',
+    'gettingStarted',
+    'exploreNearby',
+    'exploreRecycling',
+    'howToEarnLFPoints',
+  ],
+  ...['campaignDetail?id=601', 'tips?category=4', 'myCard', 'myCoupon', 'myActivityLog', 'inboxMessage?id=55'],
+  ...['rewardStatus/point', 'camera', 'scanner', 'barcodeScanner', 'receipt', 'collectRewards', 'guide?type=barcode'],
+  ...['mission?category=GROUP', 'community', 'stepProgress', 'linkOctopus', 'friendsReferral', 'myAchievements'],
+]
+  .map((route) => `leafora://${route}`)
+  .concat(
+    ...['/campaign/601', '/home/?referCode=LF00012345', '/progressive/1', '/community/11', '/brisel-campaign'].map(
+      (path) => host + path,
+    ),
+    'https://www.example.com/not-ours',
+  );
+
+export const phoneControls = (): Node[] => {
+  let link = links[0];
+  const linkField = field('Link', link, (value) => (link = value));
+  const readyLink = choice('Ready links', Object.fromEntries(links.map((ready) => [ready, ready])), link, (value) => {
+    link = linkField.querySelector('input')!.value = value;
+  });
+
+  const push = {
+    title: 'Reward ready',
+    content: 'A free oat latte is yours',
+    url: 'leafora://myCoupon',
+    inbox_message_id: '55',
+  };
+
+  const { position, permissions } = settings;
+  const isHere = (place: Controls['position']) =>
+    place.latitude === position?.latitude && place.longitude === position?.longitude && place.code === position?.code;
+  const here = Object.keys(places).find((name) => isHere(places[name])) ?? 'central';
+
+  return [
+    group(
+      'Phone',
+      choice('Screen', { '375x667': '375 × 667', '390x844': '390 × 844' }, settings.size!, (size) =>
+        changeAndOpen({ size }),
+      ),
+      choice('System', { android: 'Android', ios: 'iOS' }, settings.isIos ? 'ios' : 'android', (system) =>
+        changeAndOpen({ isIos: system === 'ios' }),
+      ),
+      choice('Language', languages, settings.locale!, (locale) => changeAndOpen({ locale })),
+      toggle('Online', settings.online!, (online) => change('online', online)),
+      toggle('In the foreground', true, (isActive) => tell('appState', isActive ? 'active' : 'background')),
+      buttons({ 'Open anew': () => openApp(), 'Erase the app': eraseApp }),
+    ),
+    group(
+      'Incoming link',
+      readyLink,
+      linkField,
+      buttons({ 'Follow it': () => tell('link', link), 'Start the app with it': () => openApp(link) }),
+    ),
+    group(
+      'Push message',
+      ...Object.entries(push).map(([name, value]) =>
+        field(name, value, (changed) => Object.assign(push, { [name]: changed })),
+      ),
+      buttons({
+        'Arrives while open': () => tell('push', { data: { ...push }, how: 'open' }),
+        'Tapped outside': () => tell('push', { data: { ...push }, how: 'background' }),
+      }),
+    ),
+    group(
+      'Permissions and position',
+      ...Object.entries(permissionNames).map(([name, label]) =>
+        choice(label, permissionAnswers, permissions?.[name] ?? 'denied', (answer) =>
+          change('permissions', { ...settings.permissions, [name]: answer } as Controls['permissions']),
+        ),
+      ),
+      choice('Position', Object.fromEntries(Object.entries(places).map(([id, { name }]) => [id, name])), here, (id) => {
+        const { name, ...place } = places[id];
+        change('position', place);
+      }),
+    ),
+  ];
+};

@@ -1,0 +1,72 @@
+import type { ControlMessage, ControlState, Switches } from '../server/control.ts';
+import { buttons, choice, field, group, toggle } from './page.ts';
+
+const steer = (message: ControlMessage) => fetch('/control', { method: 'POST', body: JSON.stringify(message) });
+
+const maintenanceText = {
+  en: { title: 'Back at 6 pm', content: 'We are making Leafora better.' },
+  'zh-hk': { title: '下午六時見', content: '我們正在改善 Leafora。' },
+};
+
+const moods: Record<string, Switches['answers']> = {
+  fine: [],
+  slow: [{ to: '/api/', delayMs: 3000 }],
+  silent: [{ to: '/api/', delayMs: 25_000 }],
+  cut: [{ to: '/api/', status: 0 }],
+  broken: [{ to: '/api/', status: 500 }],
+  wifi: [{ to: '/api/', body: 'html' }],
+  empty: [{ to: '/api/', body: 'empty' }],
+  signedOut: [{ to: '/auth/oauth2/token', status: 400 }],
+};
+const moodNames = {
+  fine: 'Answer as usual',
+  slow: 'Answer after 3 s',
+  silent: 'Answer too late (25 s)',
+  cut: 'Cut the connection',
+  broken: 'Fail (500)',
+  wifi: 'Page of a café’s Wi-Fi',
+  empty: 'Nothing in the answer',
+  signedOut: 'Refuse token refreshes',
+};
+
+export const serverControls = async (): Promise<Node[]> => {
+  const { switches }: ControlState = await (await fetch('/control')).json();
+  const { answers, features, versions, maintenance, splashAd } = switches;
+  const mood = Object.keys(moods).find((name) => JSON.stringify(moods[name]) === JSON.stringify(answers)) ?? 'fine';
+
+  const announce = () => {
+    const change = { ...features.steps, next_transition_at: new Date(Date.now() + 10_000).toISOString() };
+    steer({ features: { ...features, steps: change } });
+  };
+
+  return [
+    group(
+      'Server',
+      choice('Requests', moodNames, mood, (chosen) => steer({ answers: moods[chosen] })),
+      toggle('Maintenance', maintenance.is_maintenance, (is_maintenance) =>
+        steer({ maintenance: { is_maintenance, message: maintenanceText } }),
+      ),
+      toggle('Splash advertisement', splashAd, (isOn) => steer({ splashAd: isOn })),
+      field('Version in the stores', versions.Android, (version) =>
+        steer({ versions: { iOS: version, Android: version } }),
+      ),
+      buttons({
+        'Expire the tokens': () => steer({ expireTokens: true }),
+        'Start with fresh data': async () => {
+          await steer({ reset: true });
+          location.reload();
+        },
+      }),
+    ),
+    group(
+      'Features',
+      ...Object.entries(features).map(([key, feature]) =>
+        toggle(key, feature.enabled, (enabled) => {
+          features[key] = { enabled };
+          steer({ features });
+        }),
+      ),
+      buttons({ 'Switch “steps” in 10 s': announce }),
+    ),
+  ];
+};
