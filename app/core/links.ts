@@ -14,8 +14,10 @@ export const urlInAppLink = (link?: string | null): boolean =>
   ((SHARE_URL_SCHEMA !== '' && link.startsWith(SHARE_URL_SCHEMA)) ||
     (MESSAGE_LINK !== '' && link.includes(`${MESSAGE_LINK}:`)));
 
-/** How a link was met; the link router treats some words differently. */
-export type LinkOptions = { skip?: boolean; [option: string]: unknown };
+export type LinkOptions = {
+  /** From outside the app or from a text: a campaign's code is followed, not only its page opened. */
+  isDeepLink?: boolean;
+};
 type LinkRouter = (link: string, options?: LinkOptions) => void;
 
 let route: LinkRouter | undefined;

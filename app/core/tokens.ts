@@ -180,6 +180,8 @@ const answerExpired = (error: AxiosError<{ detail?: string }>): Promise<AxiosRes
 export const baseRefreshToken = (): void => {
   baseAPIinstance.interceptors.request.use((request: Marked) => {
     request.session ??= currentSession();
+    // The member's token is for our API alone: not for the sign-in server, the maintenance file or a foreign page link.
+    if (!baseAPIinstance.getUri(request).startsWith(CMS_DOMAIN)) request.headers.delete('Authorization');
     return request;
   });
   baseAPIinstance.interceptors.response.use(undefined, answerExpired);

@@ -1,7 +1,7 @@
-import type { LottieViewProps } from 'lottie-react-native';
 import type { ImageSourcePropType, ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { WEB_DOMAIN } from '@/core/configuration';
 import type { TextKey } from '@/localisation/i18n';
+import type { TabName } from '@/shell/tabs';
 import { clearSheet, fixedClearSheet, sheet, unbuilt, type RouteEntry, type RouteTable } from '@/shell/routeOptions';
 
 declare module '@/core/navigation' {
@@ -39,7 +39,7 @@ declare module '@/core/navigation' {
           isLevelUp?: boolean;
           fromLevelMission?: boolean;
           fromGroupMission?: boolean;
-          animation?: LottieViewProps['source'];
+          animation?: object;
           animationStyle?: StyleProp<ViewStyle>;
         }
       | undefined;
@@ -50,26 +50,12 @@ declare module '@/core/navigation' {
 }
 
 export const shellRoutes = {
-  IndexPage: { screen: unbuilt },
+  IndexPage: { screen: () => require('@/shell/screens/IndexPage').IndexPage },
   LoadingPage: { screen: unbuilt, options: { gestureEnabled: false } },
-  MainNavigator: { screen: unbuilt },
+  MainNavigator: { screen: () => require('@/shell/screens/MainNavigator').MainNavigator },
   CustomWebView: { screen: unbuilt, options: sheet, initialParams: { link: WEB_DOMAIN } },
   CustomPopupView: { screen: unbuilt, options: clearSheet },
   CustomRewardPopup: { screen: unbuilt, options: clearSheet },
   StayInformedPopup: { screen: unbuilt, options: clearSheet },
-  SplashAdPopup: { screen: unbuilt, options: fixedClearSheet },
+  SplashAdPopup: { screen: () => require('@/shell/screens/SplashAdPopup').SplashAdPopup, options: fixedClearSheet },
 } satisfies RouteTable;
-
-type Tab = Pick<RouteEntry, 'screen'> & { label: TextKey };
-
-/** From left to right. */
-export const tabs = {
-  TramexHomeContainer: { screen: unbuilt, label: 'home_home' },
-  MapContainer: { screen: unbuilt, label: 'home_discover' },
-  /** Never shown: its button opens the scanner over the tabs. */
-  FakeScanner: { screen: unbuilt, label: 'home_bottom_earn' },
-  OfferPage: { screen: unbuilt, label: 'home_rewards' },
-  ProfileContainer: { screen: unbuilt, label: 'home_profile' },
-} satisfies Record<string, Tab>;
-
-export type TabName = keyof typeof tabs;

@@ -8,6 +8,7 @@ import { reportActions, reportError } from '@/platform/watch';
 import { onAppStateChange } from '@/platform/appState';
 import { startErrorReporter } from '@/platform/errorReporter';
 import { isBrowser } from '@/platform/phone';
+import { prepareShell } from '@/shell/events';
 import { models } from '@/shell/models';
 import { Root } from '@/shell/Root';
 
@@ -26,6 +27,7 @@ onAppStateChange((state) => {
   if (state !== 'active') writeNow();
 });
 
+prepareShell();
 store.dispatch(createAction('startUp/startUp')());
 startErrorReporter(ERROR_REPORTER_ADDRESS);
 

@@ -121,7 +121,7 @@ export const settings = defineModel({
         createAction('missionList/getFeaturedBasicMissionList')(),
         createAction('missionList/getHabitualMissions')({ haveLoading: true }),
         createAction('missionList/getGroupMissions')({ haveLoading: true }),
-        createAction('offerContainer/updateOfferTabConfigLanguage')({}),
+        createAction('offerContainer/updateOfferTabConfigLanguage')(),
         createAction('guidePreview/getGuidesList')(),
         createAction('guidePreview/getBrands')(),
         createAction('inboxMessages/refreshMessages')(),

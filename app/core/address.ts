@@ -1,0 +1,33 @@
+/** An address in its pieces. */
+export type Address = {
+  /** With its colon. */
+  protocol: string;
+  host: string;
+  path: string;
+  /** The key's first value, decoded; nothing when the key is absent. */
+  query: (name: string) => string | undefined;
+};
+
+const decode = (text: string): string => {
+  try {
+    return decodeURIComponent(text.replaceAll('+', ' '));
+  } catch {
+    return text;
+  }
+};
+
+/**
+ * Written out, because the engines' own parsers disagree about the app's schemes: some give them no host, others one in
+ * small letters, and `leafora://howToEarnLFPoints` needs it as it stands.
+ */
+export const parseAddress = (text: string): Address | undefined => {
+  const parts = /^\s*([a-z][a-z\d+.-]*:)\/\/([^/?#\s]*)([^?#]*)(?:\?([^#]*))?/i.exec(text);
+  if (!parts) return undefined;
+  const [, protocol, host, path, search = ''] = parts;
+  const values = new Map<string, string>();
+  for (const pair of search.split('&')) {
+    const [name, ...value] = pair.split('=');
+    if (name && !values.has(decode(name))) values.set(decode(name), decode(value.join('=')));
+  }
+  return { protocol: protocol.toLowerCase(), host, path: path.trim(), query: (name) => values.get(name) };
+};

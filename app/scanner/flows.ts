@@ -1,0 +1,88 @@
+import type { QrCodePayload } from '@/campaigns/records';
+import { parseAddress, type Address } from '@/core/address';
+import { REVORIR_QRCODE_CAMPAIGN, VUZ_QRCODE_CAMPAIGN, ZID_QRCODE_CAMPAIGN } from '@/core/configuration';
+import { createAction, dispatch } from '@/core/store';
+import { showSimpleToast } from '@/core/toasts';
+import { t } from '@/localisation/i18n';
+
+/** Campaigns of partner programmes, which bring codes of their own. */
+export const isQRCodeCampaign = (id: number): boolean =>
+  [ZID_QRCODE_CAMPAIGN, REVORIR_QRCODE_CAMPAIGN, VUZ_QRCODE_CAMPAIGN].includes(id);
+
+const idBehind = (path: string, prefix: string): number | undefined => {
+  const rest = path.replace(prefix, '');
+  return path.includes(prefix) && /^\d+$/.test(rest) ? Number(rest) || undefined : undefined;
+};
+
+const readItems = (items = '', amounts = ''): Partial<QrCodePayload> => {
+  const [names, counts] = [items.split('|'), amounts.split('|')];
+  if (!items || !amounts || names.length !== counts.length) return {};
+  return { item_amount_map: names.map((name, index) => ({ name, amount: counts[index] })), items, amounts };
+};
+
+/** What a campaign's QR code reports. Absent and empty values are left out. */
+export const readQrCode = (campaignID: number, { query }: Address): QrCodePayload => {
+  const isPartner = isQRCodeCampaign(campaignID);
+  const [code, machine, amount] = [query('detail.code'), query('meta.machine_id'), query('detail.amount')];
+  const payload = {
+    campaignID,
+    zidCode: isPartner && query('zid.code'),
+    revorirCode: isPartner && query('aia.plus.code'),
+    vuzCode: isPartner && query('vuz.code'),
+    machine_id: machine,
+    water_volume: machine && amount,
+    qr_code: code,
+    amount: code && amount,
+    order_id: query('order.id'),
+    random: query('r'),
+    ts: query('ts'),
+    sign: query('sign'),
+    store: query('store'),
+    ...readItems(query('detail.items'), query('detail.amounts')),
+  };
+  return Object.fromEntries(Object.entries(payload).filter(([, value]) => value)) as QrCodePayload;
+};
+
+type Callbacks = { onFailure?: () => void; onSecondFailure?: () => void; isDeepLink?: boolean };
+
+const retryPauseMs = 100;
+
+const openExtraRewards = (campaignId: number, { onFailure, onSecondFailure, isDeepLink = false }: Callbacks) => {
+  const ask = (onLookUpFailure: () => void) =>
+    dispatch(
+      createAction('extraRewardsCampaign/getExtraRewardCampaignInfo')({
+        campaignId,
+        isDeepLink,
+        onFailure: onLookUpFailure,
+      }),
+    );
+  const giveUp = () => {
+    showSimpleToast(t('campaignDetail.invalidQRCode'));
+    onFailure?.();
+    onSecondFailure?.();
+  };
+  ask(() => void setTimeout(() => ask(giveUp), retryPauseMs));
+};
+
+/** Follows a campaign's QR code, from the camera (which gives callbacks) or from a link. */
+export const qrCodeDeeplink = (url: string, callbacks: Callbacks = {}): void => {
+  const address = parseAddress(url);
+  if (!address) {
+    showSimpleToast(t('campaignDetail.invalidQRCode'));
+    return;
+  }
+  const extraRewards = idBehind(address.path, '/extra-rewards-campaign/');
+  const campaignID = idBehind(address.path, '/campaign/');
+  if (extraRewards) {
+    openExtraRewards(extraRewards, callbacks);
+    return;
+  }
+  // Partner codes come as links only; one before the camera is a copy.
+  if (!campaignID || (callbacks.onFailure && isQRCodeCampaign(campaignID))) {
+    showSimpleToast(t('campaignDetail.invalidQRCode'));
+    callbacks.onFailure?.();
+    return;
+  }
+  if (isQRCodeCampaign(campaignID)) dispatch(createAction('splashAd/updateState')({ skipSplashAd: true }));
+  dispatch(createAction('campaignDetail/getZIDRewardInfo')(readQrCode(campaignID, address)));
+};

@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import maintenance from '@assets/animation/maintenance.json';
+import { Animation } from '@/components/base/Animation';
+import { BaseText } from '@/components/base/BaseText';
+import { FONT_MEDIUM, FONT_REGULAR } from '@/components/base/fonts';
+import { deviceHeight, deviceWidth, scaleFontSize, scaleSize } from '@/components/base/sizes';
+import { theme } from '@/components/base/theme';
+import { useStore } from '@/core/store';
+import { useText } from '@/localisation/useText';
+
+/** All there is while the programme's server rests. It goes by itself. */
+export function MaintenanceScreen() {
+  const t = useText();
+  const language = useStore((state) => state.settings.language);
+  const message = useStore((state) => state.TramexHome.appMaintenanceMessage?.[language ?? '']);
+  return (
+    <View style={styles.page}>
+      <View style={styles.background}>
+        <Animation source={maintenance} loop={false} resizeMode="cover" style={styles.animation} />
+      </View>
+      <View style={styles.over}>
+        <View style={styles.card}>
+          <BaseText style={styles.title}>{message?.title || t('server_maintenance_title')}</BaseText>
+          <BaseText style={styles.content}>{message?.content || t('server_maintenance_content')}</BaseText>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden', backgroundColor: theme.maintenanceBackgroundColor },
+  background: {
+    ...StyleSheet.absoluteFill,
+    marginTop: -0.2 * deviceHeight,
+    justifyContent: 'center',
+    alignItems: 'center',
+    backgroundColor: theme.maintenanceBackgroundColor,
+  },
+  animation: { width: deviceWidth, height: deviceHeight },
+  over: { ...StyleSheet.absoluteFill, justifyContent: 'center', alignItems: 'center' },
+  card: {
+    marginTop: 0.3 * deviceHeight,
+    maxWidth: '90%',
+    padding: scaleSize(12),
+    borderRadius: scaleSize(8),
+    backgroundColor: theme.maintenancePopupBackgroundColor,
+    boxShadow: [{ offsetX: 0, offsetY: scaleSize(15), blurRadius: scaleSize(16), color: 'rgba(0, 0, 0, 0.18)' }],
+  },
+  title: {
+    textAlign: 'center',
+    fontFamily: FONT_MEDIUM,
+    fontSize: scaleFontSize(14),
+    lineHeight: scaleSize(21),
+    color: theme.maintenanceTitle,
+  },
+  content: {
+    textAlign: 'center',
+    fontFamily: FONT_REGULAR,
+    fontSize: scaleFontSize(12),
+    lineHeight: scaleSize(18),
+    color: theme.maintenanceContent,
+  },
+});

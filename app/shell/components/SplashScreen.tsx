@@ -1,0 +1,44 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import splash from '@assets/animation/splash.json';
+import { Animation } from '@/components/base/Animation';
+import { deviceHeight, deviceWidth } from '@/components/base/sizes';
+import { isBrowser } from '@/platform/phone';
+
+const splashMs = 3500;
+const splashFadeMs = 300;
+
+/** Covers the app while it starts; the first screen and its data load underneath. */
+export function SplashScreen() {
+  const opacity = useRef(new Animated.Value(1)).current;
+  const [isOver, setIsOver] = useState(false);
+
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      Animated.timing(opacity, { toValue: 0, duration: splashFadeMs, useNativeDriver: !isBrowser }).start(() =>
+        setIsOver(true),
+      );
+    }, splashMs);
+    return () => clearTimeout(timer);
+  }, [opacity]);
+
+  if (isOver) return null;
+  return (
+    <Animated.View style={[styles.cover, { opacity }]} testID="splash">
+      <Animation source={splash} resizeMode="cover" style={styles.window} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: deviceWidth,
+    height: deviceHeight,
+    zIndex: 10000,
+    backgroundColor: 'white',
+  },
+  window: { width: deviceWidth, height: deviceHeight },
+});

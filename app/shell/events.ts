@@ -1,0 +1,116 @@
+import { APPLE_STORE_URL, GOOGLE_STORE_URL, MAP_ACCESS_TOKEN } from '@/core/configuration';
+import { jailBreakAlert } from '@/core/integrity';
+import { getDefaultLanguage } from '@/core/language';
+import { handleOpenLink, setLinkRouter } from '@/core/links';
+import { navigationRef } from '@/core/navigation';
+import { createAction, dispatch, readState } from '@/core/store';
+import { i18n, t, type Language } from '@/localisation/i18n';
+import { showAlert } from '@/platform/alert';
+import { currentAppState, onAppStateChange, type AppStateName } from '@/platform/appState';
+import { clearImageCache } from '@/platform/imageCache';
+import { launchLink, onLink, openAddress } from '@/platform/links';
+import { setMapToken } from '@/platform/map';
+import { onNetworkChange } from '@/platform/network';
+import { isIos } from '@/platform/phone';
+import { launchMessage, onMessage, onMessageOpened, type PushData } from '@/platform/push';
+import { bannerMessage, setBannerMessage } from '@/shell/banner';
+import { followLink } from '@/shell/links';
+
+// The app's one place for what comes from outside its screens: links, push messages, the phone's state and its
+// connection. Every listener reads the store when its event comes.
+
+const linkPauseMs = 100;
+const mapTokenPauseMs = 2000;
+
+const processDeepLink = (link: string) => handleOpenLink(link, { isDeepLink: true });
+
+/** A link can come before there is a screen to open: at the start, and while maintenance has taken all screens away. */
+const followWhenReady = (link: string): void => {
+  setTimeout(() => (navigationRef.isReady() ? processDeepLink(link) : followWhenReady(link)), linkPauseMs);
+};
+
+const markRead = (notificationData: PushData | undefined): void =>
+  dispatch(createAction('inboxMessages/handleNotificationPress')({ notificationData }));
+
+const openMessage = (data: PushData | undefined): void => {
+  if (data?.url) followWhenReady(data.url);
+  markRead(data);
+};
+
+const receiveMessage = (data: PushData | undefined): void => {
+  dispatch(createAction('users/fetchPointAccount')());
+  dispatch(createAction('users/fetchCarbonAccount')());
+  dispatch(createAction('users/fetchPointStatus')());
+  dispatch(createAction('users/fetchKolvPlusPointAccount')());
+  if (!data?.content) return;
+  const { title = '', content, url = '', photo_url = '', inbox_message_id = '', scheduled_message_id = '' } = data;
+  setBannerMessage({ title, content, url, photoUrl: photo_url, inbox_message_id, scheduled_message_id });
+  dispatch(createAction('inboxMessages/refreshMessages')());
+  dispatch(createAction('settings/updateState')({ showInappPush: true }));
+};
+
+export const followBanner = (): void => {
+  const { url, scheduled_message_id, inbox_message_id } = bannerMessage();
+  processDeepLink(url);
+  markRead({ scheduled_message_id, inbox_message_id, url });
+  dispatch(createAction('settings/updateState')({ showInappPush: false }));
+};
+
+export const updateAlert = (): void =>
+  showAlert({
+    title: t('newVersionAvailableTitle'),
+    message: t('newVersionAvailableContent'),
+    buttons: [
+      {
+        text: t('newVersionUpdate'),
+        onPress: () => void openAddress(isIos ? APPLE_STORE_URL : GOOGLE_STORE_URL).catch(() => undefined),
+      },
+    ],
+  });
+
+const checkServer = (): void => {
+  dispatch(createAction('TramexHome/checkAppMaintenanceStatus')());
+  dispatch(createAction('featureStates/fetchFeatureStates')());
+};
+
+const watchAppState = () => {
+  let previous = currentAppState();
+  return onAppStateChange((next: AppStateName) => {
+    const cameFrom = previous;
+    previous = next;
+    if (cameFrom !== 'active' && next === 'active') {
+      if (readState().TramexHome.forceUpdate) updateAlert();
+      jailBreakAlert();
+      checkServer();
+    } else if (cameFrom !== 'background' && next === 'background') {
+      setBannerMessage({ title: '', content: '', url: '', photoUrl: '' });
+      clearImageCache().catch(() => undefined);
+    }
+  });
+};
+
+/** Once, before the first drawing: the language and what may have launched the app. */
+export const prepareShell = (): void => {
+  setLinkRouter(followLink);
+  launchLink().then((link) => link && followWhenReady(link));
+  i18n.locale = getDefaultLanguage(readState().settings.language) as Language;
+  onMessageOpened(openMessage);
+  launchMessage().then((message) => message && openMessage(message));
+  onMessage(receiveMessage);
+};
+
+/** While the root is mounted. Gives the way to end it. */
+export const listen = (): (() => void) => {
+  const mapTimer = setTimeout(() => setMapToken(MAP_ACCESS_TOKEN), mapTokenPauseMs);
+  const ends = [
+    watchAppState(),
+    onLink((link) => void setTimeout(() => processDeepLink(link), linkPauseMs)),
+    onNetworkChange((online) => online && checkServer()),
+  ];
+  dispatch(createAction('TramexHome/checkAppVersion')());
+  checkServer();
+  return () => {
+    clearTimeout(mapTimer);
+    ends.forEach((end) => end());
+  };
+};

@@ -1,0 +1,230 @@
+import { logScreen } from '@/core/analytics';
+import { parseAddress, type Address } from '@/core/address';
+import { BRISEL_CAMPAIGN, BRISEL_PHASE_END, FAQ_LINK } from '@/core/configuration';
+import { urlBelongsToApp, urlInAppLink, type LinkOptions } from '@/core/links';
+import { navigate, push } from '@/core/navigation';
+import { createAction, dispatch, readState } from '@/core/store';
+import { showSimpleToast } from '@/core/toasts';
+import {
+  BarcodeGuideContent,
+  GreenDiningGuideContent,
+  GreenShoppingGuideContent,
+  PhotoTakingGuideContent,
+  PlantMilkGuideContent,
+} from '@/discovery/records';
+import { t } from '@/localisation/i18n';
+import { MISSION_ANCHOR_INDEX, type MissionCategory } from '@/missions/records';
+import { openAddress } from '@/platform/links';
+import { qrCodeDeeplink } from '@/scanner/flows';
+import type { TabName } from '@/shell/tabs';
+
+// A link is outside text. Here it gets one of a closed set of meanings: it opens pages, and never redeems, joins or
+// signs out by itself.
+
+const afterTabMs = 100;
+const openTab = (screen: TabName) => navigate('MainNavigator', { screen });
+const afterTab = (step: () => void) => void setTimeout(step, afterTabMs);
+const skipSplashAd = () => dispatch(createAction('splashAd/updateState')({ skipSplashAd: true }));
+const isMember = () => readState().users.isLogin;
+const isSponsorCampaignOn = () => Date.now() < Date.parse(BRISEL_PHASE_END);
+
+/** What stands behind the first `prefix` of a path, as the link gives it. */
+const behind = (path: string, prefix: string): string => path.replace(prefix, '');
+
+type Query = Address['query'];
+
+const openCampaign = (campaignID: string, swiperName: string | undefined, open: typeof push | typeof navigate) => {
+  if (BRISEL_CAMPAIGN && campaignID === BRISEL_CAMPAIGN && isSponsorCampaignOn())
+    open('BriselCampaignLoading', { swiperName });
+  else push('CampaignDetail', { campaignID });
+};
+
+const openNews = (newsFeedId: string | undefined, communityId: string | undefined) => {
+  if (newsFeedId) dispatch(createAction('community/deeplinkToNewFeedDetail')({ newsFeedId, communityId }));
+};
+
+const guides = [
+  BarcodeGuideContent,
+  PhotoTakingGuideContent,
+  GreenDiningGuideContent,
+  PlantMilkGuideContent,
+  GreenShoppingGuideContent,
+];
+
+const openGuide = (type: string | undefined) => {
+  const guide = guides.find((content) => content.type === type);
+  if (!guide) {
+    navigate('GuidePreviewV2');
+    return;
+  }
+  dispatch(createAction('guidePreview/getGuidesList')());
+  if (guide.type === 'barcode' || guide.type === 'photo_taking') dispatch(createAction('guidePreview/getBrands')());
+  push('GuidePreviewImage', { type: guide.type, swiperIndex: guide.index });
+};
+
+const openMissions = (category: string | undefined) => {
+  dispatch(createAction('missionList/getFeaturedBasicMissionList')());
+  dispatch(createAction('missionList/getMissionProgress')());
+  dispatch(createAction('missionList/getHabitualMissions')({ haveLoading: true }));
+  dispatch(createAction('missionList/getGroupMissions')({ haveLoading: true }));
+  const scrollToAnchor = Object.hasOwn(MISSION_ANCHOR_INDEX, category ?? '')
+    ? MISSION_ANCHOR_INDEX[category as MissionCategory]
+    : undefined;
+  dispatch(createAction('missionList/updateState')({ scrollToAnchor }));
+  navigate('MissionList', { skipInitialLoading: true });
+};
+
+type Word = (query: Query, path: string) => void;
+
+const wordsForAll: Record<string, Word> = {
+  campaignDetail: (query) => {
+    const id = query('id');
+    if (id) openCampaign(id, query('section'), navigate);
+  },
+  'brisel-campaign': (query) => openCampaign(BRISEL_CAMPAIGN, query('section'), navigate),
+  profile: () => openTab('ProfileContainer'),
+  rewards: () => openTab('OfferPage'),
+  settings: () => {
+    openTab('ProfileContainer');
+    push('AppSetting');
+  },
+  gettingStarted: () => navigate('GettingStarted'),
+  exploreNearby: () => {
+    openTab('MapContainer');
+    afterTab(() => push('LocationFilterResult', { seeNearby: true }));
+  },
+  exploreRecycling: () => {
+    dispatch(
+      createAction('activityLogs/logUserEvent')({
+        action: 'SELECT_ACTIVITY',
+        name: 'Recycling',
+        id: 1,
+        from: 'Discover',
+      }),
+    );
+    logScreen('recycling');
+    dispatch(createAction('discover/updateState')({ filterType: 'Recycling' }));
+    openTab('MapContainer');
+    afterTab(() => push('LocationFilterResult'));
+  },
+  faq: () => navigate('ProfileWebView', { link: FAQ_LINK, title: t('settings_customer_service_support') }),
+  howToEarnLFPoints: () => navigate('HowToEarnPoints'),
+  news_feeds: (query) => openNews(query('id'), query('communityId')),
+  tips: (query) => push('LocationInstructions', { category: query('category') }),
+};
+
+const wordsForMembers: Record<string, Word> = {
+  myCard: () => navigate('MyResouceModal'),
+  myCoupon: () => navigate('MyResouceModal', { index: 1 }),
+  myActivityLog: () => navigate('MyLFPoints'),
+  couponDetail: (query) => {
+    const couponID = query('id');
+    if (!couponID) return;
+    dispatch(createAction('myCoupon/prepareDetailData')({ couponID }));
+    push('CouponDetail', { couponID });
+  },
+  inboxMessage: (query) => {
+    const [inboxMessageId, scheduledMessageId] = [query('id'), query('scheduledMessageId')];
+    if (inboxMessageId || scheduledMessageId) {
+      dispatch(createAction('inboxMessages/getMessageDetail')({ inboxMessageId, scheduledMessageId }));
+    }
+  },
+  rewardStatus: (_, path) => (path.includes('point') ? push('MyLFPoints') : push('MyResouceModal', { index: 1 })),
+  camera: () => navigate('Scanner', { scanType: 'RECYCLING' }),
+  scanner: () => navigate('Scanner', { scanType: 'RECYCLING', isQrReceiptScanner: true }),
+  barcodeScanner: () => navigate('Scanner', { scanType: 'BARCODE' }),
+  receipt: () => afterTab(() => navigate('Scanner', { scanType: 'GREEN_DINING', isQrReceiptScanner: true })),
+  collectRewards: () => navigate('TramexRides'),
+  guide: (query) => openGuide(query('type')),
+  mission: (query) => openMissions(query('category')),
+  community: (query) => {
+    navigate('LoadingPage');
+    dispatch(createAction('community/deeplinkToCommunity')({ category: query('category') }));
+  },
+  stepProgress: () => navigate('StepProgress'),
+  linkOctopus: () => navigate('LinkMyOctopusV2'),
+  friendsReferral: () => navigate('ReferralPage'),
+  myAchievements: () => navigate('MyAchievements'),
+};
+
+const followWord = (word: string, query: Query, path: string): void => {
+  if (word !== 'profile' && word !== 'rewards') skipSplashAd();
+  if (Object.hasOwn(wordsForAll, word)) wordsForAll[word](query, path);
+  else if (!isMember()) navigate('Login');
+  else if (Object.hasOwn(wordsForMembers, word)) wordsForMembers[word](query, path);
+};
+
+const followProfiling = (path: string): void => {
+  if (!isMember()) {
+    push('Login', { goToMissionList: true });
+    return;
+  }
+  const part = Number(behind(path, '/progressive/'));
+  if (part !== 1 && part !== 2) return;
+  dispatch(createAction('progressive/updateProgressiveData')({ show_dot: false, fromProfiling: true }));
+  const { partOneComplete, partTwoComplete } = readState().progressive;
+  if (part === 1 ? partOneComplete : partTwoComplete) showSimpleToast(t('progressive.has_completed_progressive'));
+  else push('Profilling', part === 2 ? { isPartTwo: true } : undefined);
+};
+
+const followReferral = (refererCode: string | undefined): void => {
+  if (!refererCode) return;
+  dispatch(createAction('users/updateState')({ refererCode }));
+  if (isMember()) navigate('ReferralPage');
+  else navigate('Login', { goToReferralPage: true });
+};
+
+const openCommunity = (communityId: string): void => {
+  if (!communityId) return;
+  if (!isMember()) {
+    push('Login', { goToCommunity: true, communityId });
+    return;
+  }
+  push('LoadingPage');
+  dispatch(createAction('community/goToCommunityOverview')({ communityId }));
+};
+
+/** The web links of the app's own host: the first rule that fits. */
+const followHostLink = (link: string, { path, query }: Address, isDeepLink: boolean): void => {
+  skipSplashAd();
+  const isExtraRewards = path.includes('/extra-rewards-campaign/');
+  if (isExtraRewards || path.includes('/campaign/')) {
+    if (query('detail.code') !== undefined && isDeepLink) {
+      if (isMember()) qrCodeDeeplink(link, { isDeepLink: true });
+      else push('Login');
+      return;
+    }
+    const campaignID = behind(path, '/campaign/');
+    // An extra reward is in its code; without one there is no page to open.
+    if (isExtraRewards) showSimpleToast(t('error_try_again'));
+    else if (campaignID) openCampaign(campaignID, query('section'), push);
+  } else if (path.includes('/brisel-campaign')) openCampaign(BRISEL_CAMPAIGN, query('section'), push);
+  else if (path.includes('/community/')) openCommunity(behind(path, '/community/'));
+  else if (path.includes('/news_feeds/')) openNews(behind(path, '/news_feeds/'), query('communityId'));
+  else if (query('from') === 'tips') push('LocationInstructions', { category: query('category') });
+  else if (path.includes('/progressive')) followProfiling(path);
+  else if (query('page') === 'campaignDetail' && query('referCode'))
+    push('CampaignDetail', { campaignID: query('referCode')! });
+  else if (path.includes('/home/')) followReferral(query('referCode'));
+  else {
+    const word = path.split('/').find(Boolean);
+    if (word) followWord(word, query, path);
+  }
+};
+
+/** Where every link leads that the app is asked to follow. */
+export const followLink = (link: string, { isDeepLink = false }: LinkOptions = {}): void => {
+  if (!link) return;
+  if (!urlBelongsToApp(link)) {
+    openAddress(link).catch(() => undefined);
+    return;
+  }
+  try {
+    const address = parseAddress(link);
+    if (!address) throw new Error('This is no address');
+    if (urlInAppLink(address.protocol)) followWord(address.host, address.query, address.path);
+    else followHostLink(link, address, isDeepLink);
+  } catch {
+    showSimpleToast(t('error_try_again'));
+  }
+};

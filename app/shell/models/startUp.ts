@@ -1,0 +1,58 @@
+import { setAnalyticsCollection } from '@/core/analytics';
+import { setIsO2O } from '@/core/configuration';
+import { jailBreakAlert } from '@/core/integrity';
+import { Storage } from '@/core/keyValues';
+import { getDefaultLanguage } from '@/core/language';
+import { createAction, defineModel } from '@/core/store';
+import { ACCESS_TOKEN, addAuthorization, IS_LOGIN, REFRESH_TOKEN, updateRefreshToken } from '@/core/tokens';
+
+declare module '@/core/store' {
+  interface RootState {
+    startUp: { loadedToken: boolean };
+  }
+  interface Actions {
+    'startUp/startUp': undefined;
+    'startUp/getAppData': undefined;
+  }
+}
+
+export const startUp = defineModel({
+  namespace: 'startUp',
+  state: { loadedToken: false },
+  effects: {
+    *startUp(_, { call, put, select }) {
+      // The stored entries hold the newest tokens; the member's own are those of the sign-in.
+      const storedAccess = yield* call(Storage.get, ACCESS_TOKEN);
+      const storedRefresh = yield* call(Storage.get, REFRESH_TOKEN);
+      const { accessToken, refreshToken } = yield* select((state) => state.users);
+      const refresh = String(storedRefresh || refreshToken || '');
+      yield* call(updateRefreshToken, refresh);
+      yield* call(Storage.set, IS_LOGIN, refresh !== '');
+      addAuthorization(String(storedAccess || accessToken || ''));
+      yield* put(createAction('startUp/updateState')({ loadedToken: true }));
+      setAnalyticsCollection();
+
+      // What links and notifications asked for before there was a token.
+      const { campaignDetail, inboxMessages, settings } = yield* select((state) => state);
+      const { verifyQrCode, getZIDRewardInfo } = campaignDetail;
+      const { getMessageDetail } = inboxMessages;
+      if (verifyQrCode) yield* put(createAction('campaignDetail/verifyQrCode')(verifyQrCode));
+      if (getMessageDetail) yield* put(createAction('inboxMessages/getMessageDetail')(getMessageDetail));
+      if (getZIDRewardInfo) yield* put(createAction('campaignDetail/getZIDRewardInfo')(getZIDRewardInfo));
+
+      setIsO2O(settings.isO2O);
+      const language = getDefaultLanguage(settings.language) as 'en' | 'zh-hk';
+      yield* put(createAction('settings/changeLanguage')({ language, isStartUp: true }));
+      jailBreakAlert();
+      yield* put(createAction('splashAd/getSplashAd')());
+      yield* put(createAction('TramexHome/getHomeData')({ isStartUp: true }));
+    },
+
+    *getAppData(_, { put }) {
+      yield* put(createAction('progressive/startUp')());
+      yield* put(createAction('users/startUp')());
+      yield* put(createAction('missionList/completeMissionStartup')());
+      yield* put(createAction('community/getCustomerCommunity')());
+    },
+  },
+});

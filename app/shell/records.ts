@@ -1,0 +1,47 @@
+const wholeNumber = (part: string | undefined): number => parseInt(part ?? '', 10);
+
+/** Whether the candidate is newer than the installed version: number by number, then the longer one. */
+export const compareVersion = (candidate = '', installed = ''): boolean => {
+  if (!candidate || !installed) return false;
+  const [new_, old] = [candidate.split('.'), installed.split('.')];
+  for (let index = 0; index < Math.min(new_.length, old.length); index++) {
+    const difference = wholeNumber(new_[index]) - wholeNumber(old[index]);
+    if (difference !== 0) return difference > 0; // A part without a number is never newer.
+  }
+  return new_.length > old.length;
+};
+
+export const SplashAdTypes = {
+  IMAGE: 'IMAGE',
+  IMAGE_WITH_SEE_MORE_BUTTON: 'IMAGE_WITH_SEE_MORE_BUTTON',
+  IMAGE_WITH_GOT_IT_BUTTON: 'IMAGE_WITH_GOT_IT_BUTTON',
+} as const;
+export const SplashAdRedirectType = { EXTERNAL_URL: 'EXTERNAL_URL', IN_APP_CAMPAIGN: 'IN_APP_CAMPAIGN' } as const;
+
+/** Without an `id` there is no advertisement. */
+export type SplashAd = {
+  id?: number;
+  coverPhotoEn?: string;
+  coverPhotoZh?: string;
+  type?: string;
+  /** Seconds that the member leaves the home tab idle before it shows. */
+  loadingDelay?: number;
+  redirectType?: string;
+  redirectUrl?: string;
+  campaign?: number;
+};
+
+export const parseSplashAd = (ad?: Record<string, any> | null): SplashAd => {
+  if (!ad) return {};
+  const chinese = ad.translations?.find(({ language }: { language: string }) => language === 'zh-Hant');
+  return {
+    id: ad.id,
+    coverPhotoEn: ad.cover_photo_url,
+    coverPhotoZh: chinese?.cover_photo_url || ad.cover_photo_url,
+    type: ad.type,
+    loadingDelay: ad.loading_delay,
+    redirectType: ad.redirect_type,
+    redirectUrl: ad.redirect_url,
+    campaign: ad.campaign,
+  };
+};

@@ -1,0 +1,60 @@
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { INITIAL_SCREEN } from '@/core/configuration';
+import { navigationRef, type RouteName } from '@/core/navigation';
+import { readState, useStore } from '@/core/store';
+import { appVersion } from '@/platform/device';
+import { InappNotification } from '@/shell/components/InappNotification';
+import { SplashScreen } from '@/shell/components/SplashScreen';
+import { watchNavigation } from '@/shell/navigationChanges';
+import { card } from '@/shell/routeOptions';
+import { routeTable } from '@/shell/routeTable';
+
+const Stack = createStackNavigator();
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'white' } };
+const routes = Object.entries(routeTable);
+
+export const initRoute = (oldVersion: string | -1): RouteName => {
+  if (INITIAL_SCREEN !== 'MainNavigator') return INITIAL_SCREEN as RouteName;
+  return oldVersion === -1 ? 'TramexOnBoardingV3' : 'MainNavigator';
+};
+
+let follow: ReturnType<typeof watchNavigation> | undefined;
+
+/** The app's screens in one stack, under the splash screen and the in-app banner. */
+export function Router() {
+  const oldVersion = useStore((state) => state.settings.oldVersion);
+  const [initialRoute] = useState(() => initRoute(readState().settings.oldVersion));
+  // Outlives maintenance, which takes this component away and brings it back.
+  follow ??= watchNavigation(initialRoute);
+  const isMainAnimated = INITIAL_SCREEN === 'IndexPage' || oldVersion !== appVersion;
+  return (
+    <View style={styles.root}>
+      <NavigationContainer
+        ref={navigationRef}
+        theme={theme}
+        onStateChange={follow}
+        onReady={() => follow?.(navigationRef.getRootState())}
+      >
+        <Stack.Navigator initialRouteName={initialRoute} screenOptions={card}>
+          {routes.map(([name, { screen, options, listeners, initialParams }]) => (
+            <Stack.Screen
+              key={name}
+              name={name}
+              getComponent={screen}
+              options={name === 'MainNavigator' && !isMainAnimated ? { ...options, animation: 'none' } : options}
+              listeners={listeners}
+              initialParams={initialParams}
+            />
+          ))}
+        </Stack.Navigator>
+      </NavigationContainer>
+      <InappNotification />
+      <SplashScreen />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ root: { flex: 1 } });

@@ -1,0 +1,132 @@
+import { useEffect } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import closeIcon from '@assets/images/splashAdClose.png';
+import placeholder from '@assets/images/splashAdPlaceholder.png';
+import { CustomButton, TouchableImage } from '@/components/base/Buttons';
+import { CustomFastImage } from '@/components/base/CustomFastImage';
+import { deviceHeight, deviceWidth, scaleSize } from '@/components/base/sizes';
+import { logContentItem, logEvent, logScreen } from '@/core/analytics';
+import { navGoBack, navigationReset } from '@/core/navigation';
+import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { canOpenAddress, openAddress } from '@/platform/links';
+import { SplashAdRedirectType, SplashAdTypes, type SplashAd } from '@/shell/records';
+
+const home = { name: 'MainNavigator', params: { screen: 'TramexHomeContainer' } } as const;
+
+const looks: Record<string, { screen: string; shift: number }> = {
+  [SplashAdTypes.IMAGE]: { screen: 'splash_ad/type_1', shift: -40 },
+  [SplashAdTypes.IMAGE_WITH_SEE_MORE_BUTTON]: { screen: 'splash_ad/type_2', shift: -10 },
+  [SplashAdTypes.IMAGE_WITH_GOT_IT_BUTTON]: { screen: 'splash_ad/type_3', shift: 10 },
+};
+
+const leave = (): void => {
+  const { showOpenProfilingPopup, isPartTwo } = readState().progressive;
+  if (showOpenProfilingPopup) {
+    navigationReset({ index: 1, routes: [home, { name: 'OpenProfilingPopup', params: { isPartTwo } }] });
+  } else navGoBack();
+};
+
+const openOutside = async (link: string): Promise<void> => {
+  try {
+    if (!(await canOpenAddress(link))) return;
+    dispatch(createAction('splashAd/updateState')({ haveOpenUrl: true }));
+    await openAddress(link);
+  } catch {} // The advertisement has closed already: there is nothing to tell.
+};
+
+/** Where the advertisement leads, if anywhere. */
+const targetOf = ({ redirectType, redirectUrl, campaign }: SplashAd): (() => void) | undefined => {
+  if (redirectType === SplashAdRedirectType.EXTERNAL_URL && redirectUrl) {
+    return () => {
+      openOutside(redirectUrl);
+      navGoBack();
+    };
+  }
+  if (redirectType === SplashAdRedirectType.IN_APP_CAMPAIGN && campaign) {
+    return () => {
+      navigationReset({ index: 1, routes: [home, { name: 'CampaignDetail', params: { campaignID: campaign } }] });
+      dispatch(createAction('splashAd/updateState')({ haveViewCampaign: true }));
+    };
+  }
+  return undefined;
+};
+
+/** One full-screen picture over the home tab. */
+export function SplashAdPopup() {
+  const ad = useStore((state) => state.splashAd.splashAdDetail);
+  const isEnglish = useStore((state) => state.settings.language === 'en');
+  const { id, type = '' } = ad;
+  const look = looks[type] ?? { screen: 'splash_ad/type_1', shift: 0 };
+  const target = targetOf(ad);
+  const isGotIt = type === SplashAdTypes.IMAGE_WITH_GOT_IT_BUTTON;
+
+  useEffect(() => logScreen(look.screen), [look.screen]);
+
+  const close = () => {
+    logContentItem('user_click', 'splash_ad_close_button');
+    leave();
+  };
+  const pressPicture = () => {
+    logEvent('splash_ad_image_click', { id });
+    logContentItem('user_click', 'splash_ad_type_1_image_click');
+    target?.();
+  };
+  const pressButton = () => {
+    logEvent('splash_ad_cta_click', { id });
+    logContentItem('user_click', isGotIt ? 'splash_ad_type_3_got_it' : 'splash_ad_type_2_see_more');
+    if (isGotIt || !target) leave();
+    else target();
+  };
+
+  return (
+    <View style={styles.veil}>
+      <View style={{ transform: [{ translateY: scaleSize(look.shift) }] }}>
+        {!isGotIt && (
+          <TouchableImage
+            imageResource={closeIcon}
+            onPress={close}
+            style={styles.closeArea}
+            imageStyle={styles.close}
+          />
+        )}
+        <Pressable disabled={type !== SplashAdTypes.IMAGE || !target} onPress={pressPicture} role="button">
+          <CustomFastImage
+            source={{ uri: isEnglish ? ad.coverPhotoEn : ad.coverPhotoZh }}
+            defaultSource={placeholder as number}
+            contentFit="contain"
+            imageStyle={styles.picture}
+          />
+        </Pressable>
+        {type !== SplashAdTypes.IMAGE && (
+          <CustomButton
+            text={isGotIt ? 'splash_ad_got_it' : 'splash_ad_see_more'}
+            onPress={pressButton}
+            extraContainer={styles.button}
+            extraButtonTouchable={styles.buttonArea}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const isLongWindow = deviceHeight / deviceWidth > 1.8;
+
+const styles = StyleSheet.create({
+  veil: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.75)' },
+  closeArea: {
+    alignSelf: 'flex-end',
+    width: scaleSize(60),
+    height: scaleSize(60),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  close: { width: scaleSize(36), height: scaleSize(36) },
+  picture: {
+    width: scaleSize(isLongWindow ? 304 : 248),
+    height: scaleSize(isLongWindow ? 540 : 440),
+    borderRadius: scaleSize(12),
+  },
+  button: { width: scaleSize(256), marginTop: scaleSize(20) },
+  buttonArea: { height: scaleSize(44), paddingVertical: 0 },
+});
