@@ -41,9 +41,43 @@ export type StoreFilterSelection = {
   searchForReverse: boolean;
 };
 
+/** What a search of the map keeps to, by ids. `brand` belongs to the search for one brand. */
+export type StoreFilters = {
+  brand?: number[];
+  brands?: number[];
+  subcategories?: number[];
+  categoryID?: number[];
+  districts?: number[];
+  searchForReverse?: boolean;
+};
+
+export type DiscoverBrand = {
+  id: number;
+  name?: string;
+  /** In markdown. */
+  description?: string;
+  image?: string | null;
+  activityType: string[];
+  pageLink?: string | null;
+  tag: string[];
+  coverPhoto?: string | null;
+};
+
+/** A store or collection point, as far as the map and the lists need it. */
+export type StoreItem = {
+  id: number;
+  name?: string;
+  address?: string;
+  latitude: number;
+  longitude: number;
+  /** Ready to be shown. */
+  displayDistance?: string;
+  subcategories: Subcategory[];
+};
+
 export type GuideType = 'photo_taking' | 'barcode' | 'green_dining' | 'plant_milk' | 'green_shopping';
 
-/** `index` is the tab at which the guide's pages open; `image` the name of its picture. */
+/** `index` is the tab at which the guide's pages open; `image` a place in assets/images. */
 export type GuideContent = { type: GuideType; index: number; name: TextKey; image: string };
 
 export const BarcodeGuideContent: GuideContent = {
@@ -93,4 +127,17 @@ export const GUIDE_PREVIEW_TYPE: Record<
     image: 'scanner/capture_receipt_green',
     content: [GreenDiningGuideContent, PlantMilkGuideContent, GreenShoppingGuideContent],
   },
+};
+
+export type GuideImage = { uri?: string; width?: number; height?: number };
+export type GuideBrand = { id: number; name: string; image?: string | null };
+
+/** A guide's own texts and pictures, and its partners in rows of two. */
+export type GuideEntry = {
+  firstTitle?: string;
+  firstImage: GuideImage;
+  secondTitle?: string;
+  secondImage: GuideImage;
+  receiptPartner: GuideBrand[][];
+  oclPartner: GuideBrand[][];
 };

@@ -1,7 +1,7 @@
 import type { RouteName, Routes } from '@/core/navigation';
 
 type Trigger = {
-  /** The name of the picture that stands for it. */
+  /** Its picture, by its place in assets/images. */
   icon: string;
   /** The route whose arrival completes the mission. The others are completed by something that a member does. */
   page?: RouteName;
@@ -176,3 +176,31 @@ export type GroupMissionRecord = ServerMission & {
   point?: number;
   coupon?: number;
 };
+
+/** How many missions the member has, and how many of them are done. */
+export type MissionProgress = {
+  allMissionAmount: number;
+  uncompleteMissionAmount: number;
+  uncompleteMissionProportion: string;
+  completeMissionAmount: number;
+  completeMissionProportion: string;
+  ongoing: number;
+  habitualCollectedCount: number;
+  habitualTotalCount: number;
+  onboardingCollectedCount: number;
+  onboardingTotalCount: number;
+  campaignLinkedCollectedCount: number;
+  campaignLinkedTotalCount: number;
+  missionReadyCollect: number;
+};
+
+type FixedCard = { id: 'MY_MISSION' | `placeholder_${number}` };
+export type HomeMission = FixedCard | MissionRecord | LevelMissionRecord | GroupMissionRecord;
+
+/** The home tab's cards before any mission is known. The first leads to the mission list and ends every list of cards. */
+export const DefaultHomeMissionListDisplay: HomeMission[] = [
+  { id: 'MY_MISSION' },
+  { id: 'placeholder_1' },
+  { id: 'placeholder_2' },
+  { id: 'placeholder_3' },
+];

@@ -8,7 +8,7 @@ type ProductType = {
   id: number;
   title: TextKey;
   guideTitle: TextKey;
-  /** The name of the type's picture. */
+  /** Pictures are named by their place in assets/images. */
   image: string;
   /** Stands in for a scanned product that has no photo. */
   productImage: string;

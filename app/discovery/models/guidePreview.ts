@@ -1,0 +1,26 @@
+import { defineModel } from '@/core/store';
+import type { GuideBrand, GuideEntry, GuideType } from '@/discovery/records';
+
+type GuidePreviewState = {
+  /** An empty list until the guides have come. */
+  guidesList: [] | Partial<Record<GuideType, GuideEntry>>;
+  /** In rows of two. */
+  guideBrands: GuideBrand[][];
+  isGuidesListLoading: boolean;
+  isGuidesBrandsLoading: boolean;
+};
+
+declare module '@/core/store' {
+  interface RootState {
+    guidePreview: GuidePreviewState;
+  }
+  interface Actions {
+    'guidePreview/getGuidesList': undefined;
+    'guidePreview/getBrands': undefined;
+  }
+}
+
+export const guidePreview = defineModel({
+  namespace: 'guidePreview',
+  state: { guidesList: [], guideBrands: [], isGuidesListLoading: false, isGuidesBrandsLoading: false },
+});
