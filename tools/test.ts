@@ -51,7 +51,9 @@ const bin = (name: string) => `node_modules/.bin/${name}`;
 await check('pictures', drawPictures);
 await Promise.all([
   check('types', () => run(bin('tsc'), ['-p', '.'])),
-  check('lint', () => run(bin('eslint'), ['.', '--max-warnings=0', '--cache', '--cache-location', 'node_modules/.cache/eslint'])),
+  check('lint', () =>
+    run(bin('eslint'), ['.', '--max-warnings=0', '--cache', '--cache-location', 'node_modules/.cache/eslint']),
+  ),
   check('floors and circles', () => run(bin('depcruise'), ['app', 'index.ts', '--output-type', 'err'])),
   (async () => {
     const hasApp = await check('browser bundle', () => exportApp('web'));

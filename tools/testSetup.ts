@@ -1,4 +1,3 @@
-
 // What is written to the console in a test was meant for somebody: an error in an effect, a warning of React.
 const { error } = console;
 beforeEach(() => {

@@ -142,7 +142,13 @@ type ServerCarbonAccount = Record<
 >;
 
 /** Grams. */
-export type CarbonInfo = { total: number; thisWeek: number; lastWeek: number; weeklyGoal: number; changedPercent: number };
+export type CarbonInfo = {
+  total: number;
+  thisWeek: number;
+  lastWeek: number;
+  weeklyGoal: number;
+  changedPercent: number;
+};
 
 /** A bundle holds the account inside `data`, its own request gives it as it is. */
 export const parseCarbonAccount = (reply: ServerCarbonAccount | { data: ServerCarbonAccount }): CarbonInfo => {

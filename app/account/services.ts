@@ -1,6 +1,13 @@
 import { AUTH_SIGN_DOMAIN } from '@/core/configuration';
 import { APIHelper, path } from '@/core/requests';
-import { CLIENT_ID, DEFAULT_LOGIN_DIRECT_PAGE, formEncoded, formHeader, getTokenBody, tokenCommonBody } from '@/core/tokens';
+import {
+  CLIENT_ID,
+  DEFAULT_LOGIN_DIRECT_PAGE,
+  formEncoded,
+  formHeader,
+  getTokenBody,
+  tokenCommonBody,
+} from '@/core/tokens';
 import { deviceId } from '@/platform/device';
 
 type Id = string | number | null | undefined;

@@ -2,7 +2,14 @@ import { memberOf } from '@/account/models/tokenReader';
 import { accountEffects } from '@/account/models/usersAccounts';
 import { profileEffects } from '@/account/models/usersProfile';
 import { isLoggingOut, sessionEffects } from '@/account/models/usersSession';
-import { assembleUserInfo, nobody, type AFCConfig, type CarbonInfo, type ServerCustomer, type UserInfo } from '@/account/records';
+import {
+  assembleUserInfo,
+  nobody,
+  type AFCConfig,
+  type CarbonInfo,
+  type ServerCustomer,
+  type UserInfo,
+} from '@/account/records';
 import { Storage } from '@/core/keyValues';
 import { getDisplayName } from '@/core/people';
 import { createAction, defineModel } from '@/core/store';

@@ -33,8 +33,7 @@ declare module '@/core/store' {
     'users/refreshPointStatus': undefined;
     'users/fetchAFCConfig': undefined;
     'users/fetchNpsStatus':
-      | { afterAction?: (showGroupMissionRating?: boolean, showRecyclingRating?: boolean) => void }
-      | undefined;
+      { afterAction?: (showGroupMissionRating?: boolean, showRecyclingRating?: boolean) => void } | undefined;
     'users/fetchFirstTryStatus': undefined;
     'users/collectRewards': undefined;
   }

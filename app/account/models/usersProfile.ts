@@ -13,7 +13,6 @@ import { apiServerHandle, isSuccess } from '@/core/outcomes';
 import { createAction, dispatch, operations, type Model, type Step } from '@/core/store';
 import { showServerErrorToast, showSimpleToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';
-import { MissionTrigger } from '@/missions/records';
 import { showAlert } from '@/platform/alert';
 
 type Rating = { experience?: unknown; feedback?: string; recommend?: string; feedbackNPS?: string };
@@ -68,10 +67,7 @@ const showOctopusTaken = (): void => {
   showAlert({
     title: t('ocl.octopus_number_is_taken_title'),
     message: t('ocl.octopus_number_is_taken_content'),
-    buttons: [
-      { text: t('ocl.contact_us'), onPress: () => navReplace('CustomerSupport') },
-      { text: t('ocl.ok') },
-    ],
+    buttons: [{ text: t('ocl.contact_us'), onPress: () => navReplace('CustomerSupport') }, { text: t('ocl.ok') }],
   });
 };
 
@@ -121,7 +117,7 @@ export const profileEffects = {
         const afterAction = isWillingToReceiveNotifications
           ? showCompletion
           : () => navigate('StayInformedPopup', { type: 'steps', afterAction: showCompletion });
-        yield* put(createAction('missionList/completeMission')({ trigger: MissionTrigger.STEPS, afterAction }));
+        yield* put(createAction('missionList/completeMission')({ trigger: 'STEPS', afterAction }));
       }
       yield* changeAtOnce({ trackingActivity }, { has_agreed_track_step_count_activity: trackingActivity });
     },

@@ -4,13 +4,7 @@ import { Storage } from '@/core/keyValues';
 import { navigate } from '@/core/navigation';
 import { isSuccess } from '@/core/outcomes';
 import { createAction, operations, type Model, type Step } from '@/core/store';
-import {
-  addAuthorization,
-  IS_LOGIN,
-  REFRESH_TOKEN,
-  removeAuthorization,
-  updateRefreshToken,
-} from '@/core/tokens';
+import { addAuthorization, IS_LOGIN, REFRESH_TOKEN, removeAuthorization, updateRefreshToken } from '@/core/tokens';
 import { getCMSLanguage } from '@/localisation/i18n';
 import { deviceId } from '@/platform/device';
 import { isIos } from '@/platform/phone';

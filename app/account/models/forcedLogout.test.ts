@@ -1,0 +1,26 @@
+import { fakeServer } from '../../../tools/fakeServer';
+import { aToken, startTestApp, wait } from '../../../tools/testApp';
+import { createAction } from '@/core/store';
+import { shownAlerts } from '@/platform/alert.web';
+
+// Alone in its file: every started app listens to the stored tokens, and the first to hear of it signs out.
+test('a refused refresh signs the member out once, with one alert', async () => {
+  fakeServer(({ url }) =>
+    url.includes('/oauth2/token')
+      ? { status: 200, data: { access_token: aToken('m-1'), refresh_token: 'r-1' } }
+      : { status: 404 },
+  );
+  const { state, dispatch, taken } = startTestApp({ users: { appInstallationID: 55 } });
+  dispatch(createAction('users/login')({ code: 'c' }));
+  await wait(10);
+  taken();
+  fakeServer(({ url }) =>
+    url.includes('/oauth2/') ? { status: 400 } : { status: 403, data: { detail: 'Invalid or expired authorization.' } },
+  );
+  dispatch(createAction('users/fetchPointAccount')());
+  dispatch(createAction('users/fetchCarbonAccount')());
+  await wait(40);
+  expect(state().users.isLogin).toBe(false);
+  expect(taken().filter((type) => type === 'users/logout')).toHaveLength(1);
+  expect(shownAlerts).toHaveLength(1);
+});

@@ -1,0 +1,129 @@
+import { fakeServer, type Sent } from '../../../tools/fakeServer';
+import { aToken, startTestApp, wait } from '../../../tools/testApp';
+import { Storage } from '@/core/keyValues';
+import { createAction } from '@/core/store';
+import { removeAuthorization } from '@/core/tokens';
+
+const record = { id: 7, membership_id: 'LF1', first_name: 'Ming', last_name: 'Chan', current_month_distance: 12345 };
+
+const server = (answers: Record<string, unknown> = {}) =>
+  fakeServer(({ method, url }: Sent) => {
+    const found = Object.entries(answers).find(([start]) => `${method} ${url}`.includes(start));
+    if (found) return found[1] as never;
+    if (url.includes('/oauth2/token'))
+      return { status: 200, data: { access_token: aToken('m-1'), refresh_token: 'r-1' } };
+    if (/^\/customers\/m-1\?/.test(url)) return { status: 200, data: record };
+    if (method === 'POST' && url === '/app_installations') return { status: 200, data: { id: 55 } };
+    return { status: 404, data: {} };
+  });
+
+const lines = (sent: Sent[]) => sent.map(({ method, url }) => `${method} ${url.replace(/\?.*/, '')}`);
+
+beforeEach(async () => {
+  await Storage.set('IS_LOGIN', false);
+  removeAuthorization();
+});
+
+test('a sign-in starts what the member sees, and attaches the phone once', async () => {
+  const sent = server();
+  const { state, dispatch, taken } = startTestApp({ users: { appInstallationID: 55 } });
+  dispatch(createAction('users/login')({ code: 'c' }));
+  await wait(10);
+  expect(state().users).toMatchObject({
+    isLogin: true,
+    displayName: 'Ming',
+    userInfo: { uid: 'm-1', currentMonthDistance: 12.345 },
+  });
+  const actions = taken();
+  const start = actions.indexOf('users/loginUser') + 1;
+  expect(
+    actions.slice(start).filter((type) => !/updateState|setNewUser|Refresh$|refreshPointStatus|registerApp/.test(type)),
+  ).toEqual([
+    'users/fetchUserInfo',
+    'splashAd/getSplashAd',
+    'users/fetchPointAccount',
+    'users/fetchCarbonAccount',
+    'users/fetchPointStatus',
+    'users/fetchKolvPlusPointAccount',
+    'users/fetchFirstTryStatus',
+    'users/fetchAFCConfig',
+    'inboxMessages/refreshMessages',
+    'progressive/updateProgressiveData',
+    'progressive/getLifetimePointsData',
+    'campaignList/refreshAllList',
+    'whatToDoNext/getWhatToDoNext',
+    'settings/getHomeInfoBar',
+    'missionList/getFeaturedBasicMissionList',
+    'missionList/getHabitualMissions',
+    'missionList/getGroupMissions',
+  ]);
+  expect(sent.find(({ method }) => method === 'PATCH')?.body).toMatchObject({ customer: 7 });
+  expect(lines(sent).filter((line) => line.endsWith('log_login'))).toHaveLength(1);
+});
+
+test('the phone is attached once also when newer details replace those of the sign-in', async () => {
+  const sent = server();
+  const { dispatch } = startTestApp({ users: { appInstallationID: 55 } });
+  dispatch(createAction('users/login')({ code: 'c' }));
+  for (let round = 0; round < 4; round++) {
+    await wait(1);
+    dispatch(createAction('users/fetchUserInfo')());
+  }
+  await wait(20);
+  expect(lines(sent).filter((line) => line.endsWith('log_login'))).toHaveLength(1);
+});
+
+test.each([
+  ['a used code', { status: 400, data: {} }],
+  ['a token that cannot be read', { status: 200, data: { access_token: 'x', refresh_token: 'r' } }],
+  ['no answer', undefined],
+])('%s signs nobody in and leaves nothing behind', async (_, answer) => {
+  fakeServer(() => answer);
+  const { state, dispatch } = startTestApp();
+  const failureAction = jest.fn();
+  dispatch(createAction('users/login')({ code: 'c', failureAction }));
+  await wait(5);
+  expect(state().users.isLogin).toBe(false);
+  expect([await Storage.get('IS_LOGIN'), await Storage.get('ACCESS_TOKEN')]).toEqual([false, '']);
+  expect(failureAction).toHaveBeenCalledTimes(1);
+});
+
+test('a logout detaches the phone, revokes the newest token, and keeps only what is the phone’s', async () => {
+  server();
+  const { state, dispatch, taken } = startTestApp({ users: { appInstallationID: 55, pushToken: 'p' } });
+  dispatch(createAction('users/login')({ code: 'c' }));
+  await wait(10);
+  await Storage.set('REFRESH_TOKEN', 'r-newest');
+  taken();
+  const sent = server();
+  dispatch(createAction('users/logout')());
+  dispatch(createAction('users/logout')());
+  await wait(20);
+  expect(lines(sent).slice(0, 2)).toEqual(['PATCH /app_installations/55', 'POST /oauth2/revoke']);
+  expect(sent[0].body).toMatchObject({ customer: null });
+  expect(sent[1].body).toMatch(/^token=r-newest&/);
+  expect(state().users).toMatchObject({
+    isLogin: false,
+    appInstallationID: 55,
+    pushToken: 'p',
+    accessToken: null,
+    userInfo: { uid: null },
+  });
+  expect(taken().filter((type) => type === 'users/logoutUser')).toHaveLength(1);
+  expect(await Storage.get('IS_LOGIN')).toBe(false);
+});
+
+test('a refused consent goes back to the old value, a taken e-mail marks its field', async () => {
+  const taken = { status: 400, data: { email_address: ['具有 email address 的 customer 已存在。'] } };
+  fakeServer(({ body }) => (body?.email_address ? taken : { status: 500 }));
+  const { state, dispatch } = startTestApp({
+    users: { isLogin: true, userInfo: { uid: 'm-1', directMarketing: false } },
+  });
+  dispatch(createAction('users/changeDirectMarketing')());
+  expect(state().users.userInfo.directMarketing).toBe(true);
+  await wait(5);
+  expect(state().users.userInfo.directMarketing).toBe(false);
+  dispatch(createAction('users/updateUserInfo')({ params: { email_address: 'a@b.c' } }));
+  await wait(5);
+  expect(state().userInfoTemp.emailAddress).toMatchObject({ value: 'a@b.c', error: true });
+});
