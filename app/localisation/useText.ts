@@ -5,6 +5,6 @@ const perLanguage: Record<string, typeof t> = {};
 
 /** `t` for components: a new function for each language, so that memoised parts draw again too. */
 export const useText = (): typeof t => {
-  const language = useStore((state) => (state as { settings?: { language?: string | null } }).settings?.language);
+  const language = useStore((state) => state.settings.language);
   return (perLanguage[language ?? ''] ??= (key, options) => t(key, options));
 };

@@ -1,0 +1,22 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { memo } from 'react';
+import { Text } from 'react-native';
+import { createAction, createModelApp } from '@/core/store';
+import { i18n, type t as lookUp } from '@/localisation/i18n';
+import { useText } from '@/localisation/useText';
+
+const Part = memo(({ t }: { t: typeof lookUp }) => <Text>{t('campaign_confirm')}</Text>);
+const Page = () => <Part t={useText()} />;
+
+test('a new language also reaches parts that draw again only for new properties', async () => {
+  i18n.locale = 'en';
+  const settings = { namespace: 'settings', state: { language: null } };
+  const app = createModelApp({ models: [settings], onError: console.error });
+  const Root = app.start(Page);
+  await render(<Root />);
+  screen.getByText('Confirm');
+
+  i18n.locale = 'zh-hk';
+  await act(() => app.getStore().dispatch(createAction('settings/updateState')({ language: 'zh-hk' })));
+  screen.getByText('確認');
+});
