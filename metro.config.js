@@ -7,6 +7,8 @@ const config = getDefaultConfig(__dirname);
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },
 });
-config.resolver.blockList = [/\/(dist|\.cache|e2e|server|phone|art)\/.*/];
+// Ours alone: many packages keep their code in a folder `dist`.
+const here = __dirname.replace(/[^\w/]/g, '\\$&');
+config.resolver.blockList = [new RegExp(`^${here}/(dist|\\.cache|e2e|server|phone|art)/`)];
 
 module.exports = config;
