@@ -1,11 +1,13 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { memo } from 'react';
-import { Text } from 'react-native';
+import { BaseText } from '@/components/base/BaseText';
 import { createAction, createModelApp } from '@/core/store';
 import { i18n, type t as lookUp } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
-const Part = memo(({ t }: { t: typeof lookUp }) => <Text>{t('campaign_confirm')}</Text>);
+const Part = memo(function Part({ t }: { t: typeof lookUp }) {
+  return <BaseText>{t('campaign_confirm')}</BaseText>;
+});
 const Page = () => <Part t={useText()} />;
 
 test('a new language also reaches parts that draw again only for new properties', async () => {
