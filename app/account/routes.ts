@@ -30,7 +30,7 @@ declare module '@/core/navigation' {
 }
 
 export const accountRoutes = {
-  Login: { screen: unbuilt, options: sheet },
+  Login: { screen: () => require('@/account/screens/LoginContainer').LoginContainer, options: sheet },
   AppSetting: { screen: unbuilt },
   AppLanguageSetting: { screen: unbuilt },
   DirectMarketing: { screen: unbuilt },

@@ -31,3 +31,9 @@ export const parseAddress = (text: string): Address | undefined => {
   }
   return { protocol: protocol.toLowerCase(), host, path: path.trim(), query: (name) => values.get(name) };
 };
+
+/** Whether one site wrote both pages. */
+export const isSameSite = (one: string, other: string): boolean => {
+  const [first, second] = [parseAddress(one), parseAddress(other)];
+  return !!first && first.protocol === second?.protocol && first.host === second.host;
+};

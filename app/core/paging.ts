@@ -17,7 +17,10 @@ export const appendPage = <T>(list: readonly T[], page: readonly T[], idOf: (ite
 };
 
 /** Holds a quick answer back for a while, so that a loading state can be seen. After a logout there is no answer. */
-export const answerAfter = async <T>(minimumMs: number, ask: () => Promise<ApiResponse<T>>): Promise<ApiResponse<T>> => {
+export const answerAfter = async <T>(
+  minimumMs: number,
+  ask: () => Promise<ApiResponse<T>>,
+): Promise<ApiResponse<T>> => {
   const asked = currentSession();
   const startedAt = Date.now();
   const reply = await ask();

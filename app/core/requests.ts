@@ -33,7 +33,10 @@ const plainHosts = /^http:\/\/(localhost|127\.0\.0\.1|10\.0\.2\.2)(:\d+)?(\/|$)/
 export const secured = (link: string): string =>
   link.startsWith('http://') && !plainHosts.test(link) ? `https://${link.slice('http://'.length)}` : link;
 
-async function send<T>(method: string, { link, input, header = {}, config }: Address & Body & Settings): Promise<ApiResponse<T>> {
+async function send<T>(
+  method: string,
+  { link, input, header = {}, config }: Address & Body & Settings,
+): Promise<ApiResponse<T>> {
   if (link === null) return undefined;
   const asked = currentSession();
   const cancellation = new AbortController();

@@ -65,7 +65,9 @@ export const operations = {
     return yield fx.select(read as any);
   },
   /** Runs the steps together and gives their results in order. */
-  *all<S extends readonly Step<any>[]>(steps: readonly [...S]): Step<{ [I in keyof S]: S[I] extends Step<infer T> ? T : never }> {
+  *all<S extends readonly Step<any>[]>(
+    steps: readonly [...S],
+  ): Step<{ [I in keyof S]: S[I] extends Step<infer T> ? T : never }> {
     return yield fx.all(steps as any);
   },
 };
@@ -85,7 +87,10 @@ export type Model<N extends Namespace> = {
   reducers?: { [K in keyof OwnActions<N>]?: (state: RootState[N], action: Action<OwnActions<N>[K]>) => RootState[N] };
   effects?: { [K in keyof OwnActions<N>]?: Effect<OwnActions<N>[K]> | [Effect<OwnActions<N>[K]>, Timing] };
   /** Run once when the store starts; what they throw goes to the error handler. */
-  subscriptions?: Record<string, (app: { dispatch: (action: Action) => void }, onError: (error: unknown) => void) => void>;
+  subscriptions?: Record<
+    string,
+    (app: { dispatch: (action: Action) => void }, onError: (error: unknown) => void) => void
+  >;
 };
 /** A model among others, its types set aside. */
 export type AnyModel = {
@@ -207,10 +212,10 @@ export function createModelApp({ models, onError, initialState = {}, onAction = 
     return start ? start(action) : result;
   };
 
-  const store = createStore(reduceRoot, applyMiddleware(...onAction, startEffects, saga) as StoreEnhancer) as unknown as Store<
-    RootState,
-    Action
-  >;
+  const store = createStore(
+    reduceRoot,
+    applyMiddleware(...onAction, startEffects, saga) as StoreEnhancer,
+  ) as unknown as Store<RootState, Action>;
   current = store;
 
   for (const { subscriptions = {} } of models) {

@@ -1,7 +1,14 @@
 import { fakeServer, type Sent } from '../../tools/fakeServer';
 import { Storage } from '@/core/keyValues';
 import { APIHelper, path, secured } from '@/core/requests';
-import { ACCESS_TOKEN, addAuthorization, getTokenBody, REFRESH_TOKEN, removeAuthorization, updateRefreshToken } from '@/core/tokens';
+import {
+  ACCESS_TOKEN,
+  addAuthorization,
+  getTokenBody,
+  REFRESH_TOKEN,
+  removeAuthorization,
+  updateRefreshToken,
+} from '@/core/tokens';
 import { shownAlerts } from '@/platform/alert.web';
 
 const expired = { status: 403, data: { detail: 'Invalid or expired authorization.' } };
@@ -71,7 +78,14 @@ test('a logout ends a refresh under way and drops the answers of its session', a
 });
 
 test('every kind of answer is an outcome, none is an exception', async () => {
-  const answers = [undefined, { status: 401 }, { status: 404 }, { status: 500, data: '<html>' }, { status: 200, data: '<html>' }, { status: 204 }];
+  const answers = [
+    undefined,
+    { status: 401 },
+    { status: 404 },
+    { status: 500, data: '<html>' },
+    { status: 200, data: '<html>' },
+    { status: 204 },
+  ];
   const outcomes = [];
   for (const answer of answers) {
     fakeServer(() => answer);

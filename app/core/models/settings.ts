@@ -162,9 +162,7 @@ export const settings = defineModel({
       if (!isSuccess(reply)) return;
       if (!reply.data) yield* put(createAction('settings/updateState')({ infoBar: undefined }));
       else if (Array.isArray(reply.data)) {
-        yield* put(
-          createAction('settings/updateState')({ infoBar: reply.data.map(isLogin ? memberItem : guestItem) }),
-        );
+        yield* put(createAction('settings/updateState')({ infoBar: reply.data.map(isLogin ? memberItem : guestItem) }));
       }
     },
   },

@@ -1,7 +1,8 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ErrorBoundary } from '@/components/base/Page';
 import { INITIAL_SCREEN } from '@/core/configuration';
 import { navigationRef, type RouteName } from '@/core/navigation';
 import { readState, useStore } from '@/core/store';
@@ -21,6 +22,9 @@ export const initRoute = (oldVersion: string | -1): RouteName => {
   return oldVersion === -1 ? 'TramexOnBoardingV3' : 'MainNavigator';
 };
 
+/** A screen that throws leaves the others alone. */
+const ownBoundary = ({ children }: { children: ReactNode }) => <ErrorBoundary>{children}</ErrorBoundary>;
+
 let follow: ReturnType<typeof watchNavigation> | undefined;
 
 /** The app's screens in one stack, under the splash screen and the in-app banner. */
@@ -38,7 +42,7 @@ export function Router() {
         onStateChange={follow}
         onReady={() => follow?.(navigationRef.getRootState())}
       >
-        <Stack.Navigator initialRouteName={initialRoute} screenOptions={card}>
+        <Stack.Navigator initialRouteName={initialRoute} screenOptions={card} screenLayout={ownBoundary}>
           {routes.map(([name, { screen, options, listeners, initialParams }]) => (
             <Stack.Screen
               key={name}

@@ -12,7 +12,7 @@ export function UnbuiltScreen({ route: { name, params } }: Props) {
   const { top } = useSafeAreaInsets();
   return (
     <ScrollView style={styles.page} contentContainerStyle={[styles.content, { paddingTop: top + scaleSize(20) }]}>
-      {navigationRef.canGoBack() && (
+      {navigationRef.isReady() && navigationRef.canGoBack() && (
         <Pressable onPress={goBack} accessibilityRole="button">
           <BaseText style={styles.text}>Back</BaseText>
         </Pressable>

@@ -1,0 +1,77 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { BaseText } from '@/components/base/BaseText';
+import { FOREST, DOT_GREY, PRIMARY_GREEN, WHITE } from '@/components/base/colours';
+import { FONT_BOLD } from '@/components/base/fonts';
+import { HeaderLeftBack, HeaderRightClose, MainNavBar } from '@/components/base/Headers';
+import { scaleFontSize, scaleSize } from '@/components/base/sizes';
+import { navGoBack, navReplace } from '@/core/navigation';
+
+/** The step of a registration that the page is at; nothing while somebody signs in. */
+export type Step = 1 | 2 | 3 | 4 | undefined;
+const steps = [1, 2, 3, 4] as const;
+
+type Props = { step: Step; setStep: (step: Step) => void; setShowLeaveNow: (isShown: boolean) => void };
+
+export const goOneStepBack = (step: Step, setStep: (step: Step) => void): void => {
+  if (step === 3 || step === 4) setStep((step - 1) as Step);
+  else navReplace('Login');
+};
+
+export function LoginHeader({ step, setStep, setShowLeaveNow }: Props) {
+  return (
+    <View>
+      <MainNavBar
+        headerLeft={step && step > 1 && <HeaderLeftBack onPress={() => goOneStepBack(step, setStep)} />}
+        headerRight={<HeaderRightClose onPress={() => (step ? setShowLeaveNow(true) : navGoBack())} />}
+      />
+      {step ? (
+        <RegisterHeader step={step} />
+      ) : (
+        <Image source={require('@assets/images/register/sign_in.png')} resizeMode="contain" style={styles.picture} />
+      )}
+    </View>
+  );
+}
+
+export function RegisterHeader({ step }: { step: NonNullable<Step> }) {
+  return (
+    <View style={styles.register} role="progressbar" aria-valuenow={step} aria-valuemin={1} aria-valuemax={4}>
+      <Image source={require('@assets/images/register/circle.png')} resizeMode="contain" style={styles.circle} />
+      <View style={styles.marks}>
+        <View style={styles.line} />
+        {steps.map((mark) => (
+          <View key={mark} style={styles.place}>
+            {mark < step && <Image source={require('@assets/images/register/complete.png')} style={styles.mark} />}
+            {mark === step && (
+              <View style={[styles.mark, styles.ring]}>
+                <BaseText style={styles.number}>{mark}</BaseText>
+              </View>
+            )}
+            {mark > step && <View style={styles.dot} />}
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const markSize = scaleSize(28);
+
+const styles = StyleSheet.create({
+  picture: { alignSelf: 'center', width: scaleSize(280), height: scaleSize(120) },
+  register: { alignItems: 'center', gap: scaleSize(12), paddingBottom: scaleSize(12) },
+  circle: { width: scaleSize(72), height: scaleSize(72) },
+  marks: { width: scaleSize(264), flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+  line: { position: 'absolute', left: markSize / 2, right: markSize / 2, height: 2, backgroundColor: DOT_GREY },
+  place: { width: markSize, height: markSize, alignItems: 'center', justifyContent: 'center' },
+  mark: { width: markSize, height: markSize, borderRadius: markSize / 2 },
+  ring: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: PRIMARY_GREEN,
+    backgroundColor: WHITE,
+  },
+  number: { fontFamily: FONT_BOLD, fontSize: scaleFontSize(14), color: FOREST },
+  dot: { width: scaleSize(12), height: scaleSize(12), borderRadius: scaleSize(6), backgroundColor: DOT_GREY },
+});

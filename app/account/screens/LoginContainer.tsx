@@ -1,0 +1,250 @@
+import type { RouteProp } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { BackHandler, StyleSheet, View } from 'react-native';
+import { goOneStepBack, LoginHeader, type Step } from '@/account/components/LoginHeader';
+import { messengerAction, newSignInState, openProgrammePage, readSignInLink, readSignInStep } from '@/account/flows';
+import { getLoginWebUri } from '@/account/services';
+import { WHITE } from '@/components/base/colours';
+import { BasePopup } from '@/components/base/Popup';
+import { logContentItem, logEvent, logScreen } from '@/core/analytics';
+import { AUTH_SIGN_DOMAIN } from '@/core/configuration';
+import { getDefaultLanguage } from '@/core/language';
+import { navGoBack, navigate, navigationReset, navReplace, push, type Routes } from '@/core/navigation';
+import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { getCMSLanguage } from '@/localisation/i18n';
+import { onLink, openAddress } from '@/platform/links';
+import { WebView, type WebViewHandle } from '@/platform/webView';
+
+type Params = NonNullable<Routes['Login']>;
+
+const homeTab = { screen: 'TramexHomeContainer' } as const;
+const home = { name: 'MainNavigator', params: homeTab } as const;
+
+// After every change of its address the page tells where it is: it changes pages without loading them.
+const reportAddress = `(function () {
+  if (window.reportsAddress) return;
+  window.reportsAddress = true;
+  var tell = function () {
+    window.ReactNativeWebView.postMessage(window.location.href);
+    window.ReactNativeWebView.postMessage('window.location.href:' + window.location.href);
+  };
+  ['pushState', 'replaceState'].forEach(function (name) {
+    var change = history[name];
+    history[name] = function () {
+      var result = change.apply(history, arguments);
+      tell();
+      return result;
+    };
+  });
+  window.addEventListener('popstate', tell);
+})();
+true;`;
+
+/** Types a value into the page's form, so that the page takes it for the member's own. */
+const typeInto = (id: string, value: string): string => `(function () {
+  var input = document.getElementById(${JSON.stringify(id)});
+  if (!input) return;
+  Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value').set.call(input, ${JSON.stringify(value)});
+  input.dispatchEvent(new Event('input', { bubbles: true }));
+})();
+true;`;
+
+const stepScreens: Record<number, string> = {
+  2: 'sign_up/step_2_input_info',
+  3: 'sign_up/step_3_input_info',
+  4: 'sign_up/step_4_set_password',
+};
+
+const showLimitPopup = () =>
+  navigate('CustomPopupView', {
+    image: require('@assets/images/register/reach_limit.png'),
+    title: 'Verification failed',
+    content: 'verification_reach_limit_comment',
+    firstButtonText: 'Got it!',
+    firstButtonOnPress: () => {
+      navGoBack();
+      navReplace('Login');
+    },
+    secondButtonText: 'Go to Customer Support Centre',
+    secondButtonOnPress: () => {
+      logContentItem('user_click', 'registration_contact_cs');
+      navGoBack();
+      navGoBack();
+      messengerAction();
+    },
+  });
+
+const showPasswordPopup = () =>
+  navigate('CustomPopupView', {
+    image: require('@assets/images/register/reset_password.png'),
+    title: 'Your password has been updated!',
+    content: 'reset_password_content',
+    firstButtonText: 'Got it!',
+    firstButtonOnPress: navGoBack,
+  });
+
+/** Where the member goes on; `done` is what the page reported on the way. */
+const continueSignedIn = (done: { isSignUp: boolean; isResetPassword: boolean }, params: Params): void => {
+  const goHome = () => {
+    navGoBack();
+    navReplace('MainNavigator', homeTab);
+  };
+  if (done.isSignUp) {
+    navGoBack();
+    // The first-run carousel, still ahead, makes the check itself.
+    if (readState().settings.oldVersion === -1) dispatch(createAction('users/updateState')({ userSignUp: true }));
+    else dispatch(createAction('rewardCode/checkRegistrationCodeCoupon')());
+  } else if (done.isResetPassword) {
+    navGoBack();
+    showPasswordPopup();
+  } else if (params.goToMissionList) {
+    goHome();
+    push('MissionList', { fromDeepLink: true });
+  } else if (params.goToCommunity) {
+    goHome();
+    dispatch(createAction('community/goToCommunityOverview')({ communityId: params.communityId!, fromLogin: true }));
+  } else if (params.backToHome) goHome();
+  else if (params.goToReferralPage) navigationReset({ index: 1, routes: [home, { name: 'ReferralPage' }] });
+  else {
+    if (params.fromBrisel) dispatch(createAction('missionList/getBriselMissions')());
+    navGoBack();
+  }
+};
+
+const makePage = () => {
+  const state = newSignInState();
+  const language = getDefaultLanguage(readState().settings.language);
+  return { state, address: getLoginWebUri(getCMSLanguage(language), state) };
+};
+
+/** Members sign in and register on the programme's own page; its redirect brings the code that signs them in here. */
+export function LoginContainer({ route }: { route: RouteProp<{ Login: Params | undefined }> }) {
+  const isLogin = useStore((state) => state.users.isLogin);
+  const [page] = useState(makePage);
+  const [reported, setReported] = useState<string>();
+  const [step, setStep] = useState<Step>();
+  const [isLeaveShown, setIsLeaveShown] = useState(false);
+  const done = useRef({ isSignUp: false, isResetPassword: false });
+  const web = useRef<WebViewHandle>(null);
+  const wasLogin = useRef(isLogin);
+
+  // A code is good for one try: after a failed one only a new page can help.
+  const signIn = (code: string) =>
+    dispatch(createAction('users/login')({ code, failureAction: () => navReplace('Login', route.params) }));
+
+  useEffect(() => {
+    if (isLogin && !wasLogin.current) continueSignedIn(done.current, route.params ?? {});
+    wasLogin.current = isLogin;
+  }, [isLogin, route.params]);
+
+  useEffect(() => {
+    if (!step || step < 2) return;
+    logScreen(stepScreens[step]);
+    web.current?.injectJavaScript(typeInto('step', String(step)));
+  }, [step]);
+
+  useEffect(() => {
+    if (isLeaveShown) logScreen('sign_up/leave_prompt');
+  }, [isLeaveShown]);
+
+  const followLink = useEffectEvent((link: string) => {
+    const code = readSignInLink(link, page.state);
+    if (code) signIn(code);
+  });
+  const pressBack = useEffectEvent(() => {
+    if (!step) return false;
+    goOneStepBack(step, setStep);
+    return true;
+  });
+  useEffect(() => {
+    const stopLinks = onLink(followLink);
+    const back = BackHandler.addEventListener('hardwareBackPress', pressBack);
+    return () => {
+      stopLinks();
+      back.remove();
+    };
+  }, []);
+
+  const onMessage = (text: string) => {
+    if (text.includes('window.location.href:')) {
+      setReported((known) => known ?? text.replace('window.location.href:', ''));
+      return;
+    }
+    messages[text]?.();
+  };
+
+  const messages: Record<string, (() => void) | undefined> = {
+    loginPasswordInput: () => logScreen('login/password'),
+    forgotPasswordClick: () => logScreen('login/forgot_password'),
+    loginResetPassword: () => logScreen('login/reset_password'),
+    resetPasswordSuccess: () => {
+      done.current.isResetPassword = true;
+    },
+    signUpVerify: () => {
+      done.current.isSignUp = true;
+      logScreen('sign_up/step_1_verify_mobile');
+      setStep(1);
+    },
+    invalidCode: () =>
+      logEvent('registration_flow', { content_type: 'registration_error', item_id: 'registration_invalid_otp' }),
+    requestCodeLimitReached: () => {
+      logScreen('sign_up/step_1_otp_exceed_limit');
+      showLimitPopup();
+    },
+    registerBaseInfo: () => {
+      done.current.isSignUp = true;
+    },
+    registerStep2: () => setStep(2),
+    registerStep3: () => {
+      setStep(3);
+      const { refererCode } = readState().users;
+      if (refererCode) web.current?.injectJavaScript(typeInto('referCode', refererCode));
+    },
+    registerStep4: () => setStep(4),
+    termsAndConditions: () => openProgrammePage('terms-and-conditions'),
+    privacyPolicy: () => openProgrammePage('privacy-policy'),
+  };
+
+  /** Whether the page may go there itself. */
+  const mayLoad = (address: string): boolean => {
+    const next = readSignInStep(address, page.state);
+    if (next.kind === 'signIn') signIn(next.code);
+    if (next.kind === 'open') openAddress(address).catch(() => undefined);
+    return next.kind === 'load';
+  };
+
+  return (
+    <View style={styles.page}>
+      <LoginHeader step={step} setStep={setStep} setShowLeaveNow={setIsLeaveShown} />
+      <WebView
+        ref={web}
+        // The first address that the page reports switches scrolling on; later ones leave the page alone.
+        source={{ uri: reported ?? page.address }}
+        scrollEnabled={reported !== undefined}
+        userAgent="NimbraCustomerMobile"
+        incognito
+        injectedJavaScript={reportAddress}
+        onShouldStartLoadWithRequest={({ url }) => !url || mayLoad(url)}
+        onMessage={({ nativeEvent }) => nativeEvent.url.startsWith(AUTH_SIGN_DOMAIN) && onMessage(nativeEvent.data)}
+        style={styles.web}
+      />
+      <BasePopup
+        visible={isLeaveShown}
+        image={require('@assets/images/register/leave_now.png')}
+        title="Leave now?"
+        content="leave_now_content"
+        firstButtonText="Yes, leave now"
+        firstButtonOnPress={() => {
+          setIsLeaveShown(false);
+          logContentItem('user_click', 'registration_drop');
+          navGoBack();
+        }}
+        secondButtonText="No, I want to continue"
+        secondButtonOnPress={() => setIsLeaveShown(false)}
+        onRequestClose={() => setIsLeaveShown(false)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: WHITE }, web: { flex: 1 } });
