@@ -6,6 +6,7 @@ import { Hono } from 'hono';
 import { compress } from 'hono/compress';
 import { account } from './account.ts';
 import type { Api, Ground } from './answers.ts';
+import { campaigns } from './campaigns.ts';
 import { community } from './community.ts';
 import { control, newControlState, type ControlMessage } from './control.ts';
 import { discovery } from './discovery.ts';
@@ -17,6 +18,7 @@ import { onboarding } from './onboarding.ts';
 import { points } from './points.ts';
 import { shell } from './shell.ts';
 import { makeSignIn } from './signIn.ts';
+import { site } from './site.ts';
 import { steps } from './steps.ts';
 
 // The server in place of the programme's: one address for the phone's frame, the app, the API, the sign-in page, the
@@ -50,7 +52,7 @@ const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => 
     c.res = new Response(text.replaceAll('"/media/', `"${new URL(c.req.url).origin}/media/`), c.res);
   });
   // The account comes last, so that "/customers/:uid" leaves the fixed addresses beside it to the other rooms.
-  for (const room of [shell, home, points, steps, missions, onboarding, discovery, community, account])
+  for (const room of [shell, home, points, steps, missions, onboarding, discovery, campaigns, community, account])
     room(api, ground);
   api.all('*', (c) => c.json({ detail: `No room answers ${c.req.method} ${c.req.path}` }, 501));
 
@@ -68,16 +70,15 @@ const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => 
   app.route('/auth', signIn.auth);
   app.get('/maintenance/maintenance_config/maintenance.json', (c) => c.json({ backend_server: switches.maintenance }));
   app.get('/media/*', (c) => sendFile(c, 'assets', c.req.path) ?? c.notFound());
-  app.get(
-    '/site/*',
-    (c) => sendFile(c, 'server', c.req.path) ?? sendFile(c, 'server', `${c.req.path}.html`) ?? c.notFound(),
-  );
+  app.route('/site', site);
 
   app.get('/control', (c) => c.json({ switches, requests }));
   app.post('/control', async (c) => {
     const { reset: anew, expireTokens, ...message }: ControlMessage = await c.req.json();
-    if (anew)
-      return reset().request('/control', { method: 'POST', body: JSON.stringify({ expireTokens, ...message }) });
+    if (anew) {
+      const rest = JSON.stringify({ expireTokens, ...message });
+      return reset().request(c.req.url, { method: 'POST', body: rest });
+    }
     if (expireTokens) signIn.expireTokens();
     Object.assign(switches, message);
     return c.json({ switches });

@@ -62,6 +62,26 @@ test('the control answers in place of the server, as often as it was told', asyn
     ['GET /api/feature-states', 200],
     ['GET /api/app-latest-version', 200],
   ]);
-  await steer({ reset: true });
-  expect(await (await get('/app-latest-version')).json()).toHaveProperty('app_version');
+  await steer({ reset: true, versions: { iOS: '9.0.0', Android: '9.0.1' } });
+  expect(await (await get('/app-latest-version')).json()).toEqual({ app_version: { iOS: '9.0.0', Android: '9.0.1' } });
+});
+
+test('what may not be repeated is refused, and the accounts follow what was done', async () => {
+  const { access_token: token } = await (
+    await tokens({ grant_type: 'authorization_code', code: await codeFor('sso-fresh') })
+  ).json();
+  const checkIn = (latitude: string) =>
+    ask('/api/customers/sso-fresh/campaign_participation_records', {
+      method: 'POST',
+      headers: { authorization: `Bearer ${token}` },
+      body: JSON.stringify({ check_in_latitude: latitude, check_in_longitude: '114.158100', campaign: 701 }),
+    });
+  const outside = await checkIn('22.400000');
+  expect([outside.status, await outside.json()]).toEqual([
+    400,
+    { detail: 'Check-in location is not within designated radius.' },
+  ]);
+  expect((await checkIn('22.281900')).status).toBe(200);
+  expect((await (await checkIn('22.281900')).json()).detail).toContain('Exceed campaign per head overall limit');
+  expect(await (await get('/point-accounts/sso-fresh', token)).json()).toMatchObject({ balance: 20 });
 });

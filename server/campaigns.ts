@@ -1,0 +1,241 @@
+import type { Context } from 'hono';
+import { memberOf, page, refuse, type Api, type Ground } from './answers.ts';
+import { categories, seededCampaigns, type Campaign, type Rule } from './campaignRecords.ts';
+import { kilometresBetween, stores } from './discovery.ts';
+import type { Member } from './members.ts';
+import { addActivity } from './points.ts';
+
+const nearKm = 0.5;
+
+const partnerCodes = { zidCode: 'ZID', revorirCode: 'REVORIR', vuzCode: 'VUZ' } as const;
+
+/** Sorts as a query says: "-is_featured,name" puts the featured ones first and then goes by name. */
+const sortBy = (keys: string) => (a: any, b: any) => {
+  for (const key of keys.split(',')) {
+    const field = key.replace('-', '');
+    const order = a[field] < b[field] ? -1 : a[field] > b[field] ? 1 : 0;
+    if (order) return key.startsWith('-') ? -order : order;
+  }
+  return 0;
+};
+
+export const campaigns = (api: Api, { now }: Ground) => {
+  const all = seededCampaigns();
+  const usedCodes = new Set<string>();
+  const participations = new Map<string, number>();
+
+  const find = (id: unknown): Campaign =>
+    all.find(({ record }) => record.id === Number(id)) ?? refuse(404, 'Not found.');
+
+  const list = (c: Context, category?: number) => {
+    const query = c.req.query();
+    const types = query['filter[type_in]']?.split(',');
+    const brand = Number(query['filter[brand]']);
+    const wanted = all.filter(({ record, home, categories: own, unlisted }) => {
+      const { display_start_date: from, display_end_date: until } = record;
+      if (unlisted || now() < Date.parse(from) || (until && now() > Date.parse(until))) return false;
+      return (
+        (!types || types.includes(record.type)) &&
+        (!brand || record.brands.some(({ id }) => id === brand)) &&
+        (!category || own?.includes(category)) &&
+        (!query['filter[home_section_in]'] || query['filter[home_section_in]'] === home) &&
+        (!query['filter[is_featured]'] || record.is_featured) &&
+        (!query['filter[is_only_for_you]'] || record.is_exclusive)
+      );
+    });
+    return page(c, wanted.map(({ record }) => record).sort(sortBy(query.sort ?? 'id')));
+  };
+
+  api.get('/campaigns', (c) => list(c));
+  api.get('/campaign_categories/:id/campaigns', (c) => list(c, Number(c.req.param('id'))));
+  api.get('/campaign_categories', (c) => {
+    const types = c.req.query('filter[category_type_in]')?.split(',');
+    return c.json(types ? categories.filter(({ type }) => types.includes(type)) : categories);
+  });
+  api.get('/campaigns/active_tracking', (c) => c.json({ campaign: find(31).record }));
+  api.get('/campaigns/:id', (c) => c.json(find(c.req.param('id')).record));
+  api.get('/afc_participated_people', (c) => c.json({ afc_participated_people: 43_210 }));
+
+  api.get('/campaigns/:id/applicable_stores', (c) => {
+    const template: any = couponOf(find(c.req.param('id'))).coupon_campaign_type_coupon_template;
+    const applicable = stores.filter(({ id }) => template?.applicable_stores.includes(id));
+    // Every third store has run out.
+    return page(
+      c,
+      applicable.map((store, i) => ({ ...store, stock_count: i % 3 === 2 ? 0 : 5 })),
+    );
+  });
+
+  /** Counts a participation, and refuses one too many. */
+  const count = (member: Member, { record, perMember }: Campaign, times = 1, limit = perMember ?? Infinity) => {
+    const key = `${member.uid}/${record.id}`;
+    const sum = (participations.get(key) ?? 0) + times;
+    if (sum > limit) refuse(400, `Exceed campaign per head overall limit: ${limit}.`);
+    participations.set(key, sum);
+  };
+
+  const mustBeThere = ({ place }: Campaign, latitude: unknown, longitude: unknown) => {
+    const position = { latitude: Number(latitude), longitude: Number(longitude) };
+    if (place && !(kilometresBetween(place, position) <= nearKm)) {
+      refuse(400, 'Check-in location is not within designated radius.');
+    }
+  };
+
+  /** Codes that begin with "OLD" have run out, those with "BAD" were never given; any other can be used once. */
+  const useCode = (code: unknown) => {
+    if (!code || typeof code !== 'string') return refuse(400, 'Given qr code not valid.');
+    if (code.startsWith('OLD')) refuse(400, 'qr code already expired');
+    if (code.startsWith('BAD')) refuse(400, 'qr code is invalid');
+    if (usedCodes.has(code)) refuse(400, 'qr code already used');
+    usedCodes.add(code);
+  };
+
+  const reward = (
+    member: Member,
+    { record }: Campaign,
+    related_transaction_type: string,
+    pieces = 1,
+    waits = false,
+  ) => {
+    const rule = (record as { earning_campaign_type_earning_rule?: Rule }).earning_campaign_type_earning_rule;
+    if (!rule) return refuse(400, 'Customer is not eligible to this campaign.');
+    const points = (rule.number_of_points ?? 0) * pieces;
+    const carbon = rule.number_of_carbon * pieces;
+    const coupons = rule.number_of_coupons ?? 0;
+    addActivity(member, {
+      type: waits ? 'CUSTOMER_REWARD_PENDING' : 'CUSTOMER_REWARD_EARNED',
+      points,
+      carbon,
+      info: {
+        ...namesOf(record),
+        related_transaction_type,
+        coupon: coupons,
+        campaign_id: record.id,
+        campaign_type: rule.type,
+      },
+      content: { campaign_earning_type: rule.type },
+    });
+    return {
+      // A popup that gets no coupons says that they are sold out: the field stays away where none are given.
+      rewards: { points, carbon, ...(coupons && { coupons }) },
+      first_try_rewards: null as object | null,
+      transaction_offline_event_type: waits ? 'WAITING_FOR_APPROVAL' : 'APPROVED',
+    };
+  };
+
+  const redeem = (member: Member, campaign: Campaign, quantity: number, storeId: number | null) => {
+    const offer = couponOf(campaign);
+    const { is_discount_user, discount_required_points } = campaign.record;
+    const price = (is_discount_user && discount_required_points) || offer.coupon_campaign_type_required_points;
+    const hasStarted = Date.parse(campaign.record.start_date) <= now();
+    if (!offer.is_redeemable_for_you || !hasStarted) refuse(400, 'Customer is not eligible to this campaign.');
+    if (!offer.coupon_campaign_type_coupon_stock) refuse(400, 'Desired coupons are sold out.');
+    if (offer.coupon_campaign_type_coupon_stock < quantity) refuse(400, 'Desired coupons are not enough.');
+    if (member.points.balance < price * quantity) refuse(400, 'Customer has not enough points.');
+    count(member, campaign, quantity, offer.coupon_campaign_type_per_head_limit ?? undefined);
+    offer.coupon_campaign_type_coupon_stock -= quantity;
+    addActivity(member, {
+      type: 'CUSTOMER_POINTS_USED',
+      points: -price * quantity,
+      info: {
+        ...namesOf(campaign.record),
+        coupon: quantity,
+        campaign_id: campaign.record.id,
+        campaign_type: 'COUPON_CAMPAIGN',
+      },
+      content: { campaign_type: 'COUPON_CAMPAIGN', buy_coupon_count: quantity, store: storeId },
+    });
+    return {};
+  };
+
+  api.post('/customers/:uid/campaign_participation_records', async (c) => {
+    const member = memberOf(c);
+    const body = await c.req.json();
+    const campaign = find(body.campaign);
+    if ('desired_coupon_quantity' in body) {
+      return c.json(redeem(member, campaign, body.desired_coupon_quantity, body.desired_coupon_store));
+    }
+    if ('check_in_latitude' in body) {
+      mustBeThere(campaign, body.check_in_latitude, body.check_in_longitude);
+      count(member, campaign);
+      return c.json(reward(member, campaign, 'CHECK_IN'));
+    }
+    mustBeThere(campaign, body.latitude, body.longitude);
+    useCode(body.order_id ?? body.qr_code);
+    count(member, campaign);
+    return c.json(reward(member, campaign, body.machine_id ? 'WATER_FILLING' : 'QR_CODE'));
+  });
+
+  // Recycled pieces: from a photo, or counted by a QR code.
+  api.post('/customers/:uid/campaign_participation_records_v2', async (c) => {
+    const member = memberOf(c);
+    const { campaign: id = 601, qr_code, item_amount_map, recycling_items = [] } = await c.req.json();
+    const campaign = find(id);
+    if (item_amount_map) useCode(qr_code);
+    const amounts: unknown[] = item_amount_map
+      ? item_amount_map.map(({ amount }: { amount: string }) => amount)
+      : recycling_items.map(({ quantity }: { quantity: number }) => quantity);
+    const pieces = amounts.reduce<number>((sum, amount) => sum + Number(amount), 0);
+    const isFirst = !member.activities.some((row: any) => row.log_info.related_transaction_type === 'RECYCLING');
+    count(member, campaign, pieces, 15);
+    // Somebody looks at the photo when it shows many pieces.
+    const reply = reward(member, campaign, 'RECYCLING', pieces, pieces > 10);
+    if (isFirst) {
+      reply.first_try_rewards = { points: 100 };
+      addActivity(member, {
+        type: 'CUSTOMER_REWARD_EARNED',
+        points: 100,
+        info: { ...namesOf(find(711).record), campaign_id: 711, campaign_type: 'FIRST_TRY' },
+      });
+    }
+    return c.json(reply);
+  });
+
+  api.post('/customers/:uid/check_store', async (c) => {
+    memberOf(c);
+    const { latitude, longitude, store_id } = await c.req.json();
+    const isNear = (store: (typeof stores)[number]) => kilometresBetween(store, { latitude, longitude }) <= nearKm;
+    const near = latitude ? stores.filter((store) => store.is_public && isNear(store)) : [];
+    const store = store_id ? near.find(({ id }) => id === store_id) : near[0];
+    return c.json(store ? { store: store.id, campaign: find(601).record } : { store: null });
+  });
+
+  api.post('/customers/:uid/security_qrcode_campaign_info', async (c) => {
+    memberOf(c);
+    const body = await c.req.json();
+    const found = Object.entries(partnerCodes).find(([field]) => body[field]);
+    if (!found) return refuse(400, 'Given qr code not valid.');
+    return c.json({ qrcode_type: found[1], points: 1500, brand: '/media/brand-12.png' });
+  });
+  api.post('/customers/:uid/participation_security_qrcode', async (c) => {
+    const member = memberOf(c);
+    const body = await c.req.json();
+    useCode(body.zidCode ?? body.revorirCode ?? body.vuzCode);
+    return c.json(reward(member, find(body.campaign), 'QR_CODE'));
+  });
+
+  api.get('/customers/:uid/extra_rewards_campaign/:id', (c) => {
+    memberOf(c);
+    const { record } = find(c.req.param('id'));
+    return c.json({ ...record, earning_rule_conversion_rate: [{ recycling_item: 4, reward_points: 5 }] });
+  });
+};
+
+const namesOf = ({ name, translations: [chinese] }: Campaign['record']) => ({
+  campaign_name_en: name,
+  campaign_name_tc: chinese.name,
+});
+
+type Offer = {
+  is_redeemable_for_you: boolean;
+  coupon_campaign_type_required_points: number;
+  coupon_campaign_type_coupon_stock: number;
+  coupon_campaign_type_per_head_limit: number | null;
+  coupon_campaign_type_coupon_template: { applicable_stores: number[] };
+};
+
+/** The fields of a record that only coupon campaigns have. */
+const couponOf = ({ record }: Campaign): Offer =>
+  record.type === 'COUPON_CAMPAIGN'
+    ? (record as unknown as Offer)
+    : refuse(400, 'Customer is not eligible to this campaign.');
