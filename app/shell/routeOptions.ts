@@ -1,4 +1,4 @@
-import { TransitionPresets, type StackNavigationOptions } from '@react-navigation/stack';
+import { CardStyleInterpolators, TransitionPresets, type StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 import type { RouteName } from '@/core/navigation';
 
@@ -39,7 +39,15 @@ const clear = { backgroundColor: 'transparent' };
 export const clearSheet: StackNavigationOptions = { ...sheet, cardStyle: clear };
 /** Only its own buttons close it. */
 export const fixedClearSheet: StackNavigationOptions = { ...clearSheet, gestureEnabled: false };
-export const dimmedSheet: StackNavigationOptions = { ...clearSheet, cardOverlayEnabled: true };
+/** Also dims the screen beneath, as lightly as a card that slides over it: the route draws a veil of its own. */
+export const dimmedSheet: StackNavigationOptions = {
+  ...clearSheet,
+  cardOverlayEnabled: true,
+  cardStyleInterpolator: (scene) => ({
+    ...CardStyleInterpolators.forVerticalIOS(scene),
+    overlayStyle: { opacity: scene.current.progress.interpolate({ inputRange: [0, 1], outputRange: [0, 0.07] }) },
+  }),
+};
 /** Its content may reach outside the card. */
 export const openClearSheet: StackNavigationOptions = { ...sheet, cardStyle: { ...clear, overflow: 'visible' } };
 
