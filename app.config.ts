@@ -6,6 +6,12 @@ const build = Object.fromEntries(
   Object.entries(development).map(([name, value]) => [name, process.env[name] ?? value]),
 );
 
+/** What an iPhone shows when the app asks; in English and, below `locales`, in Traditional Chinese. */
+const purposes = {
+  location: 'Leafora shows you on the map, finds green places nearby and records your green actions.',
+  camera: 'Leafora scans codes and takes the photos that record your green actions.',
+};
+
 const config: ExpoConfig = {
   name: 'Leafora',
   slug: 'leafora',
@@ -14,7 +20,11 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   icon: './assets/icon.png',
   userInterfaceStyle: 'light',
-  ios: { bundleIdentifier: 'hk.leafora.app', supportsTablet: false, associatedDomains: [`applinks:${build.OPEN_IN_APP_HOST}`] },
+  ios: {
+    bundleIdentifier: 'hk.leafora.app',
+    supportsTablet: false,
+    associatedDomains: [`applinks:${build.OPEN_IN_APP_HOST}`],
+  },
   android: {
     package: 'hk.leafora.app',
     allowBackup: false,
@@ -35,8 +45,30 @@ const config: ExpoConfig = {
     'expo-localization',
     ['expo-font', { fonts: ['./assets/fonts'] }],
     ['expo-splash-screen', { image: './assets/splash.png', backgroundColor: '#FFFFFF' }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: purposes.location,
+        locationAlwaysAndWhenInUsePermission: false,
+        locationAlwaysPermission: false,
+        locationFullAccuracyPermission: false,
+        // Steps: an iPhone asks for them through its health records.
+        motionUsagePermission: false,
+        isAndroidMotionActivityEnabled: true,
+      },
+    ],
+    ['expo-camera', { cameraPermission: purposes.camera, microphonePermission: false, recordAudioAndroid: false }],
+    'expo-notifications',
     ['expo-build-properties', { android: { usesCleartextTraffic: false } }],
   ],
+  locales: {
+    'zh-Hant': {
+      ios: {
+        NSLocationWhenInUseUsageDescription: 'Leafora 會在地圖上顯示你的位置、尋找附近的綠色地點，並記錄你的綠色行動。',
+        NSCameraUsageDescription: 'Leafora 會用相機掃描條碼，並拍攝相片以記錄你的綠色行動。',
+      },
+    },
+  },
   extra: { build },
 };
 

@@ -11,6 +11,7 @@ import { community } from '@/community/models/community';
 import { inboxMessages } from '@/community/models/inboxMessages';
 import { newsFeedModel } from '@/community/models/newsFeedModel';
 import { referral } from '@/community/models/referral';
+import { location } from '@/core/models/location';
 import { paging } from '@/core/models/paging';
 import { settings } from '@/core/models/settings';
 import type { AnyModel } from '@/core/store';
@@ -45,6 +46,7 @@ export const models: AnyModel[] = [
   offerList,
   inboxMessages,
   paging,
+  location,
   campaignDetail,
   myCoupon,
   buyCoupon,

@@ -56,6 +56,9 @@ export const shellRoutes = {
   CustomWebView: { screen: unbuilt, options: sheet, initialParams: { link: WEB_DOMAIN } },
   CustomPopupView: { screen: unbuilt, options: clearSheet },
   CustomRewardPopup: { screen: unbuilt, options: clearSheet },
-  StayInformedPopup: { screen: unbuilt, options: clearSheet },
+  StayInformedPopup: {
+    screen: () => require('@/shell/screens/StayInformedPopup').StayInformedPopup,
+    options: clearSheet,
+  },
   SplashAdPopup: { screen: () => require('@/shell/screens/SplashAdPopup').SplashAdPopup, options: fixedClearSheet },
 } satisfies RouteTable;

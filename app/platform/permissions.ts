@@ -1,0 +1,44 @@
+import type { PermissionResponse } from 'expo';
+import { Camera } from 'expo-camera';
+import * as Location from 'expo-location';
+import * as Notifications from 'expo-notifications';
+
+export type PermissionName = 'location' | 'camera' | 'activity' | 'push';
+/** What is "denied" may still be asked for; what is "blocked" only the phone's settings change. */
+export type PermissionState = 'unavailable' | 'denied' | 'granted' | 'blocked' | 'limited';
+
+const stateOf = ({ status, canAskAgain }: PermissionResponse): PermissionState => {
+  if (status === 'granted') return 'granted';
+  return canAskAgain ? 'denied' : 'blocked';
+};
+
+/** On Android the member may give a rough position only, which tells no shop from the next. */
+const locationState = (answer: Location.LocationPermissionResponse, stateWhenRough: PermissionState) =>
+  answer.android?.accuracy === 'coarse' ? stateWhenRough : stateOf(answer);
+
+type Service = { read: () => Promise<PermissionState>; ask: () => Promise<PermissionState> };
+
+const services: Record<PermissionName, Service> = {
+  location: {
+    read: async () => locationState(await Location.getForegroundPermissionsAsync(), 'denied'),
+    ask: async () => locationState(await Location.requestForegroundPermissionsAsync(), 'blocked'),
+  },
+  camera: {
+    read: async () => stateOf(await Camera.getCameraPermissionsAsync()),
+    ask: async () => stateOf(await Camera.requestCameraPermissionsAsync()),
+  },
+  /** Android only. */
+  activity: {
+    read: async () => stateOf(await Location.getMotionActivityPermissionsAsync()),
+    ask: async () => stateOf(await Location.requestMotionActivityPermissionsAsync()),
+  },
+  /** For alerts, sounds and badges. */
+  push: {
+    read: async () => stateOf(await Notifications.getPermissionsAsync()),
+    ask: async () => stateOf(await Notifications.requestPermissionsAsync()),
+  },
+};
+
+export const readPermission = (name: PermissionName): Promise<PermissionState> => services[name].read();
+/** Shows the system's question, where the system still asks it. */
+export const askPermission = (name: PermissionName): Promise<PermissionState> => services[name].ask();

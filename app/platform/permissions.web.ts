@@ -1,0 +1,49 @@
+import { showAlert } from '@/platform/alert';
+import { phoneSetting, registerControl } from '@/platform/bridge';
+import type { PermissionName, PermissionState } from '@/platform/permissions';
+
+declare module '@/platform/bridge' {
+  interface Controls {
+    permissions: Record<string, PermissionState>;
+  }
+}
+
+const allGranted: Record<PermissionName, PermissionState> = {
+  location: 'granted',
+  camera: 'granted',
+  activity: 'granted',
+  push: 'granted',
+};
+
+let states: Record<string, PermissionState> = phoneSetting('permissions', allGranted);
+registerControl('permissions', (next) => {
+  states = next;
+});
+
+export const readPermission = async (name: PermissionName): Promise<PermissionState> => states[name];
+
+const questions: Record<PermissionName, string> = {
+  location: 'know where you are',
+  camera: 'use the camera',
+  activity: 'count your steps',
+  push: 'send you notifications',
+};
+
+/** Stands for the system's question, with an answer for each way that a phone can go on. */
+export const askPermission = async (name: PermissionName): Promise<PermissionState> => {
+  if (states[name] !== 'denied') return states[name];
+  return new Promise((resolve) => {
+    const answer = (text: string, state: PermissionState) => ({
+      text,
+      onPress: () => {
+        states = { ...states, [name]: state };
+        resolve(state);
+      },
+    });
+    showAlert({
+      title: `May Leafora ${questions[name]}?`,
+      buttons: [answer('Yes', 'granted'), answer('Not now', 'denied'), answer('Never', 'blocked')],
+      cancelable: false,
+    });
+  });
+};

@@ -1,0 +1,60 @@
+import * as Location from 'expo-location';
+
+export type Position = { coords: { latitude: number; longitude: number }; timestamp: number };
+/** 1: not allowed, 2: the phone cannot tell, 3: not in time. */
+export type PositionError = { code: 1 | 2 | 3; coords?: undefined };
+export type PositionRequest = { isExact?: boolean; maximumAgeMs: number; timeoutMs: number };
+
+/** Older ones come first out of an iPhone, from wherever it last looked. */
+const staleAfterMs = 10_000;
+
+// The app explains a switched-off location service itself.
+const noSystemDialog = { mayShowUserSettingsDialog: false };
+
+const errorOf = (error: unknown): PositionError => {
+  const { code } = error as { code?: string };
+  return { code: /UNAUTHORIZED|PERMISSION/.test(code ?? '') ? 1 : 2 };
+};
+
+const find = async ({ isExact, maximumAgeMs }: PositionRequest): Promise<Position> => {
+  const known = maximumAgeMs > 0 && (await Location.getLastKnownPositionAsync({ maxAge: maximumAgeMs }));
+  if (known) return known;
+  const accuracy = isExact ? Location.Accuracy.Highest : Location.Accuracy.Balanced;
+  return Location.getCurrentPositionAsync({ ...noSystemDialog, accuracy, timeInterval: 0 });
+};
+
+/** One position; fails with a `PositionError`. */
+export const readPosition = (request: PositionRequest): Promise<Position> =>
+  new Promise((resolve, reject) => {
+    const fail = (error: PositionError) => reject(error);
+    const timer = setTimeout(() => fail({ code: 3 }), request.timeoutMs);
+    find(request)
+      .then(resolve, (error) => fail(errorOf(error)))
+      .finally(() => clearTimeout(timer));
+  });
+
+/** The best positions that the phone can give, one after the other. Gives the way to end it. */
+export const watchPosition = (
+  onPosition: (position: Position) => void,
+  onError?: (error: PositionError) => void,
+): (() => void) => {
+  let isOver = false;
+  let subscription: Location.LocationSubscription | undefined;
+  const fail = (error: unknown) => {
+    if (!isOver) onError?.(errorOf(error));
+  };
+  Location.watchPositionAsync(
+    { ...noSystemDialog, accuracy: Location.Accuracy.Highest, timeInterval: 0, distanceInterval: 0 },
+    (position) => {
+      if (!isOver && Date.now() - position.timestamp < staleAfterMs) onPosition(position);
+    },
+    fail,
+  ).then((started) => {
+    if (isOver) started.remove();
+    else subscription = started;
+  }, fail);
+  return () => {
+    isOver = true;
+    subscription?.remove();
+  };
+};

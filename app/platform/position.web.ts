@@ -1,0 +1,50 @@
+import { phoneSetting, registerControl } from '@/platform/bridge';
+import { listeners } from '@/platform/listeners';
+import { readPermission } from '@/platform/permissions';
+import type { Position, PositionError, PositionRequest } from '@/platform/position';
+
+declare module '@/platform/bridge' {
+  interface Controls {
+    /** A `code` makes the phone fail to tell. */
+    position: { latitude: number; longitude: number; code?: 1 | 2 | 3 };
+  }
+}
+
+const moves = listeners<void>();
+let place = phoneSetting('position', { latitude: 22.2819, longitude: 114.1581 });
+registerControl('position', (next) => {
+  place = next;
+  moves.tell();
+});
+
+const look = async (): Promise<Position | PositionError> => {
+  const { code, latitude, longitude } = place;
+  if ((await readPermission('location')) !== 'granted') return { code: 1 };
+  return code ? { code } : { coords: { latitude, longitude }, timestamp: Date.now() };
+};
+
+export const readPosition = async ({ timeoutMs }: PositionRequest): Promise<Position> => {
+  const seen = await look();
+  if (seen.coords) return seen;
+  if (seen.code === 3) await new Promise((resolve) => setTimeout(resolve, timeoutMs));
+  throw seen;
+};
+
+export const watchPosition = (
+  onPosition: (position: Position) => void,
+  onError?: (error: PositionError) => void,
+): (() => void) => {
+  let isOver = false;
+  const tell = async () => {
+    const seen = await look();
+    if (isOver) return;
+    if (seen.coords) onPosition(seen);
+    else if (seen.code !== 3) onError?.(seen); // One who watches waits.
+  };
+  tell();
+  const stop = moves.add(tell);
+  return () => {
+    isOver = true;
+    stop();
+  };
+};

@@ -1,0 +1,35 @@
+import * as Notifications from 'expo-notifications';
+// The phone's form: the alias leads to the browser's.
+import { launchMessage, onMessageOpened } from './push';
+
+jest.mock('expo-notifications', () => ({
+  addNotificationResponseReceivedListener: jest.fn(() => ({ remove: () => undefined })),
+  getLastNotificationResponse: jest.fn(),
+}));
+
+const fields = { url: 'leafora://myCoupon', inbox_message_id: '55' };
+const android = { content: { data: { ...fields, 'google.sent_time': 7 } }, trigger: { type: 'push' } };
+const iPhone = { content: { data: null }, trigger: { type: 'push', payload: { ...fields, aps: { alert: 'Hello' } } } };
+
+test('the tap that starts the app counts once, by whichever way it comes', async () => {
+  const opened = jest.fn();
+  onMessageOpened(opened);
+  const tell = jest.mocked(Notifications.addNotificationResponseReceivedListener).mock.calls[0][0] as (
+    tap: any,
+  ) => void;
+  const last = jest.mocked(Notifications.getLastNotificationResponse);
+  const tap = (identifier: string, request: object): any => ({
+    notification: { date: 1, request: { identifier, ...request } },
+  });
+
+  expect(await launchMessage()).toBeUndefined();
+  last.mockReturnValue(tap('a', android));
+  expect(await launchMessage()).toEqual(fields);
+  tell(tap('a', android));
+  expect(opened).not.toHaveBeenCalled();
+
+  tell(tap('b', iPhone));
+  last.mockReturnValue(tap('b', iPhone));
+  expect(await launchMessage()).toBeUndefined();
+  expect(opened.mock.calls).toEqual([[fields]]);
+});

@@ -1,0 +1,117 @@
+import { useEffect, useRef } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import picture from '@assets/images/stayInformed.png';
+import { BaseText } from '@/components/base/BaseText';
+import { ClickableText, CustomButton } from '@/components/base/Buttons';
+import { scaleFontSize, scaleSize } from '@/components/base/sizes';
+import { theme } from '@/components/base/theme';
+import { logContentItem, logScreen } from '@/core/analytics';
+import { Storage, STORAGE_KEY } from '@/core/keyValues';
+import { navGoBack, navigationRef, type ScreenProps } from '@/core/navigation';
+import { checkPermission, requestPermission } from '@/core/push';
+import { useDispatch } from '@/core/store';
+import { useText } from '@/localisation/useText';
+
+const screenViews = {
+  recycling: 'camera/2nd_prompt_notification',
+  rides: 'rides/2nd_prompt_notification',
+  steps: 'steps/2nd_prompt_notification',
+};
+
+const afterActionPauseMs = 1000;
+
+/** Asks once more for notifications, after a first success that they would have told more about. */
+export function StayInformedPopup({ route: { params } }: ScreenProps<'StayInformedPopup'>) {
+  const { type, afterAction } = params;
+  const t = useText();
+  const dispatch = useDispatch();
+  const isClosed = useRef(false);
+
+  useEffect(() => {
+    Storage.set(STORAGE_KEY.stayInformed, 'true');
+    logScreen(screenViews[type]);
+  }, [type]);
+
+  const close = () => {
+    if (isClosed.current) return;
+    isClosed.current = true;
+    // Something else, a link's page say, may have come on top meanwhile.
+    if (navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'StayInformedPopup') navGoBack();
+    setTimeout(() => afterAction?.(), afterActionPauseMs);
+  };
+  const allow = () => {
+    logContentItem('user_click', `2nd_prompt_notification_${type}_allow`);
+    checkPermission(dispatch, (isAllowed) => {
+      if (isAllowed) close();
+      else requestPermission(dispatch, true, undefined, close);
+    });
+  };
+  const leave = () => {
+    logContentItem('user_click', `2nd_prompt_notification_${type}_maybe_later`);
+    close();
+  };
+
+  return (
+    <View style={styles.veil}>
+      <View style={styles.card}>
+        <Image source={picture} resizeMode="contain" style={styles.picture} />
+        <BaseText style={styles.title}>{t('stay_informed_title')}</BaseText>
+        <BaseText style={styles.content}>{t(`stay_informed_content_${type}`)}</BaseText>
+        <View style={styles.box}>
+          <BaseText style={styles.boxTitle}>{t('stay_informed_instruction_title')}</BaseText>
+          <BaseText style={styles.boxLine}>{t('stay_informed_instruction_description_1')}</BaseText>
+          <BaseText style={styles.boxLine}>{t('stay_informed_instruction_description_2')}</BaseText>
+        </View>
+        <CustomButton
+          text="stay_informed_button_allow"
+          onPress={allow}
+          extraContainer={styles.button}
+          extraButtonText={styles.buttonText}
+        />
+        <ClickableText
+          clickable
+          text={t('stay_informed_button_later')}
+          onPress={leave}
+          backgroundStyle={styles.later}
+          textStyle={styles.laterText}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.75)' },
+  card: {
+    width: scaleSize(327),
+    alignItems: 'center',
+    paddingTop: scaleSize(24),
+    paddingHorizontal: scaleSize(20),
+    borderRadius: scaleSize(20),
+    backgroundColor: theme.primaryBackgroundColor,
+  },
+  picture: { width: scaleSize(180), height: scaleSize(120) },
+  title: {
+    marginTop: scaleSize(16),
+    fontFamily: theme.fontBold,
+    fontSize: scaleFontSize(20),
+    lineHeight: scaleSize(26),
+    textAlign: 'center',
+    color: theme.primaryFontColor,
+  },
+  content: { ...theme.P3, marginTop: scaleSize(8), textAlign: 'center', color: theme.secondaryFontColor },
+  box: {
+    alignSelf: 'stretch',
+    gap: scaleSize(4),
+    marginTop: scaleSize(16),
+    padding: scaleSize(12),
+    borderRadius: scaleSize(8),
+    backgroundColor: theme.seventhBackgroundColor,
+  },
+  boxTitle: { ...theme.P2, color: theme.primaryFontColor },
+  boxLine: { ...theme.P3, color: theme.secondaryFontColor },
+  button: { width: '100%', marginTop: scaleSize(20) },
+  buttonText: { fontSize: scaleFontSize(14), lineHeight: scaleSize(18) },
+  later: { padding: scaleSize(16), marginBottom: scaleSize(4) },
+  laterText: { ...theme.P2, color: theme.buttonWithoutBorderColor },
+});
