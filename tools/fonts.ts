@@ -71,18 +71,22 @@ const unwrap = (woff: Buffer, name: string): Buffer => {
   return Buffer.concat([directory, ...tables]);
 };
 
-/** A sheet's rules for `name`; its files are put beside ours. */
-const rules = (name: string, sheet: string, range?: string): string => {
-  const folder = `node_modules/@fontsource/${sheet.split('/')[0]}/files`;
-  const css = readFileSync(`node_modules/@fontsource/${sheet}.css`, 'utf8');
-  return [...css.matchAll(/files\/([^)]+\.woff2)[^;]+;(?:\s*unicode-range: ([^;]+);)?/g)]
-    .map(([, file, ownRange]) => {
-      copyFileSync(`${folder}/${file}`, `${browserFolder}/${file}`);
-      // One height for all faces: a line that mixes them stays as high as its text says.
-      return `@font-face{font-family:${name};src:url(${file});unicode-range:${range ?? ownRange};font-display:block;ascent-override:100%;descent-override:25%;line-gap-override:0%}`;
-    })
-    .join('\n');
+/** Puts the file beside our sheet and gives its rule. */
+const fontFace = (name: string, folder: string, file: string, range: string): string => {
+  copyFileSync(`node_modules/${folder}/${file}`, `${browserFolder}/${file}`);
+  // One height for all faces: a line that mixes them stays as high as its text says.
+  return `@font-face{font-family:${name};src:url(${file});unicode-range:${range};font-display:block;ascent-override:100%;descent-override:25%;line-gap-override:0%}`;
 };
+
+const slices = (name: string, sheet: string, allOf?: string): string[] => {
+  const text = readFileSync(`node_modules/@fontsource/${sheet}.css`, 'utf8');
+  const found = text.matchAll(/files\/([^)]+\.woff2)[^;]+;(?:\s*unicode-range: ([^;]+);)?/g);
+  const folder = `@fontsource/${sheet.split('/')[0]}/files`;
+  return [...found].map(([, file, range]) => fontFace(name, folder, file, allOf ?? range));
+};
+
+const emoji = 'U+200D,U+203C,U+2049,U+20E3,U+2300-23FF,U+2600-27BF,U+2B00-2BFF,U+FE0F,U+1F000-1FAFF';
+const chinese = 'U+2E80-9FFF,U+F900-FAFF,U+FF00-FFEF';
 
 mkdirSync(phoneFolder, { recursive: true });
 mkdirSync(browserFolder, { recursive: true });
@@ -91,12 +95,10 @@ const css = faces.flatMap(([name, file, sheet, chineseWeight]) => {
   if (file.endsWith('.woff')) writeFileSync(`${phoneFolder}/${name}.ttf`, unwrap(readFileSync(source), name));
   else copyFileSync(source, `${phoneFolder}/${name}.ttf`);
   return [
-    // A later rule comes first. As on a phone, a Latin face has emoji and Chinese at hand.
-    rules(name, 'noto-color-emoji/400'),
-    chineseWeight
-      ? rules(name, `noto-sans-hk/chinese-hongkong-${chineseWeight}`, 'U+2E80-9FFF,U+F900-FAFF,U+FF00-FFEF')
-      : '',
-    rules(name, sheet),
+    // As on a phone, each face has emoji at hand, and a Latin one Chinese. The last rule that has a character draws it.
+    fontFace(name, 'twemoji-colr-font', 'twemoji.woff2', emoji),
+    ...(chineseWeight ? slices(name, `noto-sans-hk/chinese-hongkong-${chineseWeight}`, chinese) : []),
+    ...slices(name, sheet),
   ];
 });
 writeFileSync(`${browserFolder}/fonts.css`, css.join('\n'));

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { Suspense, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
@@ -23,7 +23,7 @@ export function Root() {
   return (
     <GestureHandlerRootView style={styles.root}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-        {KitPage ? <KitPage /> : <Shell />}
+        <Suspense>{KitPage ? <KitPage /> : <Shell />}</Suspense>
         <ToastHost />
       </SafeAreaProvider>
     </GestureHandlerRootView>

@@ -58,7 +58,7 @@ export const root = {
   barcode_coupon_select: 'Select your coupon',
   barcode_coupon_reached_the_limit_content:
     "You've reached the maximum number of coupons collected. Thank you for your contribution.",
-  barcode_coupon_congratulations: 'Congratulations! You can view and use the coupon in ',
+  barcode_coupon_congratulations: 'Congratulations! You can view and use the coupon in "My Coupon" now.',
   barcode_reward_title: 'Hurray! 🎉',
   barcode_reward_content_waiting:
     'Thank you for taking this little step! 🐾\nVI Vovavu and Carbon Savings will be rewarded after review.',
@@ -560,7 +560,7 @@ export const root = {
   oops_you_have_sent_the_reminder: "Oops! You've already reminded the Community.",
   another_have_sent_the_reminder:
     'Another community member has just sent the reminder message. Please try again later.',
-  ways_to_go_green: 'Ways to Go Green',
+  ways_to_go_green: 'Ways to Go Green ♻️',
   news_feed_empty_title: "Oops! There's nothing here yet 🤨",
   news_feed_empty_content: "Let's look around our App for now!",
   go_to_customer_support_centre: 'Go to Customer Support Centre',

@@ -1,0 +1,29 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { closeBrowser, openPhone, until } from './phone.ts';
+
+after(closeBrowser);
+
+test('a damaged entry of an earlier run: the app opens and starts up once', async (t) => {
+  const phone = await openPhone(t);
+  await phone.ready();
+  await phone.page.evaluate(() => localStorage.setItem('root', '{"users":{"userInfo":null,"isLog'));
+  phone.reports.length = 0;
+  await phone.page.reload();
+  await phone.ready();
+  const started = phone.reported('action').filter(({ type }) => type === 'startUp/startUp');
+  assert.equal(started.length, 1);
+});
+
+test('tokens that have run out are renewed once for all requests of a start', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  await phone.ready();
+  await phone.control({ expireTokens: true });
+  await phone.page.reload();
+  await phone.ready();
+  await until(async () => (await phone.log()).some(({ request }) => request.includes('grant') || request.includes('/oauth2/token')), 'a refresh');
+  const log = await phone.log();
+  const refreshes = log.filter(({ request, body }) => request.includes('/oauth2/token') && body.includes('grant_type=refresh_token'));
+  assert.equal(refreshes.length, 1);
+  assert.ok(log.filter(({ status }) => status === 403).length > 1, 'several requests met the old token');
+});

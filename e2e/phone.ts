@@ -1,0 +1,135 @@
+import assert from 'node:assert/strict';
+import type { TestContext } from 'node:test';
+import type { Browser, Page } from 'playwright-core';
+import type { Controls, ReportMessage, Reports } from '../app/platform/bridge.ts';
+import type { ControlMessage, ControlState } from '../server/control.ts';
+import { startServer } from '../server/main.ts';
+import { launchChromium } from './chromium.ts';
+
+// A phone in a real browser, against a server of its own. What the app reports as an error fails the test.
+
+type Options = {
+  /** Signed in from the start, as at a later run. The uid of a seeded member. */
+  member?: string;
+  language?: 'en' | 'zh-hk';
+  /** Nothing is on the phone yet: the first-run carousel is ahead. */
+  isFirstRun?: boolean;
+  /** The phone's switches, as the frame sets them. */
+  settings?: Partial<Controls>;
+  /** Build keys. */
+  keys?: Record<string, string>;
+  server?: ControlMessage;
+  width?: number;
+  height?: number;
+  /** The address inside the app, for `?kit`. */
+  path?: string;
+};
+
+let browser: Promise<Browser> | undefined;
+
+type Tokens = { access_token: string; refresh_token: string };
+
+const post = (url: string, body: object | string) =>
+  fetch(url, { method: 'POST', body: typeof body === 'string' ? body : JSON.stringify(body) }).then((reply) => reply.json());
+
+/** What an earlier run has left on the phone. */
+const storedRun = async (address: string, { member, language = 'en' }: Options): Promise<Record<string, string>> => {
+  const root: Record<string, object> = { settings: { language, oldVersion: '1.0.0' } };
+  const stored: Record<string, string> = {};
+  if (member) {
+    const redirectUri = 'leafora://home/';
+    const signIn: { address: string } = await post(`${address}/auth/sign-in`, { redirectUri, state: '1', uid: member });
+    const code = /code=([^&]*)/.exec(signIn.address)![1];
+    const form = new URLSearchParams({ grant_type: 'authorization_code', code, redirect_uri: redirectUri });
+    const tokens: Tokens = await post(`${address}/auth/oauth2/token`, form.toString());
+    Object.assign(stored, {
+      ACCESS_TOKEN: JSON.stringify(tokens.access_token),
+      REFRESH_TOKEN: JSON.stringify(tokens.refresh_token),
+      IS_LOGIN: 'true',
+    });
+    root.users = {
+      isLogin: true,
+      accessToken: tokens.access_token,
+      refreshToken: tokens.refresh_token,
+      userInfo: { uid: member },
+    };
+  }
+  return { ...stored, root: JSON.stringify(root) };
+};
+
+export const openPhone = async (test: TestContext, options: Options = {}) => {
+  const { settings = {}, isFirstRun = false, width = 375, height = 667, path = '' } = options;
+  const { address, close } = await startServer({
+    port: 0,
+    keys: { INITIAL_SCREEN: 'MainNavigator', ...options.keys },
+  });
+  const control = (message: ControlMessage) => post(`${address}/control`, message);
+  const log = async (): Promise<ControlState['requests']> =>
+    ((await (await fetch(`${address}/control`)).json()) as ControlState).requests;
+  if (options.server) await control(options.server);
+
+  browser ??= launchChromium();
+  const context = await (await browser).newContext({ viewport: { width, height }, deviceScaleFactor: 2 });
+  const page: Page = await context.newPage();
+  const reports: ReportMessage[] = [];
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(String(error.stack ?? error)));
+  await page.exposeFunction('takeReport', (message: ReportMessage) => {
+    reports.push(message);
+    if (message.fromPhone === 'error') errors.push(JSON.stringify(message.value));
+  });
+  const stored: Record<string, string> = isFirstRun ? {} : await storedRun(address, options);
+  stored.phone = JSON.stringify({ locale: 'en-HK', ...settings });
+  await page.addInitScript((entries) => {
+    if (window !== window.top) return;
+    // Only before the first opening: a reload finds what the app has left.
+    if (!localStorage.getItem('phone')) for (const [key, text] of Object.entries(entries)) localStorage.setItem(key, text);
+    window.addEventListener('message', ({ data }) => {
+      if (data?.fromPhone) (window as any).takeReport(data);
+    });
+  }, stored);
+  await page.goto(`${address}/app/${path}`);
+
+  test.after(async () => {
+    await context.close();
+    await close();
+    assert.deepEqual(errors, [], 'the app reported errors');
+  });
+
+  return {
+    page,
+    address,
+    control,
+    /** The requests that reached the server. */
+    log,
+    reports,
+    errors,
+    /** What the app has reported of one kind. */
+    reported: <K extends keyof Reports>(name: K): Reports[K][] =>
+      reports.filter(({ fromPhone }) => fromPhone === name).map(({ value }) => value as Reports[K]),
+    /** Turns one of the phone's switches, as the frame does. */
+    tell: <K extends keyof Controls>(name: K, value: Controls[K]): Promise<void> =>
+      page.evaluate(
+        ([toPhone, value]) => window.postMessage({ toPhone, value }, window.location.origin),
+        [name, value] as const,
+      ),
+    /** Waits until the splash has gone. */
+    ready: async (): Promise<void> => {
+      await page.getByTestId('splash').waitFor({ state: 'attached' });
+      await page.getByTestId('splash').waitFor({ state: 'detached' });
+    },
+    shot: (name: string) => page.screenshot({ path: `/tmp/shots/${name}.png` }),
+  };
+};
+
+/** Call once at the end of a file: the browser is shared by its tests. */
+export const closeBrowser = async (): Promise<void> => (await browser)?.close();
+
+/** Asks until it holds. */
+export const until = async (isSo: () => boolean | Promise<boolean>, what: string, ms = 8000): Promise<void> => {
+  const end = Date.now() + ms;
+  while (!(await isSo())) {
+    if (Date.now() > end) assert.fail(`still not: ${what}`);
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  }
+};
