@@ -53,7 +53,11 @@ export const shellRoutes = {
   IndexPage: { screen: () => require('@/shell/screens/IndexPage').IndexPage },
   LoadingPage: { screen: unbuilt, options: { gestureEnabled: false } },
   MainNavigator: { screen: () => require('@/shell/screens/MainNavigator').MainNavigator },
-  CustomWebView: { screen: unbuilt, options: sheet, initialParams: { link: WEB_DOMAIN } },
+  CustomWebView: {
+    screen: () => require('@/components/base/CustomWebView').CustomWebView,
+    options: sheet,
+    initialParams: { link: WEB_DOMAIN },
+  },
   CustomPopupView: { screen: unbuilt, options: clearSheet },
   CustomRewardPopup: { screen: unbuilt, options: clearSheet },
   StayInformedPopup: {

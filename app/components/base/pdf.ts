@@ -1,0 +1,237 @@
+import { parseAddress } from '@/core/address';
+import { openAddress } from '@/platform/links';
+import { isAndroid } from '@/platform/phone';
+import type { WebViewHandle } from '@/platform/webView';
+
+// A PDF document is never shown inside the app: the system opens it, and the web view stays on the last ordinary page.
+// A script in each page turns taps on PDF links into messages; each load is asked for, and documents are refused; and
+// where one gets through all the same, the view is led off it again.
+
+export const trimWebViewUrl = (value: unknown): string => (typeof value === 'string' ? value.trim() : '');
+
+const pdfEnding = /\.pdf([?#]|$)/i;
+/** The query keys in which servers name a document. */
+const nameKeys = ['filename', 'file', 'name', 'document', 'doc'];
+
+export const isLikelyPdfDocumentUrl = (value: unknown): boolean => {
+  const url = trimWebViewUrl(value);
+  if (pdfEnding.test(url)) return true;
+  const address = parseAddress(url);
+  return nameKeys.some((key) => /\.pdf\s*$/i.test(address?.query(key) ?? ''));
+};
+
+type WebViewRef = WebViewHandle | { current: WebViewHandle | null } | (() => WebViewHandle | null) | null | undefined;
+type Fallback = () => string;
+
+export const resolveWebViewRef = (ref: WebViewRef): WebViewHandle | null => {
+  if (typeof ref === 'function') return ref();
+  return ref && 'current' in ref ? ref.current : (ref ?? null);
+};
+
+/** A document on its way out of the app. Some phones report its refused load as an error without its address. */
+let openIntent = { url: '', at: 0 };
+const openIntentMs = 8000;
+const isOpening = (): boolean => openIntent.url !== '' && Date.now() - openIntent.at < openIntentMs;
+
+/** One tap can be reported in more than one way. */
+let lastOpened = { url: '', at: 0 };
+const repeatMs = 2000;
+
+const openPdfExternallyOnce = (url: string): void => {
+  if (lastOpened.url === url && Date.now() - lastOpened.at < repeatMs) return;
+  lastOpened = { url, at: Date.now() };
+  openIntent = { url: '', at: 0 };
+  // Pages choose this address: with it they may reach the web and nothing else on the phone.
+  if (/^https?:/i.test(url)) openAddress(url).catch(() => undefined);
+};
+
+/** Leaves the web view its turn to settle. */
+export const openPdfOutside = (url: string): void => {
+  openIntent = { url, at: Date.now() };
+  setTimeout(() => openPdfExternallyOnce(url));
+};
+
+/** Puts the fallback address in the place of a document; an ordinary page stays as it is. */
+const recover = (ref: WebViewRef, getFallbackUrl: Fallback): void => {
+  const url = trimWebViewUrl(getFallbackUrl());
+  if (!url || isLikelyPdfDocumentUrl(url)) return;
+  resolveWebViewRef(ref)?.injectJavaScript(`(function () {
+    var isPdf = ${pdfEnding}.test(location.pathname + location.search) || ${pdfEnding}.test(location.href);
+    if (isPdf) location.replace(${JSON.stringify(url)});
+  })(); true;`);
+};
+
+/** The document may still arrive after the first try. */
+const secondRecoveryMs = 280;
+const leadOff = (ref: WebViewRef, getFallbackUrl: Fallback): void => {
+  recover(ref, getFallbackUrl);
+  setTimeout(() => recover(ref, getFallbackUrl), secondRecoveryMs);
+};
+
+const stopAndLeadOff = (ref: WebViewRef, getFallbackUrl: Fallback): void => {
+  resolveWebViewRef(ref)?.stopLoading();
+  leadOff(ref, getFallbackUrl);
+  setTimeout(() => resolveWebViewRef(ref)?.goBack());
+};
+
+type LoadRequest = { url?: string; isTopFrame?: boolean };
+
+/** Android reports the tap on a link by the page script; a load that a page starts by itself opens nothing there. */
+export const allowWebViewNavigation = ({ url, isTopFrame }: LoadRequest): boolean => {
+  if (isTopFrame === false || !isLikelyPdfDocumentUrl(url)) return true;
+  if (!isAndroid) openPdfOutside(trimWebViewUrl(url));
+  return false;
+};
+
+export const handlePdfWebViewLoadStart = (
+  { url, isTopFrame }: LoadRequest,
+  ref: WebViewRef,
+  { getFallbackUrl }: { getFallbackUrl: Fallback },
+): void => {
+  if (isTopFrame !== false && isLikelyPdfDocumentUrl(url)) stopAndLeadOff(ref, getFallbackUrl);
+};
+
+type LoadError = { nativeEvent?: { url?: string; description?: string }; preventDefault?: () => void };
+
+/** Says whether the error was a document's, and so is dealt with. */
+export const handlePdfWebViewLoadError = (
+  event: LoadError,
+  ref: WebViewRef,
+  { getFallbackUrl }: { getFallbackUrl: Fallback },
+): boolean => {
+  const { url, description } = event.nativeEvent ?? {};
+  const isPdf = isLikelyPdfDocumentUrl(url);
+  if (!isPdf && !(isOpening() && description?.includes('ERR_INVALID_ARGUMENT'))) return false;
+  event.preventDefault?.();
+  const pdf = isPdf ? trimWebViewUrl(url) : openIntent.url;
+  if (!isAndroid) setTimeout(() => openPdfExternallyOnce(pdf));
+  stopAndLeadOff(ref, getFallbackUrl);
+  return true;
+};
+
+/** A page that wants a new window gets the same view, a document the system. */
+export const createOnOpenWindowHandler =
+  (ref: WebViewRef, getFallbackUrl: Fallback) =>
+  ({ nativeEvent }: { nativeEvent: { targetUrl: string } }): void => {
+    const url = trimWebViewUrl(nativeEvent.targetUrl);
+    if (isLikelyPdfDocumentUrl(url)) {
+      openPdfOutside(url);
+      leadOff(ref, getFallbackUrl);
+    } else if (url) {
+      resolveWebViewRef(ref)?.injectJavaScript(`location.href = ${JSON.stringify(url)}; true;`);
+    }
+  };
+
+const pdfMessage = '__RN_OPEN_PDF__:';
+
+/** Says whether the message was the page script's. */
+export const tryOpenPdfFromWebViewMessage = (message: unknown): boolean => {
+  if (typeof message !== 'string' || !message.startsWith(pdfMessage)) return false;
+  const url = decode(message.slice(pdfMessage.length));
+  if (!isLikelyPdfDocumentUrl(url)) return false;
+  openPdfOutside(trimWebViewUrl(url));
+  return true;
+};
+
+const decode = (text: string): string => {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return '';
+  }
+};
+
+/**
+ * Runs in each page before its content: frames with a document are blanked, and a tap on a link to one is reported
+ * instead of followed. Written for the oldest web view that a phone may have.
+ */
+export const WEBVIEW_DEFER_PDF_AUTOLOAD_BEFORE_CONTENT = String.raw`(function () {
+  if (window.__leaforaPdf) return;
+  window.__leaforaPdf = true;
+
+  var longestTapMs = 900;
+  var reportedAt = -longestTapMs;
+
+  function isPdf(address) {
+    if (!address) return false;
+    try {
+      return /\.pdf$/i.test(new URL(address, document.baseURI).pathname);
+    } catch (error) {
+      return /\.pdf([?#]|$)/i.test(address);
+    }
+  }
+
+  function blank(element) {
+    var isFrame = element.tagName === 'IFRAME';
+    if (!isFrame && element.tagName !== 'EMBED') return;
+    var later = isFrame && element.getAttribute('data-src');
+    if (isPdf(later) && !element.hasAttribute('data-pdf-later')) {
+      element.setAttribute('data-pdf-later', later);
+      element.removeAttribute('data-src');
+    }
+    var source = element.getAttribute('src');
+    if (isPdf(source) && !element.hasAttribute('data-pdf') && Date.now() - reportedAt >= longestTapMs) {
+      element.setAttribute('data-pdf', source);
+      element.setAttribute('src', 'about:blank');
+    }
+  }
+  function blankAll(element) {
+    if (element.nodeType !== 1) return;
+    blank(element);
+    element.querySelectorAll('iframe, embed').forEach(blank);
+  }
+
+  function pdfLinkAt(element) {
+    var link = element && element.closest && element.closest('a[href]');
+    return link && isPdf(link.getAttribute('href')) ? link : null;
+  }
+
+  function scrolled() {
+    return window.pageYOffset || document.documentElement.scrollTop || (document.body && document.body.scrollTop) || 0;
+  }
+
+  var touch = null;
+  function isFartherThan(limit, finger) {
+    return Math.abs(finger.clientX - touch.x) > limit || Math.abs(finger.clientY - touch.y) > limit;
+  }
+  document.addEventListener('touchstart', function (event) {
+    var finger = event.touches[0];
+    touch = event.touches.length === 1 ? { x: finger.clientX, y: finger.clientY, at: Date.now(), scrolled: scrolled() } : null;
+  }, { capture: true, passive: true });
+  document.addEventListener('touchmove', function (event) {
+    if (touch && (event.touches.length !== 1 || isFartherThan(18, event.touches[0]))) touch = null;
+  }, { capture: true, passive: true });
+  document.addEventListener('touchend', function (event) {
+    var finger = event.changedTouches[0];
+    var isTap = touch && Date.now() - touch.at <= longestTapMs && !isFartherThan(28, finger) && Math.abs(scrolled() - touch.scrolled) <= 3;
+    touch = null;
+    var link = isTap && pdfLinkAt(document.elementFromPoint(finger.clientX, finger.clientY) || event.target);
+    if (!link) return;
+    event.preventDefault();
+    try {
+      var address = new URL(link.getAttribute('href'), document.baseURI).href;
+    } catch (error) {
+      return;
+    }
+    if (!window.ReactNativeWebView) return;
+    window.ReactNativeWebView.postMessage('${pdfMessage}' + encodeURIComponent(address));
+    reportedAt = Date.now();
+  }, { capture: true, passive: false });
+
+  function install() {
+    blankAll(document.documentElement);
+    new MutationObserver(function (changes) {
+      changes.forEach(function (change) {
+        if (change.type === 'attributes') blank(change.target);
+        else change.addedNodes.forEach(blankAll);
+      });
+    }).observe(document, { childList: true, subtree: true, attributes: true, attributeFilter: ['src', 'data-src'] });
+    window.addEventListener('click', function (event) {
+      if (!pdfLinkAt(event.target)) return;
+      event.preventDefault();
+      event.stopImmediatePropagation();
+    }, true);
+  }
+  if (document.readyState === 'loading') document.addEventListener('DOMContentLoaded', install);
+  else install();
+})(); true;`;

@@ -1,0 +1,162 @@
+import { createElement, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { WebViewProps } from '@/platform/webView';
+
+/**
+ * A frame in the web view's place. The app reaches into pages of the server that it comes from, and these are all that
+ * it opens in the browser; a foreign page shows, and that is all. User agent and cookies stay the browser's.
+ */
+export function WebView({ ref, source, scrollEnabled = true, style, testID, ...options }: WebViewProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [attempt, setAttempt] = useState({ number: 1, hasFailed: false });
+
+  useImperativeHandle(ref, () => {
+    const page = () => frame.current?.contentWindow as PageWindow | undefined;
+    return {
+      // The frame's own steps: `history` would also take back those of the page around it.
+      goBack: () => void (page()?.navigation.canGoBack && page()?.navigation.back()),
+      stopLoading: () => page()?.stop(),
+      injectJavaScript: (script) => run(page(), script),
+      reload: () => setAttempt(({ number }) => ({ number: number + 1, hasFailed: false })),
+    };
+  });
+
+  const tell = useEffectEvent((name: EventName, details: { url: string; [detail: string]: unknown }) => {
+    const nativeEvent: any = { isTopFrame: true, ...details };
+    if (name === 'onNavigationStateChange') options.onNavigationStateChange?.(nativeEvent);
+    else options[name]?.({ nativeEvent, preventDefault: () => undefined } as any);
+  });
+  const mayLoad = useEffectEvent(
+    (url: string) => options.onShouldStartLoadWithRequest?.({ url, isTopFrame: true } as any) ?? true,
+  );
+  const runBefore = useEffectEvent((page: PageWindow) => run(page, options.injectedJavaScriptBeforeContentLoaded));
+  const runAfter = useEffectEvent((page: PageWindow) => run(page, options.injectedJavaScript));
+
+  const { uri } = source;
+  const headers = JSON.stringify(source.headers ?? {});
+  useEffect(() => {
+    const node = frame.current!;
+
+    const enterPage = () => {
+      const page = node.contentWindow as PageWindow;
+      const { document, location, navigation } = page;
+      const openWindow = (address: string | URL) =>
+        tell('onOpenWindow', { url: location.href, targetUrl: new URL(address, document.baseURI).href });
+
+      page.ReactNativeWebView = { postMessage: (data) => tell('onMessage', { url: location.href, data }) };
+      page.open = (address = 'about:blank') => {
+        openWindow(address);
+        return null;
+      };
+      document.addEventListener('click', (event) => {
+        const link = (event.target as Element).closest<HTMLAnchorElement>('a[target=_blank]');
+        if (!link || event.defaultPrevented) return;
+        event.preventDefault();
+        openWindow(link.href);
+      });
+      touchWithTheMouse(document);
+      navigation.addEventListener('navigate', (step) => {
+        const { url, sameDocument } = step.destination;
+        if (sameDocument) return;
+        if (step.cancelable && !mayLoad(url)) step.preventDefault();
+        else tell('onLoadStart', { url });
+      });
+      page.addEventListener('pagehide', () => waitForNext(document));
+      page.addEventListener('load', () => {
+        runAfter(page);
+        tell('onNavigationStateChange', { url: location.href });
+        tell('onLoadEnd', { url: location.href });
+      });
+      runBefore(page);
+    };
+
+    /** The next page is in the frame a moment after the last one has gone. */
+    const waitForNext = (last: Document) => {
+      setTimeout(() => {
+        if (node.contentDocument === last) waitForNext(last);
+        else if (node.contentDocument) enterPage();
+      });
+    };
+
+    const isOpen = node.contentDocument?.location.href === uri;
+    if (isOpen) return;
+    tell('onLoadStart', { url: uri });
+    if (new URL(uri, window.location.href).origin !== window.location.origin) {
+      node.src = uri;
+      return;
+    }
+
+    // A frame sends no headers of ours: the first page is fetched, and written into an empty one.
+    const gone = new AbortController();
+    const emptyPage = URL.createObjectURL(new Blob([], { type: 'text/html' }));
+    const isEmpty = new Promise((resolve) => node.addEventListener('load', resolve, { once: true }));
+    node.src = emptyPage;
+    const open = async () => {
+      const reply = await fetch(uri, { headers: JSON.parse(headers), signal: gone.signal });
+      const text = await reply.text();
+      await isEmpty;
+      gone.signal.throwIfAborted();
+      const { document, history } = node.contentWindow!;
+      document.open();
+      history.replaceState(null, '', reply.url);
+      enterPage();
+      document.write(text);
+      document.close();
+    };
+    open().catch((error) => {
+      if (gone.signal.aborted) return;
+      tell('onError', { url: uri, description: String(error) });
+      setAttempt((last) => ({ ...last, hasFailed: true }));
+    });
+    return () => {
+      gone.abort();
+      URL.revokeObjectURL(emptyPage);
+    };
+  }, [uri, headers, attempt.number]);
+
+  // A page that speaks before the app has reached it posts to the window around it.
+  useEffect(() => {
+    const listen = ({ source: sender, origin, data }: MessageEvent) => {
+      const page = frame.current?.contentWindow;
+      if (sender !== page || origin !== window.location.origin || typeof data !== 'string') return;
+      tell('onMessage', { url: page!.location.href, data });
+    };
+    window.addEventListener('message', listen);
+    return () => window.removeEventListener('message', listen);
+  }, []);
+
+  const look = { flex: 1, border: 0, width: '100%', ...(StyleSheet.flatten(style) as object) };
+  return (
+    <>
+      {createElement('iframe', {
+        ref: frame,
+        'data-testid': testID,
+        scrolling: scrollEnabled ? 'auto' : 'no',
+        style: look,
+      })}
+      {attempt.hasFailed && options.renderError?.(undefined, 0, '')}
+    </>
+  );
+}
+
+type PageWindow = Window & typeof globalThis & { ReactNativeWebView?: { postMessage: (text: string) => void } };
+type EventName = 'onLoadStart' | 'onLoadEnd' | 'onError' | 'onNavigationStateChange' | 'onOpenWindow' | 'onMessage';
+
+/** A foreign page lets nobody in. */
+const run = (page: PageWindow | undefined, script?: string): void => {
+  try {
+    if (script) page?.eval(script);
+  } catch {}
+};
+
+/** Pages made for a phone may listen to fingers only. */
+const touchWithTheMouse = (document: Document): void => {
+  const asTouch = (type: string, list: 'touches' | 'changedTouches') => (event: PointerEvent) => {
+    const { target, clientX, clientY, pointerType } = event;
+    if (!target || pointerType !== 'mouse' || !window.Touch) return;
+    const fingers = [new Touch({ identifier: 0, target, clientX, clientY })];
+    target.dispatchEvent(new TouchEvent(type, { [list]: fingers, bubbles: true, cancelable: true }));
+  };
+  document.addEventListener('pointerdown', asTouch('touchstart', 'touches'));
+  document.addEventListener('pointerup', asTouch('touchend', 'changedTouches'));
+};
