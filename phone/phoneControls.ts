@@ -28,29 +28,21 @@ const permissionAnswers = {
   unavailable: 'Unavailable',
 } satisfies Record<Controls['permissions'][string], string>;
 
-const host = 'https://app.leafora.example';
+const routes = `
+  faq profile rewards settings gettingStarted exploreNearby exploreRecycling howToEarnLFPoints campaignDetail?id=601
+  tips?category=4 myCard myCoupon myActivityLog inboxMessage?id=55 rewardStatus/point camera scanner barcodeScanner
+  receipt collectRewards guide?type=barcode mission?category=GROUP community stepProgress linkOctopus friendsReferral
+  myAchievements`;
+const pages = `
+  campaign/601 campaign/702?detail.code=CUP-1 campaign/605?detail.code=Z-1&zid.code=Z-1 home/?referCode=LF00012345
+  progressive/1 community/11 brisel-campaign`;
+const words = (text: string) => text.trim().split(/\s+/);
+
 const links = [
-  ...[
-    'faq',
-    'profile',
-    'rewards',
-    'settings',
-    'gettingStarted',
-    'exploreNearby',
-    'exploreRecycling',
-    'howToEarnLFPoints',
-  ],
-  ...['campaignDetail?id=601', 'tips?category=4', 'myCard', 'myCoupon', 'myActivityLog', 'inboxMessage?id=55'],
-  ...['rewardStatus/point', 'camera', 'scanner', 'barcodeScanner', 'receipt', 'collectRewards', 'guide?type=barcode'],
-  ...['mission?category=GROUP', 'community', 'stepProgress', 'linkOctopus', 'friendsReferral', 'myAchievements'],
-]
-  .map((route) => `leafora://${route}`)
-  .concat(
-    ...['/campaign/601', '/home/?referCode=LF00012345', '/progressive/1', '/community/11', '/brisel-campaign'].map(
-      (path) => host + path,
-    ),
-    'https://www.example.com/not-ours',
-  );
+  ...words(routes).map((route) => `leafora://${route}`),
+  ...words(pages).map((page) => `https://app.leafora.example/${page}`),
+  'https://www.example.com/not-ours',
+];
 
 export const phoneControls = (): Node[] => {
   let link = links[0];

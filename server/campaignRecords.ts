@@ -58,8 +58,7 @@ const instructions: Record<string, Pair> = {
 };
 
 const makeRecord = (id: number, type: Kind, name: Pair, summary: Pair, picture: string, fields: Fields) => {
-  const rule =
-    'earning_campaign_type_earning_rule' in fields ? (fields.earning_campaign_type_earning_rule as Rule) : undefined;
+  const rule = fields.earning_campaign_type_earning_rule as Rule | undefined;
   const howTo = instructions[type === 'COUPON_CAMPAIGN' ? 'COUPON' : (rule?.type ?? '')] ?? ['', ''];
   const tags: Pair =
     type === 'COUPON_CAMPAIGN' ? ['Reward,Easy', '獎賞,簡單'] : ['Green living,Hong Kong', '綠色生活,香港'];

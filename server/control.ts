@@ -88,8 +88,12 @@ export const control =
     const answer = switches.answers.find(({ to, times }) => request.includes(to) && times !== 0);
     if (answer?.times) answer.times -= 1;
     if (answer?.delayMs) await new Promise((resolve) => setTimeout(resolve, answer.delayMs));
+    if (answer?.status === 0) {
+      c.res = new Response(null);
+      c.env.incoming.destroy();
+      return;
+    }
     if (answer?.status === undefined && answer?.body === undefined) await next();
-    else if (answer.status === 0) c.env.incoming.destroy();
     else c.res = told(answer);
     entry.status = c.res.status;
   };

@@ -52,8 +52,8 @@ const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => 
     c.res = new Response(text.replaceAll('"/media/', `"${new URL(c.req.url).origin}/media/`), c.res);
   });
   // The account comes last, so that "/customers/:uid" leaves the fixed addresses beside it to the other rooms.
-  for (const room of [shell, home, points, steps, missions, onboarding, discovery, campaigns, community, account])
-    room(api, ground);
+  const rooms = [shell, home, points, steps, missions, onboarding, discovery, campaigns, community, account];
+  rooms.forEach((room) => room(api, ground));
   api.all('*', (c) => c.json({ detail: `No room answers ${c.req.method} ${c.req.path}` }, 501));
 
   const app = new Hono();
