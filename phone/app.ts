@@ -1,14 +1,5 @@
 import type { ControlMessage, Controls, settingsKey as key } from '../app/platform/bridge.ts';
 
-declare module '../app/platform/bridge.ts' {
-  // What the app's browser twins do not listen to yet.
-  interface Controls {
-    push: { data: Record<string, string>; how: 'open' | 'background' };
-    permissions: Record<string, 'unavailable' | 'denied' | 'granted' | 'blocked' | 'limited'>;
-    position: { latitude: number; longitude: number; code?: 1 | 2 | 3 };
-  }
-}
-
 // The app in its frame: what the phone is set to, and the messages that the app gets.
 
 const settingsKey: typeof key = 'phone';
