@@ -15,7 +15,8 @@ module.exports = {
     notUp('platform-is-the-bottom', '^app/platform/', '^app/(?!platform/)'),
     notUp('core-knows-no-room', '^app/(core|localisation)/', `${room}/|^app/components/`),
     notUp('kit-knows-no-room', '^app/components/', `${room}/`),
-    notUp('records-and-services-look-down', `${room}/(records|services)`, `${room}/(models|flows|components|screens)|^app/components/`),
+    // Records name colours: the theme stands below every floor.
+    notUp('records-and-services-look-down', `${room}/(records|services)`, `${room}/(models|flows|components|screens)|^app/components/(?!base/theme)`),
     notUp('models-and-flows-draw-nothing', `${room}/(models|flows)`, `${room}/(components|screens)|^app/components/`),
     notUp('components-open-no-screen', `${room}/components/`, `${room}/screens/`),
     {

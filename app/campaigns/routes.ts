@@ -1,4 +1,5 @@
-import type { BuyCouponData, QrCodePayload } from '@/campaigns/records';
+import type { BuyCouponData } from '@/campaigns/records/actionBar';
+import type { QrCodePayload } from '@/campaigns/records/participation';
 import { clearCard, clearSheet, unbuilt, type RouteTable } from '@/shell/routeOptions';
 
 declare module '@/core/navigation' {

@@ -1,4 +1,4 @@
-import type { QrCodePayload } from '@/campaigns/records';
+import type { QrCodePayload } from '@/campaigns/records/participation';
 import { parseAddress, type Address } from '@/core/address';
 import { REVORIR_QRCODE_CAMPAIGN, VUZ_QRCODE_CAMPAIGN, ZID_QRCODE_CAMPAIGN } from '@/core/configuration';
 import { createAction, dispatch } from '@/core/store';

@@ -1,5 +1,5 @@
 import type { StyleProp, TextStyle } from 'react-native';
-import type { QrCodePayload } from '@/campaigns/records';
+import type { QrCodePayload } from '@/campaigns/records/participation';
 import type { TextKey } from '@/localisation/i18n';
 import { clearSheet, dimmedSheet, unbuilt, type RouteTable } from '@/shell/routeOptions';
 

@@ -1,28 +1,28 @@
-import type { ActionBarData, BuyCouponData, QrCodePayload, Rewards } from '@/campaigns/records';
+import type { ActionBarData, BuyCouponData } from '@/campaigns/records/actionBar';
+import type { ServerCampaign } from '@/campaigns/records/campaign';
+import type { CampaignDetailData } from '@/campaigns/records/detail';
+import type { FirstRewards, QrCodePayload, Rewards, Transaction } from '@/campaigns/records/participation';
 import type { Routes } from '@/core/navigation';
 import type { ApiResponse } from '@/core/requests';
 import { defineModel } from '@/core/store';
 
 type CampaignDetailEntry = {
   /** What the detail screen shows. */
-  data?: object;
+  data?: CampaignDetailData;
   /** The server's last answer, shown again without a connection. */
-  apiResult?: object;
+  apiResult?: ServerCampaign;
   isLoading?: boolean;
   actionBar?: ActionBarData;
   buyCouponData?: BuyCouponData;
   hasError?: boolean;
 };
-/** `type` is what the server makes of it: approved, or waiting for a review. */
-type Transaction = { type?: string };
 
 type CampaignDetailState = {
   /** By id, apart from the other fields: a link may name any text as an id. */
   campaigns: Record<string, CampaignDetailEntry | undefined>;
   rewards: Rewards | null;
   transaction: Transaction | null;
-  /** Shown first; it carries the ordinary rewards that follow. */
-  firstRewards: (Rewards & { rewards: Rewards; transaction: Transaction }) | null;
+  firstRewards: FirstRewards | null;
   showNotificationPrompt: boolean | null;
   /** Asked for by a link before there was a token; the start asks again. */
   verifyQrCode: QrCodePayload | null;

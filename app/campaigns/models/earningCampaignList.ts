@@ -1,4 +1,4 @@
-import type { CampaignCardData } from '@/campaigns/records';
+import type { CampaignCardData } from '@/campaigns/records/card';
 import { defineModel } from '@/core/store';
 
 type List = { storeDataKey: string; categoryId: number | string };

@@ -1,4 +1,4 @@
-import type { CampaignCategory } from '@/campaigns/records';
+import type { CampaignCategory } from '@/campaigns/records/campaign';
 import { NetWorkAndDataState } from '@/core/outcomes';
 import { defineModel } from '@/core/store';
 

@@ -1,4 +1,4 @@
-import type { CampaignCardData } from '@/campaigns/records';
+import type { CampaignCardData } from '@/campaigns/records/card';
 import { NetWorkAndDataState } from '@/core/outcomes';
 import { defineModel } from '@/core/store';
 import { FilterType, type DiscoverBrand, type StoreFilters, type StoreItem } from '@/discovery/records';

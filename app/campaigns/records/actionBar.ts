@@ -1,0 +1,267 @@
+import type { AFCConfig } from '@/account/records';
+import {
+  BARCODE,
+  CAMPAIGN_TYPE_COUPON,
+  CAMPAIGN_TYPE_EARNING,
+  EARNING_RULE_ACTIVATION_CODE,
+  EARNING_RULE_ACTIVE_TRACKING,
+  EARNING_RULE_GENERAL_PURCHASE,
+  EARNING_RULE_GPS,
+  EARNING_RULE_HABIT,
+  EARNING_RULE_QR_CODE,
+  EARNING_RULE_REFER,
+  EARNING_RULE_WATER_FILLING,
+  PHOTO_TAKING,
+  QR_CODE_RECYCLING_EXTRA_REWARDS,
+  type CampaignType,
+  type EarningRule,
+  type ServerCampaign,
+  type ServerEarningRule,
+} from '@/campaigns/records/campaign';
+import { getFormattedCarbon, type Carbon } from '@/core/carbon';
+import { BARCODE_CAMPAIGN } from '@/core/configuration';
+import { convertDateToStamp, type DateInput } from '@/core/dates';
+import { locateStringNumber, numberFormatter } from '@/core/numbers';
+import { translated } from '@/core/translations';
+import { t, type TextKey } from '@/localisation/i18n';
+
+/** What the button of a campaign shows. */
+export const ACTION_BUTTON_STATUS = {
+  NORMAL: 0,
+  LOADING: 1,
+  TICK: 2,
+  DISABLE: 3,
+  /** Leads to the coupons that the member has earned. */
+  MYCOUPON: 4,
+  /** Not started yet. */
+  UNAVAILABLE: 5,
+  /** A free coupon. */
+  GET: 6,
+} as const;
+export type ActionButtonStatus = (typeof ACTION_BUTTON_STATUS)[keyof typeof ACTION_BUTTON_STATUS];
+
+/** What a member earns or pays, in texts and figures, and the state of the button below it. */
+export type ActionBarData = {
+  campaignType?: CampaignType;
+  earningRuleType?: EarningRule;
+  // What a habit repeats.
+  habitTargetEarningType?: EarningRule;
+  habitTargetCampaignID?: number;
+  rewardType?: 'COUPON' | 'POINTS' | 'MULTI';
+  status?: ActionButtonStatus;
+  pointRewardText?: string;
+  couponRewardText?: string;
+  carbonRewardText?: string;
+  rewardPoints?: string;
+  rewardCoupon?: string | number;
+  rewardCarbon?: Carbon;
+  /** The reward grows with what is recorded. */
+  hasPlusSymbol?: boolean;
+  actionButtonText?: string;
+  discoverRewardCarbon?: boolean | number;
+  discoverRewardPoints?: boolean;
+  /** Milliseconds. */
+  startDate?: number | null;
+  endDate?: number | null;
+  pointsRequired?: number;
+  requiredPoint?: number;
+  discountRequiredPoints?: number | null;
+  stock?: number | null;
+  isRedeemableForYou?: boolean;
+  isAFCCampaign?: boolean;
+  /** Kilometres a week, and the points for them. */
+  minDistance?: number;
+  maxDistance?: number;
+  minDistancePoint?: number;
+  overPerDistancePoint?: number;
+};
+
+/** What the redeem sheet needs to know of a coupon campaign. */
+export type BuyCouponData = {
+  campaignID: number;
+  enableStoreSelection: boolean;
+  title: string;
+  /** For one coupon. */
+  points: number;
+  /** Coupons that a member may redeem; null for any number. */
+  limit?: number | null;
+  stock?: number | null;
+  isDiscountUser?: boolean;
+};
+
+/** What the button of an earning campaign says; rules without a text have no button. */
+export const actionTexts: { [Rule in EarningRule]?: TextKey } = {
+  [EARNING_RULE_GPS]: 'campaignDetail.checkIn',
+  [EARNING_RULE_QR_CODE]: 'campaignDetail.scanQrCode',
+  [QR_CODE_RECYCLING_EXTRA_REWARDS]: 'campaignDetail.scanQrCode',
+  [EARNING_RULE_WATER_FILLING]: 'campaignDetail.scanQrCode',
+  [EARNING_RULE_REFER]: 'campaignDetail.referAFriend',
+  [PHOTO_TAKING]: 'campaignDetail.photoTaking',
+  [EARNING_RULE_GENERAL_PURCHASE]: 'campaignDetail.greenDining',
+  [EARNING_RULE_ACTIVE_TRACKING]: 'stepCampaign.View Progress',
+  [BARCODE]: 'campaignDetail.scanBarcode',
+};
+
+/** A habit's button names what it repeats. */
+const habitTexts: typeof actionTexts = {
+  ...actionTexts,
+  [QR_CODE_RECYCLING_EXTRA_REWARDS]: 'campaignDetail.photoTaking',
+  [EARNING_RULE_ACTIVE_TRACKING]: undefined,
+  [BARCODE]: undefined,
+};
+
+export const checkIfStarted = (date: DateInput): boolean => !date || Date.now() >= new Date(date).getTime();
+
+export const getDiscountRequiredPoints = (campaign?: ServerCampaign | null): number | null =>
+  (campaign?.is_discount_user ? campaign.discount_required_points : null) ?? null;
+
+/** The campaign of the railway rides: only the rides' own settings name it. */
+export const isRidesCampaign = ({ id }: ServerCampaign, rides?: AFCConfig): boolean =>
+  !!rides?.AFCCampaignID && rides.AFCCampaignID === id;
+
+const withPlus = (text: string | number | undefined): string | undefined => (text ? `${text}+` : undefined);
+
+/** 38g, or 38+g where the reward grows. */
+const carbonText = (grams: number | null | undefined, grows = false): string | undefined => {
+  if (!grams || grams < 0) return undefined;
+  const { value, unit } = getFormattedCarbon(grams);
+  return grows ? `${value}+${unit.replace('+', '')}` : `${value}${unit}`;
+};
+
+const couponState = (campaign: ServerCampaign): ActionButtonStatus => {
+  const { is_redeemable_for_you: isForMember, coupon_campaign_type_coupon_stock: stock } = campaign;
+  if (!isForMember || !stock) return ACTION_BUTTON_STATUS.DISABLE;
+  if (!checkIfStarted(campaign.start_date)) return ACTION_BUTTON_STATUS.UNAVAILABLE;
+  return campaign.coupon_campaign_type_required_points ? ACTION_BUTTON_STATUS.NORMAL : ACTION_BUTTON_STATUS.GET;
+};
+
+const times = ({ start_date, end_date }: ServerCampaign) => ({
+  startDate: convertDateToStamp(start_date),
+  endDate: convertDateToStamp(end_date),
+});
+
+const startedState = ({ start_date }: ServerCampaign): ActionButtonStatus =>
+  checkIfStarted(start_date) ? ACTION_BUTTON_STATUS.NORMAL : ACTION_BUTTON_STATUS.UNAVAILABLE;
+
+const parseCouponCampaignData = (campaign: ServerCampaign): ActionBarData => ({
+  campaignType: CAMPAIGN_TYPE_COUPON,
+  pointsRequired: campaign.coupon_campaign_type_required_points ?? 0,
+  requiredPoint: campaign.coupon_campaign_type_required_points ?? 0,
+  discountRequiredPoints: getDiscountRequiredPoints(campaign),
+  stock: campaign.coupon_campaign_type_coupon_stock,
+  isRedeemableForYou: campaign.is_redeemable_for_you,
+  status: couponState(campaign),
+  ...times(campaign),
+});
+
+const rewardTexts = (rule: ServerEarningRule, points: number | null | undefined): ActionBarData => {
+  if (rule.type === EARNING_RULE_ACTIVE_TRACKING) {
+    // What the shortest rewarded distance gives.
+    const coupons = rule.active_tracking_type_coupon_reward_type_quantity_for_reach_minimum_distance;
+    return {
+      pointRewardText: withPlus(
+        locateStringNumber(rule.active_tracking_type_points_reward_type_points_for_reach_minimum_distance),
+      ),
+      couponRewardText: withPlus(coupons && numberFormatter(coupons)),
+      carbonRewardText: carbonText(rule.active_tracking_type_reward_carbon_for_reach_minimum_distance, true),
+    };
+  }
+  const { number_of_coupons: coupons, number_of_carbon: carbon } = rule;
+  const pointText = locateStringNumber(points) || undefined;
+  if (growsWithRecord(rule)) {
+    return {
+      pointRewardText: withPlus(pointText),
+      couponRewardText: coupons == null ? undefined : `${coupons}+`,
+      carbonRewardText: carbonText(carbon, true),
+    };
+  }
+  return {
+    pointRewardText: pointText,
+    couponRewardText: coupons == null ? undefined : `X ${coupons}`,
+    carbonRewardText: carbonText(carbon),
+  };
+};
+
+const growsWithRecord = ({ type }: ServerEarningRule): boolean =>
+  type === PHOTO_TAKING || type === EARNING_RULE_GENERAL_PURCHASE;
+
+const rewardTypeOf = (hasPoints: boolean, hasCoupons: boolean): ActionBarData['rewardType'] => {
+  if (hasPoints) return hasCoupons ? 'MULTI' : 'POINTS';
+  return hasCoupons ? 'COUPON' : undefined;
+};
+
+const parseEarning = (campaign: ServerCampaign, rule: ServerEarningRule): ActionBarData => {
+  const { number_of_coupons: coupons, number_of_carbon: carbon } = rule;
+  const points = rule.type === EARNING_RULE_ACTIVATION_CODE ? rule.reward_points : rule.number_of_points;
+  const target = rule.habit_type_campaign_to_earn_rewards_type;
+  const actionText = rule.type === EARNING_RULE_HABIT ? target && habitTexts[target] : actionTexts[rule.type];
+  return {
+    campaignType: CAMPAIGN_TYPE_EARNING,
+    earningRuleType: rule.type,
+    habitTargetEarningType: target,
+    habitTargetCampaignID: rule.habit_type_campaign_to_earn_rewards,
+    status: startedState(campaign),
+    ...times(campaign),
+    ...rewardTexts(rule, points),
+    rewardType: rewardTypeOf(points != null, coupons != null),
+    rewardPoints: locateStringNumber(points) || undefined,
+    rewardCoupon: coupons ? numberFormatter(coupons) : undefined,
+    rewardCarbon: carbon ? getFormattedCarbon(carbon) : undefined,
+    hasPlusSymbol: growsWithRecord(rule) || rule.type === EARNING_RULE_ACTIVE_TRACKING,
+    actionButtonText: actionText ? t(actionText) : '',
+    discoverRewardCarbon: rule.reward_carbon,
+    discoverRewardPoints: rule.reward_point,
+    minDistance: rule.active_tracking_type_minimum_distance,
+    maxDistance: rule.active_tracking_type_maximum_distance,
+    minDistancePoint: rule.active_tracking_type_points_reward_type_points_for_reach_minimum_distance,
+    overPerDistancePoint: rule.active_tracking_type_points_reward_type_points_for_over_minimum_distance,
+  };
+};
+
+/** On the server this campaign is a plain message: what it earns is known to the app alone. */
+const parseBarcode = (campaign: ServerCampaign): ActionBarData => ({
+  campaignType: CAMPAIGN_TYPE_EARNING,
+  earningRuleType: BARCODE,
+  status: startedState(campaign),
+  ...times(campaign),
+  rewardType: 'POINTS',
+  pointRewardText: '5+',
+  carbonRewardText: '4+g',
+  rewardPoints: '5',
+  rewardCarbon: { value: 4, unit: 'g' },
+  hasPlusSymbol: true,
+  actionButtonText: t('campaignDetail.scanBarcode'),
+  discoverRewardCarbon: 38,
+});
+
+export const parseAFCCampaignData = ({ level1Points, level1CarbonSavings }: AFCConfig): ActionBarData => ({
+  isAFCCampaign: true,
+  pointRewardText: withPlus(locateStringNumber(level1Points)),
+  carbonRewardText: carbonText(level1CarbonSavings, true),
+  actionButtonText: t('campaignDetail.TramexRide'),
+});
+
+/** Cards pass no settings of the rides: there the rides' campaign is a message like any other. */
+export const parseActionBarData = (campaign: ServerCampaign, rides?: AFCConfig): ActionBarData => {
+  if (rides && isRidesCampaign(campaign, rides)) return parseAFCCampaignData(rides);
+  if (campaign.type === CAMPAIGN_TYPE_COUPON) return parseCouponCampaignData(campaign);
+  if (campaign.type === CAMPAIGN_TYPE_EARNING) {
+    const rule = campaign.earning_campaign_type_earning_rule;
+    return rule ? parseEarning(campaign, rule) : {};
+  }
+  return String(campaign.id) === BARCODE_CAMPAIGN ? parseBarcode(campaign) : { status: ACTION_BUTTON_STATUS.NORMAL };
+};
+
+export const getBuyCouponData = (campaign: ServerCampaign): BuyCouponData => {
+  const { id: campaignID, coupon_campaign_type_coupon_template: template } = campaign;
+  if (!template) return { campaignID, enableStoreSelection: false, title: '', points: 0, limit: 1, stock: 0 };
+  return {
+    campaignID,
+    enableStoreSelection: !!template.should_use_in_store,
+    title: translated(template).name ?? template.name ?? '',
+    points: getDiscountRequiredPoints(campaign) ?? campaign.coupon_campaign_type_required_points ?? 0,
+    limit: campaign.coupon_campaign_type_per_head_limit,
+    stock: campaign.coupon_campaign_type_coupon_stock,
+    isDiscountUser: campaign.is_discount_user,
+  };
+};
