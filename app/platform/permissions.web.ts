@@ -41,7 +41,8 @@ export const askPermission = async (name: PermissionName): Promise<PermissionSta
       },
     });
     showAlert({
-      title: `May Leafora ${questions[name]}?`,
+      title: 'The phone asks',
+      message: `May Leafora ${questions[name]}?`,
       buttons: [answer('Yes', 'granted'), answer('Not now', 'denied'), answer('Never', 'blocked')],
       cancelable: false,
     });
