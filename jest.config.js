@@ -1,11 +1,14 @@
 module.exports = {
   preset: 'jest-expo',
   testMatch: ['<rootDir>/{app,server,art}/**/*.test.{ts,tsx}'],
+  setupFiles: ['react-native-gesture-handler/jestSetup'],
   setupFilesAfterEnv: ['<rootDir>/tools/testSetup.ts'],
   moduleNameMapper: {
     // The browser's twins need no device, and a test can set them.
     '^@/platform/(.*)$': ['<rootDir>/app/platform/$1.web', '<rootDir>/app/platform/$1'],
     '^@/(.*)$': '<rootDir>/app/$1',
+    // Pictures are drawn for the finest screens only; the bundler finds them by itself.
+    '^@assets/(.*)\\.png$': '<rootDir>/assets/$1@3x.png',
     '^@assets/(.*)$': '<rootDir>/assets/$1',
   },
   transformIgnorePatterns: [

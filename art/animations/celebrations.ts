@@ -1,0 +1,148 @@
+import { MUSTARD, SKY, SUNSET, TEAL, WHITE } from '../../app/components/base/colours.ts';
+import { animation, group, layer, shapesOf } from '../lottie.ts';
+import { bear, penguin } from '../mascots.ts';
+import { circle, line, put, rect, thing } from '../svg.ts';
+import { coin, leaf, sparkle } from '../things.ts';
+
+const colours = [TEAL, SUNSET, SKY, WHITE, '#12C980'];
+
+/** Bits of paper that burst out of one point and sink. */
+const burst = (x: number, y: number, reach: number, start: number, count = 18) =>
+  layer(
+    `Confetti ${x}`,
+    Array.from({ length: count }, (_, i) => {
+      const angle = (Math.PI * (i + 0.5)) / count;
+      const far = reach * (0.65 + ((i * 37) % 40) / 100);
+      const [dx, dy] = [Math.cos(angle) * far, -Math.sin(angle) * far];
+      const end = start + 62 + (i % 5) * 4;
+      const bit = i % 3 ? rect(-4, -2.2, 8, 4.4, colours[i % 5], 1) : circle(0, 0, 2.8, colours[i % 5]);
+      return group(shapesOf(bit), {
+        at: { [start]: [x, y], [start + 30]: [x + dx, y + dy], [end]: [x + dx * 1.12, y + dy + reach * 0.5] },
+        turn: { [start]: 0, [end]: i % 2 ? 300 : -260 },
+        opacity: { [start]: 0, [start + 4]: 100, [end - 16]: 100, [end]: 0 },
+      });
+    }),
+  );
+
+/** Jumps for joy: twice in a loop of 120 frames. */
+const jumping = (name: string, drawing: string, x: number, y: number, size: number, start: number, lean: number) => {
+  const [low, high] = [
+    [x, y],
+    [x, y - size * 0.36],
+  ];
+  const [calm, flat, tall] = [
+    [size, size],
+    [size * 1.06, size * 0.92],
+    [size * 0.97, size * 1.05],
+  ];
+  return layer(name, shapesOf(drawing), {
+    around: [100, 236],
+    at: { [start]: low, [start + 16]: high, [start + 32]: low, [start + 48]: high, [start + 64]: low },
+    scale: {
+      [start]: flat,
+      [start + 12]: tall,
+      [start + 32]: flat,
+      [start + 44]: tall,
+      [start + 64]: flat,
+      [start + 74]: calm,
+    },
+    turn: { [start]: 0, [start + 16]: lean, [start + 32]: 0, [start + 48]: -lean, [start + 64]: 0 },
+  });
+};
+
+const twinkle = (x: number, y: number, size: number, start: number, colour = WHITE) =>
+  layer(`Sparkle ${x}`, shapesOf(sparkle(colour)), {
+    at: [x, y],
+    scale: { [start]: [0, 0], [start + 14]: [size, size], [start + 30]: [0, 0] },
+    turn: { [start]: 0, [start + 30]: 60 },
+  });
+
+const cheer = { left: 'up', right: 'up', face: 'laughing' } as const;
+
+export const animations = {
+  reward: () =>
+    animation('Reward', { width: 307, height: 175, frames: 120 }, [
+      layer('Coin', shapesOf(coin()), {
+        at: { 0: [153.5, 150], 22: [153.5, 46], 40: [153.5, 56], 70: [153.5, 50], 100: [153.5, 56], 119: [153.5, 150] },
+        scale: { 0: [20, 20], 22: [56, 56], 34: [50, 50], 100: [50, 50], 119: [20, 20] },
+        opacity: { 0: 0, 8: 100, 108: 100, 119: 0 },
+      }),
+      twinkle(112, 34, 110, 30),
+      twinkle(198, 40, 90, 44),
+      twinkle(186, 78, 70, 70),
+      jumping('Bear', bear(cheer), 82, 164, 50, 8, -5),
+      jumping('Penguin', penguin(cheer), 226, 164, 48, 18, 5),
+      burst(153, 96, 112, 14, 22),
+    ]),
+
+  congratulation: () =>
+    animation('Congratulation', { width: 1228, height: 700, frames: 150, rate: 29.97, version: '5.11.0' }, [
+      layer('Trophy', shapesOf(thing('trophy')), {
+        around: [16, 30],
+        at: [614, 560],
+        scale: {
+          0: [1050, 1050],
+          12: [1150, 960],
+          26: [980, 1150],
+          40: [1050, 1050],
+          75: [1050, 1050],
+          87: [1150, 960],
+          101: [980, 1150],
+          115: [1050, 1050],
+        },
+      }),
+      twinkle(470, 150, 420, 8),
+      twinkle(760, 190, 360, 30),
+      twinkle(614, 110, 480, 56),
+      twinkle(500, 260, 300, 90),
+      jumping('Bear', bear(cheer), 320, 650, 200, 4, -5),
+      jumping('Penguin', penguin(cheer), 912, 650, 192, 14, 5),
+      burst(614, 330, 440, 6, 26),
+      burst(360, 420, 330, 40),
+      burst(870, 420, 330, 62),
+    ]),
+
+  levelUp: () =>
+    animation('Level up', { width: 357, height: 245, frames: 150 }, [
+      layer('Arrow', shapesOf(line('M0 24V-22M-20 -3L0 -24L20 -3', WHITE, 11)), {
+        at: {
+          0: [178.5, 150],
+          24: [178.5, 110],
+          40: [178.5, 118],
+          75: [178.5, 118],
+          95: [178.5, 108],
+          115: [178.5, 118],
+        },
+        opacity: { 6: 0, 18: 100 },
+      }),
+      layer(
+        'Medal',
+        shapesOf(circle(0, 0, 47, '#12C980') + circle(0, 0, 56, WHITE) + circle(0, 0, 62, MUSTARD)).reverse(),
+        {
+          at: [178.5, 118],
+          scale: { 0: [60, 60], 20: [110, 110], 34: [100, 100], 140: [100, 100], 149: [60, 60] },
+        },
+      ),
+      ...[-1, 1].map((side) =>
+        layer(
+          `Leaves ${side}`,
+          shapesOf(
+            [20, 62, 104]
+              .map((turn) => put(leaf(turn === 62 ? MUSTARD : TEAL), 0, 0, { turn: side * turn, scale: 0.8 }))
+              .join(''),
+          ),
+          {
+            at: [178.5 + side * 44, 142],
+            scale: { 8: [0, 0], 34: [112, 112], 48: [100, 100], 138: [100, 100], 149: [0, 0] },
+            turn: { 48: 0, 80: side * 6, 112: 0 },
+          },
+        ),
+      ),
+      jumping('Bear', bear(cheer), 58, 236, 46, 20, -5),
+      jumping('Penguin', penguin(cheer), 299, 236, 44, 32, 5),
+      twinkle(110, 50, 130, 34, MUSTARD),
+      twinkle(250, 44, 150, 56, MUSTARD),
+      twinkle(178, 26, 100, 80, MUSTARD),
+      burst(178, 110, 150, 16, 24),
+    ]),
+};

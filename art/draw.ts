@@ -1,0 +1,67 @@
+import { createHash } from 'node:crypto';
+import { existsSync, globSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { basename, dirname, join } from 'node:path';
+import { renderAsync } from '@resvg/resvg-js';
+import { documentOf, type Picture } from './svg.ts';
+
+// Draws every picture and animation of the app into assets/: what is missing or has changed. What is no longer
+// drawn disappears from there, so nothing made by hand can live in assets/.
+
+const root = join(import.meta.dirname, '..');
+const assets = join(root, 'assets');
+const memory = join(root, '.cache/art.json');
+
+/** Their pictures stand in assets/images itself, those of every other file in the folder of its name. */
+const withoutFolder = ['common', 'account', 'campaigns'];
+
+/** Where a picture goes. Those inside of the app are drawn three times as fine as they are shown. */
+const placeOf = (file: string, name: string) => {
+  if (file === 'app') return { file: `${name}.png`, scale: 1 };
+  if (file === 'media') return { file: `media/${name}.png`, scale: 2 };
+  return { file: `images/${withoutFolder.includes(file) ? '' : `${file}/`}${name}@3x.png`, scale: 3 };
+};
+
+type File = { file: string; source: string; make: () => Promise<Buffer> | Buffer | string };
+const files: File[] = [];
+
+for (const module of globSync('images/*.ts', { cwd: import.meta.dirname })) {
+  const { pictures }: { pictures: Record<string, () => Picture> } = await import(`./${module}`);
+  for (const [name, draw] of Object.entries(pictures)) {
+    const { file, scale } = placeOf(basename(module, '.ts'), name);
+    const source = documentOf(draw(), scale);
+    files.push({
+      file,
+      source,
+      make: async () => (await renderAsync(source, { font: { loadSystemFonts: false } })).asPng(),
+    });
+  }
+}
+for (const module of globSync('animations/*.ts', { cwd: import.meta.dirname })) {
+  const { animations }: { animations: Record<string, () => object> } = await import(`./${module}`);
+  for (const [name, draw] of Object.entries(animations)) {
+    const source = JSON.stringify(draw());
+    files.push({ file: `animation/${name}.json`, source, make: () => source });
+  }
+}
+
+const hashOf = (source: string) => createHash('md5').update(source).digest('hex');
+const before: Record<string, string> = existsSync(memory) ? JSON.parse(readFileSync(memory, 'utf8')) : {};
+const now = Object.fromEntries(files.map(({ file, source }) => [file, hashOf(source)]));
+const changed = files.filter(({ file }) => before[file] !== now[file] || !existsSync(join(assets, file)));
+
+// A few at a time: the pixels of a full page take 12 MB.
+for (let i = 0; i < changed.length; i += 8) {
+  await Promise.all(
+    changed.slice(i, i + 8).map(async ({ file, make }) => {
+      const content = await make();
+      mkdirSync(dirname(join(assets, file)), { recursive: true });
+      writeFileSync(join(assets, file), content);
+    }),
+  );
+}
+for (const file of globSync('{*,{animation,images,media}/**/*}.*', { cwd: assets }))
+  if (!now[file]) rmSync(join(assets, file));
+
+mkdirSync(dirname(memory), { recursive: true });
+writeFileSync(memory, JSON.stringify(now));
+if (changed.length) console.log(`Drew ${changed.length} of ${files.length} pictures and animations.`);

@@ -1,0 +1,13 @@
+import { FOREST } from '../../app/components/base/colours.ts';
+import { icon, picture, put } from '../svg.ts';
+
+export const pictures = {
+  /** A card that is held against a reader. */
+  link_octopus: () =>
+    picture(
+      24,
+      24,
+      put(icon('credit-card', FOREST, 2.5), 0, 6.5, { scale: 0.78 }),
+      put(icon('nfc', FOREST, 3), 13, -0.5, { scale: 0.46, turn: 0 }),
+    ),
+};

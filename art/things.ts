@@ -1,0 +1,193 @@
+import { FOREST, MUSTARD, SUNSET, TEAL } from '../app/components/base/colours.ts';
+import { circle, cut, ellipse, line, path, put, rect, shade } from './svg.ts';
+import { words } from './words.ts';
+
+// What the pictures are made of, beside the two mascots and the ready-made things of `thing`.
+
+/** A leaf that grows upwards from 0, 0, some 56 high. */
+export const leafShape = 'M0 0C-27 -9 -25 -40 0 -58C25 -40 27 -9 0 0Z';
+export const leaf = (colour: string, vein = 'rgba(255,255,255,0.55)') =>
+  path(leafShape, colour) + line('M0 -7V-40M0 -18L-9 -27M0 -18L9 -27', vein, 2.4);
+
+/** The programme's mark: three leaves around 0, 0. */
+export const mark = () =>
+  put(leaf(MUSTARD), -3, 20, { turn: -52 }) +
+  put(leaf(SUNSET), 3, 20, { turn: 52 }) +
+  put(leaf(TEAL), 0, 22, { scale: 1.12 });
+
+/** A strip of light across a disc of radius `r`, between two heights. */
+const band = (r: number, from: number, to: number) => {
+  const [a, b] = [from, to].map((height) => Math.round(Math.sqrt(r * r - height * height) * 10) / 10);
+  return `M${-a} ${from}H${a}A${r} ${r} 0 0 1 ${b} ${to}H${-b}A${r} ${r} 0 0 1 ${-a} ${from}Z`;
+};
+
+/** The coin of the points, around 0, 0 with a radius of 50. */
+export const coin = (isGrey = false) => {
+  const [edge, face, shine, sign] = isGrey
+    ? ['#A9AFAD', '#C9CECC', '#DADEDC', '#F4F6F5']
+    : ['#F2AE1C', MUSTARD, '#FFE58A', FOREST];
+  return (
+    circle(0, 0, 50, edge) +
+    circle(0, 0, 41, face) +
+    path(band(41, -30, -17) + band(41, -10, -5), shine, { transform: 'rotate(-45)' }) +
+    put(
+      path(leafShape, sign) + line('M0 9V-38M0 -16L-10 -26M0 -16L10 -26', face, 3.4) + line('M0 9V0', sign, 5),
+      -15,
+      18,
+      { turn: 38 },
+    )
+  );
+};
+
+/** A coupon, 100 x 64 around 0, 0. */
+export const coupon = (colour = SUNSET, sign = words('%', 20, 12, { size: 34, colour: '#fff' })) =>
+  path(
+    'M-42 -32H42Q50 -32 50 -24V-9A9 9 0 0 0 50 9V24Q50 32 42 32H-42Q-50 32 -50 24V9A9 9 0 0 0 -50 -9V-24Q-50 -32 -42 -32Z',
+    colour,
+  ) +
+  line('M-14 -22V22', 'rgba(255,255,255,0.7)', 3, { 'stroke-dasharray': '0.1 8' }) +
+  sign;
+
+/** A cloud, some 90 wide, that sits on 0, 0. */
+export const cloud = (colour = '#fff') =>
+  path('M-32 0A15 15 0 0 1 -30 -30A22 22 0 0 1 10 -38A17 17 0 0 1 36 -22A11.500 11.500 0 0 1 34 0Z', colour);
+
+export const sun = (r: number) => circle(0, 0, r * 1.36, MUSTARD, { opacity: 0.28 }) + circle(0, 0, r, MUSTARD);
+
+/** A round tree that stands on 0, 0, 100 high. */
+export const tree = (colour = '#1FB573', dark = '#17935D') =>
+  rect(-4, -34, 8, 34, '#8A5A3C', 3) +
+  circle(0, -66, 32, colour) +
+  circle(-18, -48, 21, colour) +
+  circle(18, -48, 21, colour) +
+  line('M-12 -44Q-2 -36 8 -44M6 -62Q14 -56 22 -62', dark, 4);
+
+/** A fir that stands on 0, 0, 100 high. */
+export const fir = (colour = '#0B7A55') =>
+  rect(-4, -16, 8, 16, '#8A5A3C', 2) +
+  path('M-4 -97Q0 -103 4 -97L22 -66Q25 -60 18 -60H-18Q-25 -60 -22 -66Z', colour) +
+  path('M-4 -78L4 -78L29 -42Q32 -36 25 -36H-25Q-32 -36 -29 -42Z', colour) +
+  path('M-4 -56L4 -56L34 -20Q37 -13 30 -13H-30Q-37 -13 -34 -20Z', colour);
+
+/** Houses of a harbour town that stand on 0, 0 and reach `width` to the right; up to 120 high. */
+export const skyline = (width: number, colour: string, light: string) => {
+  const heights = [58, 92, 44, 118, 70, 84, 50, 104, 64, 88, 40, 76];
+  const houses: string[] = [];
+  for (let x = 0, i = 0; x < width; i++) {
+    const height = heights[i % heights.length];
+    const wide = 22 + ((i * 7) % 13);
+    const left = x;
+    houses.push(rect(x, -height, wide, height, colour, 3));
+    for (let y = 10; y < height - 12; y += 12) {
+      houses.push(...[5, wide - 10].map((at) => rect(left + at, y - height, 5, 6, light, 1)));
+    }
+    if (i % 4 === 3) houses.push(line(`M${x + wide / 2} ${-height}v-14`, colour, 2.5));
+    x += wide + 3;
+  }
+  return houses.join('');
+};
+
+/** Hills along the lower edge of a scene, the farthest first. `top` is where they begin, in parts of the height. */
+export const hills = (width: number, height: number, top = 0.55, colours = ['#BFFCDB', '#7DEBB2', '#2FC98C']) =>
+  colours
+    .map((colour, i) => {
+      const y = height * (top + ((1 - top) * i) / (colours.length + 0.6));
+      const rise = (height * (1 - top)) / 4;
+      const [a, b] = i % 2 ? [rise, -rise] : [-rise, rise];
+      return path(
+        `M0 ${y}C${width * 0.2} ${y + a} ${width * 0.35} ${y + a} ${width * 0.52} ${y}` +
+          `S${width * 0.82} ${y + b} ${width} ${y}V${height}H0Z`,
+        colour,
+      );
+    })
+    .join('');
+
+/** The sky of a scene with its low sun, clouds and hills. */
+export const landscape = (width: number, height: number, top = 0.55, sky = ['#DFF1FF', '#F3FFF8']) =>
+  rect(0, 0, width, height, shade(sky)) +
+  put(sun(Math.min(width, height) * 0.1), width * 0.8, height * top * 0.55) +
+  put(cloud(), width * 0.2, height * top * 0.45, { scale: width / 520 }) +
+  put(cloud(), width * 0.56, height * top * 0.26, { scale: width / 760 }) +
+  hills(width, height, top);
+
+// --- what is recycled, refilled and bought: each stands on 0, 0 ---
+
+/** A drink's plastic bottle, 110 high. */
+export const bottle = (label = TEAL, water = '#BDE9FF') =>
+  rect(-9, -110, 18, 11, '#1E9BE9', 3) +
+  path(
+    'M-8 -99H8V-92Q8 -86 15 -80Q22 -74 22 -64V-8Q22 0 14 0H-14Q-22 0 -22 -8V-64Q-22 -74 -15 -80Q-8 -86 -8 -92Z',
+    water,
+  ) +
+  rect(-22, -56, 44, 26, label, 0) +
+  path('M-15 -72Q-17 -66 -17 -60V-8Q-17 -4 -13 -4V-68Z', '#fff', { opacity: 0.55 }) +
+  put(path(leafShape, '#fff'), 0, -33, { scale: 0.32 });
+
+/** A can, 78 high. */
+export const can = (colour = SUNSET) =>
+  path('M-20 -72L-16 -78H16L20 -72V-6L16 0H-16L-20 -6Z', '#D5DEE2') +
+  rect(-22, -70, 44, 62, colour, 4) +
+  rect(-16, -70, 7, 62, '#fff', 0, { opacity: 0.3 }) +
+  circle(4, -38, 12, '#fff', { opacity: 0.92 }) +
+  put(path(leafShape, colour), 4, -30, { scale: 0.28 });
+
+/** A drink carton, 92 high. */
+export const carton = (colour = MUSTARD) =>
+  path('M-22 -68L-14 -86H14L22 -68V-4Q22 0 18 0H-18Q-22 0 -22 -4Z', '#FFFDF4') +
+  rect(-14, -92, 28, 9, colour, 2) +
+  rect(-22, -50, 44, 50, colour, 4) +
+  path('M-22 -68L-14 -86H14L22 -68Z', '#EADFC0') +
+  put(path(leafShape, '#fff'), 0, -10, { scale: 0.5 });
+
+/** A cup to use again, 80 high. */
+export const cup = (colour = TEAL) =>
+  path('M-24 -66H24L18 -4Q17.500 0 13 0H-13Q-17.500 0 -18 -4Z', colour) +
+  rect(-27, -76, 54, 12, FOREST, 5) +
+  rect(-21.5, -44, 43, 16, '#fff', 2, { opacity: 0.85 });
+
+/** A recycling bin with a lid and the three arrows, 120 high. */
+export const bin = (colour = '#15B371', dark = '#0C8A57') =>
+  path('M-40 -92H40L33 -6Q32 0 26 0H-26Q-32 0 -33 -6Z', colour) +
+  path('M18 -92H40L33 -6Q32 0 26 0H12Z', dark, { opacity: 0.35 }) +
+  rect(-46, -106, 92, 16, dark, 7) +
+  rect(-14, -114, 28, 10, dark, 4) +
+  put(arrows('#fff'), 0, -46, { scale: 0.52 });
+
+/** Three arrows that follow each other around 0, 0, some 80 wide. */
+export const arrows = (colour: string) =>
+  [0, 120, 240]
+    .map((turn) =>
+      put(
+        line('M-19 -25L-9 -39Q0 -50 9 -39L18 -25', colour, 11, { 'stroke-linecap': 'butt' }) +
+          path('M8 -16L31 -28L27 -5Z', colour),
+        0,
+        4,
+        { turn },
+      ),
+    )
+    .join('');
+
+/** A phone that shows `screen`, 92 x 180 around 0, 0. */
+export const phone = (screen: string, colour = FOREST) =>
+  rect(-46, -90, 92, 180, colour, 15) +
+  cut(rect(-40, -84, 80, 168, '#000', 10), rect(-40, -84, 80, 168, '#fff') + screen) +
+  rect(-12, -80, 24, 5, colour, 2.5);
+
+/** A small four-pointed light. */
+export const sparkle = (colour = MUSTARD) =>
+  path('M0 -10Q1.500 -1.500 10 0Q1.500 1.500 0 10Q-1.500 1.500 -10 0Q-1.500 -1.500 0 -10Z', colour);
+
+/** What a thing throws on the ground where it stands. */
+export const shadow = (x: number, y: number, width: number) =>
+  ellipse(x, y, width / 2, width / 14, FOREST, { opacity: 0.12 });
+
+/** Bits of paper, spread over a box the same way each time. */
+export const confetti = (width: number, height: number, count: number) => {
+  const colours = [TEAL, MUSTARD, SUNSET, '#6AB3FF', '#fff'];
+  return Array.from({ length: count }, (_, i) => {
+    const x = ((i * 0.618034) % 1) * width;
+    const y = ((i * 0.381966 + 0.13 * (i % 5)) % 1) * height;
+    const colour = colours[i % colours.length];
+    return put(i % 3 ? rect(-3, -1.8, 7, 3.6, colour, 1) : circle(0, 0, 2.4, colour), x, y, { turn: (i * 47) % 180 });
+  }).join('');
+};
