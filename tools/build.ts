@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process';
-import { mkdirSync } from 'node:fs';
+import { globSync, mkdirSync, renameSync } from 'node:fs';
 
 const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', NODE_ENV: 'production' };
 
@@ -23,10 +23,16 @@ export const drawPictures = async () => {
 };
 
 /** The app's bundle for one platform, in `dist/`. */
-export const exportApp = (platform: 'web' | 'ios' | 'android') => {
+export const exportApp = async (platform: 'web' | 'ios' | 'android') => {
+  const folder = `dist/${platform}`;
   mkdirSync('dist', { recursive: true });
-  return runNode(
-    ['node_modules/expo/bin/cli', 'export', '--platform', platform, '--output-dir', `dist/${platform}`],
+  const done = await runNode(
+    ['node_modules/expo/bin/cli', 'export', '--platform', platform, '--output-dir', folder],
     quiet,
   );
+  // In a browser the app asks for a picture without its scale, and only the finest one is drawn.
+  if (platform === 'web') {
+    for (const file of globSync(`${folder}/assets/assets/**/*@3x.png`)) renameSync(file, file.replace('@3x', ''));
+  }
+  return done;
 };
