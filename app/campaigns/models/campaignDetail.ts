@@ -1,10 +1,24 @@
-import type { ActionBarData, BuyCouponData } from '@/campaigns/records/actionBar';
-import type { ServerCampaign } from '@/campaigns/records/campaign';
-import type { CampaignDetailData } from '@/campaigns/records/detail';
+import type { AFCConfig } from '@/account/records';
+import { CAMPAIGN_LOG_ACTIONS, triggerCampaignLog } from '@/account/services';
+import { participationEffects } from '@/campaigns/models/campaignDetailParticipation';
+import {
+  getBuyCouponData,
+  isRidesCampaign,
+  parseActionBarData,
+  type ActionBarData,
+  type BuyCouponData,
+} from '@/campaigns/records/actionBar';
+import type { CampaignType, ServerCampaign } from '@/campaigns/records/campaign';
+import { parseCampaignDetail, type CampaignDetailData } from '@/campaigns/records/detail';
 import type { FirstRewards, QrCodePayload, Rewards, Transaction } from '@/campaigns/records/participation';
-import type { Routes } from '@/core/navigation';
-import type { ApiResponse } from '@/core/requests';
-import { defineModel } from '@/core/store';
+import { getAFCParticipatedPeople, getCampaignDetail } from '@/campaigns/services';
+import { logEvent } from '@/core/analytics';
+import { isSuccess, networkAvailable } from '@/core/outcomes';
+import { answerAfter } from '@/core/paging';
+import { createAction, defineModel, operations, type Step } from '@/core/store';
+import { deviceId } from '@/platform/device';
+
+type Id = number | string;
 
 type CampaignDetailEntry = {
   /** What the detail screen shows. */
@@ -14,20 +28,22 @@ type CampaignDetailEntry = {
   isLoading?: boolean;
   actionBar?: ActionBarData;
   buyCouponData?: BuyCouponData;
+  /** There is nothing to show: opened without a connection, and never before. */
   hasError?: boolean;
 };
 
-type CampaignDetailState = {
+export type CampaignDetailState = {
   /** By id, apart from the other fields: a link may name any text as an id. */
   campaigns: Record<string, CampaignDetailEntry | undefined>;
+  // What the last participation brought, until the member has collected it.
   rewards: Rewards | null;
   transaction: Transaction | null;
   firstRewards: FirstRewards | null;
   showNotificationPrompt: boolean | null;
-  /** Asked for by a link before there was a token; the start asks again. */
+  // Asked for by a link before there was a token; the start asks again.
   verifyQrCode: QrCodePayload | null;
   getZIDRewardInfo: QrCodePayload | null;
-  /** Where the photo was taken, and the campaign that rewards it. */
+  // Where the photo was taken, and the campaign that rewards it.
   storeId: number | null;
   campaign: { id: number; totalLimit: number } | null;
 };
@@ -37,15 +53,10 @@ declare module '@/core/store' {
     campaignDetail: CampaignDetailState;
   }
   interface Actions {
-    'campaignDetail/getCampaignDetail': { campaignID: number | string };
-    'campaignDetail/updateCampaignDetail': { campaignID: number | string; data: CampaignDetailEntry };
-    'campaignDetail/updateActionBarState': { campaignID: number | string; data?: ActionBarData };
-    'campaignDetail/triggerCampaignLog': { campaignID: number | string; logAction: 'view' | 'leave' };
-    'campaignDetail/getZIDRewardInfo': QrCodePayload;
-    'campaignDetail/verifyQrCode': QrCodePayload;
-    'campaignDetail/continueCampaignParticipation': QrCodePayload & { longitude: number; latitude: number };
-    'campaignDetail/verifyZID': Routes['ZIDContainer'] & { afterAction?: () => void };
-    'campaignDetail/verifyGPS': { campaignID: number | string; latitude: number; longitude: number };
+    'campaignDetail/getCampaignDetail': { campaignID: Id };
+    'campaignDetail/updateCampaignDetail': { campaignID: Id; data: CampaignDetailEntry };
+    'campaignDetail/updateActionBarState': { campaignID: Id; data?: ActionBarData };
+    'campaignDetail/triggerCampaignLog': { campaignID?: Id | null; logAction?: LogAction };
     'campaignDetail/campaignTakingPhoto': { storeId?: number; campaignId?: number };
     'campaignDetail/errorStore': undefined;
     'campaignDetail/participateCampaignTakingPhoto': {
@@ -59,18 +70,46 @@ declare module '@/core/store' {
       afterAction?: () => void;
       errorAction?: (detail: string | undefined, payload: unknown) => void;
     };
-    'campaignDetail/participateCampaignFailed': {
-      campaignID?: number | string;
-      response?: ApiResponse;
-      error?: unknown;
-      /** A receipt shows its own prompt in place of the toast. */
-      type?: string;
-    };
-    'campaignDetail/clearFirstTryRewards': undefined;
     'campaignDetail/resetReward': undefined;
     'campaignDetail/resetShowNotification': undefined;
   }
 }
+
+type LogAction = (typeof CAMPAIGN_LOG_ACTIONS)[keyof typeof CAMPAIGN_LOG_ACTIONS];
+
+const latest = { type: 'takeLatest' } as const;
+/** So long the loading animation can be seen. */
+const loadingMinimumMs = 1000;
+
+const viewEvents: Record<CampaignType, string> = {
+  GENERAL_MESSAGE_CAMPAIGN: 'view_general_message_campaign_detail',
+  COUPON_CAMPAIGN: 'view_coupon_campaign_detail',
+  EARNING_CAMPAIGN: 'view_earning_campaign_detail',
+};
+
+const update = (campaignID: Id, data: CampaignDetailEntry): Step<void> =>
+  operations.put(createAction('campaignDetail/updateCampaignDetail')({ campaignID, data }));
+
+const read = (campaign: ServerCampaign, rides: AFCConfig, lastUpdateTime?: string) => {
+  const actionBar = parseActionBarData(campaign, rides);
+  const { carbonRewardText } = actionBar;
+  const data = parseCampaignDetail(campaign, { rides, carbonRewardText, lastUpdateTime });
+  const event = viewEvents[campaign.type];
+  if (event) logEvent(event, { id: campaign.id });
+  return { data, actionBar, isLoading: false };
+};
+
+/** The campaign with the number of those who take part in the rides: the server counts them apart. */
+function* withRiders(campaign: ServerCampaign): Step<ServerCampaign> {
+  const reply = yield* operations.call(getAFCParticipatedPeople);
+  if (!isSuccess(reply)) return campaign;
+  return { ...campaign, number_of_people_participate: reply.data?.afc_participated_people ?? 0 };
+}
+
+const withEntry = (state: CampaignDetailState, id: Id, data: CampaignDetailEntry): CampaignDetailState => ({
+  ...state,
+  campaigns: { ...state.campaigns, [id]: { ...state.campaigns[id], ...data } },
+});
 
 export const campaignDetail = defineModel({
   namespace: 'campaignDetail',
@@ -86,7 +125,54 @@ export const campaignDetail = defineModel({
     campaign: null,
   },
   reducers: {
+    updateCampaignDetail: (state, { payload: { campaignID, data } }) => withEntry(state, campaignID, data),
+    updateActionBarState: (state, { payload: { campaignID, data } }) =>
+      withEntry(state, campaignID, { actionBar: { ...state.campaigns[campaignID]?.actionBar, ...data } }),
     resetReward: (state) => ({ ...state, rewards: null, transaction: null, firstRewards: null }),
     resetShowNotification: (state) => ({ ...state, showNotificationPrompt: null }),
+  },
+  effects: {
+    getCampaignDetail: [
+      function* ({ payload: { campaignID } }, { call, select }) {
+        const { campaignDetail: held, users } = yield* select((state) => state);
+        const entry = held.campaigns[campaignID];
+        if (entry) yield* update(campaignID, { isLoading: true, hasError: false });
+
+        if (yield* call(networkAvailable, !!entry?.apiResult)) {
+          const reply = yield* call(() => answerAfter(loadingMinimumMs, () => getCampaignDetail(campaignID)));
+          if (reply?.status === 200) {
+            const apiResult = reply.data;
+            const isRides = isRidesCampaign(apiResult, users.AFCConfig);
+            yield* update(campaignID, {
+              ...read(isRides ? yield* withRiders(apiResult) : apiResult, users.AFCConfig),
+              apiResult,
+              buyCouponData: getBuyCouponData(apiResult),
+              hasError: false,
+            });
+          }
+        } else if (entry?.apiResult) {
+          yield* update(campaignID, read(entry.apiResult, users.AFCConfig, entry.data?.coupon.lastUpdateTime));
+        } else yield* update(campaignID, { isLoading: false, hasError: true });
+        logEvent('view_campaign_detail', { id: campaignID });
+      },
+      latest,
+    ],
+
+    triggerCampaignLog: [
+      function* ({ payload: { campaignID, logAction } }, { call, select }) {
+        if (!campaignID || !logAction) return;
+        const { userInfo, appInstallationID } = yield* select((state) => state.users);
+        const device_identity = yield* call(deviceId);
+        yield* call(triggerCampaignLog, campaignID, {
+          action: logAction,
+          sso_uid: userInfo.uid,
+          app_installation: appInstallationID,
+          device_identity,
+        });
+      },
+      latest,
+    ],
+
+    ...participationEffects,
   },
 });

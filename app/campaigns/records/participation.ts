@@ -1,3 +1,5 @@
+import type { TextKey } from '@/localisation/i18n';
+
 /** What a campaign's QR code or link carries, as the server wants it back: every field but these two is text. */
 export type QrCodePayload = {
   campaignID: number;
@@ -44,4 +46,57 @@ export const getFinalReward = ({
   const { rewards, first_try_rewards: first, transaction_offline_event_type: type } = data;
   const ordinary = { rewards: rewards ?? {}, transaction: { type } };
   return first?.coupons || first?.points ? { firstRewards: { ...first, ...ordinary } } : ordinary;
+};
+
+const used = 'qr code already used';
+const expired = 'qr code already expired';
+const invalid = 'qr code is invalid';
+
+/** What a refused code is told in an alert; every other refusal is a toast. */
+const qrCodeAlerts: { [detail: string]: TextKey | undefined } = {
+  [used]: 'campaignDetail.qrCodeUsed',
+  [expired]: 'campaignDetail.qrCodeExpired',
+  [invalid]: 'campaignDetail.invalidQRCode',
+};
+/** In the order in which they count; the limits stand within longer texts. */
+const refusals: [words: RegExp, toast: TextKey][] = [
+  [/^Check-in location is not within designated radius\.$/, 'campaignDetail.invalidGPSLocation'],
+  [/^Given qr code not valid\.$/, 'campaignDetail.invalidQRCode'],
+  [/^Desired coupons are sold out\.$/, 'campaignDetail.couponOutOfStock'],
+  [/Exceed campaign overall limit/, 'campaignDetail.campaignReachLimit'],
+  [/Exceed campaign per head overall limit/, 'campaignDetail.individualReachLimit'],
+];
+
+/** Why the server lets nobody take part, by its own words. */
+export const readRefusal = (detail = ''): { alert: TextKey } | { toast: TextKey } => {
+  const alert = qrCodeAlerts[detail];
+  return alert ? { alert } : { toast: refusals.find(([words]) => words.test(detail))?.[1] ?? 'error_try_again' };
+};
+
+// Programmes whose codes are worth points here.
+const partners = { ZID: 'zid', REVORIR: 'revorir', VUZ: 'vuz' } as const;
+export type Partner = keyof typeof partners;
+export const isPartner = (type?: string | null): type is Partner => !!type && Object.hasOwn(partners, type);
+
+/** The partner's word for a code that ran out is "invalid" in one programme, and "expired" in all. */
+const isExpired = (partner: Partner, detail?: string) =>
+  detail === expired || (partner === 'ZID' && detail === invalid);
+
+export const getErrorDescription = (partner: Partner, detail?: string) =>
+  `invalid_${partners[partner]}_description_${isExpired(partner, detail) ? 'expired' : 'used'}` as const;
+
+/** The texts of the partner's error page, by their keys. */
+export const partnerError = (partner: Partner, detail?: string) =>
+  ({
+    title: `invalid_${partners[partner]}_title`,
+    description: getErrorDescription(partner, detail),
+    buttonText: `invalid_${partners[partner]}_got_it`,
+  }) as const;
+
+/** How the analytics call that page; not every outcome has a name. */
+export const partnerErrorScreen = (partner: Partner, detail?: string): string | undefined => {
+  const hasExpired = isExpired(partner, detail);
+  if (partner === 'ZID') return `zid/${hasExpired ? 'expired_redemption_link' : 'redeemed_invalid'}_prompt`;
+  if (partner === 'REVORIR') return hasExpired ? undefined : 'aia_plus/redeemed_invalid_prompt';
+  return detail === invalid ? 'vuz/redeemed_invalid_prompt' : undefined;
 };

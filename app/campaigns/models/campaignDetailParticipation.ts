@@ -1,0 +1,289 @@
+import { ACTION_BUTTON_STATUS, type ActionButtonStatus } from '@/campaigns/records/actionBar';
+import type { ServerCampaign } from '@/campaigns/records/campaign';
+import {
+  getFinalReward,
+  isPartner,
+  partnerError,
+  partnerErrorScreen,
+  readRefusal,
+  type QrCodePayload,
+  type Rewards,
+} from '@/campaigns/records/participation';
+import {
+  getCampaignDetail,
+  getZIDRewardInfo,
+  participateCampaign,
+  participateCampaignV2,
+  participateSecurityQRCodeCampaign,
+} from '@/campaigns/services';
+import { logScreen } from '@/core/analytics';
+import { checkAndRequestLocationPermission, getLastLocation, showCustomLocationAlert } from '@/core/location';
+import { navGoBack, navigate, type Routes } from '@/core/navigation';
+import { isSuccess, networkAvailable } from '@/core/outcomes';
+import { answerAfter } from '@/core/paging';
+import type { ApiResponse, Reply } from '@/core/requests';
+import { createAction, operations, type Model, type Step } from '@/core/store';
+import { delay } from '@/core/time';
+import { showCautionToast } from '@/core/toasts';
+import { i18n, t } from '@/localisation/i18n';
+import { showAlert } from '@/platform/alert';
+import { openPhoneSettings } from '@/platform/links';
+import type { PermissionState } from '@/platform/permissions';
+import type { Position } from '@/platform/position';
+
+type Id = number | string;
+
+declare module '@/core/store' {
+  interface Actions {
+    'campaignDetail/getZIDRewardInfo': QrCodePayload;
+    'campaignDetail/verifyQrCode': QrCodePayload;
+    'campaignDetail/continueCampaignParticipation': QrCodePayload & { longitude: number; latitude: number };
+    'campaignDetail/verifyZID': Routes['ZIDContainer'] & { afterAction?: () => void };
+    /** `shownBy` is the campaign whose button shows how it goes, where it is another one. */
+    'campaignDetail/verifyGPS': { campaignID: Id; shownBy?: Id; latitude: number; longitude: number };
+    'campaignDetail/participateCampaignFailed': {
+      /** Whose button can be pressed again. */
+      campaignID?: Id;
+      response?: ApiResponse;
+      /** A receipt shows its own prompt in place of the toast. */
+      type?: string;
+    };
+    'campaignDetail/clearFirstTryRewards': undefined;
+  }
+}
+
+const latest = { type: 'takeLatest' } as const;
+/** So long a member sees that something happens. */
+const minimumMs = 1000;
+const betweenPopupsMs = 400;
+const positionValidMs = 80_000;
+
+/** A code that comes before the tokens is kept: the start asks for it again. */
+function* isReadyFor(step: 'getZIDRewardInfo' | 'verifyQrCode', payload: QrCodePayload): Step<boolean> {
+  if (!(yield* operations.call(networkAvailable))) return false;
+  const isReady = yield* operations.select((state) => state.startUp.loadedToken);
+  yield* operations.put(createAction('campaignDetail/updateState')({ [step]: isReady ? null : payload }));
+  return isReady;
+}
+
+function* refreshAccounts(): Step<void> {
+  yield* operations.put(createAction('users/fetchPointAccount')());
+  yield* operations.put(createAction('users/fetchCarbonAccount')());
+  yield* operations.put(createAction('users/fetchKolvPlusPointAccount')());
+}
+
+const openRewards = (
+  { points, carbon, coupons }: Rewards,
+  texts: [title: string, content: string],
+  next?: () => void,
+) =>
+  navigate('CustomRewardPopup', {
+    title: texts[0],
+    content: texts[1],
+    point: points,
+    carbon,
+    coupon: coupons,
+    firstButtonText: t('popup_collect'),
+    firstButtonAction: () => {
+      navGoBack();
+      next?.();
+    },
+  });
+
+/** First-try rewards come first; the ordinary ones follow on their button. */
+const celebrate = (reply: Reply): void => {
+  const result = getFinalReward(reply);
+  const openOrdinary = (rewards: Rewards) =>
+    openRewards(rewards, [t('popup_title'), t('qrcode_water_filling_popup_content')]);
+  if ('rewards' in result) {
+    openOrdinary(result.rewards);
+    return;
+  }
+  const { rewards, ...first } = result.firstRewards;
+  const hasMore = Object.values(rewards).some(Boolean);
+  openRewards(
+    first,
+    [t('first_try_popup_title'), t('first_try_popup_content')],
+    hasMore ? () => void setTimeout(() => openOrdinary(rewards), betweenPopupsMs) : undefined,
+  );
+};
+
+type Participation = { service: typeof participateCampaign; fields?: object; startedAt?: number };
+
+/** Sends what a code carries, and shows what it brought. */
+function* takePart(payload: QrCodePayload, { service, fields, startedAt = Date.now() }: Participation): Step<boolean> {
+  const { userInfo, appInstallationID } = yield* operations.select((state) => state.users);
+  const body = { app_installation: appInstallationID, campaign: payload.campaignID, ...fields, ...payload };
+  const restMs = minimumMs - (Date.now() - startedAt);
+  const reply = yield* operations.call(() => answerAfter(restMs, () => service(userInfo.uid, body)));
+  if (!isSuccess(reply)) {
+    yield* operations.put(createAction('campaignDetail/participateCampaignFailed')({ response: reply }));
+    return false;
+  }
+  yield* refreshAccounts();
+  celebrate(reply);
+  return true;
+}
+
+function* takePosition(): Step<Position | undefined> {
+  const location = yield* operations.call(getLastLocation);
+  if (!location.coords?.longitude) return undefined;
+  yield* operations.put(createAction('location/updateLastLocation')({ location }));
+  return location;
+}
+
+const mayTakePosition = async (): Promise<boolean> => {
+  let state = undefined as PermissionState | undefined;
+  await checkAndRequestLocationPermission({
+    onResult: (result) => {
+      state = result;
+    },
+  });
+  if (state === 'blocked' && (await showCustomLocationAlert())) openPhoneSettings().catch(() => undefined);
+  return state === 'granted';
+};
+
+const placeName = ({ location }: ServerCampaign): string =>
+  (i18n.locale === 'en' ? undefined : location?.translations?.[0]?.name) ?? location?.name ?? '';
+
+/** Asks the member whether they are at the campaign's place; a yes takes part. */
+function* confirmPlace(campaign: ServerCampaign, payload: QrCodePayload): Step<void> {
+  const { timestamp = 0 } = yield* operations.select((state) => state.location.lastLocation);
+  // A phone that has not looked for a while may need two tries.
+  if (Date.now() - timestamp > positionValidMs) yield* takePosition();
+  if (!(yield* operations.call(mayTakePosition))) return;
+  const currentLocation = yield* takePosition();
+  if (!currentLocation) return;
+  navigate('CheckLocationConfirmationPopup', {
+    campaignID: payload.campaignID,
+    location_name: placeName(campaign),
+    currentLocation,
+    payload,
+  });
+}
+
+export const participationEffects = {
+  /** Every campaign code starts here: those of partner programmes are told apart by the server alone. */
+  getZIDRewardInfo: [
+    function* ({ payload }, { call, put, select }) {
+      if (!(yield* isReadyFor('getZIDRewardInfo', payload))) return;
+      const uid = yield* select((state) => state.users.userInfo.uid);
+      const reply = yield* call(getZIDRewardInfo, uid, payload);
+      if (isSuccess(reply) && isPartner(reply.data?.qrcode_type)) {
+        navigate('ZIDContainer', { ...payload, ...reply.data });
+      } else yield* put(createAction('campaignDetail/verifyQrCode')(payload));
+    },
+    latest,
+  ],
+
+  verifyQrCode: [
+    function* ({ payload }, { call }) {
+      if (!(yield* isReadyFor('verifyQrCode', payload))) return;
+      const startedAt = Date.now();
+      const campaign = yield* call(getCampaignDetail, payload.campaignID);
+      if (campaign?.data?.location_check_enabled) {
+        yield* confirmPlace(campaign.data, payload);
+        return;
+      }
+      const isDone = yield* takePart(payload, {
+        ...(payload.item_amount_map
+          ? { service: participateCampaignV2, fields: { campaign_type: 'PHOTO_TAKING' } }
+          : { service: participateCampaign }),
+        startedAt,
+      });
+      if (isDone) logScreen('camera/qr_code/thank_you');
+    },
+    latest,
+  ],
+
+  continueCampaignParticipation: [
+    function* ({ payload }) {
+      yield* takePart(payload, { service: participateCampaign });
+    },
+    latest,
+  ],
+
+  verifyZID: [
+    function* ({ payload: { afterAction, ...code } }, { call, put, select }) {
+      if (!(yield* call(networkAvailable))) {
+        afterAction?.();
+        return;
+      }
+      const { userInfo, appInstallationID } = yield* select((state) => state.users);
+      const body = { app_installation: appInstallationID, campaign: code.campaignID, ...code };
+      const reply = yield* call(participateSecurityQRCodeCampaign, userInfo.uid, body);
+      const detail = reply?.data?.detail;
+      afterAction?.();
+      if (isSuccess(reply)) {
+        for (const greenJourneyType of ['ALL', 'EARN'] as const) {
+          yield* put(createAction('activityLogs/fetchUserActivityLogsV2')({ empty: true, greenJourneyType }));
+        }
+        navigate('MyLFPoints');
+      } else if (isPartner(code.qrcode_type)) {
+        logScreen(partnerErrorScreen(code.qrcode_type, detail));
+        navigate('ZIDErrorPage', partnerError(code.qrcode_type, detail));
+      }
+    },
+    latest,
+  ],
+
+  verifyGPS: [
+    function* ({ payload: { campaignID, shownBy = campaignID, latitude, longitude } }, { call, put, select }) {
+      const show = (status: ActionButtonStatus) =>
+        put(createAction('campaignDetail/updateActionBarState')({ campaignID: shownBy, data: { status } }));
+      if (!(yield* call(networkAvailable))) {
+        yield* show(ACTION_BUTTON_STATUS.NORMAL);
+        return;
+      }
+      yield* show(ACTION_BUTTON_STATUS.LOADING);
+      const { userInfo, appInstallationID } = yield* select((state) => state.users);
+      const body = {
+        check_in_latitude: latitude.toFixed(6),
+        check_in_longitude: longitude.toFixed(6),
+        app_installation: appInstallationID,
+        campaign: campaignID,
+      };
+      const response = yield* call(() => answerAfter(minimumMs, () => participateCampaign(userInfo.uid, body)));
+      if (!isSuccess(response)) {
+        yield* put(createAction('campaignDetail/participateCampaignFailed')({ campaignID: shownBy, response }));
+        return;
+      }
+      const { rewards, transaction_offline_event_type: type } = response.data;
+      yield* put(createAction('campaignDetail/updateState')({ rewards, transaction: { type } }));
+      yield* show(ACTION_BUTTON_STATUS.TICK);
+      yield* refreshAccounts();
+    },
+    latest,
+  ],
+
+  participateCampaignFailed: [
+    function* ({ payload: { campaignID, response, type } }, { put }) {
+      const refusal = readRefusal(response?.data?.detail);
+      if ('alert' in refusal) {
+        showAlert({
+          title: t('campaignDetail.invalidQRCodeTitle'),
+          message: t(refusal.alert),
+          buttons: [
+            { text: t('campaignDetail.qrCodeTryAgain'), onPress: () => navigate('Scanner') },
+            { text: t('campaignDetail.qrCodeTryAnother') },
+          ],
+          cancelable: false,
+        });
+      } else if (type !== 'GREEN_DINING') showCautionToast(refusal.toast);
+      if (campaignID === undefined) return;
+      const data = { status: ACTION_BUTTON_STATUS.NORMAL };
+      yield* put(createAction('campaignDetail/updateActionBarState')({ campaignID, data }));
+    },
+    latest,
+  ],
+
+  /** Not cut off by a second run: the ordinary rewards would be lost. */
+  *clearFirstTryRewards(_, { call, put, select }) {
+    const first = yield* select((state) => state.campaignDetail.firstRewards);
+    if (!first) return;
+    yield* put(createAction('campaignDetail/updateState')({ firstRewards: null }));
+    yield* call(delay, betweenPopupsMs);
+    const { rewards, transaction } = first;
+    yield* put(createAction('campaignDetail/updateState')({ rewards, transaction }));
+  },
+} satisfies Model<'campaignDetail'>['effects'];

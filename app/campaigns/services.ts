@@ -1,0 +1,86 @@
+import type { ServerCampaign } from '@/campaigns/records/campaign';
+import { APIHelper, path } from '@/core/requests';
+
+type Id = string | number | null | undefined;
+type Fields = Record<string, unknown>;
+
+const list = (pageLink: string | null | undefined, firstPage: string | null) =>
+  APIHelper.get<ServerCampaign[]>({ link: pageLink || firstPage });
+
+const firstPage = 'page[number]=1&page[size]=20';
+const toEarn = 'filter[type_in]=EARNING_CAMPAIGN,GENERAL_MESSAGE_CAMPAIGN';
+
+const newAtHome = (section: 'EARN_SECTION' | 'REDEEM_SECTION') =>
+  '/campaigns?sort=-is_exclusive,-last_modified_date&filter[display_in_home]=true&page[number]=1&page[size]=8' +
+  `&filter[home_section_in]=${section}`;
+export const getHomeWhatsNewListEarnSection = () => list(null, newAtHome('EARN_SECTION'));
+export const getHomeWhatsNewListRedeemSection = () => list(null, newAtHome('REDEEM_SECTION'));
+
+// The server takes these filters twice.
+export const getSpecialFeaturedAllListData = (pageLink?: string | null) =>
+  list(
+    pageLink,
+    `/campaigns?sort=display_priority&filter[is_featured]=true&${firstPage}&${toEarn}&filter[is_featured]=true`,
+  );
+export const getHomeFeaturedData = (pageLink?: string | null) =>
+  list(
+    pageLink,
+    `/campaigns?filter[is_featured]=true&sort=display_priority&${firstPage}&${toEarn}&filter[is_featured]=true`,
+  );
+export const getOnlyForYouAllListData = (pageLink?: string | null) =>
+  list(
+    pageLink,
+    '/campaigns?sort=-display_start_date,-start_date,end_date,name,-id' +
+      `&filter[is_only_for_you]=true&${firstPage}&${toEarn}&filter[is_only_for_you]=true`,
+  );
+export const getHomeOnlyForYouData = () => getOnlyForYouAllListData();
+
+const offers =
+  'campaigns?sort=-coupon_stock_available,-is_exclusive,-is_featured,coupon_display_priority,-display_start_date,' +
+  `-start_date,end_date,name,-id&${firstPage}&filter[type_in]=COUPON_CAMPAIGN`;
+export const getLatestOffer = (pageLink?: string | null) => list(pageLink, `/${offers}`);
+export const getOfferWithCategory = (categoryId: Id, pageLink?: string | null) =>
+  list(pageLink, ofCategory(categoryId, offers));
+
+const earning = `campaigns?sort=-last_modified_date&${firstPage}&${toEarn}`;
+/** Of all categories when none is given. */
+export const getEarningCampaign = (categoryId?: Id, pageLink?: string | null) =>
+  list(pageLink, categoryId ? ofCategory(categoryId, earning) : `/${earning}`);
+
+const ofCategory = (id: Id, query: string) => {
+  const category = path`/campaign_categories/${id}/`;
+  return category && category + query;
+};
+
+/** Several types stand with commas between them. */
+export const getBrandRelatedCampaigns = (brandId: number, campaignType: string, pageLink?: string | null) =>
+  list(
+    pageLink,
+    `/campaigns?sort=-last_modified_date&${firstPage}&filter[type_in]=${campaignType}&filter[brand]=${brandId}`,
+  );
+
+const categories = (types: string) =>
+  APIHelper.get({ link: `/campaign_categories?sort=display_priority,-id&filter[category_type_in]=${types}` });
+export const getOfferCategories = () => categories('REWARD_CAMPAIGN,BOTH');
+export const getEarningTabs = () => categories('EARNING_CAMPAIGN,BOTH');
+
+export const getCampaignDetail = (id: Id) => APIHelper.get<ServerCampaign>({ link: path`/campaigns/${id}` });
+export const getAFCParticipatedPeople = () => APIHelper.get({ link: '/afc_participated_people' });
+
+export const participateCampaign = (uid: Id, body: Fields) =>
+  APIHelper.post({ link: path`/customers/${uid}/campaign_participation_records`, input: body });
+/** Counts single pieces: recycled ones, in a photo or by a code. */
+export const participateCampaignV2 = (uid: Id, body: Fields) =>
+  APIHelper.post({ link: path`/customers/${uid}/campaign_participation_records_v2`, input: body });
+/** Which store the member stands in, and the campaign that rewards recycling there. */
+export const getStoreWithLocation = (coordinates: object | undefined, uid: Id, storeId?: Id) =>
+  APIHelper.post({ link: path`/customers/${uid}/check_store`, input: { ...coordinates, store_id: storeId } });
+
+/** What a partner programme's code is worth; a failure for every other code. */
+export const getZIDRewardInfo = (uid: Id, body: Fields) =>
+  APIHelper.post({ link: path`/customers/${uid}/security_qrcode_campaign_info`, input: body });
+export const participateSecurityQRCodeCampaign = (uid: Id, body: Fields) =>
+  APIHelper.post({ link: path`/customers/${uid}/participation_security_qrcode`, input: body });
+
+export const getExtraRewardsCampaign = ({ customerId, payload }: { customerId: Id; payload: Id }) =>
+  APIHelper.get({ link: path`/customers/${customerId}/extra_rewards_campaign/${payload}` });
