@@ -12,7 +12,8 @@ type CustomFastImageProps = {
   imageStyle?: StyleProp<ImageStyle>;
   /** How the picture sits in its box; the placeholder always covers it. */
   contentFit?: ImageContentFit;
-  onLoad?: () => void;
+  /** Told the picture's own size. */
+  onLoad?: (size: { width: number; height: number }) => void;
 };
 
 /** A picture from the server, kept in memory and on disk, with a placeholder until it is there. */
@@ -33,7 +34,7 @@ export function CustomFastImage({
         contentFit={contentFit}
         cachePolicy="memory-disk"
         transition={fadeMs}
-        onLoad={onLoad}
+        onLoad={({ source: loaded }) => onLoad?.(loaded)}
         style={imageStyle}
       />
     </View>
