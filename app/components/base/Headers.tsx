@@ -203,7 +203,7 @@ const styles = StyleSheet.create({
 
   center: {
     position: 'absolute',
-    bottom: scaleSize(-4),
+    bottom: 0,
     width: '100%',
     height: theme.navBarHeight,
     zIndex: 0,
@@ -212,7 +212,7 @@ const styles = StyleSheet.create({
   },
   title: {
     // Clear of what stands in the corners.
-    marginHorizontal: theme.navBarHeight,
+    paddingHorizontal: theme.navBarHeight,
     fontFamily: theme.fontBold,
     fontSize: scaleFontSize(18),
     color: theme.secondaryHeaderText,

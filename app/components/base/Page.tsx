@@ -5,6 +5,7 @@ import { NoNetWorkBlankPage } from '@/components/base/BlankPages';
 import { HeaderCenter, HeaderLeftBack, MainNavBar } from '@/components/base/Headers';
 import { theme } from '@/components/base/theme';
 import { logException } from '@/core/errorReports';
+import { useText } from '@/localisation/useText';
 import { reportError } from '@/platform/watch';
 
 type PageProps = {
@@ -59,12 +60,18 @@ export class ErrorBoundary extends Component<BoundaryProps, { hasFailed: boolean
   tryAgain = () => this.setState({ hasFailed: false });
 
   render() {
-    return this.state.hasFailed ? <NoNetWorkBlankPage onPress={this.tryAgain} /> : this.props.children;
+    return this.state.hasFailed ? <FailedPage onPress={this.tryAgain} /> : this.props.children;
   }
+}
+
+function FailedPage({ onPress }: { onPress: () => void }) {
+  const t = useText();
+  return <NoNetWorkBlankPage title="" message={t('error_try_again')} messageStyle={styles.failure} onPress={onPress} />;
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.pageBackgroundColor },
   bar: { backgroundColor: theme.navBarColor },
   content: { flex: 1 },
+  failure: { paddingHorizontal: theme.spacing[32] },
 });

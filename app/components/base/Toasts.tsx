@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
   toast: {
     ...theme.borderRadius.a8,
     backgroundColor: 'rgba(74, 74, 74, 0.8)',
-    boxShadow: '4px 4px 6px rgba(60, 60, 60, 0.7)',
+    boxShadow: '0px 2px 6px rgba(60, 60, 60, 0.7)',
   },
   content: {
     minHeight: scaleSize(48),
@@ -123,5 +123,9 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   ownPlace: { position: 'absolute', bottom: aboveBottom, width: '100%', alignItems: 'center' },
-  ownToast: { paddingVertical: scaleHeight(9), paddingHorizontal: scaleSize(12) },
+  ownToast: {
+    paddingVertical: scaleHeight(9),
+    paddingHorizontal: scaleSize(12),
+    boxShadow: '4px 4px 6px rgba(60, 60, 60, 0.7)',
+  },
 });
