@@ -6,7 +6,7 @@ import { coin, leaf, sparkle } from '../things.ts';
 
 const colours = [TEAL, SUNSET, SKY, WHITE, '#12C980'];
 
-/** Bits of paper that burst out of one point and sink. */
+/** Bits of paper that burst out of one point and sink; their size follows from how far they fly. */
 const burst = (x: number, y: number, reach: number, start: number, count = 18) =>
   layer(
     `Confetti ${x}`,
@@ -16,7 +16,7 @@ const burst = (x: number, y: number, reach: number, start: number, count = 18) =
       const [dx, dy] = [Math.cos(angle) * far, -Math.sin(angle) * far];
       const end = start + 62 + (i % 5) * 4;
       const bit = i % 3 ? rect(-4, -2.2, 8, 4.4, colours[i % 5], 1) : circle(0, 0, 2.8, colours[i % 5]);
-      return group(shapesOf(bit), {
+      return group(shapesOf(put(bit, 0, 0, { scale: Math.max(1, reach / 130) })), {
         at: { [start]: [x, y], [start + 30]: [x + dx, y + dy], [end]: [x + dx * 1.12, y + dy + reach * 0.5] },
         turn: { [start]: 0, [end]: i % 2 ? 300 : -260 },
         opacity: { [start]: 0, [start + 4]: 100, [end - 16]: 100, [end]: 0 },
@@ -39,6 +39,7 @@ const jumping = (name: string, drawing: string, x: number, y: number, size: numb
     around: [100, 236],
     at: { [start]: low, [start + 16]: high, [start + 32]: low, [start + 48]: high, [start + 64]: low },
     scale: {
+      [start - 8]: calm,
       [start]: flat,
       [start + 12]: tall,
       [start + 32]: flat,
@@ -79,7 +80,7 @@ export const animations = {
     animation('Congratulation', { width: 1228, height: 700, frames: 150, rate: 29.97, version: '5.11.0' }, [
       layer('Trophy', shapesOf(thing('trophy')), {
         around: [16, 30],
-        at: [614, 560],
+        at: [614, 640],
         scale: {
           0: [1050, 1050],
           12: [1150, 960],
@@ -95,51 +96,44 @@ export const animations = {
       twinkle(760, 190, 360, 30),
       twinkle(614, 110, 480, 56),
       twinkle(500, 260, 300, 90),
-      jumping('Bear', bear(cheer), 320, 650, 200, 4, -5),
-      jumping('Penguin', penguin(cheer), 912, 650, 192, 14, 5),
+      jumping('Bear', bear(cheer), 320, 650, 200, 8, -5),
+      jumping('Penguin', penguin(cheer), 912, 650, 192, 18, 5),
       burst(614, 330, 440, 6, 26),
-      burst(360, 420, 330, 40),
-      burst(870, 420, 330, 62),
+      burst(360, 420, 380, 40),
+      burst(870, 420, 380, 62),
     ]),
 
   levelUp: () =>
     animation('Level up', { width: 357, height: 245, frames: 150 }, [
       layer('Arrow', shapesOf(line('M0 24V-22M-20 -3L0 -24L20 -3', WHITE, 11)), {
         at: {
-          0: [178.5, 150],
-          24: [178.5, 110],
+          10: [178.5, 118],
+          24: [178.5, 104],
           40: [178.5, 118],
           75: [178.5, 118],
-          95: [178.5, 108],
-          115: [178.5, 118],
+          92: [178.5, 106],
+          110: [178.5, 118],
         },
-        opacity: { 6: 0, 18: 100 },
       }),
-      layer(
-        'Medal',
-        shapesOf(circle(0, 0, 47, '#12C980') + circle(0, 0, 56, WHITE) + circle(0, 0, 62, MUSTARD)).reverse(),
-        {
-          at: [178.5, 118],
-          scale: { 0: [60, 60], 20: [110, 110], 34: [100, 100], 140: [100, 100], 149: [60, 60] },
-        },
-      ),
+      layer('Medal', shapesOf(circle(0, 0, 62, MUSTARD) + circle(0, 0, 56, WHITE) + circle(0, 0, 47, '#12C980')), {
+        at: [178.5, 118],
+        scale: { 0: [100, 100], 10: [90, 90], 24: [112, 112], 38: [100, 100] },
+      }),
       ...[-1, 1].map((side) =>
         layer(
           `Leaves ${side}`,
-          shapesOf(
-            [20, 62, 104]
-              .map((turn) => put(leaf(turn === 62 ? MUSTARD : TEAL), 0, 0, { turn: side * turn, scale: 0.8 }))
-              .join(''),
+          [24, 64, 104].flatMap((turn) =>
+            shapesOf(put(leaf(turn === 64 ? MUSTARD : TEAL), 0, 0, { turn: side * turn, scale: 0.8 })),
           ),
           {
             at: [178.5 + side * 44, 142],
-            scale: { 8: [0, 0], 34: [112, 112], 48: [100, 100], 138: [100, 100], 149: [0, 0] },
-            turn: { 48: 0, 80: side * 6, 112: 0 },
+            scale: { 10: [100, 100], 26: [116, 116], 42: [100, 100] },
+            turn: { 42: 0, 76: side * 7, 110: 0 },
           },
         ),
       ),
-      jumping('Bear', bear(cheer), 58, 236, 46, 20, -5),
-      jumping('Penguin', penguin(cheer), 299, 236, 44, 32, 5),
+      jumping('Bear', bear(cheer), 54, 236, 50, 16, -5),
+      jumping('Penguin', penguin(cheer), 303, 236, 48, 28, 5),
       twinkle(110, 50, 130, 34, MUSTARD),
       twinkle(250, 44, 150, 56, MUSTARD),
       twinkle(178, 26, 100, 80, MUSTARD),

@@ -1,7 +1,7 @@
 import { FOREST, MUSTARD, SUNSET, TEAL, YELLOW_LIGHT } from '../../app/components/base/colours.ts';
 import { animation, group, layer, shapesOf } from '../lottie.ts';
 import { bear, penguin } from '../mascots.ts';
-import { path, put, rect } from '../svg.ts';
+import { path, put, rect, type Point } from '../svg.ts';
 import { leaf, tree } from '../things.ts';
 import { widthOf, words } from '../words.ts';
 
@@ -35,16 +35,16 @@ const wordmark = () =>
   );
 
 /** Comes up from behind the hill and rocks on its feet. */
-const rising = (title: string, drawing: string, x: number, from: number, lean: number) =>
+const rising = (title: string, drawing: string, [x, y]: Point, from: number, lean: number) =>
   layer(title, shapesOf(drawing), {
     around: [100, 236],
-    at: { [from]: [x, 860], [from + 34]: [x, 606], [from + 50]: [x, 620] },
-    scale: [64, 64],
+    at: { [from]: [x, 860], [from + 34]: [x, y - 14], [from + 50]: [x, y] },
+    scale: [70, 70],
     turn: { [from + 50]: 0, [from + 75]: lean, [from + 100]: -lean, [from + 125]: lean, [from + 150]: 0 },
   });
 
 const hill = (title: string, d: string, colour: string, from: number, more = '') =>
-  layer(title, shapesOf(path(d, colour) + more), { at: { [from]: [0, 160], [from + 44]: [0, 0] } });
+  layer(title, shapesOf(path(d, colour) + more), { at: { [from]: [0, 210], [from + 44]: [0, 0] } });
 
 const splash = (frames: number) =>
   animation('Splash Screen', { width: 375, height: 667, frames, version: '4.8.0' }, [
@@ -52,12 +52,12 @@ const splash = (frames: number) =>
     openingLeaf('Mustard', MUSTARD, -52, 100),
     openingLeaf('Sunset', SUNSET, 52, 100),
     wordmark(),
-    hill('Near hill', 'M0 618C70 590 130 592 190 606S310 626 375 600V680H0Z', '#2FC98C', 34),
-    rising('Bear', bear({ left: 'wave', face: 'laughing' }), 130, 56, 3),
-    rising('Penguin', penguin({ right: 'wave' }), 248, 66, -3),
+    hill('Near hill', 'M0 618C70 590 130 592 190 606S310 626 375 600V900H0Z', '#2FC98C', 34),
+    rising('Bear', bear({ left: 'wave', face: 'laughing' }), [122, 604], 50, 3),
+    rising('Penguin', penguin({ right: 'wave' }), [250, 616], 60, -3),
     hill(
       'Far hill',
-      'M0 566C60 540 120 528 190 552S320 590 375 556V680H0Z',
+      'M0 566C60 540 120 528 190 552S320 590 375 556V900H0Z',
       '#BFFCDB',
       26,
       put(tree(), 52, 566, { scale: 0.62 }) + put(tree('#12A06A', '#0C8054'), 326, 584, { scale: 0.52 }),

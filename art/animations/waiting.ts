@@ -46,13 +46,13 @@ export const animations = {
 
   /** The three leaves turn like a pinwheel. */
   loading: () =>
-    animation('Pinwheel', { width: 32, height: 32, frames: 60 }, [
+    animation('Pinwheel', { width: 32, height: 32, frames: 84 }, [
       layer(
         'Leaves',
         [TEAL, MUSTARD, SUNSET].flatMap((colour, i) =>
           shapesOf(put(path(leafShape, colour), 0, 0, { turn: i * 120, scale: 0.27 })),
         ),
-        { at: [16, 17], turn: { 0: 0, 60: 240 }, scale: { 0: [100, 100], 30: [86, 86], 60: [100, 100] } },
+        { at: [16, 17], turn: { 0: 0, 84: 360 }, scale: { 0: [100, 100], 42: [86, 86], 84: [100, 100] } },
       ),
     ]),
 

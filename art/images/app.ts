@@ -1,7 +1,6 @@
-import { FOREST, TEAL_5, WHITE } from '../../app/components/base/colours.ts';
+import { TEAL_5, WHITE } from '../../app/components/base/colours.ts';
 import { picture, put, rect, shade } from '../svg.ts';
 import { mark } from '../things.ts';
-import { words } from '../words.ts';
 
 // What the phones' systems and the browser show of the app itself.
 
@@ -12,11 +11,6 @@ export const pictures = {
   // Android cuts a shape of its own out of the middle.
   'adaptive-icon': () => picture(1024, 1024, put(mark(), 512, 560, { scale: 4.9 })),
   favicon: () => picture(48, 48, rect(0, 0, 48, 48, WHITE, 11), put(mark(), 24, 27.5, { scale: 0.36 })),
-  splash: () =>
-    picture(
-      1024,
-      1024,
-      put(mark(), 512, 470, { scale: 4.6 }),
-      words('leafora', 512, 760, { size: 150, colour: FOREST }),
-    ),
+  /** 200 points wide on a phone: what the app's own splash animation begins with. */
+  splash: () => picture(1024, 1024, put(mark(), 512, 512, { scale: 5.12 })),
 };
