@@ -38,13 +38,17 @@ export function Page({ title, onBack, headerRight, header, hasBottomInset = true
         header
       )}
       <View style={[styles.content, insets]}>
-        <ErrorBoundary>{children}</ErrorBoundary>
+        <ErrorBoundary isInPage>{children}</ErrorBoundary>
       </View>
     </View>
   );
 }
 
-type BoundaryProps = { children?: ReactNode };
+type BoundaryProps = {
+  /** False around a whole screen: one that fails gets a page with a way back. */
+  isInPage?: boolean;
+  children?: ReactNode;
+};
 
 /** What throws while it is drawn takes nothing else with it; the member can try again. */
 export class ErrorBoundary extends Component<BoundaryProps, { hasFailed: boolean }> {
@@ -60,11 +64,14 @@ export class ErrorBoundary extends Component<BoundaryProps, { hasFailed: boolean
   tryAgain = () => this.setState({ hasFailed: false });
 
   render() {
-    return this.state.hasFailed ? <FailedPage onPress={this.tryAgain} /> : this.props.children;
+    const { isInPage, children } = this.props;
+    if (!this.state.hasFailed) return children;
+    const failure = <Failure onPress={this.tryAgain} />;
+    return isInPage ? failure : <Page>{failure}</Page>;
   }
 }
 
-function FailedPage({ onPress }: { onPress: () => void }) {
+function Failure({ onPress }: { onPress: () => void }) {
   const t = useText();
   return <NoNetWorkBlankPage title="" message={t('error_try_again')} messageStyle={styles.failure} onPress={onPress} />;
 }
