@@ -1,5 +1,8 @@
-import type { CampaignCardData } from '@/campaigns/records/card';
-import { defineModel } from '@/core/store';
+import { assembleCampaign, type CampaignCardData } from '@/campaigns/records/card';
+import { getOnlyForYouAllListData, getSpecialFeaturedAllListData } from '@/campaigns/services';
+import { checkNetWorkAndShowMessage } from '@/core/outcomes';
+import { appendPage, getDataWithDelay, hasMoreData, refresh, subHeaderLink } from '@/core/paging';
+import { createAction, defineModel, operations, type Step } from '@/core/store';
 
 type CampaignAllListState = {
   onlyForYouAllList: CampaignCardData[];
@@ -28,8 +31,58 @@ const state: CampaignAllListState = {
   specialFeaturedListUrl: null,
 };
 
+const latest = { type: 'takeLatest' } as const;
+
+type List = {
+  pageName: string;
+  field: 'onlyForYouAllList' | 'specialFeaturedList';
+  service: typeof getOnlyForYouAllListData;
+};
+const onlyForYou: List = {
+  pageName: 'OnlyForYouAllList',
+  field: 'onlyForYouAllList',
+  service: getOnlyForYouAllListData,
+};
+const featured: List = {
+  pageName: 'SpecialFeaturedList',
+  field: 'specialFeaturedList',
+  service: getSpecialFeaturedAllListData,
+};
+
+const keep = ({ field }: List, campaigns: CampaignCardData[], nextLink: string): Step<void> =>
+  operations.put(createAction('campaignAllList/updateState')({ [field]: campaigns, [`${field}Url`]: nextLink }));
+
+function* loadFirst(list: List): Step<void> {
+  const held = yield* operations.select((root) => root.campaignAllList[list.field]);
+  yield* refresh(list.pageName, held.length > 0, [list.service], (reply, nextLink) =>
+    keep(list, assembleCampaign(reply.data), nextLink),
+  );
+}
+
+function* loadNext(list: List): Step<void> {
+  yield* operations.call(checkNetWorkAndShowMessage);
+  const link = yield* operations.select((root) => root.campaignAllList[`${list.field}Url`]);
+  const reply = yield* getDataWithDelay(list.service, link, list.pageName);
+  const nextLink = reply?.status === 200 ? subHeaderLink(reply.headers.link) : '';
+  if (reply?.status === 200) {
+    const held = yield* operations.select((root) => root.campaignAllList[list.field]);
+    yield* keep(
+      list,
+      appendPage(held, assembleCampaign(reply.data), ({ campaignId }) => campaignId),
+      nextLink,
+    );
+  }
+  yield* hasMoreData(list.pageName, nextLink);
+}
+
 export const campaignAllList = defineModel({
   namespace: 'campaignAllList',
   state,
   reducers: { clearData: () => state },
+  effects: {
+    onlyForYouAllListRefresh: () => loadFirst(onlyForYou),
+    specialFeaturedRefresh: () => loadFirst(featured),
+    onlyForYouAllListLoadMore: [() => loadNext(onlyForYou), latest],
+    specialFeaturedAllListLoadMore: [() => loadNext(featured), latest],
+  },
 });

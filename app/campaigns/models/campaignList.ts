@@ -1,5 +1,14 @@
-import type { CampaignCardData } from '@/campaigns/records/card';
-import { defineModel } from '@/core/store';
+import { assembleCampaign, type CampaignCardData } from '@/campaigns/records/card';
+import {
+  getHomeFeaturedData,
+  getHomeOnlyForYouData,
+  getHomeWhatsNewListEarnSection,
+  getHomeWhatsNewListRedeemSection,
+  getSpecialFeaturedAllListData,
+} from '@/campaigns/services';
+import { isSuccess } from '@/core/outcomes';
+import { appendPage, getDataWithDelay, hasMoreData, subHeaderLink } from '@/core/paging';
+import { createAction, defineModel } from '@/core/store';
 
 type CampaignListState = {
   whatsNewEarnSection: CampaignCardData[];
@@ -36,8 +45,97 @@ const noCampaigns = {
   homeOnlyForYouListOriginData: [],
 };
 
+const latest = { type: 'takeLatest' } as const;
+const pageName = 'HomeList';
+
 export const campaignList = defineModel({
   namespace: 'campaignList',
   state: { ...noCampaigns, homeFeaturelUrl: null },
-  reducers: { clearList: (state) => ({ ...state, ...noCampaigns }) },
+  reducers: {
+    clearList: (state) => ({ ...state, ...noCampaigns }),
+    homeFeatureListRefreshWithAssemble: (state, { payload: { features, featuresLink } }) => ({
+      ...state,
+      homeFeatureList: features,
+      homeFeaturelUrl: featuresLink,
+    }),
+    homeFeatureListLoadMoreWithAssemble: (state, { payload: { features, featuresLink } }) => ({
+      ...state,
+      homeFeatureList: appendPage(state.homeFeatureList, features, ({ campaignId }) => campaignId),
+      homeFeaturelUrl: featuresLink,
+    }),
+  },
+  effects: {
+    *refreshAllList(_, { put }) {
+      yield* put(createAction('campaignList/clearList')());
+      yield* put(createAction('campaignList/homeFeatureListRefresh')());
+      yield* put(createAction('campaignList/homeWhatsNewListRefresh')());
+    },
+
+    homeWhatsNewListRefresh: [
+      function* (_, { all, call, put }) {
+        const [earn, redeem] = yield* all([
+          call(getHomeWhatsNewListEarnSection),
+          call(getHomeWhatsNewListRedeemSection),
+        ]);
+        yield* put(
+          createAction('campaignList/updateState')({
+            ...(isSuccess(earn) && { whatsNewEarnSection: assembleCampaign(earn.data) }),
+            ...(isSuccess(redeem) && { whatsNewRedeemSection: assembleCampaign(redeem.data) }),
+          }),
+        );
+      },
+      latest,
+    ],
+
+    *homeFeatureListRefresh(_, { put }) {
+      const reply = yield* getDataWithDelay(getSpecialFeaturedAllListData, null);
+      const featuresLink = isSuccess(reply) ? subHeaderLink(reply.headers.link) : '';
+      if (isSuccess(reply)) {
+        const features = assembleCampaign(reply.data);
+        yield* put(createAction('campaignList/homeFeatureListRefreshWithAssemble')({ features, featuresLink }));
+      }
+      yield* hasMoreData(pageName, featuresLink);
+    },
+
+    homeFeatureListLoadMore: [
+      function* (_, { put, select }) {
+        const pageLink = yield* select((state) => state.campaignList.homeFeaturelUrl);
+        const reply = yield* getDataWithDelay(getHomeFeaturedData, pageLink, pageName);
+        const featuresLink = isSuccess(reply) ? subHeaderLink(reply.headers.link) : '';
+        if (isSuccess(reply)) {
+          const features = assembleCampaign(reply.data);
+          yield* put(createAction('campaignList/homeFeatureListLoadMoreWithAssemble')({ features, featuresLink }));
+        }
+        yield* hasMoreData(pageName, featuresLink);
+      },
+      latest,
+    ],
+
+    *homeOnlyForYouListRefresh(_, { put, select }) {
+      if (!(yield* select((state) => state.users.isLogin))) return;
+      const reply = yield* getDataWithDelay(getHomeOnlyForYouData, undefined);
+      if (!isSuccess(reply)) return;
+      const homeOnlyForYouList = assembleCampaign(reply.data);
+      yield* put(
+        createAction('campaignList/updateState')({
+          homeOnlyForYouList,
+          homeOnlyForYouListOriginData: homeOnlyForYouList,
+        }),
+      );
+    },
+
+    refreshOnlyForYouListAndFeatures: [
+      function* (_, { all, put }) {
+        const setRefreshing = (HomeListIsRefreshing: boolean) =>
+          put(createAction('pullrefreshandloadmore/updateState')({ HomeListIsRefreshing }));
+        yield* setRefreshing(true);
+        yield* all([
+          put.resolve(createAction('campaignList/homeOnlyForYouListRefresh')()),
+          put.resolve(createAction('campaignList/homeFeatureListRefresh')()),
+        ]);
+        yield* setRefreshing(false);
+      },
+      latest,
+    ],
+  },
 });

@@ -1,0 +1,293 @@
+import { fakeServer, type Sent } from '../../../tools/fakeServer';
+import { startTestApp } from '../../../tools/testApp';
+import { checkIn } from '@/campaigns/flows';
+import { ACTION_BUTTON_STATUS } from '@/campaigns/records/actionBar';
+import * as navigation from '@/core/navigation';
+import { createAction } from '@/core/store';
+import { onToast } from '@/core/toasts';
+import { i18n } from '@/localisation/i18n';
+import { shownAlerts } from '@/platform/alert.web';
+import { control } from '@/platform/bridge';
+
+const { NORMAL, LOADING, TICK } = ACTION_BUTTON_STATUS;
+
+const campaign = {
+  id: 7,
+  type: 'EARNING_CAMPAIGN',
+  name: 'Market',
+  number_of_people_participate: 40,
+  earning_campaign_type_earning_rule: { type: 'GPS_CHECK_IN', number_of_points: 20 },
+  location: { name: 'Green Hall', translations: [{ language: 'zh-Hant', name: '綠堂' }] },
+  translations: [{ language: 'zh-Hant', name: '農墟' }],
+};
+const reward = { rewards: { points: 20, carbon: 38 }, transaction_offline_event_type: 'APPROVED' };
+
+type Answers = { [request: string]: object | undefined };
+const refused = (detail: string) => ({ status: 400, data: { detail } });
+
+/** Answers by a part of the request; what is not named is not found. */
+const serve = (answers: Answers = {}): Sent[] =>
+  fakeServer(({ method, url }) => {
+    const found = Object.keys(answers).find((part) => `${method} ${url}`.includes(part));
+    const answer = found && answers[found];
+    if (answer) return 'status' in answer ? (answer as { status: number }) : { status: 200, data: answer };
+    return url === '/campaigns/7' ? { status: 200, data: campaign } : { status: 404, data: {} };
+  });
+const records = 'campaign_participation_records';
+const bodies = (sent: Sent[]) => sent.filter(({ url }) => url.includes(records)).map(({ body }) => body);
+
+const open = (loadedToken = true) =>
+  startTestApp({
+    startUp: { loadedToken },
+    users: { isLogin: true, accessToken: 'x', appInstallationID: 55, userInfo: { uid: 'm-1' } },
+  });
+const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+
+let toasts: string[];
+let opened: [route: string, params?: any][];
+let stopToasts: () => void;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  toasts = [];
+  opened = [];
+  shownAlerts.length = 0;
+  stopToasts = onToast(({ text }) => void toasts.push(text));
+  jest.spyOn(navigation, 'navigate').mockImplementation((...route: any) => void opened.push(route));
+  control('online', true);
+  control('permissions', { location: 'granted' });
+  control('position', { latitude: 22.3, longitude: 114.17 });
+});
+afterEach(() => {
+  stopToasts();
+  i18n.locale = 'en';
+  jest.useRealTimers();
+});
+
+const get = createAction('campaignDetail/getCampaignDetail');
+
+test('a campaign seen before is shown again without a connection, in the language of now', async () => {
+  serve();
+  const { state, dispatch } = open();
+  dispatch(get({ campaignID: '7' }));
+  await pass(900);
+  expect(state().campaignDetail.campaigns[7]).toBeUndefined();
+  await pass(200);
+  const online = state().campaignDetail.campaigns[7]!;
+  expect(online).toMatchObject({ isLoading: false, data: { basic: { name: 'Market' }, earning: { joined: 40 } } });
+
+  control('online', false);
+  i18n.locale = 'zh-hk';
+  dispatch(get({ campaignID: 7 }));
+  dispatch(get({ campaignID: 'rewards' }));
+  await pass(0);
+  expect(state().campaignDetail).toMatchObject({ rewards: null, campaigns: { rewards: { hasError: true } } });
+  dispatch(get({ campaignID: 7 }));
+  await pass(0);
+  expect(state().campaignDetail.campaigns[7]).toMatchObject({
+    isLoading: false,
+    data: { basic: { name: '農墟' }, coupon: { lastUpdateTime: online.data!.coupon.lastUpdateTime } },
+  });
+  expect(toasts).toHaveLength(1);
+});
+
+test('the rides’ campaign counts its riders', async () => {
+  serve({ '/afc_participated_people': { afc_participated_people: 43210 } });
+  const { state, dispatch } = open();
+  dispatch(createAction('users/updateState')({ AFCConfig: { AFCCampaignID: 7, level1Points: 5 } }));
+  dispatch(get({ campaignID: 7 }));
+  await pass(1100);
+  expect(state().campaignDetail.campaigns[7]).toMatchObject({
+    actionBar: { isAFCCampaign: true, pointRewardText: '5+' },
+    data: { earning: { isEarning: true, joined: 43210 } },
+  });
+});
+
+const press = (text: string) =>
+  shownAlerts
+    .pop()
+    ?.buttons.find((button) => button.text === text)
+    ?.onPress?.();
+
+const openDetail = async () => {
+  const app = open();
+  app.dispatch(get({ campaignID: 7 }));
+  await pass(1100);
+  return { ...app, status: () => app.state().campaignDetail.campaigns[7]?.actionBar?.status };
+};
+
+test('a check-in rewards once, however often its button is pressed', async () => {
+  const sent = serve({ [records]: reward });
+  const { state, status, taken } = await openDetail();
+  checkIn(7);
+  checkIn(7);
+  expect(status()).toBe(LOADING);
+  await pass(1500);
+  checkIn(7);
+  await pass(600);
+  checkIn(7);
+  await pass(5000);
+  expect(bodies(sent)).toEqual([
+    { check_in_latitude: '22.300000', check_in_longitude: '114.170000', app_installation: 55, campaign: 7 },
+  ]);
+  expect(status()).toBe(TICK);
+  expect(state().campaignDetail).toMatchObject({ rewards: reward.rewards, transaction: { type: 'APPROVED' } });
+  expect(taken()).toEqual(expect.arrayContaining(['users/fetchPointAccount', 'users/fetchCarbonAccount']));
+});
+
+test('a habit checks in at its target, and its own button tells the outcome', async () => {
+  const sent = serve({ [records]: reward });
+  const { status } = await openDetail();
+  checkIn(7, 701);
+  await pass(3000);
+  expect([bodies(sent)[0].campaign, status()]).toEqual([701, TICK]);
+});
+
+const invalidPlace = 'Check-in location is not within designated radius.';
+const longLimit = 'Sorry. Exceed campaign per head overall limit: 1.';
+const tryAgain = 'Oops! Something went wrong, please try again later!';
+
+test.each<[string, { permission?: 'denied' | 'blocked'; answer?: string; offline?: true; detail?: string }, string[]]>([
+  ['is not allowed', { permission: 'denied', answer: 'Not now' }, []],
+  ['was forbidden for good', { permission: 'blocked', answer: 'Cancel' }, []],
+  ['has no connection', { offline: true }, [expect.stringContaining('No Internet Connection')]],
+  ['is at the wrong place', { detail: invalidPlace }, ['Invalid location, please check and try again later']],
+  ['comes too often', { detail: longLimit }, [expect.stringContaining('You’ve reached the limit for this reward')]],
+  ['is refused without a word', { detail: '' }, [tryAgain]],
+])('after a check-in that %s, the button can be pressed again', async (_, says, expected) => {
+  const sent = serve({ [records]: refused(says.detail ?? '') });
+  const { status } = await openDetail();
+  control('permissions', { location: says.permission ?? 'granted' });
+  control('online', !says.offline);
+  for (const round of [1, 2]) {
+    checkIn(7);
+    await pass(10);
+    expect(status()).toBe(LOADING);
+    press(says.answer ?? '');
+    await pass(3000);
+    expect(status()).toBe(NORMAL);
+    expect(toasts).toHaveLength(round * expected.length);
+    expect(bodies(sent)).toHaveLength(says.detail === undefined ? 0 : round);
+  }
+  if (expected.length) expect(toasts[0]).toEqual(expected[0]);
+});
+
+const scan = createAction('campaignDetail/getZIDRewardInfo');
+const code = { campaignID: 7, qr_code: 'ABC' };
+const atPlace = { ...campaign, location_check_enabled: true };
+
+test('a code that comes before the tokens waits, and takes part once', async () => {
+  const sent = serve({ [records]: reward });
+  const { state, dispatch } = open(false);
+  dispatch(scan(code));
+  await pass(5000);
+  expect(sent).toHaveLength(0);
+  dispatch(createAction('startUp/startUp')());
+  await pass(5000);
+  expect(bodies(sent)).toEqual([{ app_installation: 55, campaign: 7, ...code }]);
+  expect(opened).toMatchObject([['CustomRewardPopup', { point: 20, carbon: 38, firstButtonText: 'Collect' }]]);
+  expect(state().campaignDetail).toMatchObject({ getZIDRewardInfo: null, verifyQrCode: null });
+});
+
+test('a code that counts pieces is reported as photos are', async () => {
+  const sent = serve({ [records]: reward });
+  const pieces = { ...code, item_amount_map: [{ name: 'cup', amount: '2' }] };
+  open().dispatch(scan(pieces));
+  await pass(1100);
+  expect(sent.find(({ url }) => url.endsWith('campaign_participation_records_v2'))?.body).toEqual({
+    app_installation: 55,
+    campaign: 7,
+    campaign_type: 'PHOTO_TAKING',
+    ...pieces,
+  });
+});
+
+test('first-try rewards are shown first, and the ordinary ones behind them', async () => {
+  serve({ [records]: { ...reward, first_try_rewards: { points: 100 } } });
+  const { dispatch } = open();
+  dispatch(scan(code));
+  await pass(1100);
+  expect(opened).toMatchObject([['CustomRewardPopup', { title: '🎉 First Try!', point: 100 }]]);
+  opened[0][1].firstButtonAction();
+  await pass(390);
+  expect(opened).toHaveLength(1);
+  await pass(10);
+  expect(opened[1]).toMatchObject(['CustomRewardPopup', { title: '💯 Hurray!', point: 20 }]);
+});
+
+test('a campaign with a place asks there before it takes part', async () => {
+  const sent = serve({ [records]: reward, 'GET /campaigns/7': atPlace });
+  const { dispatch, state } = open();
+  i18n.locale = 'zh-hk';
+  control('permissions', { location: 'denied' });
+  dispatch(scan(code));
+  await pass(100);
+  press('Yes');
+  await pass(1100);
+  expect(opened).toMatchObject([
+    ['CheckLocationConfirmationPopup', { location_name: '綠堂', payload: code, currentLocation: { coords: {} } }],
+  ]);
+  expect([bodies(sent), state().location.lastLocation.coords]).toEqual([[], { latitude: 22.3, longitude: 114.17 }]);
+
+  const place = { longitude: 114.17, latitude: 22.3 };
+  dispatch(createAction('campaignDetail/continueCampaignParticipation')({ ...code, ...place }));
+  await pass(1100);
+  expect(bodies(sent)).toEqual([{ app_installation: 55, campaign: 7, ...code, ...place }]);
+});
+
+test.each([
+  ['Not now', []],
+  ['Never', [['Cancel', 'Settings']]],
+])('without a position (%s) no code is used up', async (answer, alerts) => {
+  const sent = serve({ [records]: reward, 'GET /campaigns/7': atPlace });
+  control('permissions', { location: 'denied' });
+  open().dispatch(scan(code));
+  await pass(100);
+  press(answer);
+  await pass(1100);
+  expect([opened, bodies(sent)]).toEqual([[], []]);
+  expect(shownAlerts.map(({ buttons }) => buttons.map(({ text }) => text))).toEqual(alerts);
+});
+
+test.each([
+  ['qr code already used', 'This QR code has already been used.'],
+  ['qr code already expired', 'Oops! Your QR code has expired.'],
+  ['qr code is invalid', 'Invalid QR code, please check and try again later'],
+])('"%s" is told in an alert that leads back to the scanner', async (detail, message) => {
+  serve({ [records]: refused(detail) });
+  open().dispatch(scan(code));
+  await pass(1100);
+  expect([shownAlerts, toasts]).toMatchObject([[{ message, cancelable: false }], []]);
+  press('Try again');
+  expect(opened).toEqual([['Scanner']]);
+});
+
+test.each([
+  ['ZID', 'qr code is invalid', 'invalid_zid_description_expired'],
+  ['REVORIR', 'qr code is invalid', 'invalid_revorir_description_used'],
+  ['VUZ', 'qr code already expired', 'invalid_vuz_description_expired'],
+])('a partner’s code (%s) is confirmed first; "%s" opens the partner’s page', async (partner, detail, description) => {
+  const info = { qrcode_type: partner, points: 1500 };
+  serve({ security_qrcode_campaign_info: info, participation_security_qrcode: refused(detail) });
+  const { dispatch } = open();
+  dispatch(scan(code));
+  await pass(0);
+  expect(opened).toEqual([['ZIDContainer', { ...code, ...info }]]);
+  const afterAction = jest.fn();
+  dispatch(createAction('campaignDetail/verifyZID')({ ...code, ...info, afterAction }));
+  await pass(0);
+  expect(afterAction).toHaveBeenCalledTimes(1);
+  expect(opened[1]).toMatchObject(['ZIDErrorPage', { description }]);
+});
+
+test('collecting first-try rewards twice keeps the ordinary ones', async () => {
+  const { dispatch, state } = open();
+  const transaction = { type: 'APPROVED' as const };
+  const firstRewards = { points: 100, rewards: reward.rewards, transaction };
+  dispatch(createAction('campaignDetail/updateState')({ firstRewards }));
+  dispatch(createAction('campaignDetail/clearFirstTryRewards')());
+  dispatch(createAction('campaignDetail/clearFirstTryRewards')());
+  expect(state().campaignDetail).toMatchObject({ firstRewards: null, rewards: null });
+  await pass(400);
+  expect(state().campaignDetail).toMatchObject({ rewards: reward.rewards, transaction });
+});

@@ -1,0 +1,30 @@
+import { fakeServer } from '../../../tools/fakeServer';
+import { startTestApp } from '../../../tools/testApp';
+import { createAction } from '@/core/store';
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => void jest.useRealTimers());
+
+test('a list that fails keeps its campaigns, until the member changes', async () => {
+  const page = (id: number) => ({ status: 200, data: [{ id, type: 'EARNING_CAMPAIGN' }] });
+  let isDown = false;
+  fakeServer(({ url }) => {
+    if (url.includes('is_featured')) return { ...page(3), headers: { link: '</campaigns?page=2>; rel="next"' } };
+    return isDown && url.includes('EARN_SECTION') ? { status: 500 } : page(url.includes('EARN_SECTION') ? 1 : 2);
+  });
+  const { state, dispatch } = startTestApp();
+  const ids = () => {
+    const { whatsNewEarnSection, whatsNewRedeemSection, homeFeatureList } = state().campaignList;
+    return [whatsNewEarnSection, whatsNewRedeemSection, homeFeatureList].map((list) => list[0]?.campaignId);
+  };
+  const refresh = async (name: 'homeWhatsNewListRefresh' | 'refreshAllList') => {
+    dispatch(createAction(`campaignList/${name}`)());
+    await jest.advanceTimersByTimeAsync(1100);
+    return ids();
+  };
+  expect(await refresh('refreshAllList')).toEqual([1, 2, 3]);
+  expect(state().campaignList.homeFeaturelUrl).toBe('/campaigns?page=2');
+  isDown = true;
+  expect(await refresh('homeWhatsNewListRefresh')).toEqual([1, 2, 3]);
+  expect(await refresh('refreshAllList')).toEqual([undefined, 2, 3]);
+});

@@ -1,0 +1,98 @@
+import { ACTION_BUTTON_STATUS, getBuyCouponData, parseActionBarData } from '@/campaigns/records/actionBar';
+import type { ServerCampaign, ServerEarningRule } from '@/campaigns/records/campaign';
+
+jest.mock('@/core/configuration', () => ({
+  ...jest.requireActual('@/core/configuration'),
+  BARCODE_CAMPAIGN: '602',
+}));
+
+beforeEach(() => void jest.useFakeTimers({ now: new Date('2026-05-20T12:00:00+08:00') }));
+afterEach(() => void jest.useRealTimers());
+
+const { NORMAL, DISABLE, UNAVAILABLE, GET } = ACTION_BUTTON_STATUS;
+const [yesterday, tomorrow] = ['2026-05-19T12:00:00+08:00', '2026-05-21T12:00:00+08:00'];
+
+const earning = (rule: Partial<ServerEarningRule>, fields: Partial<ServerCampaign> = {}): ServerCampaign => ({
+  id: 7,
+  type: 'EARNING_CAMPAIGN',
+  earning_campaign_type_earning_rule: { type: 'QR_CODE_SCANNING', ...rule },
+  ...fields,
+});
+const coupon = (points: number, stock: number, fields: Partial<ServerCampaign> = {}): ServerCampaign => ({
+  id: 8,
+  type: 'COUPON_CAMPAIGN',
+  is_redeemable_for_you: true,
+  start_date: yesterday,
+  coupon_campaign_type_required_points: points,
+  coupon_campaign_type_coupon_stock: stock,
+  ...fields,
+});
+const reward = { number_of_points: 1234, number_of_coupons: 2, number_of_carbon: 2000 };
+
+test.each<[string, ServerCampaign, object]>([
+  ['check-in', earning({ type: 'GPS_CHECK_IN', ...reward }), { status: NORMAL, actionButtonText: 'Check-in' }],
+  [
+    'code with every reward',
+    earning(reward),
+    { rewardType: 'MULTI', pointRewardText: '1,234', couponRewardText: 'X 2', carbonRewardText: '2kg' },
+  ],
+  [
+    'photo, whose reward grows with the pieces',
+    earning({ type: 'PHOTO_TAKING', ...reward }),
+    { pointRewardText: '1,234+', couponRewardText: '2+', carbonRewardText: '2+kg', actionButtonText: 'Take photo' },
+  ],
+  [
+    'walk, rewarded from its shortest distance on',
+    earning({
+      type: 'ACTIVE_TRACKING',
+      ...reward,
+      active_tracking_type_points_reward_type_points_for_reach_minimum_distance: 20,
+      active_tracking_type_reward_carbon_for_reach_minimum_distance: 38,
+    }),
+    { pointRewardText: '20+', couponRewardText: undefined, carbonRewardText: '38+g', rewardPoints: '1,234' },
+  ],
+  ['coupons alone', earning({ number_of_points: null, number_of_coupons: 1 }), { rewardType: 'COUPON' }],
+  [
+    'no points to earn',
+    earning({ number_of_points: 0, number_of_coupons: null }),
+    { rewardType: 'POINTS', pointRewardText: undefined },
+  ],
+  ['start tomorrow', earning(reward, { start_date: tomorrow }), { status: UNAVAILABLE }],
+  [
+    'habit of another kind',
+    earning({ type: 'HABIT', habit_type_campaign_to_earn_rewards_type: 'QR_CODE_RECYCLING_EXTRA_REWARDS' }),
+    { actionButtonText: 'Take photo' },
+  ],
+  [
+    'promotion code',
+    earning({ type: 'ACTIVATION_CODE', reward_points: 88 }),
+    { pointRewardText: '88', actionButtonText: '' },
+  ],
+  ['coupon for points', coupon(500, 5), { status: NORMAL, requiredPoint: 500 }],
+  ['free coupon', coupon(0, 5), { status: GET }],
+  ['coupon of tomorrow', coupon(500, 5, { start_date: tomorrow }), { status: UNAVAILABLE }],
+  ['coupon sold out', coupon(500, 0, { start_date: tomorrow }), { status: DISABLE }],
+  ['coupon for others', coupon(0, 5, { is_redeemable_for_you: false }), { status: DISABLE }],
+  ['message', { id: 9, type: 'GENERAL_MESSAGE_CAMPAIGN' }, { campaignType: undefined, status: NORMAL }],
+  [
+    'barcodes, a message on the server',
+    { id: 602, type: 'GENERAL_MESSAGE_CAMPAIGN', start_date: tomorrow },
+    { campaignType: 'EARNING_CAMPAIGN', earningRuleType: 'BARCODE', status: UNAVAILABLE, pointRewardText: '5+' },
+  ],
+  [
+    'rides, which their own settings name',
+    { id: 30, type: 'GENERAL_MESSAGE_CAMPAIGN' },
+    { isAFCCampaign: true, status: undefined, pointRewardText: '1,000+', carbonRewardText: '1.5+kg' },
+  ],
+])('the bar of a campaign: %s', (_, campaign, bar) => {
+  const rides = { AFCCampaignID: 30, level1Points: 1000, level1CarbonSavings: 1500 };
+  const read = parseActionBarData(campaign, rides);
+  expect(read).toEqual({ ...read, ...bar });
+});
+
+test('a coupon costs a discount member less, and keeps its own name where the translation is empty', () => {
+  const template = { name: 'Free latte', should_use_in_store: true, translations: [{ language: 'en', name: '' }] };
+  const offer = coupon(500, 5, { coupon_campaign_type_coupon_template: template, discount_required_points: 350 });
+  expect(getBuyCouponData(offer)).toMatchObject({ points: 500, title: 'Free latte', enableStoreSelection: true });
+  expect(getBuyCouponData({ ...offer, is_discount_user: true }).points).toBe(350);
+});
