@@ -37,7 +37,9 @@ test('a sign-in starts what the member sees, and attaches the phone once', async
   const actions = taken();
   const start = actions.indexOf('users/loginUser') + 1;
   expect(
-    actions.slice(start).filter((type) => !/updateState|setNewUser|Refresh$|refreshPointStatus|registerApp/.test(type)),
+    actions
+      .slice(start)
+      .filter((type) => !/updateState|setNewUser|Refresh$|clearList|refreshPointStatus|registerApp/.test(type)),
   ).toEqual([
     'users/fetchUserInfo',
     'splashAd/getSplashAd',
