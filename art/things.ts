@@ -191,3 +191,41 @@ export const confetti = (width: number, height: number, count: number) => {
     return put(i % 3 ? rect(-3, -1.8, 7, 3.6, colour, 1) : circle(0, 0, 2.4, colour), x, y, { turn: (i * 47) % 180 });
   }).join('');
 };
+
+/** A market stall with a striped awning, 170 wide and 150 high, that stands on 0, 0. `goods` lie on its table. */
+export const stall = (colour = SUNSET, goods = '') =>
+  rect(-74, -122, 6, 122, '#B27A4E') +
+  rect(68, -122, 6, 122, '#B27A4E') +
+  goods +
+  rect(-80, -52, 160, 52, '#D79A63', 4) +
+  rect(-80, -52, 160, 9, '#B27A4E', 3) +
+  Array.from({ length: 8 }, (_, i) => {
+    const x = -88 + i * 22;
+    return path(`M${x + 4} -150H${x + 20}L${x + 22} -116A11 11 0 0 1 ${x} -116Z`, i % 2 ? '#fff' : colour);
+  }).join('');
+
+/** A tram in the colours of the programme, 190 wide and 74 high, that stands on 0, 0. */
+export const train = () =>
+  path('M-95 -70H46Q84 -68 95 -22Q96 -8 84 -8H-95Z', '#F4F8F9') +
+  path('M-95 -26H94.5Q96 -8 84 -8H-95Z', TEAL) +
+  path('M48 -60Q74 -58 84 -32H48Z', '#2B6E8C') +
+  [-84, -50, -16, 18].map((x) => rect(x, -60, 26, 24, '#8FE3F2', 4)).join('') +
+  rect(-95, -30, 188, 4, FOREST) +
+  [-66, -36, 30, 60].map((x) => circle(x, -6, 6, '#3C4A4F')).join('');
+
+/** A water machine, 130 high, that stands on 0, 0. */
+export const fountain = () =>
+  rect(-32, -130, 64, 130, '#F4F8F9', 9) +
+  rect(-32, -130, 64, 34, '#2BB4E9', 9) +
+  rect(-32, -106, 64, 12, '#2BB4E9') +
+  path('M0 -126Q11 -113 0 -106Q-11 -113 0 -126Z', '#fff') +
+  rect(-22, -84, 44, 50, '#D6E9F0', 5) +
+  rect(-6, -84, 12, 9, '#7C8F97', 2) +
+  rect(-22, -22, 44, 7, '#D6E9F0', 3.5);
+
+/** A speech bubble that points down to the left; `width` by 46 from 0, 0 on. */
+export const bubble = (width: number, colour = '#fff') =>
+  path(
+    `M12 0H${width - 12}Q${width} 0 ${width} 12V34Q${width} 46 ${width - 12} 46H34L18 60L20 46H12Q0 46 0 34V12Q0 0 12 0Z`,
+    colour,
+  );

@@ -29,5 +29,5 @@ const goodbye = (text: string, size: number) =>
 
 export const pictures = {
   'goodbye-en': () => goodbye('Thank you!', 21),
-  'goodbye-zh': () => goodbye('多謝您！', 22),
+  'goodbye-zh': () => goodbye('多謝你！', 22),
 };
