@@ -87,7 +87,10 @@ const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => 
   app.get('/app', (c) => c.redirect('/app/'));
   app.get('/app/*', (c) => {
     const name = c.req.path.slice('/app/'.length);
-    if (/\.\w+$/.test(name) && name !== 'index.html') return sendFile(c, build, name) ?? c.notFound();
+    if (/\.\w+$/.test(name) && name !== 'index.html') {
+      // The app in a browser asks for its pictures by the plain name, also where only a finer one is there.
+      return sendFile(c, build, name) ?? sendFile(c, build, name.replace(/\.png$/, '@3x.png')) ?? c.notFound();
+    }
     const { origin } = new URL(c.req.url);
     const own = {
       CMS_DOMAIN: `${origin}/api`,
