@@ -40,6 +40,18 @@ const terms: Pair = [
   '- 所有 Leafora 會員均可參加\n- 獎賞將於**三日內**存入帳戶\n- Leafora 保留更改優惠的權利',
 ];
 
+const paragraph: Pair = [
+  'Rinse what you recycle and let it **dry**: a single greasy box can spoil a whole bag of clean paper. Flatten cartons, ' +
+    'take off the caps and keep glass apart. The [recycling points](https://www.example.com/waste) near your home take ' +
+    'most of it, and staff are there to help on weekends.',
+  '回收前請沖洗並**晾乾**：一個油膩的盒子足以弄污整袋乾淨紙張。壓平紙盒、除去瓶蓋，玻璃請另外存放。住所附近的' +
+    '[回收點](https://www.example.com/waste)接收大部分物品，週末更有職員協助。',
+];
+/** Some 5,000 words: a page must stay quick with them. */
+const longTerms = paragraph.map((text, language) =>
+  Array.from({ length: 100 }, (_, i) => `### ${language ? `第${i + 1}條` : `Rule ${i + 1}`}\n\n${text}`).join('\n\n'),
+) as Pair;
+
 const instructions: Record<string, Pair> = {
   COUPON: [
     '1. Redeem the coupon with your points\n2. Show it at the counter\n3. The staff enters a code',
@@ -57,7 +69,14 @@ const instructions: Record<string, Pair> = {
   ACTIVE_TRACKING: ['Switch on step tracking and walk.', '開啟步數記錄，然後步行。'],
 };
 
-const makeRecord = (id: number, type: Kind, name: Pair, summary: Pair, picture: string, fields: Fields) => {
+const makeRecord = (
+  id: number,
+  type: Kind,
+  name: Pair,
+  summary: Pair,
+  picture: string,
+  { details = terms, ...fields }: Fields & { details?: Pair },
+) => {
   const rule = fields.earning_campaign_type_earning_rule as Rule | undefined;
   const howTo = instructions[type === 'COUPON_CAMPAIGN' ? 'COUPON' : (rule?.type ?? '')] ?? ['', ''];
   const tags: Pair =
@@ -67,7 +86,7 @@ const makeRecord = (id: number, type: Kind, name: Pair, summary: Pair, picture: 
     short_description: summary[language],
     campaign_tag: tags[language],
     detail_section_title: '',
-    detail_section_content: terms[language],
+    detail_section_content: details[language],
     instruction_section_title: '',
     instruction_section_content: howTo[language],
   });
@@ -104,7 +123,7 @@ type Fields = Record<string, unknown>;
 
 const ofBrands = (...ids: number[]) => ({ brands: brands.filter(({ id }) => ids.includes(id)) });
 
-type Options = Fields & { behind?: Behind };
+type Options = Fields & { behind?: Behind; details?: Pair };
 
 const campaign = (
   id: number,
@@ -417,6 +436,13 @@ export const seededCampaigns = (): Campaign[] => [
     ['Small steps for every room.', '每個房間都有小改變。'],
     'campaign-home',
     { is_featured: true, ad_link: 'leafora://tips?category=4' },
+  ),
+  message(
+    722,
+    ['A hundred rules of recycling', '回收百條'],
+    ['For those who want to know it all.', '給想知道一切的你。'],
+    'campaign-recycling',
+    { details: longTerms, behind: { unlisted: true } },
   ),
 
   coupon(

@@ -7,6 +7,13 @@ import { addActivity } from './points.ts';
 
 const nearKm = 0.5;
 
+const refusedCodes: Record<string, string> = {
+  OLD: 'qr code already expired',
+  BAD: 'qr code is invalid',
+  SOLD: 'Desired coupons are sold out.',
+  FULL: 'Exceed campaign overall limit: 1000.',
+};
+
 const partnerCodes = { zidCode: 'ZID', revorirCode: 'REVORIR', vuzCode: 'VUZ' } as const;
 
 /** Sorts as a query says: "-is_featured,name" puts the featured ones first and then goes by name. */
@@ -81,13 +88,18 @@ export const campaigns = (api: Api, { now }: Ground) => {
     }
   };
 
-  /** Codes that begin with "OLD" have run out, those with "BAD" were never given; any other can be used once. */
+  /** A code can be used once, unless it begins with a word that is refused. */
   const useCode = (code: unknown) => {
     if (!code || typeof code !== 'string') return refuse(400, 'Given qr code not valid.');
-    if (code.startsWith('OLD')) refuse(400, 'qr code already expired');
-    if (code.startsWith('BAD')) refuse(400, 'qr code is invalid');
+    const refused = Object.keys(refusedCodes).find((start) => code.startsWith(start));
+    if (refused) refuse(400, refusedCodes[refused]);
     if (usedCodes.has(code)) refuse(400, 'qr code already used');
     usedCodes.add(code);
+  };
+
+  const mustRun = ({ record: { start_date: start, end_date: end } }: Campaign) => {
+    const isOver = end && Date.parse(end) < now();
+    if (isOver || Date.parse(start) > now()) refuse(400, 'Customer is not eligible to this campaign.');
   };
 
   const reward = (
@@ -127,8 +139,7 @@ export const campaigns = (api: Api, { now }: Ground) => {
     const offer = couponOf(campaign);
     const { is_discount_user, discount_required_points } = campaign.record;
     const price = (is_discount_user && discount_required_points) || offer.coupon_campaign_type_required_points;
-    const hasStarted = Date.parse(campaign.record.start_date) <= now();
-    if (!offer.is_redeemable_for_you || !hasStarted) refuse(400, 'Customer is not eligible to this campaign.');
+    if (!offer.is_redeemable_for_you) refuse(400, 'Customer is not eligible to this campaign.');
     if (!offer.coupon_campaign_type_coupon_stock) refuse(400, 'Desired coupons are sold out.');
     if (offer.coupon_campaign_type_coupon_stock < quantity) refuse(400, 'Desired coupons are not enough.');
     if (member.points.balance < price * quantity) refuse(400, 'Customer has not enough points.');
@@ -152,6 +163,7 @@ export const campaigns = (api: Api, { now }: Ground) => {
     const member = memberOf(c);
     const body = await c.req.json();
     const campaign = find(body.campaign);
+    mustRun(campaign);
     if ('desired_coupon_quantity' in body) {
       return c.json(redeem(member, campaign, body.desired_coupon_quantity, body.desired_coupon_store));
     }
@@ -171,6 +183,7 @@ export const campaigns = (api: Api, { now }: Ground) => {
     const member = memberOf(c);
     const { campaign: id = 601, qr_code, item_amount_map, recycling_items = [] } = await c.req.json();
     const campaign = find(id);
+    mustRun(campaign);
     if (item_amount_map) useCode(qr_code);
     const amounts: unknown[] = item_amount_map
       ? item_amount_map.map(({ amount }: { amount: string }) => amount)

@@ -70,18 +70,22 @@ test('what may not be repeated is refused, and the accounts follow what was done
   const { access_token: token } = await (
     await tokens({ grant_type: 'authorization_code', code: await codeFor('sso-fresh') })
   ).json();
-  const checkIn = (latitude: string) =>
-    ask('/api/customers/sso-fresh/campaign_participation_records', {
+  /** The server's words where it refuses, else nothing. */
+  const takePart = async (campaign: number, fields: object): Promise<string | undefined> => {
+    const reply = await ask('/api/customers/sso-fresh/campaign_participation_records', {
       method: 'POST',
       headers: { authorization: `Bearer ${token}` },
-      body: JSON.stringify({ check_in_latitude: latitude, check_in_longitude: '114.158100', campaign: 701 }),
+      body: JSON.stringify({ campaign, ...fields }),
     });
-  const outside = await checkIn('22.400000');
-  expect([outside.status, await outside.json()]).toEqual([
-    400,
-    { detail: 'Check-in location is not within designated radius.' },
-  ]);
-  expect((await checkIn('22.281900')).status).toBe(200);
-  expect((await (await checkIn('22.281900')).json()).detail).toContain('Exceed campaign per head overall limit');
-  expect(await (await get('/point-accounts/sso-fresh', token)).json()).toMatchObject({ balance: 20 });
+    return (await reply.json()).detail;
+  };
+  const at = (latitude: string) => ({ check_in_latitude: latitude, check_in_longitude: '114.158100' });
+  expect(await takePart(701, at('22.400000'))).toBe('Check-in location is not within designated radius.');
+  expect(await takePart(701, at('22.281900'))).toBeUndefined();
+  expect(await takePart(701, at('22.281900'))).toContain('Exceed campaign per head overall limit');
+  expect(await takePart(714, at('22.381400'))).toBe('Customer is not eligible to this campaign.');
+  expect(await takePart(702, { qr_code: 'CUP-1' })).toBeUndefined();
+  expect(await takePart(702, { qr_code: 'CUP-1' })).toBe('qr code already used');
+  expect(await takePart(702, { qr_code: 'OLD-1' })).toBe('qr code already expired');
+  expect(await (await get('/point-accounts/sso-fresh', token)).json()).toMatchObject({ balance: 30 });
 });
