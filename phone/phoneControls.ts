@@ -29,14 +29,50 @@ const permissionAnswers = {
 } satisfies Record<Controls['permissions'][string], string>;
 
 const routes = `
-  faq profile rewards settings gettingStarted exploreNearby exploreRecycling howToEarnLFPoints campaignDetail?id=601
+  faq profile rewards settings gettingStarted exploreNearby exploreRecycling howToEarnLFPoints
   tips?category=4 myCard myCoupon myActivityLog inboxMessage?id=55 rewardStatus/point camera scanner barcodeScanner
   receipt collectRewards guide?type=barcode mission?category=GROUP community stepProgress linkOctopus friendsReferral
   myAchievements`;
 const pages = `
-  campaign/601 campaign/702?detail.code=CUP-1 campaign/605?detail.code=Z-1&zid.code=Z-1 home/?referCode=LF00012345
-  progressive/1 community/11 brisel-campaign`;
+  campaign/601 campaign/702?detail.code=CUP-1 campaign/702?detail.code=OLD-1 campaign/702?detail.code=BAD-1
+  campaign/702?detail.code=FULL-1 campaign/703?detail.code=RIVER-1
+  campaign/601?detail.code=BOX-1&detail.items=cup|bottle&detail.amounts=1|2 campaign/605?detail.code=Z-1&zid.code=Z-1
+  home/?referCode=LF00012345 progressive/1 community/11 brisel-campaign`;
 const words = (text: string) => text.trim().split(/\s+/);
+
+/** A campaign of every kind and state, by its id on the stand-in server. */
+const campaigns = {
+  601: 'photo',
+  602: 'barcode',
+  702: 'QR code',
+  703: 'QR code at a place',
+  704: 'water',
+  705: 'receipt',
+  708: 'QR code, extra rewards',
+  706: 'referral',
+  31: 'walk',
+  30: 'rides',
+  701: 'check-in',
+  715: 'check-in for a coupon',
+  714: 'check-in, not started',
+  707: 'habit',
+  709: 'granted by the server',
+  716: 'ended',
+  801: 'coupon',
+  802: 'coupon at a discount',
+  803: 'free coupon',
+  804: 'coupon with a store',
+  805: 'coupon for others',
+  806: 'coupon, out of stock',
+  807: 'coupon, not started',
+  721: 'message',
+  722: 'message of 5,000 words',
+  900: 'sponsor',
+};
+const campaignLinks = Object.entries(campaigns).map(([id, name]) => [
+  `leafora://campaignDetail?id=${id}`,
+  `Campaign ${id}: ${name}`,
+]);
 
 const links = [
   ...words(routes).map((route) => `leafora://${route}`),
@@ -47,7 +83,8 @@ const links = [
 export const phoneControls = (): Node[] => {
   let link = links[0];
   const linkField = field('Link', link, (value) => (link = value));
-  const readyLink = choice('Ready links', Object.fromEntries(links.map((ready) => [ready, ready])), link, (value) => {
+  const readyLinks = Object.fromEntries([...links.map((ready) => [ready, ready]), ...campaignLinks]);
+  const readyLink = choice('Ready links', readyLinks, link, (value) => {
     link = linkField.querySelector('input')!.value = value;
   });
 
