@@ -1,5 +1,5 @@
 import { FOREST, MUSTARD, SUNSET, TEAL } from '../app/components/base/colours.ts';
-import { circle, cut, ellipse, line, path, put, rect, shade } from './svg.ts';
+import { circle, cut, line, path, put, rect } from './svg.ts';
 import { words } from './words.ts';
 
 // What the pictures are made of, beside the two mascots and the ready-made things of `thing`.
@@ -87,29 +87,6 @@ export const skyline = (width: number, colour: string, light: string) => {
   return houses.join('');
 };
 
-/** Hills along the lower edge of a scene, the farthest first. `top` is where they begin, in parts of the height. */
-export const hills = (width: number, height: number, top = 0.55, colours = ['#BFFCDB', '#7DEBB2', '#2FC98C']) =>
-  colours
-    .map((colour, i) => {
-      const y = height * (top + ((1 - top) * i) / (colours.length + 0.6));
-      const rise = (height * (1 - top)) / 4;
-      const [a, b] = i % 2 ? [rise, -rise] : [-rise, rise];
-      return path(
-        `M0 ${y}C${width * 0.2} ${y + a} ${width * 0.35} ${y + a} ${width * 0.52} ${y}` +
-          `S${width * 0.82} ${y + b} ${width} ${y}V${height}H0Z`,
-        colour,
-      );
-    })
-    .join('');
-
-/** The sky of a scene with its low sun, clouds and hills. */
-export const landscape = (width: number, height: number, top = 0.55, sky = ['#DFF1FF', '#F3FFF8']) =>
-  rect(0, 0, width, height, shade(sky)) +
-  put(sun(Math.min(width, height) * 0.1), width * 0.8, height * top * 0.55) +
-  put(cloud(), width * 0.2, height * top * 0.45, { scale: width / 520 }) +
-  put(cloud(), width * 0.56, height * top * 0.26, { scale: width / 760 }) +
-  hills(width, height, top);
-
 // --- what is recycled, refilled and bought: each stands on 0, 0 ---
 
 /** A drink's plastic bottle, 110 high. */
@@ -176,10 +153,6 @@ export const phone = (screen: string, colour = FOREST) =>
 /** A small four-pointed light. */
 export const sparkle = (colour = MUSTARD) =>
   path('M0 -10Q1.500 -1.500 10 0Q1.500 1.500 0 10Q-1.500 1.500 -10 0Q-1.500 -1.500 0 -10Z', colour);
-
-/** What a thing throws on the ground where it stands. */
-export const shadow = (x: number, y: number, width: number) =>
-  ellipse(x, y, width / 2, width / 14, FOREST, { opacity: 0.12 });
 
 /** Bits of paper, spread over a box the same way each time. */
 export const confetti = (width: number, height: number, count: number) => {

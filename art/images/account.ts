@@ -1,7 +1,8 @@
 import * as kit from '../../app/components/base/colours.ts';
 import { bear, heart, penguin, type Pose } from '../mascots.ts';
 import { circle, ellipse, icon, line, lineIcon, path, picture, put, rect, thing } from '../svg.ts';
-import { cloud, landscape, leaf, shadow, sparkle, tree } from '../things.ts';
+import { landscape, shadow } from '../scenes.ts';
+import { cloud, leaf, sparkle, tree } from '../things.ts';
 
 const { FOREST, MUSTARD, SUNSET, TEAL, WHITE } = kit;
 

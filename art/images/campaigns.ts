@@ -1,7 +1,8 @@
 import * as kit from '../../app/components/base/colours.ts';
 import { bear, penguin } from '../mascots.ts';
 import { circle, ellipse, lineIcon, path, picture, put, rect } from '../svg.ts';
-import { cloud, coupon, leaf, shadow, sparkle, tree } from '../things.ts';
+import { shadow } from '../scenes.ts';
+import { cloud, coupon, leaf, sparkle, tree } from '../things.ts';
 
 const { FOREST, MUSTARD, SUNSET, WHITE } = kit;
 

@@ -1,7 +1,8 @@
 import * as kit from '../../app/components/base/colours.ts';
 import { bear, penguin } from '../mascots.ts';
 import { circle, cut, ellipse, icon, line, lineIcon, path, picture, put, rect, thing } from '../svg.ts';
-import { cloud, coin, confetti, coupon, landscape, leaf, mark, shadow, sparkle, tree } from '../things.ts';
+import { landscape, shadow } from '../scenes.ts';
+import { cloud, coin, confetti, coupon, leaf, mark, sparkle, tree } from '../things.ts';
 
 const { FOREST, MUSTARD, SUNSET, WHITE } = kit;
 

@@ -1,7 +1,8 @@
 import { FOREST, MUSTARD, SUNSET, TEAL } from '../../app/components/base/colours.ts';
 import { bear, heart, penguin } from '../mascots.ts';
 import { cut, line, path, picture, put, rect } from '../svg.ts';
-import { confetti, landscape, shadow, tree } from '../things.ts';
+import { landscape, shadow } from '../scenes.ts';
+import { confetti, tree } from '../things.ts';
 import { words } from '../words.ts';
 
 /** Both mascots wave under a banner that says thank you. */

@@ -1,6 +1,7 @@
 import * as kit from '../../app/components/base/colours.ts';
 import { bear, heart, penguin } from '../mascots.ts';
 import { circle, cut, ellipse, icon, line, path, picture, put, rect, shade, thing, type Picture } from '../svg.ts';
+import { bearAt, harbour, hills, landscape, penguinAt, shadow, stand } from '../scenes.ts';
 import * as things from '../things.ts';
 import { lines, words } from '../words.ts';
 
@@ -8,7 +9,7 @@ import { lines, words } from '../words.ts';
 // name these pictures.
 
 const { FOREST, MUSTARD, SKY, SUNSET, TEAL, WHITE } = kit;
-const { bin, bottle, can, carton, cloud, coin, cup, landscape, leaf, shadow, sparkle, tree } = things;
+const { bin, bottle, can, carton, cloud, coin, cup, leaf, sparkle, tree } = things;
 
 // --- campaigns and coupons: 360 x 240, with the main thing in the middle, since cards cut off the sides ---
 
@@ -23,15 +24,6 @@ const indoors = (wall: string, floor: string, ...shapes: string[]) =>
     rect(0, 196, 360, 44, floor),
     ...shapes,
   );
-
-/** A ready-made thing that stands on x, y. */
-const stand = (name: string, x: number, y: number, scale: number, turn = 0) =>
-  put(thing(name), x, y, { scale, turn, around: [16, 30] });
-
-const bearAt = (x: number, y: number, pose: Parameters<typeof bear>[0] = {}, scale = 0.66) =>
-  shadow(x, y - 2, 150 * scale) + put(bear(pose), x, y, { scale, around: [100, 236] });
-const penguinAt = (x: number, y: number, pose: Parameters<typeof penguin>[0] = {}, scale = 0.63) =>
-  shadow(x, y - 2, 150 * scale) + put(penguin(pose), x, y, { scale, around: [100, 236] });
 
 const campaigns = {
   'campaign-recycling': () =>
@@ -295,31 +287,6 @@ const shop = (x: number, y: number, colour: string, sign: string) =>
 const briselBottle = () =>
   bottle(WHITE, '#E4FAFF') + rect(-22, -56, 44, 26, '#0E6E8C') + words('brisel', 0, -39, { size: 12.5, colour: WHITE });
 
-/** The harbour: towers before green hills, a ferry on the water. */
-const harbour = (width: number, height: number) =>
-  rect(0, 0, width, height, shade(['#CFEBFF', '#FFF8DF'])) +
-  put(things.sun(24), width * 0.78, height * 0.24) +
-  put(cloud(), width * 0.2, height * 0.24, { scale: 0.7 }) +
-  put(cloud(), width * 0.5, height * 0.15, { scale: 0.45 }) +
-  path(
-    `M0 ${height * 0.5}Q${width * 0.16} ${height * 0.26} ${width * 0.34} ${height * 0.42}T${width * 0.7} ${height * 0.36}T${width} ${height * 0.46}V${height}H0Z`,
-    '#8FE3B8',
-  ) +
-  put(things.skyline(width, '#3FA7B5', '#CDEFF3'), 2, height * 0.72) +
-  rect(0, height * 0.72, width, height * 0.28, '#7CCBF5') +
-  path(
-    `M0 ${height * 0.86}Q${width * 0.25} ${height * 0.82} ${width * 0.5} ${height * 0.86}T${width} ${height * 0.86}V${height}H0Z`,
-    '#55B5EA',
-  ) +
-  put(ferry(), width * 0.42, height * 0.88, { scale: width / 360 });
-
-const ferry = () =>
-  path('M-62 -16H62L50 4H-50Z', '#12A06A') +
-  rect(-50, -30, 100, 14, WHITE, 2) +
-  rect(-38, -44, 76, 14, '#12A06A', 3) +
-  [-40, -24, -8, 8, 24].map((x) => rect(x, -27, 11, 7, '#BDE9FF', 1.5)).join('') +
-  rect(-8, -58, 14, 15, SUNSET, 2);
-
 // --- brands: a sign of their own on 100 x 100 ---
 
 const brand = (ground: string, sign: string, name: string, colour = WHITE) => {
@@ -451,7 +418,7 @@ const steps = {
     1,
     [
       ['Record what', 'you do for the planet'],
-      ['記錄你的', '每個綠色行動'],
+      ['記錄你的', '每個減碳行為'],
     ],
     [
       ['Take a photo, scan a barcode', 'or keep your receipt.'],
@@ -470,8 +437,8 @@ const steps = {
   ...step(
     2,
     [
-      ['Earn points', 'and save carbon'],
-      ['賺取積分，', '減少碳排放'],
+      ['Earn VI Vovavu', 'and save carbon'],
+      ['減碳賺分', '一舉兩得'],
     ],
     [
       ['Every piece, every step', 'and every ride counts.'],
@@ -493,8 +460,8 @@ const steps = {
       ['盡享環保夥伴', '的獎賞'],
     ],
     [
-      ['Redeem your points for coupons', 'and use them in the store.'],
-      ['以積分換領優惠券，', '於店內使用。'],
+      ['Redeem VI Vovavu for coupons', 'and use them in the store.'],
+      ['以LF分換領優惠券，', '於店內使用。'],
     ],
     kit.SUNSET_5,
     circle(187.5, 400, 148, WHITE, { opacity: 0.7 }) +
@@ -514,11 +481,11 @@ const advertisements = inBoth('splash-ad', (language) =>
     304,
     540,
     rect(0, 0, 304, 540, shade(['#BFE6FF', '#FFF8DF'])),
-    things.hills(304, 540, 0.62),
+    hills(304, 540, 0.62),
     lines(
       [
-        ['This weekend:', 'double points!'],
-        ['今個週末', '雙倍積分！'],
+        ['This weekend:', 'double VI Vovavu!'],
+        ['今個週末', '雙倍LF分！'],
       ][language],
       152,
       84,

@@ -1,7 +1,8 @@
 import * as kit from '../../app/components/base/colours.ts';
 import { bear, penguin } from '../mascots.ts';
 import { circle, cut, ellipse, icon, line, path, picture, put, rect, thing } from '../svg.ts';
-import { cloud, leaf, shadow, sparkle, tree } from '../things.ts';
+import { shadow } from '../scenes.ts';
+import { cloud, leaf, sparkle, tree } from '../things.ts';
 
 const { FOREST, MUSTARD, SUNSET, TEAL, WHITE } = kit;
 
