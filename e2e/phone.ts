@@ -61,6 +61,7 @@ export const openPhone = async (test: TestContext, options: Options = {}) => {
   const { settings = {}, isFirstRun = false, width = 375, height = 667, path = '' } = options;
   const { address, close } = await startServer({
     port: 0,
+    build: process.env.BUILD,
     keys: { INITIAL_SCREEN: 'MainNavigator', ...options.keys },
   });
   const control = (message: ControlMessage) => post(`${address}/control`, message);

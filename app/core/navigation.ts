@@ -24,7 +24,7 @@ const home = { name: 'MainNavigator', params: { screen: 'TramexHomeContainer' } 
 /** Goes to the route, back to it when the stack holds it already. */
 export const navigate = <N extends RouteName>(name: N, ...[params]: Args<Routes[N]>): void => {
   if (navigationRef.isReady())
-    navigationRef.dispatch(CommonActions.navigate({ name, params: params as object, pop: true }));
+    navigationRef.dispatch(CommonActions.navigate(name, params as object, { pop: true }));
 };
 
 /** A new screen on top, whatever the stack holds. */
@@ -42,6 +42,13 @@ export const navGoBack = (): void => {
 
 export const backToTop = (): void => {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.dispatch(StackActions.popToTop());
+};
+
+/** Takes one screen off the stack, also from under others. A screen that has gone stays gone. */
+export const leaveRoute = (key: string): void => {
+  const stack = navigationRef.isReady() && navigationRef.getRootState();
+  if (!stack || !stack.routes.some((route) => route.key === key)) return;
+  navigationRef.dispatch({ ...StackActions.pop(), source: key, target: stack.key });
 };
 
 type RouteEntry = { [N in RouteName]: { name: N; params?: Routes[N] } }[RouteName];

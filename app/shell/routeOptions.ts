@@ -22,6 +22,8 @@ export const card: StackNavigationOptions = {
   headerShown: false,
   gestureEnabled: true,
   animation: 'slide_from_right',
+  // As high as the screen: a browser's card would otherwise grow with its content, and no list would scroll.
+  cardStyle: { flex: 1 },
   ...TransitionPresets.SlideFromRightIOS,
 };
 

@@ -10,7 +10,10 @@ export const tabs = {
   /** Never shown: its button opens the scanner over the tabs. */
   FakeScanner: { screen: unbuilt, label: 'home_bottom_earn' },
   OfferPage: { screen: unbuilt, label: 'home_rewards' },
-  ProfileContainer: { screen: unbuilt, label: 'home_profile' },
+  ProfileContainer: {
+    screen: () => require('@/account/screens/ProfileContainer').ProfileContainer,
+    label: 'home_profile',
+  },
 } satisfies Record<string, Tab>;
 
 export type TabName = keyof typeof tabs;

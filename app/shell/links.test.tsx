@@ -1,0 +1,147 @@
+import {
+  createNavigatorFactory,
+  NavigationContainer,
+  StackRouter,
+  useNavigationBuilder,
+  type DefaultNavigatorOptions,
+} from '@react-navigation/native';
+import { act, render } from '@testing-library/react-native';
+import { fakeServer } from '../../tools/fakeServer';
+import { startTestApp, wait } from '../../tools/testApp';
+import { navigationRef } from '@/core/navigation';
+import { onToast } from '@/core/toasts';
+import { followLink } from '@/shell/links';
+import { routeTable } from '@/shell/routeTable';
+
+jest.mock('@/core/configuration', () => ({
+  ...jest.requireActual('@/core/configuration'),
+  SHARE_URL_SCHEMA: 'leafora',
+  MESSAGE_LINK: 'leafora',
+  OPEN_IN_APP_HOST: 'app.leafora.example',
+  FAQ_LINK: 'https://leafora.example/faq',
+  BRISEL_CAMPAIGN: '900',
+  BRISEL_PHASE_END: '2999-01-01',
+}));
+
+/** The stack itself, without its movements. */
+const Bare = (props: DefaultNavigatorOptions<any, any, any, any, any, any>) => {
+  const { NavigationContent } = useNavigationBuilder(StackRouter, props as never);
+  return <NavigationContent>{null}</NavigationContent>;
+};
+const Stack = createNavigatorFactory(Bare as never)() as any;
+const Empty = () => null;
+
+const openNavigator = async () => {
+  await render(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator initialRouteName="MainNavigator">
+        {Object.keys(routeTable).map((name) => (
+          <Stack.Screen key={name} name={name} component={Empty} />
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+};
+
+const host = 'https://app.leafora.example';
+const [member, guest] = [true, false];
+const tab = (screen: string) => ['MainNavigator', { screen }] as const;
+
+type Case = [link: string, isLogin: boolean, route: string, params?: object, actions?: string[]];
+const cases: Case[] = [
+  ['leafora://faq', guest, 'ProfileWebView', { link: 'https://leafora.example/faq', title: 'Customer Support Centre' }],
+  ['leafora://howToEarnLFPoints', guest, 'HowToEarnPoints'],
+  ['leafora://rewards', guest, ...tab('OfferPage')],
+  ['leafora://settings', guest, 'AppSetting'],
+  ['leafora://campaignDetail?id=7', guest, 'CampaignDetail', { campaignID: '7' }],
+  ['leafora://campaignDetail?id=900&section=x', guest, 'BriselCampaignLoading', { swiperName: 'x' }],
+  ['leafora://exploreNearby', guest, 'LocationFilterResult', { seeNearby: true }],
+  [
+    'leafora://exploreRecycling',
+    guest,
+    'LocationFilterResult',
+    undefined,
+    ['activityLogs/logUserEvent', 'discover/updateState'],
+  ],
+  ['leafora://tips?category=3', guest, 'LocationInstructions', { category: '3' }],
+  ['leafora://myCoupon', guest, 'Login'],
+  ['leafora://myCoupon', member, 'MyResouceModal', { index: 1 }],
+  ['leafora://unknownWord', guest, 'Login'],
+  ['leafora://unknownWord', member, 'MainNavigator'],
+  ['leafora://constructor', member, 'MainNavigator'],
+  ['leafora://couponDetail?id=5', member, 'CouponDetail', { couponID: '5' }, ['myCoupon/prepareDetailData']],
+  ['leafora://inboxMessage?id=9', member, 'MainNavigator', undefined, ['inboxMessages/getMessageDetail']],
+  [
+    'leafora://guide?type=plant_milk',
+    member,
+    'GuidePreviewImage',
+    { type: 'plant_milk', swiperIndex: 2 },
+    ['guidePreview/getGuidesList'],
+  ],
+  ['leafora://guide?type=none', member, 'GuidePreviewV2'],
+  ['leafora://receipt', member, 'Scanner', { scanType: 'GREEN_DINING', isQrReceiptScanner: true }],
+  [
+    'leafora://mission?category=HABITUAL',
+    member,
+    'MissionList',
+    { skipInitialLoading: true },
+    ['missionList/getMissionProgress'],
+  ],
+  ['leafora://community?category=news', member, 'LoadingPage', undefined, ['community/deeplinkToCommunity']],
+  [`${host}/campaign/42`, guest, 'CampaignDetail', { campaignID: '42' }],
+  [`${host}/campaign/42?detail.code=A`, guest, 'Login'],
+  [`${host}/campaign/42?detail.code=A`, member, 'MainNavigator', undefined, ['campaignDetail/getZIDRewardInfo']],
+  [
+    `${host}/extra-rewards-campaign/7?detail.code=A`,
+    member,
+    'MainNavigator',
+    undefined,
+    ['extraRewardsCampaign/getExtraRewardCampaignInfo'],
+  ],
+  [`${host}/extra-rewards-campaign/7`, member, 'MainNavigator'],
+  [`${host}/brisel-campaign?section=s`, guest, 'BriselCampaignLoading', { swiperName: 's' }],
+  [`${host}/community/12`, guest, 'Login', { goToCommunity: true, communityId: '12' }],
+  [`${host}/community/12`, member, 'LoadingPage', undefined, ['community/goToCommunityOverview']],
+  [`${host}/news_feeds/3?communityId=12`, guest, 'MainNavigator', undefined, ['community/deeplinkToNewFeedDetail']],
+  [`${host}/progressive/2`, guest, 'Login', { goToMissionList: true }],
+  [`${host}/progressive/2`, member, 'Profilling', { isPartTwo: true }, ['progressive/updateProgressiveData']],
+  [`${host}/progressive/3`, member, 'MainNavigator'],
+  [`${host}/?page=campaignDetail&referCode=7`, guest, 'CampaignDetail', { campaignID: '7' }],
+  [`${host}/home/?referCode=ABC`, guest, 'Login', { goToReferralPage: true }, ['users/updateState']],
+  [`${host}/home/?referCode=ABC`, member, 'ReferralPage', undefined, ['users/updateState']],
+  [`${host}/profile`, guest, ...tab('ProfileContainer')],
+];
+
+test.each(cases.map((one) => [one] as const))('%j', async ([link, isLogin, route, params, actions = []]) => {
+  fakeServer(() => undefined);
+  await openNavigator();
+  const { taken } = startTestApp({ users: { isLogin } });
+  await act(async () => {
+    followLink(link, { isDeepLink: true });
+    await wait(120);
+  });
+  const top = navigationRef.getCurrentRoute();
+  expect([top?.name, top?.params]).toEqual([route, params]);
+  expect(taken()).toEqual(expect.arrayContaining(actions));
+});
+
+test('the splash advertisement is skipped, but for the two tabs that a link in the app opens', async () => {
+  await openNavigator();
+  const { state } = startTestApp();
+  const follow = (link: string) => act(async () => followLink(link));
+  await follow('leafora://profile');
+  await follow('leafora://rewards');
+  expect(state().splashAd.skipSplashAd).toBe(false);
+  await follow(`${host}/profile`);
+  expect(state().splashAd.skipSplashAd).toBe(true);
+});
+
+test('a link that leads nowhere says so', async () => {
+  await openNavigator();
+  startTestApp();
+  const toasts: string[] = [];
+  const stop = onToast(({ text }) => toasts.push(text));
+  await act(async () => ['leafora:// ', `${host}/extra-rewards-campaign/7`, ''].forEach((link) => followLink(link)));
+  stop();
+  expect(toasts).toHaveLength(2);
+});
