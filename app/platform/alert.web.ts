@@ -14,7 +14,7 @@ const drawAlert = ({ title, message, buttons, cancelable = true }: AlertRequest)
     display: 'flex',
     alignItems: 'center',
     justifyContent: 'center',
-    fontFamily: 'system-ui, NotoSansHK-Regular, sans-serif',
+    fontFamily: 'NotoSansHK-Regular, system-ui, sans-serif',
   });
   const card = document.createElement('div');
   card.setAttribute('role', 'alertdialog');
@@ -48,7 +48,7 @@ const drawAlert = ({ title, message, buttons, cancelable = true }: AlertRequest)
       border: '0',
       background: 'none',
       cursor: 'pointer',
-      font: `${kind === 'cancel' ? 600 : 400} 16px system-ui, NotoSansHK-Regular, sans-serif`,
+      font: `${kind === 'cancel' ? 600 : 400} 16px NotoSansHK-Regular, system-ui, sans-serif`,
       color: kind === 'destructive' ? '#c62828' : '#0a6cff',
     });
     button.onclick = () => {

@@ -1,5 +1,6 @@
 import { createElement, type ComponentProps, type ReactNode } from 'react';
 import { Text, TextInput, type StyleProp, type TextStyle } from 'react-native';
+import { DESCRIPTION_GREY_THIRD } from '@/components/base/colours';
 import { FONT_REGULAR, getFontFamily } from '@/components/base/fonts';
 import { isAndroid } from '@/platform/phone';
 
@@ -32,8 +33,17 @@ export function BaseTextInput({ useDefaultFontFamily = false, style, ...rest }: 
   const font = readFont(style);
   // By the field, never by what is typed: the face does not change under the member's fingers.
   const family = getFontFamily(font.fontFamily, useDefaultFontFamily);
-  return <TextInput {...rest} style={[style, drawnFont(family, font)]} />;
+  return (
+    <TextInput
+      placeholderTextColor={DESCRIPTION_GREY_THIRD}
+      {...rest}
+      style={[noRing, style, drawnFont(family, font)]}
+    />
+  );
 }
+
+/** A browser draws one around the field that has the cursor. */
+const noRing: TextStyle = { outlineStyle: 'solid', outlineWidth: 0 };
 
 type MixedFontStyleTextProps = Omit<BaseTextProps, 'style' | 'children'> & {
   styleContainer?: StyleProp<TextStyle>;
