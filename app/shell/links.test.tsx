@@ -141,7 +141,9 @@ test('a link that leads nowhere says so', async () => {
   startTestApp();
   const toasts: string[] = [];
   const stop = onToast(({ text }) => toasts.push(text));
-  await act(async () => ['leafora:// ', `${host}/extra-rewards-campaign/7`, ''].forEach((link) => followLink(link)));
+  await act(async () =>
+    ['see leafora://faq', `${host}/extra-rewards-campaign/7`, ''].forEach((link) => followLink(link)),
+  );
   stop();
   expect(toasts).toHaveLength(2);
 });
