@@ -1,12 +1,16 @@
-import * as ReactNative from 'react-native';
+import { Animated, FlatList as PlainList, TouchableOpacity as PlainTouchable } from 'react-native';
 import { isAndroid, isBrowser } from '@/platform/phone';
+
+type Touchables = { TouchableOpacity: typeof PlainTouchable; FlatList: typeof PlainList };
 
 // On Android the platform's own do not answer inside a sheet or a list that the gesture system moves.
 const hasGestures = isAndroid && !isBrowser;
-const gestures = hasGestures ? (require('react-native-gesture-handler') as typeof ReactNative) : ReactNative;
+const { TouchableOpacity, FlatList }: Touchables = hasGestures
+  ? require('react-native-gesture-handler')
+  : { TouchableOpacity: PlainTouchable, FlatList: PlainList };
 
-export const TouchableOpacity = gestures.TouchableOpacity;
-export const FlatList = gestures.FlatList;
-export const AnimatedFlatList = hasGestures
-  ? (ReactNative.Animated.createAnimatedComponent(FlatList) as unknown as typeof ReactNative.Animated.FlatList)
-  : ReactNative.Animated.FlatList;
+const AnimatedFlatList = hasGestures
+  ? (Animated.createAnimatedComponent(FlatList) as unknown as typeof Animated.FlatList)
+  : Animated.FlatList;
+
+export { AnimatedFlatList, FlatList, TouchableOpacity };
