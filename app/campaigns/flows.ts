@@ -1,13 +1,32 @@
 import { ACTION_BUTTON_STATUS, type ActionButtonStatus } from '@/campaigns/records/actionBar';
-import { CAMPAIGN_LINK_BUTTON_TYPE } from '@/campaigns/records/campaign';
+import {
+  BARCODE,
+  CAMPAIGN_LINK_BUTTON_TYPE,
+  CAMPAIGN_TYPE_COUPON,
+  CAMPAIGN_TYPE_EARNING,
+  EARNING_RULE_ACTIVE_TRACKING,
+  EARNING_RULE_GENERAL_PURCHASE,
+  EARNING_RULE_GPS,
+  EARNING_RULE_HABIT,
+  EARNING_RULE_QR_CODE,
+  EARNING_RULE_REFER,
+  EARNING_RULE_WATER_FILLING,
+  PHOTO_TAKING,
+  QR_CODE_RECYCLING_EXTRA_REWARDS,
+  type EarningRule,
+} from '@/campaigns/records/campaign';
 import type { CampaignCardData } from '@/campaigns/records/card';
 import { logEvent } from '@/core/analytics';
-import { BRISEL_CAMPAIGN, BRISEL_PHASE_END } from '@/core/configuration';
+import { BRISEL_CAMPAIGN, BRISEL_PHASE_END, WEB_DOMAIN } from '@/core/configuration';
 import { handleOpenLink } from '@/core/links';
 import { getLocation } from '@/core/location';
-import { push } from '@/core/navigation';
+import { navigate, push } from '@/core/navigation';
 import { createAction, dispatch, readState } from '@/core/store';
+import { showSimpleToast } from '@/core/toasts';
+import { t } from '@/localisation/i18n';
 import type { Position } from '@/platform/position';
+import { openShareSheet } from '@/platform/shareSheet';
+import type { ScanType } from '@/scanner/records';
 
 /** What every campaign card does when it is pressed. */
 export const clickCampaignCard = (card: Partial<CampaignCardData>): void => {
@@ -43,4 +62,58 @@ export const checkIn = async (campaignID: Id, target: Id = campaignID): Promise<
   }
   const { latitude, longitude } = found.coords;
   dispatch(createAction('campaignDetail/verifyGPS')({ campaignID: target, shownBy: campaignID, latitude, longitude }));
+};
+
+const scanTypes: { [Rule in EarningRule]?: ScanType } = {
+  [EARNING_RULE_QR_CODE]: 'RECYCLING',
+  [QR_CODE_RECYCLING_EXTRA_REWARDS]: 'RECYCLING',
+  [PHOTO_TAKING]: 'RECYCLING',
+  [EARNING_RULE_WATER_FILLING]: 'RECYCLING',
+  [EARNING_RULE_GENERAL_PURCHASE]: 'GREEN_DINING',
+  [BARCODE]: 'BARCODE',
+};
+
+/** What the button of a campaign's page leads to. */
+export const takePart = (campaignID: Id): void => {
+  const { campaignDetail, users } = readState();
+  const { data, actionBar = {}, buyCouponData } = campaignDetail.campaigns[campaignID] ?? {};
+  const { earningRuleType: rule, habitTargetEarningType, habitTargetCampaignID, status, endDate } = actionBar;
+  if (!users.isLogin) dispatch(createAction('users/startLogin')());
+  else if (endDate && endDate < Date.now()) showSimpleToast(t('campaignDetail.expireToast'));
+  else if (data?.isAFCCampaign) navigate('TramexRides');
+  else if (data?.campaignType === CAMPAIGN_TYPE_COUPON) {
+    if (buyCouponData) navigate('BuyCouponModal', { data: buyCouponData });
+  } else if (status === ACTION_BUTTON_STATUS.MYCOUPON) navigate('MyResouceModal', { index: 1 });
+  else {
+    const action = rule === EARNING_RULE_HABIT ? habitTargetEarningType : rule;
+    const scanType = action && scanTypes[action];
+    const isQrReceiptScanner = rule === EARNING_RULE_QR_CODE || rule === QR_CODE_RECYCLING_EXTRA_REWARDS;
+    if (scanType) navigate('Scanner', { scanType, isQrReceiptScanner });
+    else if (action === EARNING_RULE_GPS) checkIn(campaignID, habitTargetCampaignID);
+    else if (action === EARNING_RULE_REFER) navigate('ReferralPage');
+    else if (action === EARNING_RULE_ACTIVE_TRACKING) navigate('StepProgress');
+  }
+};
+
+const tickPauseMs = 500;
+
+/** After the tick: a check-in counts once, and coupons alone lead to the member's coupons. */
+export const endTick = (campaignID: Id): void => {
+  const { data, actionBar } = readState().campaignDetail.campaigns[campaignID] ?? {};
+  const isCouponOnly = data?.campaignType === CAMPAIGN_TYPE_EARNING && actionBar?.rewardType === 'COUPON';
+  const status = isCouponOnly ? ACTION_BUTTON_STATUS.MYCOUPON : ACTION_BUTTON_STATUS.DISABLE;
+  setTimeout(
+    () => dispatch(createAction('campaignDetail/updateActionBarState')({ campaignID, data: { status } })),
+    tickPauseMs,
+  );
+};
+
+export const shareCampaign = (campaignID: Id): Promise<void> => {
+  logEvent('share_campaign', { id: campaignID });
+  const { data } = readState().campaignDetail.campaigns[campaignID] ?? {};
+  return openShareSheet({
+    title: 'Leafora offer',
+    message: `Leafora - ${data?.basic.name}. ${t('campaignDetail.checkItNow')} `,
+    url: `${WEB_DOMAIN}/campaign/${encodeURIComponent(campaignID)}?fromDeepLink=true`,
+  });
 };

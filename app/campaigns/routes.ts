@@ -28,7 +28,7 @@ declare module '@/core/navigation' {
 }
 
 export const campaignRoutes = {
-  CampaignDetail: { screen: unbuilt },
+  CampaignDetail: { screen: () => require('@/campaigns/screens/CampaignDetail').CampaignDetail },
   BriselCampaignDetail: { screen: unbuilt },
   BriselCampaignLoading: { screen: unbuilt, options: clearCard },
   BuyCouponModal: { screen: unbuilt, options: clearSheet },
@@ -36,6 +36,12 @@ export const campaignRoutes = {
   RemindRecyclingPopup: { screen: unbuilt, options: clearSheet },
   BindPopup: { screen: unbuilt, options: clearSheet },
   EarningCampaignContainer: { screen: unbuilt },
-  CheckLocationConfirmationPopup: { screen: unbuilt, options: clearSheet },
-  RemindLocationPopup: { screen: unbuilt, options: clearSheet },
+  CheckLocationConfirmationPopup: {
+    screen: () => require('@/campaigns/screens/CheckLocationConfirmationPopup').CheckLocationConfirmationPopup,
+    options: clearSheet,
+  },
+  RemindLocationPopup: {
+    screen: () => require('@/campaigns/screens/RemindLocationConfirmPopup').RemindLocationConfirmPopup,
+    options: clearSheet,
+  },
 } satisfies RouteTable;

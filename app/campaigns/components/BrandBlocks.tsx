@@ -1,0 +1,181 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { TitleMark } from '@/campaigns/components/TitleMark';
+import { CAMPAIGN_TYPE_COUPON, type CampaignType } from '@/campaigns/records/campaign';
+import type { BrandBlock } from '@/campaigns/records/detail';
+import { BaseText } from '@/components/base/BaseText';
+import { CustomButton } from '@/components/base/Buttons';
+import { FOREST, GREY_FOR_LINE, WHITE, YELLOW_LIGHT } from '@/components/base/colours';
+import { CustomFastImage } from '@/components/base/CustomFastImage';
+import { scaleFontSize, scaleSize } from '@/components/base/sizes';
+import { theme } from '@/components/base/theme';
+import { navigate, push } from '@/core/navigation';
+import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { FilterType } from '@/discovery/records';
+import { useText } from '@/localisation/useText';
+
+export type Brand = BrandBlock['allBrands'][number];
+
+const openBrand = (id: number) => push('BrandDetail', { id });
+
+/** The partners of a coupon, over the lower edge of its pictures. */
+export function BrandImage({ campaignType, allBrands }: { campaignType?: CampaignType; allBrands: Brand[] }) {
+  const brands = allBrands.slice(0, 2);
+  if (campaignType !== CAMPAIGN_TYPE_COUPON || !brands.length) return null;
+  return (
+    <View pointerEvents="box-none" style={styles.circles}>
+      {brands.map(({ id, name, icon }) => (
+        <TouchableOpacity
+          key={id}
+          accessibilityRole="button"
+          accessibilityLabel={name}
+          activeOpacity={0.8}
+          onPress={() => openBrand(id)}
+          style={styles.circle}
+        >
+          <CustomFastImage source={{ uri: icon }} imageStyle={styles.circlePicture} />
+        </TouchableOpacity>
+      ))}
+    </View>
+  );
+}
+
+/** The partners of a campaign that earns or informs. With a single one the way to its stores stands below. */
+export function BrandInfoV2({ allBrands }: { allBrands: Brand[] }) {
+  const t = useText();
+  const only = allBrands.length === 1 ? allBrands[0] : undefined;
+  const onlyId = only?.id;
+  const hasStores = useStore(
+    ({ discover }) => !!onlyId && discover.brandInfoRelatedId === onlyId && discover.brandInfoHasRelatedStores,
+  );
+
+  useFocusEffect(
+    useCallback(() => {
+      if (onlyId) dispatch(createAction('discover/getBrandRelatedStores')({ brandId: onlyId, isBrandInfo: true }));
+    }, [onlyId]),
+  );
+  useEffect(
+    () => () => {
+      // The answer may be that of another campaign by now.
+      if (!onlyId || readState().discover.brandInfoRelatedId !== onlyId) return;
+      dispatch(createAction('discover/updateState')({ brandInfoRelatedId: null, brandInfoHasRelatedStores: false }));
+    },
+    [onlyId],
+  );
+
+  const findStores = ({ id, name, description, icon }: Brand) => {
+    dispatch(
+      createAction('discover/updateState')({
+        filterKeys: { brand: [id] },
+        filterType: FilterType.Brand,
+        brand: { id, name, description: description ?? undefined, image: icon },
+      }),
+    );
+    navigate('LocationFilterResult');
+  };
+
+  return (
+    <View>
+      <View style={styles.titleRow}>
+        <TitleMark />
+        <BaseText style={styles.title}>{t('discoverV2.relatedBrands')}</BaseText>
+      </View>
+      <ScrollView
+        horizontal
+        nestedScrollEnabled
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.strip}
+      >
+        {allBrands.map(({ id, name, icon }) => (
+          <TouchableOpacity
+            key={id}
+            accessibilityRole="button"
+            activeOpacity={0.8}
+            onPress={() => openBrand(id)}
+            style={styles.brand}
+          >
+            <CustomFastImage
+              source={{ uri: icon }}
+              defaultSource={require('@assets/images/defaultImageHomeHorizontal.png')}
+              contentFit="contain"
+              containerStyle={styles.frame}
+              imageStyle={styles.brandPicture}
+            />
+            <BaseText numberOfLines={2} style={styles.brandName}>
+              {name}
+            </BaseText>
+          </TouchableOpacity>
+        ))}
+      </ScrollView>
+      {only && hasStores && (
+        <CustomButton
+          text="discoverV2.findStoreLocation"
+          image={require('@assets/images/findLocation.png')}
+          imageStyle={styles.pin}
+          onPress={() => findStores(only)}
+          extraContainer={styles.find}
+          extraButtonTouchable={styles.findArea}
+          extraButtonText={styles.findText}
+        />
+      )}
+      <View style={styles.line} />
+    </View>
+  );
+}
+
+const circleSize = scaleSize(72);
+const edge = scaleSize(3);
+const brandSize = scaleSize(95);
+const side = theme.spacing[16];
+
+const styles = StyleSheet.create({
+  circles: {
+    zIndex: 1,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: theme.spacing[12],
+    marginTop: -circleSize / 2,
+  },
+  circle: {
+    width: circleSize,
+    height: circleSize,
+    borderRadius: circleSize / 2,
+    overflow: 'hidden',
+    backgroundColor: YELLOW_LIGHT,
+    borderWidth: edge,
+    borderColor: WHITE,
+  },
+  circlePicture: { width: circleSize - 2 * edge, height: circleSize - 2 * edge },
+
+  titleRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.spacing[8],
+    marginHorizontal: side,
+    paddingVertical: theme.spacing[20],
+  },
+  title: { fontFamily: theme.fontBold, fontSize: scaleFontSize(18), color: theme.primaryFontColor },
+  strip: { gap: theme.spacing[12], paddingHorizontal: side },
+  brand: { width: brandSize, alignItems: 'center', gap: theme.spacing[8] },
+  frame: { borderRadius: scaleSize(12), overflow: 'hidden', borderWidth: 1, borderColor: theme.greyBorder },
+  brandPicture: { width: brandSize, height: brandSize },
+  brandName: {
+    fontFamily: theme.fontRegular,
+    fontSize: scaleFontSize(12),
+    textAlign: 'center',
+    color: theme.secondaryFontColor,
+  },
+  find: { width: 'auto', marginTop: theme.spacing[16] },
+  findArea: {
+    gap: theme.spacing[8],
+    paddingVertical: scaleSize(10),
+    paddingHorizontal: theme.spacing[24],
+    borderWidth: 1,
+    borderColor: FOREST,
+    backgroundColor: WHITE,
+  },
+  findText: { fontSize: scaleFontSize(14), color: FOREST },
+  pin: { width: scaleSize(18), height: scaleSize(18) },
+  line: { height: 1, marginTop: theme.spacing[20], marginHorizontal: side, backgroundColor: GREY_FOR_LINE },
+});

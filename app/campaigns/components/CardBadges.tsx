@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import type { DiscountTag, DoubleTag } from '@/campaigns/records/card';
+import { BaseText } from '@/components/base/BaseText';
+import { scaleFontSize, scaleSize } from '@/components/base/sizes';
+import { theme } from '@/components/base/theme';
+
+type TagDisplayProps = {
+  doubleTagConfig?: Partial<DoubleTag> | null;
+  discountTagConfig?: DiscountTag | null;
+  smallSize?: boolean;
+};
+
+/** Over the upper left corner of a card's picture. A discount stands there alone or not at all. */
+export function TagDisplay({ doubleTagConfig, discountTagConfig, smallSize = false }: TagDisplayProps) {
+  const { firstTagWording, firstTagcolor, secondTagWording, secondTagColor, secondTagTextColor } =
+    doubleTagConfig ?? {};
+  const pair = [
+    { text: firstTagWording, background: firstTagcolor, color: theme.tagFontColor },
+    { text: secondTagWording, background: secondTagColor, color: secondTagTextColor },
+  ].filter(({ text }) => text);
+  const { tagWording, tagColor, tagTextColor } = discountTagConfig ?? {};
+  const tags = pair.length ? pair : [{ text: tagWording, background: tagColor, color: tagTextColor }];
+  if (!tags[0].text) return null;
+  return (
+    <View pointerEvents="none" style={styles.corner}>
+      {tags.map(({ text, background, color }) => (
+        <View key={text} style={[styles.tag, smallSize && styles.smallTag, { backgroundColor: background }]}>
+          <BaseText style={[styles.tagText, smallSize && styles.smallTagText, { color }]}>{text}</BaseText>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+/** Rises above the upper right corner of its card. */
+export function LeftDaysDisplay({ leftDays }: { leftDays?: string | null }) {
+  if (!leftDays) return null;
+  return (
+    <View pointerEvents="none" style={styles.leftDays}>
+      <BaseText style={styles.leftDaysText}>{leftDays}</BaseText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  corner: { position: 'absolute', top: scaleSize(8), left: 0, alignItems: 'flex-start', gap: scaleSize(4) },
+  tag: {
+    paddingVertical: scaleSize(4),
+    paddingLeft: scaleSize(8),
+    paddingRight: scaleSize(12),
+    borderTopRightRadius: scaleSize(15),
+    borderBottomRightRadius: scaleSize(15),
+  },
+  smallTag: { paddingVertical: scaleSize(3), paddingLeft: scaleSize(6), paddingRight: scaleSize(10) },
+  tagText: { fontFamily: theme.fontBold, fontSize: scaleFontSize(14) },
+  smallTagText: { fontSize: scaleFontSize(12) },
+
+  leftDays: {
+    position: 'absolute',
+    top: scaleSize(-8),
+    right: scaleSize(8),
+    paddingVertical: scaleSize(3),
+    paddingHorizontal: scaleSize(8),
+    borderRadius: scaleSize(4),
+    backgroundColor: theme.tagRemaining,
+    boxShadow: '0px 2px 4px rgba(0, 0, 0, 0.2)',
+  },
+  leftDaysText: { fontFamily: theme.fontSemiBold, fontSize: scaleFontSize(12), color: theme.tagFontColor },
+});

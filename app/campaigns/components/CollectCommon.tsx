@@ -1,0 +1,100 @@
+import { useIsFocused } from '@react-navigation/native';
+import { memo } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+import type { FirstRewards, Rewards, Transaction } from '@/campaigns/records/participation';
+import { CustomRewardPopup } from '@/components/base/CustomRewardPopup';
+import { getAndroidScreenHeight } from '@/components/base/sizes';
+import type { Routes } from '@/core/navigation';
+import { createAction, useDispatch, useStore } from '@/core/store';
+import { t } from '@/localisation/i18n';
+import { useText } from '@/localisation/useText';
+import { isAndroid } from '@/platform/phone';
+
+type CollectCommonProps = {
+  rewards?: Rewards | null;
+  transaction?: Transaction | null;
+  /** Shown before the ordinary rewards, which they carry. */
+  firstRewards?: FirstRewards | null;
+  /** The member records for a campaign's extra rewards. */
+  bonusRewards?: boolean;
+  /** After the ordinary rewards have been collected. */
+  firstButtonAction?: () => void;
+};
+
+/** The rewards of the last participation, until the member collects them. */
+export function CollectCommon(props: CollectCommonProps) {
+  const { rewards, transaction, firstRewards, bonusRewards, firstButtonAction } = props;
+  const dispatch = useDispatch();
+  useText();
+  const isShown = !!rewards || !!transaction?.type || !!firstRewards;
+  const { points: point, carbon, coupons: coupon } = firstRewards ?? rewards ?? {};
+
+  const collect = () => {
+    if (firstRewards) {
+      dispatch(createAction('campaignDetail/clearFirstTryRewards')());
+      return;
+    }
+    dispatch(createAction('campaignDetail/resetReward')());
+    firstButtonAction?.();
+    if (bonusRewards) dispatch(createAction('extraRewardsCampaign/clearState')());
+  };
+
+  return (
+    <Modal transparent visible={isShown} animationType="slide" statusBarTranslucent onRequestClose={stay}>
+      <RewardPopup
+        isShown={isShown}
+        params={{ ...textsOf(props), point, carbon, coupon, firstButtonAction: collect }}
+      />
+    </Modal>
+  );
+}
+
+/** Only the button takes the rewards away. */
+const stay = () => undefined;
+
+type RewardPopupProps = { isShown: boolean; params: NonNullable<Routes['CustomRewardPopup']> };
+
+/** While it slides away it keeps its words. */
+const RewardPopup = memo(
+  ({ params }: RewardPopupProps) => (
+    <View style={styles.screen}>
+      <CustomRewardPopup route={{ params }} />
+    </View>
+  ),
+  (_, { isShown }) => !isShown,
+);
+RewardPopup.displayName = 'RewardPopup';
+
+const textsOf = ({ rewards, transaction, firstRewards, bonusRewards }: CollectCommonProps) => {
+  const type = transaction?.type;
+  const isWaiting = type === 'WAITING_FOR_APPROVAL' || type === 'GREEN_DINING_WAITING_FOR_APPROVAL';
+  const isCollected = !isWaiting && (rewards || firstRewards);
+  const texts = {
+    title: t('popup_title'),
+    content: t('qrcode_water_filling_popup_content'),
+    firstButtonText: t(isCollected ? 'popup_collect' : 'popup_got_it'),
+  };
+  const extra = `\n\n${t('extra_rewards_content')}`;
+  if (isWaiting) return { ...texts, content: t('recycling_popup_content') + (bonusRewards ? extra : '') };
+  if (firstRewards) return { ...texts, title: t('first_try_popup_title'), content: t('first_try_popup_content') };
+  if (rewards?.coupons === 0) {
+    return { ...texts, title: t('campaignDetail.no_coupon_title'), content: t('campaignDetail.no_coupon_content') };
+  }
+  if (type === 'APPROVED' && bonusRewards) {
+    return { ...texts, content: t('recycling_popup_content_with_rewards') + extra };
+  }
+  return texts;
+};
+
+/** For each screen on which rewards may wait: shows them while that screen is on top. */
+export function CollectWithNoBack() {
+  const isFocused = useIsFocused();
+  const rewards = useStore((state) => state.campaignDetail.rewards);
+  const transaction = useStore((state) => state.campaignDetail.transaction);
+  const firstRewards = useStore((state) => state.campaignDetail.firstRewards);
+  const bonusRewards = useStore((state) => !!state.extraRewardsCampaign.bonusCampaign);
+  if (!isFocused) return null;
+  return <CollectCommon {...{ rewards, transaction, firstRewards, bonusRewards }} />;
+}
+
+const styles = StyleSheet.create({ screen: isAndroid ? { height: getAndroidScreenHeight() } : { flex: 1 } });

@@ -1,0 +1,52 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { BaseText } from '@/components/base/BaseText';
+import { scaleFontSize, scaleSize } from '@/components/base/sizes';
+import { theme } from '@/components/base/theme';
+import { enLocaleNumberFormatter } from '@/core/numbers';
+
+type CouponPointsProps = {
+  isCoupon?: boolean;
+  requiredPoints?: number | null;
+  /** The member's own price, where there is one. */
+  discountRequiredPoints?: number | null;
+  smallSize?: boolean;
+  noImage?: boolean;
+};
+
+/** What a coupon costs; a discounted price stands before the struck-through full one. */
+export function CouponPoints(props: CouponPointsProps) {
+  const { isCoupon, requiredPoints, discountRequiredPoints, smallSize = true, noImage = false } = props;
+  if (!isCoupon) return null;
+  const isDiscounted = discountRequiredPoints != null;
+  const size = smallSize ? small : large;
+  return (
+    <View style={[styles.row, size.row]}>
+      {!noImage && <Image source={require('@assets/images/carbonCouponPointIcon.png')} style={size.icon} />}
+      <BaseText style={[styles.amount, size.amount, isDiscounted && styles.discounted]}>
+        {enLocaleNumberFormatter(isDiscounted ? discountRequiredPoints : requiredPoints)}
+      </BaseText>
+      {isDiscounted && <BaseText style={styles.original}>{enLocaleNumberFormatter(requiredPoints)}</BaseText>}
+    </View>
+  );
+}
+
+const sizeStyles = (icon: number, amount: number, alignSelf: 'flex-start' | 'center') =>
+  StyleSheet.create({
+    row: { alignSelf },
+    icon: { width: scaleSize(icon), height: scaleSize(icon) },
+    amount: { fontSize: scaleFontSize(amount) },
+  });
+const small = sizeStyles(16, 18, 'flex-start');
+const large = sizeStyles(28, 24, 'center');
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(6) },
+  amount: { fontFamily: theme.fontBold, color: theme.secondaryFontColor },
+  discounted: { color: theme.discountPointsColor },
+  original: {
+    fontFamily: theme.fontRegular,
+    fontSize: scaleFontSize(14),
+    textDecorationLine: 'line-through',
+    color: theme.originalPointsColor,
+  },
+});

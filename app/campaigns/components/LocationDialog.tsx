@@ -1,0 +1,92 @@
+import { Image, Modal, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { BaseText } from '@/components/base/BaseText';
+import { ClickableText, CustomButton } from '@/components/base/Buttons';
+import { WHITE } from '@/components/base/colours';
+import { scaleFontSize, scaleSize } from '@/components/base/sizes';
+import { theme } from '@/components/base/theme';
+import { navGoBack } from '@/core/navigation';
+
+type LocationDialogProps = {
+  isShown?: boolean;
+  picture: ImageSourcePropType;
+  title: string;
+  content: string;
+  buttonText: string;
+  onPress: () => void;
+  secondButtonText?: string;
+  onSecondPress?: () => void;
+};
+
+/** A question or a hint about where the member stands, under a picture that leans over the card. */
+export function LocationDialog(props: LocationDialogProps) {
+  const { isShown = true, picture, title, content, buttonText, onPress, secondButtonText, onSecondPress } = props;
+  return (
+    <Modal transparent visible={isShown} animationType="none" statusBarTranslucent onRequestClose={navGoBack}>
+      <View style={styles.screen}>
+        <View style={styles.veil} />
+        <View accessibilityViewIsModal style={styles.card}>
+          <Image source={picture} style={styles.picture} />
+          <BaseText role="heading" style={styles.title}>
+            {title}
+          </BaseText>
+          <BaseText style={styles.content}>{content}</BaseText>
+          <CustomButton
+            textHandled
+            text={buttonText}
+            onPress={onPress}
+            extraContainer={styles.button}
+            extraButtonText={styles.buttonText}
+          />
+          {secondButtonText && (
+            <ClickableText
+              clickable
+              text={secondButtonText}
+              onPress={onSecondPress}
+              backgroundStyle={styles.secondButton}
+              textStyle={styles.secondButtonText}
+            />
+          )}
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const pictureHeight = scaleSize(150);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingTop: pictureHeight / 2 },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: theme.popupMask, opacity: 0.75 },
+  card: {
+    width: scaleSize(327),
+    alignItems: 'center',
+    paddingHorizontal: theme.spacing[24],
+    paddingBottom: theme.spacing[24],
+    borderRadius: scaleSize(20),
+    backgroundColor: WHITE,
+  },
+  picture: { width: scaleSize(220), height: pictureHeight, marginTop: -pictureHeight / 2 },
+  title: {
+    marginTop: theme.spacing[16],
+    fontFamily: theme.fontBold,
+    fontSize: scaleFontSize(20),
+    textAlign: 'center',
+    color: theme.primaryFontColor,
+  },
+  content: {
+    marginTop: theme.spacing[12],
+    fontFamily: theme.fontRegular,
+    fontSize: scaleFontSize(14),
+    textAlign: 'center',
+    color: theme.secondaryFontColor,
+  },
+  button: { width: '100%', marginTop: theme.spacing[24] },
+  buttonText: { fontSize: scaleFontSize(14) },
+  secondButton: { marginTop: theme.spacing[8], paddingVertical: scaleSize(10), paddingHorizontal: theme.spacing[24] },
+  secondButtonText: {
+    fontFamily: theme.fontSemiBold,
+    fontSize: scaleFontSize(14),
+    textAlign: 'center',
+    color: theme.buttonWithoutBorderColor,
+  },
+});

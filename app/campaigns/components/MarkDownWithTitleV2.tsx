@@ -1,0 +1,159 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import {
+  Image,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ImageSourcePropType,
+  type LayoutChangeEvent,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { BrandInfoV2, type Brand } from '@/campaigns/components/BrandBlocks';
+import { CAMPAIGN_TYPE_EARNING, CAMPAIGN_TYPE_GENERAL_MESSAGE, type CampaignType } from '@/campaigns/records/campaign';
+import { BaseText } from '@/components/base/BaseText';
+import { ClickableText } from '@/components/base/Buttons';
+import { DARK_CYAN, GREY_FOR_LINE, WHITE, WHITE_WITH_ZERO_TRNSPARENCY } from '@/components/base/colours';
+import { CustomMarkDown } from '@/components/base/Markdown';
+import { scaleFontSize, scaleSize } from '@/components/base/sizes';
+import { theme } from '@/components/base/theme';
+import { useText } from '@/localisation/useText';
+import { TitleMark } from '@/campaigns/components/TitleMark';
+
+type MarkDownWithTitleV2Props = {
+  shown?: boolean;
+  title?: string | null;
+  content?: string | null;
+  campaignType?: CampaignType;
+  /** The partners, described in place of the content. */
+  allBrands?: Brand[];
+  footer?: boolean;
+  defaultClose?: boolean;
+  titleDecoration?: boolean;
+  /** Opens and closes the section; without it the section opens and closes by itself. */
+  open?: boolean | null;
+  afterToggle?: (isOpen: boolean) => void;
+  openIcon?: ImageSourcePropType;
+  closeIcon?: ImageSourcePropType;
+  containerStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
+  footerStyle?: StyleProp<ViewStyle>;
+  arrowImageContainerStyle?: StyleProp<ViewStyle>;
+};
+
+/** A text under a title that opens and closes it. */
+export function MarkDownWithTitleV2(props: MarkDownWithTitleV2Props) {
+  const { shown, campaignType, allBrands, footer = true, footerStyle = styles.footer } = props;
+  if (!shown) return null;
+  const hasStrip = campaignType === CAMPAIGN_TYPE_EARNING || campaignType === CAMPAIGN_TYPE_GENERAL_MESSAGE;
+  if (hasStrip && allBrands) return <BrandInfoV2 allBrands={allBrands} />;
+  return (
+    <>
+      <Section {...props} />
+      {footer && <View style={footerStyle} />}
+    </>
+  );
+}
+
+function Section(props: MarkDownWithTitleV2Props) {
+  const { title, content, allBrands, defaultClose = false, titleDecoration = true, open, afterToggle } = props;
+  const { openIcon = require('@assets/images/arrow_up.png'), closeIcon = require('@assets/images/arrow_down.png') } =
+    props;
+  const { containerStyle = styles.container, titleStyle, contentStyle = styles.content } = props;
+  const t = useText();
+  const [isOpen, setIsOpen] = useState(open ?? !defaultClose);
+  const [followed, setFollowed] = useState(open);
+  if (open !== followed) {
+    setFollowed(open);
+    if (open != null) setIsOpen(open);
+  }
+  const toggle = () => {
+    setIsOpen(!isOpen);
+    afterToggle?.(!isOpen);
+  };
+  return (
+    <View style={containerStyle}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        aria-expanded={isOpen}
+        activeOpacity={0.8}
+        onPress={toggle}
+        style={styles.titleRow}
+      >
+        {titleDecoration && <TitleMark />}
+        <BaseText style={[styles.title, titleStyle]}>
+          {allBrands?.length ? t('campaignDetail.about_our_partner') : title}
+        </BaseText>
+        <View style={props.arrowImageContainerStyle}>
+          <Image source={isOpen ? openIcon : closeIcon} style={styles.arrow} />
+        </View>
+      </TouchableOpacity>
+      {isOpen && (
+        <View style={contentStyle}>
+          <ContentSection content={content} allBrands={allBrands} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function ContentSection({ content, allBrands = [] }: Pick<MarkDownWithTitleV2Props, 'content' | 'allBrands'>) {
+  if (!allBrands.length) return <CustomMarkDown>{content}</CustomMarkDown>;
+  return allBrands
+    .slice(0, 2)
+    .map(({ id, description }) => <SingleBrandDescription key={id} description={description} />);
+}
+
+const longHeight = scaleSize(120);
+
+/** A long description shows its beginning; the rest comes on request. */
+export function SingleBrandDescription({ description }: { description?: string | null }) {
+  const t = useText();
+  const [state, setState] = useState<'unknown' | 'cut' | 'whole'>('unknown');
+  // The text may come in several steps: it is long as soon as one of them is.
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (state === 'unknown' && nativeEvent.layout.height >= longHeight) setState('cut');
+  };
+  return (
+    <View style={styles.description}>
+      <View style={state !== 'whole' && [styles.limited, state === 'cut' && styles.cut]}>
+        <View onLayout={measure}>
+          <CustomMarkDown>{description}</CustomMarkDown>
+        </View>
+        {state === 'cut' && (
+          <LinearGradient pointerEvents="none" colors={[WHITE_WITH_ZERO_TRNSPARENCY, WHITE]} style={styles.fade} />
+        )}
+      </View>
+      {state === 'cut' && (
+        <ClickableText
+          clickable
+          text={t('campaignDetail.learn_more')}
+          onPress={() => setState('whole')}
+          backgroundStyle={styles.more}
+          textStyle={styles.moreText}
+        />
+      )}
+    </View>
+  );
+}
+
+const side = theme.spacing[16];
+
+const styles = StyleSheet.create({
+  container: { marginHorizontal: side },
+  titleRow: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[8], paddingVertical: theme.spacing[20] },
+  title: { flex: 1, fontFamily: theme.fontBold, fontSize: scaleFontSize(18), color: theme.primaryFontColor },
+  arrow: { width: scaleSize(18), height: scaleSize(18) },
+  content: { paddingBottom: theme.spacing[20] },
+  footer: { height: 1, marginHorizontal: side, backgroundColor: GREY_FOR_LINE },
+
+  description: { marginBottom: theme.spacing[8] },
+  limited: { maxHeight: longHeight, overflow: 'hidden' },
+  cut: { maxHeight: scaleSize(114) },
+  fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: scaleSize(50) },
+  more: { width: scaleSize(100), paddingVertical: theme.spacing[8] },
+  moreText: { fontFamily: theme.fontRegular, fontSize: scaleFontSize(14), color: DARK_CYAN },
+});

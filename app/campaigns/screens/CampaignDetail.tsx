@@ -1,0 +1,135 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState, type ComponentRef } from 'react';
+import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { CAMPAIGN_LOG_ACTIONS } from '@/account/services';
+import { ActionBar } from '@/campaigns/components/ActionBar';
+import { BrandImage } from '@/campaigns/components/BrandBlocks';
+import { CampaignSeeMore, CampaignTag, RequiredCouponPoints } from '@/campaigns/components/CampaignBlocks';
+import { CollectWithNoBack } from '@/campaigns/components/CollectCommon';
+import { BasicInfo, CampaignDetailCarbonSaved, CouponLeft, Summary } from '@/campaigns/components/DetailSections';
+import { MarkDownWithTitleV2 } from '@/campaigns/components/MarkDownWithTitleV2';
+import { endTick, shareCampaign, takePart } from '@/campaigns/flows';
+import type { CampaignDetailData } from '@/campaigns/records/detail';
+import { HeaderLeftBack, MainNavBar } from '@/components/base/Headers';
+import { ImageSwiper } from '@/components/base/ImageSwiper';
+import { LoadingAnimation } from '@/components/base/LoadingPage';
+import { Page } from '@/components/base/Page';
+import { scaleSize } from '@/components/base/sizes';
+import { theme } from '@/components/base/theme';
+import { logEvent, logScreen } from '@/core/analytics';
+import type { ScreenProps } from '@/core/navigation';
+import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { useText } from '@/localisation/useText';
+
+type Id = number | string;
+
+const logVisit = (campaignID: Id, logAction: 'view' | 'leave') => {
+  if (readState().users.isLogin) dispatch(createAction('campaignDetail/triggerCampaignLog')({ campaignID, logAction }));
+};
+
+/** One campaign of any type, and the button to take part in it. */
+export function CampaignDetail({ route }: ScreenProps<'CampaignDetail'>) {
+  const [{ campaignID, from = null }] = useState(route.params);
+  const data = useStore(({ campaignDetail: { campaigns } }) => {
+    const { data: held, isLoading, hasError } = campaigns[campaignID] ?? {};
+    return isLoading || hasError ? undefined : held;
+  });
+  const hasError = useStore((state) => state.campaignDetail.campaigns[campaignID]?.hasError);
+
+  useEffect(() => {
+    dispatch(createAction('campaignDetail/getCampaignDetail')({ campaignID }));
+    logScreen(`campaign/${campaignID}/detail_page`);
+    logEvent('campaign_view_detail', { id: campaignID });
+  }, [campaignID]);
+
+  useFocusEffect(
+    useCallback(() => {
+      logVisit(campaignID, CAMPAIGN_LOG_ACTIONS.ACTION_VIEW);
+      dispatch(createAction('activityLogs/logUserEvent')({ action: 'VIEW_CAMPAIGN_FROM', id: campaignID, from }));
+      return () => logVisit(campaignID, CAMPAIGN_LOG_ACTIONS.ACTION_LEAVE);
+    }, [campaignID, from]),
+  );
+
+  const share = data?.basic.isOnlyForYou === false && <ShareButton onPress={() => shareCampaign(campaignID)} />;
+  return (
+    <Page header={<MainNavBar headerLeft={<HeaderLeftBack />} headerRight={share} extraStyle={styles.header} />}>
+      {data ? (
+        <Detail campaignID={campaignID} data={data} />
+      ) : (
+        <View style={styles.loading}>{!hasError && <LoadingAnimation />}</View>
+      )}
+    </Page>
+  );
+}
+
+function ShareButton({ onPress }: { onPress: () => void }) {
+  const t = useText();
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={t('referral_share')}
+      onPress={onPress}
+      style={styles.share}
+    >
+      <Image source={require('@assets/images/share.png')} style={styles.shareIcon} />
+    </TouchableOpacity>
+  );
+}
+
+function Detail({ campaignID, data }: { campaignID: Id; data: CampaignDetailData }) {
+  const { campaignType, images, basic, coupon, earning, instructions, description } = data;
+  const { brand, tag, summary } = basic;
+  const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
+  const instructionsTop = useRef(0);
+  const scrollToInstructions = useCallback(
+    () => scroll.current?.scrollTo({ y: instructionsTop.current, animated: true }),
+    [],
+  );
+  return (
+    <>
+      <ScrollView ref={scroll} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <ImageSwiper {...images} />
+        <BrandImage campaignType={campaignType} allBrands={brand.allBrands} />
+        <BasicInfo {...basic} campaignType={campaignType} />
+        <RequiredCouponPoints {...coupon} />
+        <CampaignDetailCarbonSaved {...earning} />
+        <CampaignTag campaignType={campaignType} tag={tag} />
+        <CouponLeft {...coupon} />
+        <Summary summary={summary} />
+        <MarkDownWithTitleV2 shown={brand.shown} allBrands={brand.allBrands} campaignType={campaignType} />
+        <View onLayout={({ nativeEvent }) => (instructionsTop.current = nativeEvent.layout.y)}>
+          <MarkDownWithTitleV2 {...instructions} campaignType={campaignType} />
+        </View>
+        <MarkDownWithTitleV2 {...description} campaignType={campaignType} defaultClose />
+        <CampaignSeeMore data={data} />
+      </ScrollView>
+      <CampaignSeeMore sticky data={data} />
+      <CampaignActions campaignID={campaignID} scrollToInstructions={scrollToInstructions} />
+      <CollectWithNoBack />
+    </>
+  );
+}
+
+/** Apart from the page, which does not draw again for each state of the button. */
+function CampaignActions(props: { campaignID: Id; scrollToInstructions: () => void }) {
+  const { campaignID, scrollToInstructions } = props;
+  const actionBar = useStore((state) => state.campaignDetail.campaigns[campaignID]?.actionBar);
+  const currentPoint = useStore((state) => state.users.availablePoints);
+  return (
+    <ActionBar
+      {...actionBar}
+      currentPoint={currentPoint}
+      onActionButtonPress={() => takePart(campaignID)}
+      scrollToInstructions={scrollToInstructions}
+      onTickFinish={() => endTick(campaignID)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { justifyContent: 'flex-end' },
+  share: { width: theme.navBarHeight, height: theme.navBarHeight, alignItems: 'center', justifyContent: 'center' },
+  shareIcon: { width: scaleSize(24), height: scaleSize(24) },
+  loading: { flex: 1, justifyContent: 'center', overflow: 'hidden', backgroundColor: theme.thirdBackgroundColor },
+  content: { paddingBottom: theme.spacing[32] },
+});

@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { LocationDialog } from '@/campaigns/components/LocationDialog';
+import { navGoBack, navigate, type ScreenProps } from '@/core/navigation';
+import { createAction, useDispatch } from '@/core/store';
+import { useText } from '@/localisation/useText';
+
+/** Only who stands at the campaign's place is rewarded: the member confirms it. */
+export function CheckLocationConfirmationPopup({ route }: ScreenProps<'CheckLocationConfirmationPopup'>) {
+  const { location_name, currentLocation, payload, ...texts } = route.params;
+  const t = useText();
+  const dispatch = useDispatch();
+  const [isShown, setIsShown] = useState(true);
+
+  const leave = () => {
+    setIsShown(false);
+    navGoBack();
+  };
+  const confirm = () => {
+    const { longitude, latitude } = currentLocation.coords;
+    dispatch(createAction('campaignDetail/continueCampaignParticipation')({ ...payload, longitude, latitude }));
+    leave();
+  };
+  const refuse = () => {
+    texts.secondButtonOnPress?.();
+    leave();
+    navigate('RemindLocationPopup');
+  };
+
+  return (
+    <LocationDialog
+      isShown={isShown}
+      picture={require('@assets/images/locationConfirmation.png')}
+      title={t('location_confirmation_title', { location_name })}
+      content={t('location_confirmation_content')}
+      buttonText={texts.firstButtonText ?? t('location_confirmation_button_yes')}
+      onPress={confirm}
+      secondButtonText={texts.secondButtonText ?? t('location_confirmation_button_no')}
+      onSecondPress={refuse}
+    />
+  );
+}

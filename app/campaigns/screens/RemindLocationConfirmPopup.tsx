@@ -1,0 +1,17 @@
+import { LocationDialog } from '@/campaigns/components/LocationDialog';
+import { navGoBack } from '@/core/navigation';
+import { useText } from '@/localisation/useText';
+
+/** For a member who is not at the campaign's place yet. */
+export function RemindLocationConfirmPopup() {
+  const t = useText();
+  return (
+    <LocationDialog
+      picture={require('@assets/images/remindLocation.png')}
+      title={t('remind_location_title')}
+      content={t('remind_location_content')}
+      buttonText={t('remind_location_button_later')}
+      onPress={navGoBack}
+    />
+  );
+}
