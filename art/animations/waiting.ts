@@ -1,12 +1,12 @@
-import { FOREST, MUSTARD, SUNSET, TEAL } from '../../app/components/base/colours.ts';
+import { FOREST, MUSTARD, PRIMARY_GREEN, SUNSET, TEAL } from '../../app/components/base/colours.ts';
 import { animation, group, layer, shapesOf, trace } from '../lottie.ts';
 import { bear, penguin } from '../mascots.ts';
 import { circle, ellipse, line, path, put } from '../svg.ts';
 import { leafShape } from '../things.ts';
 
-/** Rises twice, from the frame `start` on. */
+/** In a green that shows on white and on dark buttons. Rises twice, from the frame `start` on. */
 const dot = (x: number, start: number) =>
-  layer(`Dot ${x}`, shapesOf(circle(0, 0, 15, 'rgb(240, 241, 242)')), {
+  layer(`Dot ${x}`, shapesOf(circle(0, 0, 15, PRIMARY_GREEN)), {
     at: {
       [start]: [x, 85],
       [start + 15]: [x, 65],

@@ -50,7 +50,7 @@ export const pictures = {
   // What can be earned
   carbonCouponPointIcon: () => picture(70, 70, put(coin(), 35, 35, { scale: 0.7 })),
   carbonCouponPointWithBorder: () => badge(46, WHITE, kit.MUSTARD_5, put(coin(), 23, 23, { scale: 0.33 })),
-  carbonSavingIcon: () => picture(46, 46, put(carbon(), 23, 23, { scale: 0.46 })),
+  carbonSavingIcon: () => picture(46, 46, put(carbon(), 23.9, 23, { scale: 0.4 })),
   carbonSavingWithBorder: () => badge(46, WHITE, kit.TEAL_5, put(carbon(), 23, 23, { scale: 0.34 })),
   cardCouponItem: () => picture(46, 46, put(coupon(), 23, 23, { scale: 0.44 })),
   cardCouponWithBorder: () => badge(46, WHITE, kit.SUNSET_5, put(coupon(), 23, 23, { scale: 0.29 })),

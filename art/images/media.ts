@@ -296,7 +296,8 @@ const brand = (ground: string, sign: string, name: string, colour = WHITE) => {
     100,
     rect(0, 0, 100, 100, ground),
     put(sign, 50, rows.length > 1 ? 37 : 42),
-    lines(rows, 50, rows.length > 1 ? 76 : 85, { size: 14, height: 15, colour, width: 84 }),
+    // Also whole where the sign is cut to a circle.
+    lines(rows, 50, rows.length > 1 ? 72 : 82, { size: 13, height: 14, colour, width: 68 }),
   );
 };
 const sign = (name: string, scale = 1.6) => put(thing(name), 0, 0, { scale, around: [16, 16] });
