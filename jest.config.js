@@ -2,8 +2,12 @@ module.exports = {
   preset: 'jest-expo',
   testMatch: ['<rootDir>/{app,server,art}/**/*.test.{ts,tsx}'],
   setupFiles: ['react-native-gesture-handler/jestSetup'],
+  // Animations run in one thread here, as in a browser.
+  resolver: 'react-native-reanimated/jest/resolver.js',
   setupFilesAfterEnv: ['<rootDir>/tools/testSetup.ts'],
   moduleNameMapper: {
+    '/installUIRuntimeBindings$':
+      '<rootDir>/node_modules/react-native-gesture-handler/src/handlers/gestures/installUIRuntimeBindings.web.ts',
     // The browser's twins need no device, and a test can set them.
     '^@/platform/(.*)$': ['<rootDir>/app/platform/$1.web', '<rootDir>/app/platform/$1'],
     '^@/(.*)$': '<rootDir>/app/$1',

@@ -1,0 +1,83 @@
+import { useEffect, type ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+type CarouselProps<T> = {
+  data: readonly T[];
+  /** The width of a page. */
+  width: number;
+  renderPage: (item: T, index: number) => ReactElement;
+  /** The page that shows. The caller keeps it, and may turn to another one. */
+  page: number;
+  /** The page on which a swipe has come to rest, also when it is the same one. */
+  onSettle: (page: number) => void;
+  onSwipeStart?: () => void;
+  canSwipe?: boolean;
+  /** Lets the first and the last page be pulled inwards a little. */
+  canOverscroll?: boolean;
+};
+
+const turn = { duration: 300, easing: Easing.out(Easing.cubic) };
+/** A swipe ends where the finger would have come to in this time. */
+const throwSeconds = 0.15;
+
+/** Pages beside each other, one in view. */
+export function Carousel<T>(props: CarouselProps<T>) {
+  const { data, width, renderPage, page, onSettle, onSwipeStart, canSwipe = true, canOverscroll = true } = props;
+  const place = useSharedValue(-page * width);
+  const start = useSharedValue(0);
+  const last = data.length - 1;
+
+  useEffect(() => place.set(-page * width), [page, width, place]);
+
+  const pan = usePanGesture({
+    enabled: canSwipe && last > 0,
+    // A finger that moves up or down scrolls the page around.
+    activeOffsetX: [-10, 10],
+    failOffsetY: [-15, 15],
+    onActivate: () => {
+      'worklet';
+      start.set(place.get());
+      if (onSwipeStart) scheduleOnRN(onSwipeStart);
+    },
+    onUpdate: ({ translationX }) => {
+      'worklet';
+      const next = start.get() + translationX;
+      const inside = Math.min(Math.max(next, -last * width), 0);
+      place.set(canOverscroll ? inside + (next - inside) / 3 : inside);
+    },
+    onDeactivate: ({ velocityX }) => {
+      'worklet';
+      const from = Math.round(-start.get() / width);
+      const aim = Math.round(-(place.get() + velocityX * throwSeconds) / width);
+      const next = Math.min(Math.max(aim, from - 1, 0), from + 1, last);
+      place.set(
+        withTiming(-next * width, turn, (isFinished) => {
+          if (isFinished) scheduleOnRN(onSettle, next);
+        }),
+      );
+    },
+  });
+
+  const moved = useAnimatedStyle(() => ({ transform: [{ translateX: place.get() }] }));
+  return (
+    <GestureDetector gesture={pan} touchAction="pan-y">
+      <View style={styles.window}>
+        <Animated.View style={[styles.row, moved]}>
+          {data.map((item, index) => (
+            <View key={index} style={{ width }}>
+              {renderPage(item, index)}
+            </View>
+          ))}
+        </Animated.View>
+      </View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { overflow: 'hidden' },
+  row: { flexDirection: 'row' },
+});
