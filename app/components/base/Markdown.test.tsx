@@ -23,7 +23,9 @@ const lookOf = (words: string) => {
 
 test('draws all of a bold or italic text, each piece in its own look', async () => {
   await render(
-    <CustomMarkDown>{'Bring **your *own* cup**, *every **single** day*. **注意：**請看[**terms**](leafora://faq).'}</CustomMarkDown>,
+    <CustomMarkDown>
+      {'Bring **your *own* cup**, *every **single** day*. **注意：**請看[**terms**](leafora://faq).'}
+    </CustomMarkDown>,
   );
   await screen.findByText(/Bring/);
   expect(lookOf('own')).toEqual(['Jost-Italic', '#0C0E25']);
