@@ -90,7 +90,8 @@ const viewEvents: Record<CampaignType, string> = {
 const update = (campaignID: Id, data: CampaignDetailEntry): Step<void> =>
   operations.put(createAction('campaignDetail/updateCampaignDetail')({ campaignID, data }));
 
-const read = (campaign: ServerCampaign, rides: AFCConfig, lastUpdateTime?: string) => {
+/** What the screen shows of a campaign. Each time counts as a view of its kind. */
+const view = (campaign: ServerCampaign, rides: AFCConfig, lastUpdateTime?: string) => {
   const actionBar = parseActionBarData(campaign, rides);
   const { carbonRewardText } = actionBar;
   const data = parseCampaignDetail(campaign, { rides, carbonRewardText, lastUpdateTime });
@@ -144,14 +145,14 @@ export const campaignDetail = defineModel({
             const apiResult = reply.data;
             const isRides = isRidesCampaign(apiResult, users.AFCConfig);
             yield* update(campaignID, {
-              ...read(isRides ? yield* withRiders(apiResult) : apiResult, users.AFCConfig),
+              ...view(isRides ? yield* withRiders(apiResult) : apiResult, users.AFCConfig),
               apiResult,
               buyCouponData: getBuyCouponData(apiResult),
               hasError: false,
             });
           }
         } else if (entry?.apiResult) {
-          yield* update(campaignID, read(entry.apiResult, users.AFCConfig, entry.data?.coupon.lastUpdateTime));
+          yield* update(campaignID, view(entry.apiResult, users.AFCConfig, entry.data?.coupon.lastUpdateTime));
         } else yield* update(campaignID, { isLoading: false, hasError: true });
         logEvent('view_campaign_detail', { id: campaignID });
       },
