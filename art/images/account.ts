@@ -49,7 +49,7 @@ export const pictures = {
     picture(
       34,
       26,
-      path('M34 0Q22 -2 11 5Q1 12 2 19Q4 26 12 23Q24 20 34 12Z', kit.DARK_CYAN),
+      path('M23 1Q30 -1 32 5Q32 11 24 16Q18 22 11 24Q3 25 2 18Q2 12 11 7Q17 3 23 1Z', kit.DARK_CYAN),
       path('M8 21Q5 18 8 14M14 21.500Q11 18 14 13', 'none', {
         stroke: '#05566A',
         'stroke-width': 1.6,
