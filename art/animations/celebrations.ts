@@ -103,20 +103,21 @@ export const animations = {
       burst(870, 420, 380, 62),
     ]),
 
+  /** The card's title begins 190 below the upper edge: everything stands above it. */
   levelUp: () =>
     animation('Level up', { width: 357, height: 245, frames: 150 }, [
       layer('Arrow', shapesOf(line('M0 24V-22M-20 -3L0 -24L20 -3', WHITE, 11)), {
         at: {
-          10: [178.5, 118],
-          24: [178.5, 104],
-          40: [178.5, 118],
-          75: [178.5, 118],
-          92: [178.5, 106],
-          110: [178.5, 118],
+          10: [178.5, 88],
+          24: [178.5, 74],
+          40: [178.5, 88],
+          75: [178.5, 88],
+          92: [178.5, 76],
+          110: [178.5, 88],
         },
       }),
       layer('Medal', shapesOf(circle(0, 0, 62, MUSTARD) + circle(0, 0, 56, WHITE) + circle(0, 0, 47, '#12C980')), {
-        at: [178.5, 118],
+        at: [178.5, 88],
         scale: { 0: [100, 100], 10: [90, 90], 24: [112, 112], 38: [100, 100] },
       }),
       ...[-1, 1].map((side) =>
@@ -126,7 +127,7 @@ export const animations = {
             shapesOf(put(leaf(turn === 64 ? MUSTARD : TEAL), 0, 0, { turn: side * turn, scale: 0.8 })),
           ),
           {
-            at: [178.5 + side * 44, 142],
+            at: [178.5 + side * 44, 112],
             scale: { 10: [100, 100], 26: [116, 116], 42: [100, 100] },
             turn: { 42: 0, 76: side * 7, 110: 0 },
           },
@@ -134,9 +135,9 @@ export const animations = {
       ),
       jumping('Bear', bear(cheer), 54, 186, 50, 16, -5),
       jumping('Penguin', penguin(cheer), 303, 186, 48, 28, 5),
-      twinkle(110, 50, 130, 34, MUSTARD),
-      twinkle(250, 44, 150, 56, MUSTARD),
-      twinkle(178, 26, 100, 80, MUSTARD),
-      burst(178, 110, 150, 16, 24),
+      twinkle(104, 26, 130, 34, MUSTARD),
+      twinkle(256, 22, 150, 56, MUSTARD),
+      twinkle(90, 70, 90, 80, MUSTARD),
+      burst(178, 90, 130, 16, 24),
     ]),
 };
