@@ -44,7 +44,7 @@ const config: ExpoConfig = {
     'expo-secure-store',
     'expo-localization',
     ['expo-font', { fonts: ['./assets/fonts'] }],
-    ['expo-splash-screen', { image: './assets/splash.png', backgroundColor: '#FFFFFF' }],
+    ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 200, backgroundColor: '#FFFCF5' }],
     [
       'expo-location',
       {
