@@ -51,15 +51,24 @@ declare module '@/core/navigation' {
 
 export const shellRoutes = {
   IndexPage: { screen: () => require('@/shell/screens/IndexPage').IndexPage },
-  LoadingPage: { screen: unbuilt, options: { gestureEnabled: false } },
+  LoadingPage: {
+    screen: () => require('@/components/base/LoadingPage').LoadingPage,
+    options: { gestureEnabled: false },
+  },
   MainNavigator: { screen: () => require('@/shell/screens/MainNavigator').MainNavigator },
   CustomWebView: {
     screen: () => require('@/components/base/CustomWebView').CustomWebView,
     options: sheet,
     initialParams: { link: WEB_DOMAIN },
   },
-  CustomPopupView: { screen: unbuilt, options: clearSheet },
-  CustomRewardPopup: { screen: unbuilt, options: clearSheet },
+  CustomPopupView: {
+    screen: () => require('@/components/base/CustomPopupView').CustomPopupView,
+    options: clearSheet,
+  },
+  CustomRewardPopup: {
+    screen: () => require('@/components/base/CustomRewardPopup').CustomRewardPopup,
+    options: clearSheet,
+  },
   StayInformedPopup: {
     screen: () => require('@/shell/screens/StayInformedPopup').StayInformedPopup,
     options: clearSheet,

@@ -1,0 +1,28 @@
+import LottieView from 'lottie-react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { isAndroid } from '@/platform/phone';
+
+export type AnimationProps = {
+  /** The document, as a JSON file gives it. */
+  source: object;
+  loop?: boolean;
+  resizeMode?: 'contain' | 'cover';
+  /** Called at the end of an animation that does not loop. */
+  onFinish?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Plays a vector animation as soon as it is drawn. */
+export function Animation({ source, loop = true, resizeMode = 'contain', onFinish, style }: AnimationProps) {
+  return (
+    <LottieView
+      source={source as never}
+      autoPlay
+      loop={loop}
+      resizeMode={resizeMode}
+      renderMode={isAndroid ? 'HARDWARE' : 'AUTOMATIC'}
+      onAnimationFinish={(isCancelled) => !isCancelled && onFinish?.()}
+      style={style}
+    />
+  );
+}

@@ -1,0 +1,150 @@
+import { useCallback, useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
+import { FlatList, StyleSheet, View, type FlatListProps } from 'react-native';
+import {
+  GestureDetector,
+  useNativeGesture,
+  usePanGesture,
+  useSimultaneousGestures,
+  type PanGestureConfig,
+} from 'react-native-gesture-handler';
+import Animated, {
+  Easing,
+  scrollTo,
+  useAnimatedRef,
+  useAnimatedScrollHandler,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { isBrowser } from '@/platform/phone';
+import { keepPullsFromScrolling } from '@/platform/touch';
+
+type PullListProps<T> = Omit<FlatListProps<T>, 'onScroll'> & {
+  /** Drawn above the list, out of sight until it is pulled down; told when the pull is far enough to refresh. */
+  renderHeader: (isPulledFar: boolean) => ReactNode;
+  /** Keeps the header in view. */
+  isHeaderOpen: boolean;
+  onPull: () => void;
+  /** The member has moved the list to its end; called once for each movement. */
+  onEnd: () => void;
+};
+
+const headerHeight = 60;
+/** A drag of this length brings the whole header into view; it goes no further. */
+const fullDrag = 120;
+/** How near its end a list counts as there, as a part of what is in view. */
+const endZone = 0.1;
+const slide = { duration: 150, easing: Easing.out(Easing.quad) };
+
+const AnimatedList = Animated.createAnimatedComponent(FlatList<any>);
+
+/** A list that answers when it is pulled down at its top or moved to its end, by finger, mouse, wheel or trackpad. */
+export function PullList<T>({ renderHeader, isHeaderOpen, onPull, onEnd, ...list }: PullListProps<T>) {
+  const rows = useAnimatedRef<FlatList<any>>();
+  const [isPulledFar, setIsPulledFar] = useState(false);
+  const header = useSharedValue(0);
+  const isOpen = useSharedValue(false);
+  const scrolled = useSharedValue(0);
+  const isAtEnd = useSharedValue(true);
+  const mayEnd = useSharedValue(false);
+  const pullStart = useSharedValue(0);
+  const isFar = useSharedValue(false);
+
+  useEffect(() => {
+    isOpen.set(isHeaderOpen);
+    header.set(withTiming(isHeaderOpen ? headerHeight : 0, slide));
+  }, [isHeaderOpen, isOpen, header]);
+
+  useEffect(() => keepPullsFromScrolling(rows.current), [rows]);
+
+  const callbacks = useRef({ onPull, onEnd });
+  useEffect(() => {
+    callbacks.current = { onPull, onEnd };
+  });
+  const tellPull = useCallback(() => callbacks.current.onPull(), []);
+  const tellEnd = useCallback(() => callbacks.current.onEnd(), []);
+
+  const onScroll = useAnimatedScrollHandler(({ contentOffset, contentSize, layoutMeasurement }) => {
+    scrolled.set(contentOffset.y);
+    // A finger that goes back up closes the header first; the list waits.
+    if (!isBrowser && header.get() > 0 && !isOpen.get() && contentOffset.y > 0) scrollTo(rows, 0, 0, false);
+
+    const left = contentSize.height - layoutMeasurement.height - contentOffset.y;
+    isAtEnd.set(left <= layoutMeasurement.height * endZone);
+    if (!isAtEnd.get()) mayEnd.set(true);
+    else if (mayEnd.get()) {
+      mayEnd.set(false);
+      scheduleOnRN(tellEnd);
+    }
+  });
+
+  // Made once: a new configuration would reach a gesture that is under way.
+  const panConfig = useMemo(
+    (): PanGestureConfig => ({
+      activeOffsetY: [-5, 5],
+      failOffsetX: [-10, 10],
+      // Browsers go on scrolling the list. The detector's own setting would be lost to this configuration.
+      ...{ touchAction: 'auto' },
+      onActivate: () => {
+        'worklet';
+        pullStart.set(0);
+        mayEnd.set(true);
+      },
+      onUpdate: ({ translationY }) => {
+        'worklet';
+        if (isOpen.get()) return;
+        const drag = scrolled.get() > 0 && header.get() === 0 ? 0 : translationY - pullStart.get();
+        // The pull begins where the list came to its top.
+        if (drag <= 0) pullStart.set(translationY);
+        const pull = Math.min(Math.max(drag, 0), fullDrag);
+        header.set(pull / (1 + pull / fullDrag));
+        if (isFar.get() === pull < fullDrag) {
+          isFar.set(pull === fullDrag);
+          scheduleOnRN(setIsPulledFar, pull === fullDrag);
+        }
+      },
+      onDeactivate: ({ translationY, canceled }) => {
+        'worklet';
+        if (isOpen.get()) return;
+        if (isFar.get() && !canceled) scheduleOnRN(tellPull);
+        else header.set(withTiming(0, slide));
+        isFar.set(false);
+        scheduleOnRN(setIsPulledFar, false);
+        // Rows that do not fill the screen cannot be scrolled, but more may follow them.
+        if (translationY < 0 && !canceled && isAtEnd.get() && mayEnd.get()) scheduleOnRN(tellEnd);
+      },
+    }),
+    [header, isAtEnd, isFar, isOpen, mayEnd, pullStart, scrolled, tellEnd, tellPull],
+  );
+  const pan = usePanGesture(panConfig);
+  const scroll = useNativeGesture();
+  const both = useSimultaneousGestures(pan, scroll);
+
+  const moved = useAnimatedStyle(() => ({ transform: [{ translateY: header.get() }] }));
+
+  return (
+    <View style={styles.frame}>
+      <Animated.View style={[styles.fill, moved]}>
+        <View style={styles.header}>{renderHeader(isPulledFar)}</View>
+        <GestureDetector gesture={isBrowser ? pan : both}>
+          <AnimatedList
+            {...list}
+            ref={rows}
+            onScroll={onScroll}
+            scrollEventThrottle={16}
+            showsVerticalScrollIndicator={false}
+            bounces={false}
+            overScrollMode="never"
+          />
+        </GestureDetector>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, overflow: 'hidden' },
+  fill: { flex: 1 },
+  header: { position: 'absolute', left: 0, right: 0, bottom: '100%' },
+});
