@@ -2,7 +2,7 @@ import type { ImageSourcePropType, ImageStyle, StyleProp, TextStyle, ViewStyle }
 import { WEB_DOMAIN } from '@/core/configuration';
 import type { TextKey } from '@/localisation/i18n';
 import type { TabName } from '@/shell/tabs';
-import { clearSheet, fixedClearSheet, sheet, unbuilt, type RouteEntry, type RouteTable } from '@/shell/routeOptions';
+import { clearSheet, fixedClearSheet, sheet, type RouteTable } from '@/shell/routeOptions';
 
 declare module '@/core/navigation' {
   interface Routes {
