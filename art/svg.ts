@@ -39,16 +39,16 @@ export const line = (d: string, colour: string, width: number, more: More = {}) 
     ...more,
   });
 
-type Place = { scale?: number; turn?: number; flip?: boolean; around?: Point; opacity?: number };
+type Place = { scale?: number; turn?: number; flip?: boolean; around?: Point };
 
 /** Moves a drawing to x, y; it is scaled and turned (in degrees, clockwise) around the point `around` of its own. */
 export const put = (drawing: string, x: number, y: number, place: Place = {}) => {
-  const { scale = 1, turn = 0, flip = false, around = [0, 0], opacity = 1 } = place;
+  const { scale = 1, turn = 0, flip = false, around = [0, 0] } = place;
   const steps = [`translate(${x} ${y})`];
   if (turn) steps.push(`rotate(${turn})`);
   if (scale !== 1 || flip) steps.push(`scale(${flip ? -scale : scale} ${scale})`);
   if (around[0] || around[1]) steps.push(`translate(${-around[0]} ${-around[1]})`);
-  return `<g transform="${steps.join(' ')}"${opacity < 1 ? ` opacity="${opacity}"` : ''}>${drawing}</g>`;
+  return `<g transform="${steps.join(' ')}">${drawing}</g>`;
 };
 
 // Named by what it holds: the same in every run, and never that of another shape.
@@ -60,27 +60,24 @@ export const cut = (shape: string, drawing: string) => {
   return `<clipPath id="${id}">${shape}</clipPath><g clip-path="url(#${id})">${drawing}</g>`;
 };
 
-/** A fill that runs from the top of a shape to its bottom, or along `angle`. */
-export const shade = (colours: string[], angle = 90) => {
+/** A fill that changes from the top of a shape to its bottom. */
+export const shade = (colours: string[]) => {
   const stops = colours.map((colour, i) => `<stop offset="${i / (colours.length - 1)}" stop-color="${colour}"/>`);
-  const body = ` gradientTransform="rotate(${angle} 0.5 0.5)">${stops.join('')}</linearGradient>`;
-  const id = idOf(body);
-  shades.set(id, `<linearGradient id="${id}"${body}`);
+  const id = idOf(stops.join(''));
+  shades.set(id, `<linearGradient id="${id}" x2="0" y2="1">${stops.join('')}</linearGradient>`);
   return `url(#${id})`;
 };
 const shades = new Map<string, string>();
 
 const load = createRequire(import.meta.url);
-const modules = (set: string, name: string): { body: string } => load(`@iconify-icons/${set}/${name}`).default;
 
-/** A ready-made thing in a box of 32 x 32. `recolour` gives new colours for the colours it has. */
-export const thing = (name: string, recolour: Record<string, string> = {}) =>
-  modules('fluent-emoji-flat', name).body.replace(/#[0-9a-f]{3,6}\b/gi, (colour) => recolour[colour] ?? colour);
+/** A ready-made thing in a box of 32 x 32. */
+export const thing = (name: string) => load(`@iconify-icons/fluent-emoji-flat/${name}`).default.body as string;
 
 /** A line icon in a box of 24 x 24. */
 export const icon = (name: string, colour: string, width = 2) =>
-  modules('lucide', name)
-    .body.replaceAll('currentColor', colour)
+  (load(`@iconify-icons/lucide/${name}`).default.body as string)
+    .replaceAll('currentColor', colour)
     .replace(/stroke-width="[^"]*"/g, `stroke-width="${width}"`);
 
 /** A line icon as a picture of `size` points. */
@@ -91,7 +88,7 @@ export const lineIcon = (name: string, size: number, colour: string, width = 2) 
 export const documentOf = ({ width, height, body }: Picture, scale: number) => {
   const used = [...shades].filter(([id]) => body.includes(id)).map(([, shape]) => shape);
   return (
-    `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ` +
+    `<svg xmlns="http://www.w3.org/2000/svg" ` +
     `width="${width * scale}" height="${height * scale}" viewBox="0 0 ${width} ${height}">` +
     `<defs>${used.join('')}</defs>${body}</svg>`
   );

@@ -39,14 +39,14 @@ type Style = {
   width?: number;
 };
 
-const cut = (text: string, size: number, weight: Weight) =>
+const runsOf = (text: string, size: number, weight: Weight) =>
   (text.match(/[\u2e80-\uffef]+|[^\u2e80-\uffef]+/g) ?? []).map((run) => {
     const font = fontOf(files[/[\u2e80-\uffef]/.test(run) ? 'Chinese' : 'Latin'][weight]);
     return { run, font, width: font.getAdvanceWidth(run, size) };
   });
 
 export const widthOf = (text: string, size: number, weight: Weight = 'Bold') =>
-  cut(text, size, weight).reduce((sum, run) => sum + run.width, 0);
+  runsOf(text, size, weight).reduce((sum, run) => sum + run.width, 0);
 
 /** One line of text. `y` is its baseline. */
 export const words = (text: string, x: number, y: number, style: Style): string => {
@@ -55,7 +55,7 @@ export const words = (text: string, x: number, y: number, style: Style): string 
   if (full > width) return words(text, x, y, { ...style, size: (size * width) / full, width: Infinity });
 
   let left = x - full * { left: 0, middle: 0.5, right: 1 }[align];
-  const shapes = cut(text, size, weight).map(({ run, font, width: advance }) => {
+  const shapes = runsOf(text, size, weight).map(({ run, font, width: advance }) => {
     const d = font.getPath(run, left, y, size).toPathData(2);
     left += advance;
     return d;
