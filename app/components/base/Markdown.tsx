@@ -6,6 +6,7 @@ import { BACKGROUND_GREY, BLACK, GREY_FOR_LINE, GREY_IS_BROWN, VERY_LIGHT_PINK_F
 import { CustomFastImage } from '@/components/base/CustomFastImage';
 import { scaleFontSize, scaleSize } from '@/components/base/sizes';
 import { theme } from '@/components/base/theme';
+import { useGradualCount } from '@/components/base/useGradualCount';
 import { handleOpenLink } from '@/core/links';
 
 type CustomMarkDownProps = {
@@ -158,18 +159,10 @@ const toTree = (tokens: Token[]): Element[] => {
   return tree;
 };
 
-/** A long text is drawn in slices, from the top on, so that no single one holds up a touch. */
-const blocksInSlice = 12;
-
 function Blocks({ text, table }: { text: string; table: StyleTable }) {
   const markdown = useParser();
   const blocks = useMemo(() => (markdown ? toTree(markdown.parse(markReplace(text), {})) : []), [markdown, text]);
-  const [count, setCount] = useState(blocksInSlice);
-  useEffect(() => {
-    if (count >= blocks.length) return;
-    const timer = setTimeout(() => setCount(count + blocksInSlice));
-    return () => clearTimeout(timer);
-  }, [count, blocks.length]);
+  const count = useGradualCount(blocks.length, 12);
   return blocks
     .slice(0, count)
     .map((block, index) => <Block key={index} element={block} table={table} isFirst={index === 0} />);
