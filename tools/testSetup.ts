@@ -9,3 +9,6 @@ beforeEach(() => {
 afterEach(() => {
   console.error = error;
 });
+
+// Its player is the phone's own.
+jest.mock('lottie-react-native', () => 'LottieView');

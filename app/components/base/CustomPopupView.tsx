@@ -9,7 +9,9 @@ import { navGoBack, type Routes } from '@/core/navigation';
 export function CustomPopupView({ route: { params } }: { route: { params?: Routes['CustomPopupView'] } }) {
   const [pressed, setPressed] = useState<{ action?: () => void }>();
   // Once the card has gone: what a callback opens never stands beside it.
-  useEffect(() => pressed?.action?.(), [pressed]);
+  useEffect(() => {
+    pressed?.action?.();
+  }, [pressed]);
   return (
     <BasePopup
       {...params}

@@ -82,6 +82,7 @@ export function PullList<T>({ renderHeader, isHeaderOpen, onPull, onEnd, ...list
   // Made once: a new configuration would reach a gesture that is under way.
   const panConfig = useMemo(
     (): PanGestureConfig => ({
+      testID: 'pull',
       activeOffsetY: [-5, 5],
       failOffsetX: [-10, 10],
       // Browsers go on scrolling the list. The detector's own setting would be lost to this configuration.
@@ -99,9 +100,10 @@ export function PullList<T>({ renderHeader, isHeaderOpen, onPull, onEnd, ...list
         if (drag <= 0) pullStart.set(translationY);
         const pull = Math.min(Math.max(drag, 0), fullDrag);
         header.set(pull / (1 + pull / fullDrag));
-        if (isFar.get() === pull < fullDrag) {
-          isFar.set(pull === fullDrag);
-          scheduleOnRN(setIsPulledFar, pull === fullDrag);
+        const isFull = pull === fullDrag;
+        if (isFull !== isFar.get()) {
+          isFar.set(isFull);
+          scheduleOnRN(setIsPulledFar, isFull);
         }
       },
       onDeactivate: ({ translationY, canceled }) => {

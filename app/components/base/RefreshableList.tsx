@@ -141,7 +141,7 @@ export function BaseRefreshFooter({ state, onPress }: { state: Footer; onPress: 
   if (state === 'finished') return null;
   return (
     <TouchableOpacity activeOpacity={1} onPress={onPress} style={[styles.footer, { paddingBottom: bottom }]}>
-      {state === 'loading' && <ActivityIndicator size={18} color={theme.secondaryIconColor} />}
+      {state === 'loading' && <ActivityIndicator testID="loadingMore" size={18} color={theme.secondaryIconColor} />}
     </TouchableOpacity>
   );
 }
