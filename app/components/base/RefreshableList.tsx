@@ -90,6 +90,7 @@ function Rows<T>(props: RowsProps<T>) {
   };
 
   const loadMore = () => {
+    if (!dataSource?.length) return;
     setFooter(flags.hasMoreData ? 'loading' : 'finished');
     if (!flags.hasMoreData || flags.isLoadingMore) return;
     dispatch(createAction('pullrefreshandloadmore/updateState')({ [`${pageName}IsLoadingMore`]: true }));
