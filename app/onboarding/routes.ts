@@ -18,8 +18,8 @@ declare module '@/core/navigation' {
 export const onboardingRoutes = {
   RegisterPopup: { screen: unbuilt, options: clearSheet },
   TutorialFlowModal: { screen: unbuilt, options: clearSheet },
-  TramexOnBoarding: { screen: unbuilt, options: sheet },
-  TramexOnBoardingV3: { screen: unbuilt, options: sheet },
+  TramexOnBoarding: { screen: () => require('@/onboarding/screens/OnBoarding').OnBoarding, options: sheet },
+  TramexOnBoardingV3: { screen: () => require('@/onboarding/screens/OnBoardingV3').OnBoardingV3, options: sheet },
   SignUpCongrats: { screen: unbuilt, options: sheet },
   ChangeMascot: { screen: unbuilt },
   Profilling: { screen: unbuilt, options: clearSheet },

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { Easing } from 'react-native-reanimated';
+import { Carousel } from 'react-native-reanimated-carousel';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TouchableImage } from '@/components/base/Buttons';
+import { FOREST, WHITE } from '@/components/base/colours';
+import { deviceHeight, deviceWidth, scaleSize } from '@/components/base/sizes';
+import { goBack } from '@/core/navigation';
+import { i18n } from '@/localisation/i18n';
+import { PageDots } from '@/onboarding/components/PageDots';
+import { moreInfoIn } from '@/onboarding/pictures';
+
+const pageTurn = { type: 'timing', duration: 300, easing: Easing.out(Easing.cubic) } as const;
+
+/** What the member's green actions do for the world. */
+export function OnBoarding() {
+  const [slides] = useState(() => moreInfoIn(i18n.locale === 'en'));
+  const [page, setPage] = useState(0);
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <View style={styles.page}>
+      <Carousel
+        data={slides}
+        loop={false}
+        overscrollEnabled={false}
+        itemSize={deviceWidth}
+        animation={pageTurn}
+        onSnapToItem={setPage}
+        renderItem={({ item }) => <Image source={item} resizeMode="cover" style={styles.slide} />}
+        style={StyleSheet.absoluteFill}
+      />
+      <View pointerEvents="none" style={[styles.dots, { bottom: bottom + scaleSize(8) }]}>
+        <PageDots count={slides.length} page={page} dotStyle={styles.dot} currentStyle={styles.currentDot} />
+      </View>
+      <TouchableImage
+        imageResource={require('@assets/images/onboarding/close.png')}
+        onPress={goBack}
+        imageStyle={styles.closeIcon}
+        style={[styles.close, { top }]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden', backgroundColor: WHITE },
+  slide: { width: deviceWidth, height: deviceHeight },
+  dots: { position: 'absolute', left: 0, right: 0 },
+  dot: { width: scaleSize(5), height: scaleSize(5), backgroundColor: 'rgba(2, 67, 44, 0.3)' },
+  currentDot: { width: scaleSize(20), backgroundColor: FOREST },
+  close: { position: 'absolute', right: scaleSize(23) },
+  closeIcon: { width: scaleSize(35), height: scaleSize(35) },
+});

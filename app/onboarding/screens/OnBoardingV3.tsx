@@ -1,0 +1,93 @@
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { Carousel } from 'react-native-reanimated-carousel';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CustomButton } from '@/components/base/Buttons';
+import { FOREST, WHITE } from '@/components/base/colours';
+import { deviceWidth, scaleSize } from '@/components/base/sizes';
+import { theme } from '@/components/base/theme';
+import { logContentItem, logScreen } from '@/core/analytics';
+import { navigate, navReplace } from '@/core/navigation';
+import { requestPermission } from '@/core/push';
+import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { PageDots } from '@/onboarding/components/PageDots';
+import { slideShape, slidesIn } from '@/onboarding/pictures';
+
+const slideMs = 5000;
+
+/** From here on the app starts at its home. */
+const endFirstRun = (item: string) => {
+  logContentItem('user_click', item);
+  dispatch(createAction('settings/storeAppVersionToLocal')());
+};
+const openHome = () => navReplace('MainNavigator', { screen: 'TramexHomeContainer' });
+
+const goOn = () => {
+  endFirstRun('onboarding_sign_up');
+  const { isLogin, userSignUp } = readState().users;
+  if (!isLogin) {
+    navigate('Login', { backToHome: true });
+    return;
+  }
+  openHome();
+  if (!userSignUp) return;
+  dispatch(createAction('rewardCode/checkRegistrationCodeCoupon')());
+  dispatch(createAction('users/updateState')({ userSignUp: false }));
+};
+
+const goOnAsGuest = () => {
+  endFirstRun('onboarding_browse_as_guest');
+  openHome();
+};
+
+/** A new member's first pages. */
+export function OnBoardingV3() {
+  const isLogin = useStore((state) => state.users.isLogin);
+  const slides = slidesIn(useStore((state) => state.settings.language));
+  const [page, setPage] = useState(0);
+  const { bottom } = useSafeAreaInsets();
+
+  useEffect(() => void requestPermission(dispatch, true), []);
+  useEffect(() => logScreen(`onboarding/page_${page + 1}`), [page]);
+
+  return (
+    <View style={styles.page}>
+      <Carousel
+        data={slides}
+        loop
+        autoplay
+        autoplayInterval={slideMs}
+        itemSize={deviceWidth}
+        onSnapToItem={setPage}
+        renderItem={({ item }) => <Image source={item} style={styles.slide} />}
+        style={StyleSheet.absoluteFill}
+      />
+      <View pointerEvents="box-none" style={[styles.panel, { paddingBottom: bottom + scaleSize(20) }]}>
+        <PageDots count={slides.length} page={page} dotStyle={styles.dot} currentStyle={styles.currentDot} />
+        <CustomButton text={isLogin ? 'onBoarding.toHomepage' : 'onBoarding.signUp'} onPress={goOn} />
+        {!isLogin && (
+          <CustomButton
+            text="onBoarding.guest"
+            onPress={goOnAsGuest}
+            extraContainer={styles.guest}
+            extraButtonTouchable={styles.guestArea}
+            extraButtonText={styles.guestText}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const dot = (size: number) => ({ width: scaleSize(size), height: scaleSize(size), borderRadius: scaleSize(size) });
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden', backgroundColor: WHITE },
+  slide: { width: deviceWidth, height: deviceWidth / slideShape },
+  panel: { position: 'absolute', left: 0, right: 0, bottom: 0, gap: scaleSize(10) },
+  dot: { ...dot(5), backgroundColor: 'rgba(2, 67, 44, 0.3)' },
+  currentDot: { ...dot(7), backgroundColor: FOREST },
+  guest: { width: scaleSize(200) },
+  guestArea: { backgroundColor: theme.secondaryButtonColor, paddingVertical: scaleSize(8) },
+  guestText: { color: theme.secondaryButtonFontColor },
+});
