@@ -27,12 +27,14 @@ export const messengerAction = async (): Promise<void> => {
   if (!(await openIfPossible(`fb-messenger://user-thread/${FACEBOOK_ID}`))) await facebookAction();
 };
 
-/** A page of the programme's web site in the app's language. */
+/** How a page of the programme's web site is asked for in the app's language. */
+export const inAppLanguage = (link: string) => ({
+  link: i18n.locale === 'en' ? link : `${link}?lang=zh`,
+  headers: { 'Accept-Language': getCMSLanguage(i18n.locale) },
+});
+
 export const openProgrammePage = (page: 'terms-and-conditions' | 'privacy-policy'): void =>
-  navigate('CustomWebView', {
-    link: `${WEB_DOMAIN}/${page}${i18n.locale === 'en' ? '' : '?lang=zh'}`,
-    headers: { 'Accept-Language': getCMSLanguage(i18n.locale) },
-  });
+  navigate('CustomWebView', inAppLanguage(`${WEB_DOMAIN}/${page}`));
 
 const storeHosts = ['apps.apple.com', 'itunes.apple.com', 'play.google.com'];
 

@@ -1,3 +1,5 @@
+import { getMyAccountUserBirthday } from '@/core/dates';
+
 /** The server's customer record, as far as the app reads it. Any field may be missing. */
 export type ServerCustomer = {
   id?: number;
@@ -105,6 +107,13 @@ export const nobody: UserInfo = {
   community: null,
   joinCommunityDate: null,
 };
+
+/** The codes of the mobile numbers that members have. */
+export const CountryCode = { HONG_KONG: '852', MACAU: '853', CHINA: '86' } as const;
+
+/** Nothing for no date, which a date label would take for today. */
+export const birthdayText = (date: Date | string | null | undefined): string | null =>
+  date ? getMyAccountUserBirthday(date) : null;
 
 type Level = 1 | 2 | 3 | 4 | 5;
 /** What each level of the railway rides asks for and gives. */

@@ -1,5 +1,5 @@
 import type { TextKey } from '@/localisation/i18n';
-import { dimmedSheet, sheet, unbuilt, type RouteTable } from '@/shell/routeOptions';
+import { dimmedSheet, sheet, type RouteTable } from '@/shell/routeOptions';
 
 declare module '@/core/navigation' {
   interface Routes {
@@ -31,14 +31,14 @@ declare module '@/core/navigation' {
 
 export const accountRoutes = {
   Login: { screen: () => require('@/account/screens/LoginContainer').LoginContainer, options: sheet },
-  AppSetting: { screen: unbuilt },
-  AppLanguageSetting: { screen: unbuilt },
-  DirectMarketing: { screen: unbuilt },
-  ChangePassword: { screen: unbuilt },
-  MyAccountListPage: { screen: unbuilt },
-  UpdatePersonalDetails: { screen: unbuilt },
-  AboutListPage: { screen: unbuilt },
-  ProfileWebView: { screen: unbuilt },
-  CustomerSupport: { screen: unbuilt, options: sheet },
-  AppRatingPrompt: { screen: unbuilt, options: dimmedSheet },
+  AppSetting: { screen: () => require('@/account/screens/AppSetting').AppSetting },
+  AppLanguageSetting: { screen: () => require('@/account/screens/AppLanguageSetting').AppLanguageSetting },
+  DirectMarketing: { screen: () => require('@/account/screens/DirectMarketing').DirectMarketing },
+  ChangePassword: { screen: () => require('@/account/screens/ChangePassword').ChangePassword },
+  MyAccountListPage: { screen: () => require('@/account/screens/MyAccountListPage').MyAccountListPage },
+  UpdatePersonalDetails: { screen: () => require('@/account/screens/UpdatePersonalDetails').UpdatePersonalDetails },
+  AboutListPage: { screen: () => require('@/account/screens/AboutListPage').AboutListPage },
+  ProfileWebView: { screen: () => require('@/account/screens/ProfileWebView').ProfileWebView },
+  CustomerSupport: { screen: () => require('@/account/screens/CustomerSupport').CustomerSupport, options: sheet },
+  AppRatingPrompt: { screen: () => require('@/account/screens/AppRatingPrompt').AppRatingPrompt, options: dimmedSheet },
 } satisfies RouteTable;

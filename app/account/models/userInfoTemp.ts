@@ -1,4 +1,7 @@
-import { defineModel } from '@/core/store';
+import { birthdayText, type UserInfo } from '@/account/records';
+import { getMyAccountUserBirthdayForUpdate } from '@/core/dates';
+import { createAction, defineModel } from '@/core/store';
+import { t, type TextKey } from '@/localisation/i18n';
 
 type Field = { value: string | null; error?: boolean; errorMessage?: string };
 
@@ -8,8 +11,8 @@ type UserInfoTempState = {
   countryCodeAndPhoneNumber: Field;
   emailAddress: Field;
   gender: Field;
-  /** `dateOrigin` is the date behind the text. */
-  birthday: Field & { dateOrigin?: Date | null };
+  /** `dateOrigin` is the date behind the text: the server's own text, or what the member has picked. */
+  birthday: Field & { dateOrigin?: Date | string | null };
   district: Field & { id?: number | null };
   /** Something has been edited: the details can be sent. */
   fieldEdited: boolean;
@@ -25,7 +28,8 @@ declare module '@/core/store' {
     'userInfoTemp/initState': Partial<UserInfoTempState>;
     'userInfoTemp/updateState': Partial<UserInfoTempState>;
     'userInfoTemp/updateBirthday': { date: Date | null };
-    'userInfoTemp/validateAndUpdateUserInfo': undefined;
+    /** `successAction` is called once the server has these details. */
+    'userInfoTemp/validateAndUpdateUserInfo': { successAction?: () => void } | undefined;
     'userInfoTemp/clearState': undefined;
   }
 }
@@ -43,6 +47,31 @@ const state: UserInfoTempState = {
   fieldEdited: false,
 };
 
+const genderTexts: Record<string, TextKey> = {
+  FEMALE: 'personal_info_female',
+  MALE: 'personal_info_male',
+  PREFER_NOT_TO_SAY: 'personal_info_prefer_not_to_say',
+  NOT_DISCLOSED: 'personal_info_others',
+};
+
+/** Somewhere a name, an @ and a domain. */
+export const validateEmail = (email: string | null): boolean => /\S+@\S+\.\S+/.test(email ?? '');
+
+const formOf = (user: UserInfo): UserInfoTempState => {
+  const { firstName, lastName, countryCode, phoneNumber, emailAddress, gender, birthday, address, districtId } = user;
+  const genderText = gender && genderTexts[gender];
+  return {
+    firstName: { value: firstName ?? null },
+    lastName: { value: lastName ?? null },
+    countryCodeAndPhoneNumber: { value: phoneNumber ? `+${countryCode} ${phoneNumber}` : null },
+    emailAddress: { value: emailAddress ?? null },
+    gender: { value: genderText ? t(genderText) : (gender ?? null) },
+    birthday: { value: birthdayText(birthday), dateOrigin: birthday ?? null },
+    district: { value: address ?? null, id: districtId ?? null },
+    fieldEdited: false,
+  };
+};
+
 export const userInfoTemp = defineModel({
   namespace: 'userInfoTemp',
   state,
@@ -50,5 +79,36 @@ export const userInfoTemp = defineModel({
     initState: (slice, { payload }) => ({ ...slice, ...payload }),
     updateState: (slice, { payload }) => ({ ...slice, ...payload, fieldEdited: true }),
     clearState: () => state,
+  },
+  effects: {
+    *initTempUser(_, { put, select }) {
+      yield* put(createAction('users/fetchUserInfo')());
+      const userInfo = yield* select(({ users }) => users.userInfo);
+      yield* put(createAction('userInfoTemp/initState')(formOf(userInfo)));
+    },
+
+    *updateBirthday({ payload: { date } }, { put }) {
+      const birthday = { value: birthdayText(date), dateOrigin: date };
+      yield* put(createAction('userInfoTemp/updateState')({ birthday }));
+    },
+
+    *validateAndUpdateUserInfo({ payload }, { put, select }) {
+      const { emailAddress, birthday, gender, district } = yield* select(({ userInfoTemp: form }) => form);
+      const params: Record<string, unknown> = { address: district.value || null, district: district.id || null };
+      if (emailAddress.value !== null) {
+        if (!validateEmail(emailAddress.value)) {
+          const errorMessage = t('setting_account_format_error');
+          const refused = { value: emailAddress.value, error: true, errorMessage };
+          yield* put(createAction('userInfoTemp/updateState')({ emailAddress: refused }));
+          return;
+        }
+        params.email_address = emailAddress.value;
+      }
+      if (birthday.value !== null) params.date_of_birth = getMyAccountUserBirthdayForUpdate(birthday.dateOrigin);
+      // The server keeps every other answer by itself.
+      const genderCode = ['FEMALE', 'MALE'].find((code) => gender.value === t(genderTexts[code]));
+      if (genderCode) params.gender = genderCode;
+      yield* put(createAction('users/updateUserInfo')({ params, successAction: payload?.successAction }));
+    },
   },
 });

@@ -29,6 +29,8 @@ export type UsersState = {
   accessToken: string | null;
   refreshToken: string | null;
   userInfo: UserInfo;
+  /** The server's values of what is shown changed already. */
+  unconfirmed: Partial<UserInfo>;
   displayName: string | null;
   availablePoints: number;
   totalPointsEarned: number;
@@ -65,6 +67,7 @@ const signedOut: UsersState = {
   accessToken: null,
   refreshToken: null,
   userInfo: nobody,
+  unconfirmed: {},
   displayName: null,
   availablePoints: 0,
   totalPointsEarned: 0,
@@ -110,6 +113,7 @@ export const users = defineModel({
       return {
         ...state,
         userInfo: { ...held, ...assembleUserInfo(user), loginDate },
+        unconfirmed: {},
         displayName: getDisplayName({ nickname: user.nickname, firstName: user.first_name, lastName: user.last_name }),
       };
     },

@@ -24,8 +24,6 @@ declare module '@/core/store' {
       params?: Record<string, unknown>;
       hasAgreedSkipExtraPointsReminder?: boolean;
       successAction?: () => void;
-      /** What was shown before the answer; a refusal takes it back. */
-      shownAlready?: { before: Partial<UserInfo>; now: Partial<UserInfo> };
     };
     'users/changeDirectMarketing': undefined;
     'users/updateMascot': { selectedMascot: string };
@@ -49,16 +47,27 @@ function* pulse(flag: 'updateUserInfoSuccess' | 'resetPasswordSuccess'): Step<vo
 
 /** Shows a change at once and has the server confirm it. */
 function* changeAtOnce(now: Partial<UserInfo>, params: Record<string, unknown>): Step<void> {
-  const userInfo = yield* operations.select((state) => state.users.userInfo);
+  const { userInfo, unconfirmed } = yield* operations.select((state) => state.users);
   const before = Object.fromEntries(Object.keys(now).map((name) => [name, userInfo[name as keyof UserInfo]]));
-  yield* operations.put(createAction('users/updateState')({ userInfo: { ...userInfo, ...now } }));
-  yield* operations.put(createAction('users/updateUserInfo')({ params, shownAlready: { before, now } }));
+  yield* operations.put(
+    createAction('users/updateState')({
+      userInfo: { ...userInfo, ...now },
+      // Of quick taps only the last is answered for: what the server holds is what stood before the first.
+      unconfirmed: { ...before, ...unconfirmed },
+    }),
+  );
+  yield* operations.put(createAction('users/updateUserInfo')({ params }));
 }
 
-function* takeBack({ before, now }: { before: Partial<UserInfo>; now: Partial<UserInfo> }): Step<void> {
-  const userInfo = yield* operations.select((state) => state.users.userInfo);
-  const isStillShown = Object.entries(now).every(([name, value]) => userInfo[name as keyof UserInfo] === value);
-  if (isStillShown) yield* operations.put(createAction('users/updateState')({ userInfo: { ...userInfo, ...before } }));
+/** The member never sees a consent or a team that the server does not hold. */
+function* takeBack(): Step<void> {
+  const { userInfo, unconfirmed } = yield* operations.select((state) => state.users);
+  if (Object.keys(unconfirmed).length === 0) return;
+  yield* operations.put(
+    createAction('users/updateState')({ userInfo: { ...userInfo, ...unconfirmed }, unconfirmed: {} }),
+  );
+  // An earlier tap may have reached the server all the same.
+  yield* operations.put(createAction('users/fetchUserInfo')());
 }
 
 const showOctopusTaken = (): void => {
@@ -73,7 +82,7 @@ const showOctopusTaken = (): void => {
 
 export const profileEffects = {
   updateUserInfo: [
-    function* ({ payload: { params, successAction, shownAlready } }, { call, put, select }) {
+    function* ({ payload: { params, successAction } }, { call, put, select }) {
       const uid = yield* select((state) => state.users.userInfo.uid);
       const reply = yield* call(updateUserInfo, uid, params);
       if (reply?.status === 200) {
@@ -82,7 +91,9 @@ export const profileEffects = {
         successAction?.();
         return;
       }
-      if (shownAlready) yield* takeBack(shownAlready);
+      // Nobody is left to be told.
+      if ((yield* select((state) => state.users.userInfo.uid)) !== uid) return;
+      yield* takeBack();
       if (reply?.status === 400 && emailTaken.includes(reply.data?.email_address?.[0])) {
         yield* put(
           createAction('userInfoTemp/updateState')({

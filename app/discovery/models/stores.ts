@@ -1,4 +1,7 @@
-import { defineModel } from '@/core/store';
+import { isSuccess } from '@/core/outcomes';
+import { createAction, defineModel } from '@/core/store';
+import { translated, type Translatable } from '@/core/translations';
+import { getRegionDistricts, getRegions } from '@/discovery/services';
 
 type Named = { id: number; name: string };
 type Category = Named & { displayPriority: number; categoryId?: number };
@@ -40,6 +43,12 @@ declare module '@/core/store' {
   }
 }
 
+/** Regions and districts alike, named in the member's language. */
+const parseDistrict = (record: District & Translatable): District => {
+  const { id, name, region } = { ...record, ...translated(record) };
+  return { id, name, region };
+};
+
 export const stores = defineModel({
   namespace: 'stores',
   state: {
@@ -53,5 +62,27 @@ export const stores = defineModel({
     store: {},
     detailRefreshing: false,
     campaignStore: [],
+  },
+  effects: {
+    getStoreRegions: [
+      function* (_, { call, put }) {
+        const regions = yield* call(getRegions);
+        if (!isSuccess(regions)) return;
+        const storeRegions: District[] = regions.data.map(parseDistrict);
+        const replies = yield* call(
+          getRegionDistricts,
+          storeRegions.map(({ id }) => id),
+        );
+        if (!Array.isArray(replies)) return;
+        const storeDistricts = replies.map(({ data, config }) => ({
+          // A region whose request failed has no reply here, so each reply says itself whose it is.
+          region: config.url?.split('/')[2] ?? '',
+          district: data.map(parseDistrict) as District[],
+        }));
+        const districts = storeDistricts.flatMap(({ district }) => district);
+        yield* put(createAction('stores/updateState')({ storeRegions, storeDistricts, districts }));
+      },
+      { type: 'takeLatest' },
+    ],
   },
 });

@@ -1,0 +1,40 @@
+import { Pressable, StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { scaleSize } from '@/components/base/sizes';
+import { theme } from '@/components/base/theme';
+
+type CustomSwitchButtonProps = {
+  isOn: boolean;
+  /** Told the new value. The switch itself always shows `isOn`. */
+  onToggle: (isOn: boolean) => void;
+  /** What it switches, for members who hear the screen. */
+  label: string;
+};
+
+export function CustomSwitchButton({ isOn, onToggle, label }: CustomSwitchButtonProps) {
+  return (
+    <Pressable
+      accessibilityRole="switch"
+      accessibilityLabel={label}
+      accessibilityState={{ checked: isOn }}
+      hitSlop={scaleSize(10)}
+      onPress={() => onToggle(!isOn)}
+      style={[styles.track, { backgroundColor: isOn ? theme.switchButtonOn : theme.switchButtonOff }]}
+    >
+      <Animated.Image
+        source={require('@assets/images/handle.png')}
+        style={[styles.knob, { transform: [{ translateX: isOn ? wayOfKnob : 0 }] }]}
+      />
+    </Pressable>
+  );
+}
+
+const knobSize = scaleSize(24);
+const gap = scaleSize(2);
+const trackWidth = scaleSize(48);
+const wayOfKnob = trackWidth - knobSize - 2 * gap;
+
+const styles = StyleSheet.create({
+  track: { width: trackWidth, padding: gap, borderRadius: scaleSize(14) },
+  knob: { width: knobSize, height: knobSize, transitionProperty: 'transform', transitionDuration: 300 } as object,
+});

@@ -1,0 +1,79 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { ProfileInputField } from '@/account/components/ProfileFields';
+import { CustomButton, TouchableImage } from '@/components/base/Buttons';
+import { scaleFontSize, scaleSize } from '@/components/base/sizes';
+import { createAction, useDispatch, useStore } from '@/core/store';
+import { useText } from '@/localisation/useText';
+
+const shortestPassword = 8;
+const keepsRule = (password: string) =>
+  password.length >= shortestPassword && /\d/.test(password) && /[A-Za-z]/.test(password);
+
+/** A new password and the button that sends it. */
+export function PasswordInput({ changePasswordSuccess }: { changePasswordSuccess: () => void }) {
+  const t = useText();
+  const dispatch = useDispatch();
+  const [password, setPassword] = useState('');
+  const [isVisible, setIsVisible] = useState(false);
+  const [isRefused, setIsRefused] = useState(false);
+
+  const isChanged = useStore((state) => state.users.resetPasswordSuccess);
+  const wasChanged = useRef(isChanged);
+  useEffect(() => {
+    if (isChanged && !wasChanged.current) changePasswordSuccess();
+    wasChanged.current = isChanged;
+  }, [isChanged, changePasswordSuccess]);
+
+  const resetPassword = () => {
+    if (keepsRule(password)) dispatch(createAction('users/resetPassword')({ password }));
+    else setIsRefused(true);
+  };
+
+  const rule = t('account_new_password_place_holder');
+  return (
+    <>
+      <ProfileInputField
+        title={t('account_new_password')}
+        value={password}
+        valueChange={(text) => {
+          setPassword(text);
+          setIsRefused(false);
+        }}
+        placeHolder={rule}
+        hint={rule}
+        inputError={isRefused}
+        errorMessage={rule}
+        isHidden={!isVisible}
+        onFocus={() => setIsRefused(false)}
+        button={
+          <TouchableImage
+            imageResource={
+              isVisible
+                ? require('@assets/images/passwordVisible.png')
+                : require('@assets/images/passwordInvisible.png')
+            }
+            imageStyle={styles.eye}
+            accessibilityState={{ selected: isVisible }}
+            hitSlop={scaleSize(10)}
+            onPress={() => setIsVisible(!isVisible)}
+            testID="passwordVisibility"
+          />
+        }
+      />
+      <CustomButton
+        text="account_update"
+        disabled={!password}
+        onPress={resetPassword}
+        extraContainer={styles.button}
+        extraButtonText={styles.buttonText}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  eye: { width: scaleSize(24), height: scaleSize(24) },
+  button: { marginTop: scaleSize(24) },
+  buttonText: { fontSize: scaleFontSize(14) },
+});

@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { CommonDistrictPicker, noDistrict } from '@/account/components/CommonDistrictPicker';
+import { DatePickModal } from '@/account/components/DatePickModal';
+import { ProfileChoiceField, ProfileInputField, ProfileUnEditableField } from '@/account/components/ProfileFields';
+import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { useText } from '@/localisation/useText';
+
+// The fields of the personal details. Each shows its entry of the form and writes its changes there.
+
+export function FirstName() {
+  const t = useText();
+  const value = useStore((state) => state.userInfoTemp.firstName.value);
+  return <ProfileUnEditableField title={t('personal_info_first_name')} value={value} isRequired />;
+}
+
+export function LastName() {
+  const t = useText();
+  const value = useStore((state) => state.userInfoTemp.lastName.value);
+  return <ProfileUnEditableField title={t('personal_info_last_name')} value={value} isRequired />;
+}
+
+export function PhoneNumber() {
+  const t = useText();
+  const value = useStore((state) => state.userInfoTemp.countryCodeAndPhoneNumber.value);
+  return <ProfileUnEditableField title={t('ticket_phone_number')} value={value} />;
+}
+
+export function Gender() {
+  const t = useText();
+  const value = useStore((state) => state.userInfoTemp.gender.value);
+  return <ProfileUnEditableField title={t('personal_info_gender')} value={value} />;
+}
+
+export function Email() {
+  const t = useText();
+  const { value, error, errorMessage } = useStore((state) => state.userInfoTemp.emailAddress);
+  return (
+    <ProfileInputField
+      title={t('settings_email')}
+      placeHolder={t('settings_email')}
+      value={value}
+      valueChange={(text) => dispatch(createAction('userInfoTemp/updateState')({ emailAddress: { value: text } }))}
+      inputError={error}
+      errorMessage={errorMessage}
+    />
+  );
+}
+
+export function Birthday() {
+  const t = useText();
+  const value = useStore((state) => state.userInfoTemp.birthday.value);
+  // A birth date is given once. What the member picks here may still be changed until the page closes.
+  const [mayBeChosen] = useState(() => !readState().users.userInfo.birthday);
+  const [isOpen, setIsOpen] = useState(false);
+  const title = t('account_birth_month_year');
+
+  if (!mayBeChosen) return <ProfileUnEditableField title={title} value={value} />;
+  return (
+    <>
+      <ProfileChoiceField
+        title={title}
+        text={value ?? t('account_submit_birth_reminder')}
+        isChosen={value !== null}
+        onPress={() => setIsOpen(true)}
+      />
+      <DatePickModal
+        showModal={isOpen}
+        dismiss={(date) => {
+          setIsOpen(false);
+          if (date) dispatch(createAction('userInfoTemp/updateBirthday')({ date }));
+        }}
+      />
+    </>
+  );
+}
+
+export function District() {
+  const chosen = useStore((state) => state.userInfoTemp.district);
+  const districts = useStore((state) => state.stores.districts);
+  // Older records have the district's name alone.
+  const shown = districts.find(({ id }) => id === chosen.id) ?? districts.find(({ name }) => name === chosen.value);
+
+  const choose = (value: number) => {
+    const district = districts.find(({ id }) => id === value);
+    const entry = { ...chosen, value: district?.name ?? '', id: district?.id ?? null };
+    dispatch(createAction('userInfoTemp/updateState')({ district: entry }));
+  };
+  return (
+    <CommonDistrictPicker
+      items={districts.map(({ id, name }) => ({ value: id, label: name }))}
+      defaultValue={shown?.id ?? noDistrict}
+      onValueChange={choose}
+    />
+  );
+}

@@ -1,0 +1,157 @@
+import { useState, type ReactNode } from 'react';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { BaseText, BaseTextInput } from '@/components/base/BaseText';
+import { DARK_CYAN, NAVY_BLUE, PALE_PINK } from '@/components/base/colours';
+import { scaleFontSize, scaleSize } from '@/components/base/sizes';
+import { theme } from '@/components/base/theme';
+
+type TitleProps = { title: string; isRequired?: boolean };
+
+export function ProfileFieldTitle({ title, isRequired = false }: TitleProps) {
+  return (
+    <View style={styles.titleRow}>
+      <BaseText style={styles.title}>{title}</BaseText>
+      {isRequired && <Image source={require('@assets/images/fieldReqireIcon.png')} style={styles.required} />}
+    </View>
+  );
+}
+
+export function ProfileUnEditableField({ value, ...title }: TitleProps & { value: string | null }) {
+  return (
+    <View style={styles.fixedField}>
+      <View style={styles.fixedRow}>
+        <ProfileFieldTitle {...title} />
+        <BaseText style={styles.fixedValue}>{value}</BaseText>
+      </View>
+      <View style={styles.line} />
+    </View>
+  );
+}
+
+type ProfileInputFieldProps = TitleProps & {
+  value: string | null;
+  valueChange: (value: string) => void;
+  placeHolder: string;
+  inputError?: boolean;
+  errorMessage?: string;
+  /** Stands under the field, once it has been entered, while there is no error. */
+  hint?: string;
+  isHidden?: boolean;
+  onFocus?: () => void;
+  /** At the right end of the field. */
+  button?: ReactNode;
+};
+
+export function ProfileInputField({
+  title,
+  isRequired,
+  value,
+  valueChange,
+  placeHolder,
+  inputError = false,
+  errorMessage,
+  hint,
+  isHidden = false,
+  onFocus,
+  button,
+}: ProfileInputFieldProps) {
+  const [wasEntered, setWasEntered] = useState(false);
+  const message = inputError ? errorMessage : wasEntered && hint;
+  return (
+    <View style={styles.field}>
+      <ProfileFieldTitle title={title} isRequired={isRequired} />
+      <View style={styles.inputRow}>
+        <BaseTextInput
+          accessibilityLabel={title}
+          value={value ?? ''}
+          onChangeText={valueChange}
+          onFocus={() => {
+            setWasEntered(true);
+            onFocus?.();
+          }}
+          secureTextEntry={isHidden}
+          useDefaultFontFamily={!!value}
+          style={styles.input}
+        />
+        {!wasEntered && !value && (
+          // The input's own would be cut off at the end of its line.
+          <BaseText style={styles.placeHolder}>{placeHolder}</BaseText>
+        )}
+        {button}
+      </View>
+      <View style={[styles.line, wasEntered && styles.enteredLine]} />
+      {message && (
+        <BaseText accessibilityLiveRegion="polite" style={[styles.message, inputError && styles.error]}>
+          {message}
+        </BaseText>
+      )}
+    </View>
+  );
+}
+
+type ProfileChoiceFieldProps = {
+  title: string;
+  /** The choice, or what to choose. */
+  text: string;
+  isChosen: boolean;
+  onPress: () => void;
+};
+
+/** Opens a picker. */
+export function ProfileChoiceField({ title, text, isChosen, onPress }: ProfileChoiceFieldProps) {
+  return (
+    <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.field}>
+      <ProfileFieldTitle title={title} />
+      <View style={styles.inputRow}>
+        <BaseText numberOfLines={1} style={[styles.choice, isChosen && styles.chosen]}>
+          {text}
+        </BaseText>
+        <Image source={require('@assets/images/arrow_down.png')} resizeMode="contain" style={styles.arrow} />
+      </View>
+      <View style={styles.line} />
+    </TouchableOpacity>
+  );
+}
+
+const inputHeight = scaleSize(44);
+
+const styles = StyleSheet.create({
+  field: { paddingTop: scaleSize(14), paddingHorizontal: theme.paddingHorizontal },
+  fixedField: { paddingHorizontal: theme.paddingHorizontal },
+  fixedRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scaleSize(16),
+    minHeight: scaleSize(48),
+    paddingVertical: scaleSize(8),
+  },
+  titleRow: { flexDirection: 'row' },
+  title: { fontFamily: theme.fontBold, fontSize: scaleFontSize(14), color: theme.primaryFontColor },
+  required: { width: scaleSize(6), height: scaleSize(6), marginLeft: scaleSize(3) },
+  fixedValue: { flex: 1, fontSize: scaleFontSize(14), textAlign: 'right', color: theme.secondaryFontColor },
+  inputRow: { flexDirection: 'row', alignItems: 'center', height: inputHeight },
+  input: {
+    flex: 1,
+    height: inputHeight,
+    padding: 0,
+    fontFamily: theme.fontRegular,
+    fontSize: scaleFontSize(16),
+    color: theme.secondaryFontColor,
+    outlineWidth: 0,
+  },
+  placeHolder: {
+    position: 'absolute',
+    left: 0,
+    right: scaleSize(40),
+    pointerEvents: 'none',
+    fontSize: scaleFontSize(14),
+    color: theme.descriptionThird,
+  },
+  choice: { flex: 1, fontSize: scaleFontSize(16), color: theme.descriptionThird },
+  chosen: { color: DARK_CYAN },
+  arrow: { width: scaleSize(24), height: scaleSize(24) },
+  line: { height: 1, backgroundColor: PALE_PINK },
+  enteredLine: { backgroundColor: NAVY_BLUE },
+  message: { marginTop: scaleSize(6), fontSize: scaleFontSize(12), color: theme.description },
+  error: { color: theme.formErrorColor },
+});

@@ -1,0 +1,61 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, type ReactNode } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { BaseText } from '@/components/base/BaseText';
+import { Page } from '@/components/base/Page';
+import { scaleFontSize, scaleSize } from '@/components/base/sizes';
+import { theme } from '@/components/base/theme';
+import { leaveRoute } from '@/core/navigation';
+import { useStore } from '@/core/store';
+import { isIos } from '@/platform/phone';
+
+type SettingDetailsProps = {
+  title?: string;
+  /** The page goes when the member signs out, also from under another page. */
+  isForMembers?: boolean;
+  children: ReactNode;
+};
+
+/** The frame of the settings and account pages: the back arrow, a large title, and what scrolls below. */
+export function SettingDetails({ title, isForMembers = false, children }: SettingDetailsProps) {
+  const { key } = useRoute();
+  const isOver = useStore((state) => isForMembers && !state.users.isLogin);
+  useEffect(() => {
+    if (isOver) leaveRoute(key);
+  }, [isOver, key]);
+
+  if (isOver) return null;
+  return (
+    <Page>
+      <KeyboardAvoidingView behavior={isIos ? 'padding' : 'height'} style={styles.fill}>
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          keyboardDismissMode="on-drag"
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.content}
+        >
+          {title && (
+            <BaseText accessibilityRole="header" style={styles.title}>
+              {title.toUpperCase()}
+            </BaseText>
+          )}
+          {children}
+        </ScrollView>
+      </KeyboardAvoidingView>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { paddingBottom: scaleSize(32) },
+  title: {
+    marginTop: scaleSize(8),
+    marginBottom: scaleSize(16),
+    marginHorizontal: theme.paddingHorizontal,
+    fontFamily: theme.settingTitleFont,
+    fontSize: scaleFontSize(24),
+    lineHeight: scaleSize(30),
+    color: theme.settingTitleColor,
+  },
+});

@@ -1,0 +1,74 @@
+import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { ProfileListItem } from '@/account/components/SettingRows';
+import { scaleSize } from '@/components/base/sizes';
+import { theme } from '@/components/base/theme';
+import { FAQ_LINK } from '@/core/configuration';
+import { navigate } from '@/core/navigation';
+import { useStore } from '@/core/store';
+import { t, type TextKey } from '@/localisation/i18n';
+import { useText } from '@/localisation/useText';
+
+type Option = { picture: ImageSourcePropType; text: TextKey; open: () => void };
+
+const points: Option = {
+  picture: require('@assets/images/profile/points.png'),
+  text: 'my_lf_points',
+  open: () => navigate('MyLFPoints'),
+};
+const myAccount: Option = {
+  picture: require('@assets/images/profile/myAccount.png'),
+  text: 'profile_my_account',
+  open: () => navigate('MyAccountListPage'),
+};
+const setting: Option = {
+  picture: require('@assets/images/profile/setting.png'),
+  text: 'profile_app_settings',
+  open: () => navigate('AppSetting'),
+};
+const about: Option = {
+  picture: require('@assets/images/profile/about.png'),
+  text: 'settings_app_about_lower',
+  open: () => navigate('AboutListPage'),
+};
+const support: Option = {
+  picture: require('@assets/images/profile/support.png'),
+  text: 'settings_customer_service_support',
+  open: () => navigate('ProfileWebView', { link: FAQ_LINK, title: t('settings_customer_service_support') }),
+};
+
+/** The menu of the profile tab: in cards for a member, as plain rows for a guest. */
+export function SettingOptionNoLevel() {
+  const translate = useText();
+  const isLogin = useStore((state) => state.users.isLogin);
+  const isOctopusNew = useStore((state) => state.users.userInfo.hasViewedOctopusPage === false);
+
+  const row = (option: Option) => (
+    <ProfileListItem
+      key={option.text}
+      imageResource={option.picture}
+      text={translate(option.text)}
+      onPress={option.open}
+      hideBottomLine={isLogin || option === support}
+      hasRedDot={option === myAccount && isOctopusNew}
+    />
+  );
+
+  if (!isLogin) return <View style={styles.rows}>{[setting, about, support].map(row)}</View>;
+  return (
+    <View style={styles.cards}>
+      <View style={styles.card}>{[points, myAccount, setting].map(row)}</View>
+      <View style={styles.card}>{[about, support].map(row)}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { paddingTop: scaleSize(8), paddingHorizontal: scaleSize(4) },
+  cards: { gap: scaleSize(12), padding: theme.spacing[16] },
+  card: {
+    paddingVertical: scaleSize(4),
+    borderRadius: scaleSize(16),
+    backgroundColor: theme.primaryBackgroundColor,
+    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.07)',
+  },
+});

@@ -1,0 +1,73 @@
+import { Image, ImageBackground, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BaseText } from '@/components/base/BaseText';
+import { CustomButton } from '@/components/base/Buttons';
+import { scaleFontSize, scaleSize } from '@/components/base/sizes';
+import { theme } from '@/components/base/theme';
+import { createAction, useDispatch } from '@/core/store';
+import { useText } from '@/localisation/useText';
+
+/** The head of a guest's profile: the mascots hold out the way in. */
+export function SignUpAndLoginArea() {
+  const t = useText();
+  const dispatch = useDispatch();
+  const { top } = useSafeAreaInsets();
+  return (
+    <ImageBackground
+      source={require('@assets/images/profileHeader.png')}
+      style={[styles.header, { height: headerHeight + top, paddingTop: top + scaleSize(24) }]}
+    >
+      <View style={styles.texts}>
+        <BaseText accessibilityRole="header" style={styles.title}>
+          {t('home_welcome')}
+        </BaseText>
+        <BaseText style={styles.remark}>{t('home_remark')}</BaseText>
+      </View>
+      <Image source={require('@assets/images/profileBear.png')} resizeMode="contain" style={styles.bear} />
+      <Image source={require('@assets/images/profilePenguin.png')} resizeMode="contain" style={styles.penguin} />
+      <View style={styles.entrance}>
+        <CustomButton
+          text="profile_get_started_sign_up_or_log_in"
+          onPress={() => dispatch(createAction('users/startLogin')())}
+          extraButtonText={styles.buttonText}
+        />
+        <Image source={require('@assets/images/profilePenguinHand.png')} resizeMode="contain" style={styles.hand} />
+      </View>
+    </ImageBackground>
+  );
+}
+
+const headerHeight = scaleSize(228);
+const buttonBottom = scaleSize(20);
+
+const styles = StyleSheet.create({
+  header: { width: '100%', overflow: 'hidden' },
+  texts: { width: scaleSize(190), marginLeft: scaleSize(24), gap: scaleSize(6) },
+  title: { ...theme.H2, color: theme.primaryFontColor },
+  remark: { ...theme.P3, color: theme.primaryFontColor },
+  // They stand behind the button, and the penguin's hand lies over its edge.
+  bear: {
+    position: 'absolute',
+    right: scaleSize(96),
+    bottom: buttonBottom + scaleSize(32),
+    width: scaleSize(86),
+    height: scaleSize(103),
+  },
+  penguin: {
+    position: 'absolute',
+    right: scaleSize(20),
+    bottom: buttonBottom + scaleSize(32),
+    width: scaleSize(80),
+    height: scaleSize(98),
+  },
+  entrance: { position: 'absolute', left: 0, right: 0, bottom: buttonBottom },
+  buttonText: { fontSize: scaleFontSize(14) },
+  hand: {
+    position: 'absolute',
+    right: scaleSize(80),
+    top: scaleSize(-12),
+    width: scaleSize(27),
+    height: scaleSize(21),
+    pointerEvents: 'none',
+  },
+});

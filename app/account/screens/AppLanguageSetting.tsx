@@ -1,0 +1,27 @@
+import { SettingDetails } from '@/account/components/SettingDetails';
+import { ProfileLanguageSelectItem } from '@/account/components/SettingRows';
+import { createAction, useDispatch, useStore } from '@/core/store';
+import { useText } from '@/localisation/useText';
+
+const languages = [
+  { code: 'en', name: 'settings_english' },
+  { code: 'zh-hk', name: 'settings_traditional_chinese' },
+] as const;
+
+export function AppLanguageSetting() {
+  const t = useText();
+  const dispatch = useDispatch();
+  const current = useStore((state) => state.settings.language);
+  return (
+    <SettingDetails title={t('settings_language')}>
+      {languages.map(({ code, name }) => (
+        <ProfileLanguageSelectItem
+          key={code}
+          text={t(name)}
+          hideRightImage={code !== current}
+          onPress={() => code !== current && dispatch(createAction('settings/changeLanguage')({ language: code }))}
+        />
+      ))}
+    </SettingDetails>
+  );
+}

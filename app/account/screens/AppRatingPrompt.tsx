@@ -1,0 +1,262 @@
+import { useEffect, useState } from 'react';
+import {
+  Image,
+  Keyboard,
+  KeyboardAvoidingView,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ImageSourcePropType,
+} from 'react-native';
+import { BaseText, BaseTextInput } from '@/components/base/BaseText';
+import { CustomButtonWithDebounce, TouchableImage } from '@/components/base/Buttons';
+import { BasePopup, useTransparentModalBottomInsets } from '@/components/base/Popup';
+import { deviceHeight, scaleFontSize, scaleSize } from '@/components/base/sizes';
+import { theme } from '@/components/base/theme';
+import { logContentItem, logScreen } from '@/core/analytics';
+import { backToTop, navReplace } from '@/core/navigation';
+import { createAction, dispatch } from '@/core/store';
+import type { TextKey } from '@/localisation/i18n';
+import { useText } from '@/localisation/useText';
+import { isIos } from '@/platform/phone';
+
+type Band = { picture: ImageSourcePropType; caption?: TextKey };
+
+const highestScore = 10;
+const scores = Array.from({ length: highestScore + 1 }, (_, score) => score);
+const isLow = (score: number) => score <= 4;
+const isHigh = (score: number) => score >= 8;
+
+const bandOf = (score?: number): Band => {
+  if (score === undefined) return { picture: require('@assets/images/NpsSvg.png'), caption: 'rating.chooseNumber' };
+  if (isLow(score)) return { picture: require('@assets/images/Nps0to4Svg.png'), caption: 'rating.lowRatingText' };
+  if (isHigh(score)) return { picture: require('@assets/images/Nps8to10Svg.png'), caption: 'rating.highRatingText' };
+  return { picture: require('@assets/images/Nps5To7Svg.png'), caption: 'rating.mediumRatingText' };
+};
+const commentBand = (): Band => ({ picture: require('@assets/images/NpsFeedbackSvg.png') });
+
+const forgetRating = () => dispatch(createAction('users/updateState')({ appRating: {} }));
+
+/** Asks how likely the member is to recommend the app, and after a low score also why. */
+export function AppRatingPrompt() {
+  const t = useText();
+  const { contentBottomPadding } = useTransparentModalBottomInsets(16);
+  const isTyping = useIsKeyboardShown();
+  const [score, setScore] = useState<number>();
+  const [isCommenting, setIsCommenting] = useState(false);
+  const [comment, setComment] = useState('');
+  const [isLeaving, setIsLeaving] = useState(false);
+
+  // The server counts the question as asked, also when it stays without an answer.
+  useEffect(() => {
+    // An answer that came after the last prompt had closed belongs to that one.
+    forgetRating();
+    dispatch(createAction('users/appRating')({ experience: 0 }));
+    return forgetRating;
+  }, []);
+
+  const choose = (chosen: number) => {
+    setScore(chosen);
+    setIsCommenting(false);
+    setComment('');
+  };
+
+  const submit = () => {
+    if (score === undefined) return;
+    if (isLow(score) && !isCommenting) {
+      setIsCommenting(true);
+      logScreen('app_rating/comment_sheet');
+      return;
+    }
+    dispatch(createAction('users/appRating')({ experience: 0, feedbackNPS: comment, recommend: String(score) }));
+    navReplace('ProfillingSuccessPopup', { leaveReview: isHigh(score), fromAppRating: true });
+  };
+
+  const askToLeave = () => {
+    logScreen('app_rating/leave_prompt');
+    setIsLeaving(true);
+  };
+  const stay = () => setIsLeaving(false);
+
+  const { picture, caption } = isCommenting ? commentBand() : bandOf(score);
+  const isTitleSmall = score !== undefined && !isCommenting;
+  return (
+    <KeyboardAvoidingView behavior={isIos ? 'padding' : 'height'} style={styles.page}>
+      <Pressable accessible={false} testID="backdrop" onPress={askToLeave} style={styles.backdrop} />
+      <View style={[styles.sheet, isTyping && styles.tallSheet]}>
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.content}
+        >
+          <BaseText accessibilityRole="header" style={[styles.title, isTitleSmall && styles.smallTitle]}>
+            {t(isCommenting ? 'rating.tellUsMore' : 'rating.howIsExperience')}
+          </BaseText>
+          <View style={[styles.band, !caption && styles.bandWithoutCaption]}>
+            <Image source={picture} resizeMode="contain" style={styles.picture} />
+            {caption && (
+              <BaseText style={[styles.caption, score === undefined && styles.smallCaption]}>{t(caption)}</BaseText>
+            )}
+          </View>
+          {isCommenting ? (
+            <BaseTextInput
+              multiline
+              numberOfLines={4}
+              value={comment}
+              onChangeText={setComment}
+              placeholder={t('rating.tellUsMorePlaceholder')}
+              placeholderTextColor={theme.descriptionThird}
+              textAlignVertical="top"
+              style={styles.comment}
+            />
+          ) : (
+            <>
+              <ScoreRow chosen={score} onChoose={choose} />
+              <BaseText style={styles.scale}>{t('rating.notrecommendToRecommend')}</BaseText>
+            </>
+          )}
+        </ScrollView>
+        <View style={[styles.footer, isTyping ? styles.footerOverKeyboard : { paddingBottom: contentBottomPadding }]}>
+          <CustomButtonWithDebounce
+            text="rating.submit"
+            disabled={score === undefined}
+            onPress={submit}
+            extraButtonText={styles.submitText}
+          />
+        </View>
+        <TouchableImage
+          imageResource={require('@assets/images/rating_prompt_close_button.png')}
+          imageStyle={styles.closePicture}
+          style={styles.close}
+          accessibilityLabel={t('message_close')}
+          onPress={askToLeave}
+        />
+      </View>
+      <BasePopup
+        visible={isLeaving}
+        image={require('@assets/images/leave_form.png')}
+        title="rating.leaveNowTitle"
+        content="rating.haveNotFinishTitle"
+        firstButtonText="rating.leaveNow"
+        firstButtonOnPress={() => {
+          logContentItem('user_click', 'app_rating_leave_now_button');
+          stay();
+          backToTop();
+        }}
+        secondButtonText="rating.stayHere"
+        secondButtonOnPress={() => {
+          logContentItem('user_click', 'app_rating_stay_button');
+          stay();
+        }}
+        onRequestClose={stay}
+      />
+    </KeyboardAvoidingView>
+  );
+}
+
+/** Filled from 0 up to the chosen score. */
+function ScoreRow({ chosen = -1, onChoose }: { chosen?: number; onChoose: (score: number) => void }) {
+  return (
+    <View accessibilityRole="radiogroup" style={styles.scores}>
+      {scores.map((score) => (
+        <TouchableOpacity
+          key={score}
+          accessibilityRole="radio"
+          accessibilityState={{ checked: score === chosen }}
+          accessibilityLabel={String(score)}
+          onPress={() => onChoose(score)}
+          style={styles.score}
+        >
+          <Image
+            source={
+              score <= chosen ? require('@assets/images/NpsRedSvg.png') : require('@assets/images/NpsGreySvg.png')
+            }
+            resizeMode="contain"
+            style={styles.scorePicture}
+          />
+          <BaseText style={styles.scoreNumber}>{score}</BaseText>
+        </TouchableOpacity>
+      ))}
+    </View>
+  );
+}
+
+const useIsKeyboardShown = () => {
+  const [isShown, setIsShown] = useState(false);
+  useEffect(() => {
+    const listeners = [
+      Keyboard.addListener('keyboardDidShow', () => setIsShown(true)),
+      Keyboard.addListener('keyboardDidHide', () => setIsShown(false)),
+    ];
+    return () => listeners.forEach((listener) => listener.remove());
+  }, []);
+  return isShown;
+};
+
+const scoreSize = scaleSize(40);
+const corner = scaleSize(24);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'flex-end' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(76, 76, 76, 0.5)' },
+  sheet: {
+    maxHeight: deviceHeight * 0.86,
+    borderTopLeftRadius: corner,
+    borderTopRightRadius: corner,
+    backgroundColor: theme.pageBackgroundColor,
+  },
+  tallSheet: { maxHeight: '96%' },
+  content: { paddingTop: scaleSize(48), paddingHorizontal: scaleSize(24), paddingBottom: scaleSize(16) },
+  title: { ...theme.H3, lineHeight: scaleSize(24), textAlign: 'center', color: theme.primaryFontColor },
+  smallTitle: { fontSize: scaleFontSize(14), lineHeight: scaleSize(19) },
+  band: { alignItems: 'center', marginTop: scaleSize(12) },
+  bandWithoutCaption: { marginTop: scaleSize(-40) },
+  picture: { width: scaleSize(327), height: scaleSize(180) },
+  caption: {
+    position: 'absolute',
+    top: scaleSize(12),
+    width: scaleSize(260),
+    fontFamily: theme.fontBold,
+    fontSize: scaleFontSize(16),
+    lineHeight: scaleSize(21),
+    textAlign: 'center',
+    color: theme.primaryFontColor,
+  },
+  smallCaption: { fontSize: scaleFontSize(13), lineHeight: scaleSize(18) },
+  scores: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: scaleSize(6),
+    marginTop: scaleSize(16),
+  },
+  score: { width: scoreSize, height: scoreSize, alignItems: 'center', justifyContent: 'center' },
+  scorePicture: { position: 'absolute', width: scoreSize, height: scoreSize },
+  scoreNumber: { fontFamily: theme.fontBold, fontSize: scaleFontSize(14), color: theme.headerText },
+  scale: {
+    marginTop: scaleSize(12),
+    fontSize: scaleFontSize(12),
+    lineHeight: scaleSize(17),
+    textAlign: 'center',
+    color: theme.description,
+  },
+  comment: {
+    minHeight: scaleSize(140),
+    marginTop: scaleSize(16),
+    padding: scaleSize(12),
+    borderWidth: 1,
+    borderColor: theme.separateColor,
+    borderRadius: scaleSize(12),
+    fontSize: scaleFontSize(14),
+    lineHeight: scaleSize(20),
+    color: theme.secondaryFontColor,
+    outlineWidth: 0,
+  },
+  footer: { paddingTop: scaleSize(12), backgroundColor: theme.pageBackgroundColor },
+  footerOverKeyboard: { paddingBottom: scaleSize(8), boxShadow: '0px -2px 8px rgba(0, 0, 0, 0.08)' },
+  submitText: { fontSize: scaleFontSize(14) },
+  close: { position: 'absolute', top: scaleSize(4), right: scaleSize(4), padding: scaleSize(12) },
+  closePicture: { width: scaleSize(24), height: scaleSize(24) },
+});

@@ -1,0 +1,21 @@
+import { NotificationSetting } from '@/account/components/NotificationSetting';
+import { SettingDetails } from '@/account/components/SettingDetails';
+import { ProfileListDetailItem } from '@/account/components/SettingRows';
+import { navigate } from '@/core/navigation';
+import { useStore } from '@/core/store';
+import { useText } from '@/localisation/useText';
+
+export function AppSetting() {
+  const t = useText();
+  const language = useStore((state) => state.settings.language);
+  return (
+    <SettingDetails title={t('settings_app_settings')}>
+      <ProfileListDetailItem
+        text={t('settings_option_language')}
+        selectedText={t(language === 'zh-hk' ? 'settings_traditional_chinese' : 'settings_english')}
+        onPress={() => navigate('AppLanguageSetting')}
+      />
+      <NotificationSetting />
+    </SettingDetails>
+  );
+}

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { CustomSwitchButton } from '@/account/components/CustomSwitchButton';
+import { SettingDetails } from '@/account/components/SettingDetails';
+import { BaseText } from '@/components/base/BaseText';
+import { scaleSize } from '@/components/base/sizes';
+import { theme } from '@/components/base/theme';
+import { createAction, useDispatch, useStore } from '@/core/store';
+import { useText } from '@/localisation/useText';
+
+export function DirectMarketing() {
+  const t = useText();
+  const dispatch = useDispatch();
+  const directMarketing = useStore((state) => state.users.userInfo.directMarketing);
+  return (
+    <SettingDetails isForMembers>
+      <View style={styles.row}>
+        <View style={styles.texts}>
+          <BaseText accessibilityRole="header" style={styles.title}>
+            {t('account_direct_marketing')}
+          </BaseText>
+          <BaseText style={styles.text}>{t('personal_info_do_not_receive_direct_marketing')}</BaseText>
+          <BaseText style={styles.note}>{t('personal_info_receive_marketing_reminder')}</BaseText>
+        </View>
+        <CustomSwitchButton
+          isOn={directMarketing === true}
+          onToggle={() => dispatch(createAction('users/changeDirectMarketing')())}
+          label={t('account_direct_marketing')}
+        />
+      </View>
+    </SettingDetails>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: scaleSize(20),
+    paddingTop: scaleSize(8),
+    paddingHorizontal: theme.paddingHorizontal,
+  },
+  texts: { flex: 1, gap: scaleSize(12) },
+  title: { ...theme.H3, color: theme.settingTitleColor },
+  text: { ...theme.P3, lineHeight: scaleSize(20), color: theme.secondaryFontColor },
+  note: { ...theme.P3, lineHeight: scaleSize(20), color: theme.description },
+});

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { SettingDetails } from '@/account/components/SettingDetails';
+import { ProfileListDetailItem } from '@/account/components/SettingRows';
+import { BasePopup } from '@/components/base/Popup';
+import { logContentItem, logScreen } from '@/core/analytics';
+import { navigate, navReplace } from '@/core/navigation';
+import { createAction, dispatch, useStore } from '@/core/store';
+import { t } from '@/localisation/i18n';
+import { useText } from '@/localisation/useText';
+import { showAlert } from '@/platform/alert';
+
+const askToLogOut = () => {
+  logContentItem('alert_prompt', 'my_account_logout');
+  showAlert({
+    title: t('account_confirm_log_out'),
+    buttons: [
+      { text: t('account_cancel'), style: 'cancel' },
+      { text: t('account_log_out'), onPress: () => dispatch(createAction('users/logout')()) },
+    ],
+  });
+};
+
+/** The support team deletes accounts, on the member's written request. */
+const requestDeletion = (memberShipID: string) =>
+  navReplace('CustomerSupport', {
+    customerSupportReminder: 'account_delete_account_customer_support_reminder',
+    emailTitle: `${t('account_delete_account_email_title')} ${memberShipID}`,
+    deleteAccount: true,
+  });
+
+export function MyAccountListPage() {
+  const t = useText();
+  const memberShipID = useStore((state) => state.users.userInfo.memberShipID);
+  const hasViewedOctopusPage = useStore((state) => state.users.userInfo.hasViewedOctopusPage);
+  const [isDeletionShown, setIsDeletionShown] = useState(false);
+  const hideDeletion = () => setIsDeletionShown(false);
+
+  return (
+    <SettingDetails title={t('account_my_account')} isForMembers>
+      <ProfileListDetailItem
+        text={t('personal_info_update_personal_details')}
+        onPress={() => navigate('UpdatePersonalDetails')}
+      />
+      <ProfileListDetailItem
+        text={t('personal_info_octopus_information')}
+        hasRedDot={!hasViewedOctopusPage}
+        onPress={() => navigate('LinkMyOctopusV2')}
+      />
+      <ProfileListDetailItem text={t('account_change_password_lower')} onPress={() => navigate('ChangePassword')} />
+      <ProfileListDetailItem text={t('account_refer_a_friend')} onPress={() => navigate('ReferralPage')} />
+      <ProfileListDetailItem text={t('account_direct_marketing')} onPress={() => navigate('DirectMarketing')} />
+      <ProfileListDetailItem
+        text={t('account_delete_account')}
+        onPress={() => {
+          logScreen('my_account/delete_account');
+          setIsDeletionShown(true);
+        }}
+      />
+      <ProfileListDetailItem text={t('account_logout')} onPress={askToLogOut} />
+
+      <BasePopup
+        visible={isDeletionShown}
+        image={require('@assets/images/DeleteAccountPopup.png')}
+        title="account_delete_account"
+        content="account_delete_account_content"
+        firstButtonText="settings_cancel"
+        firstButtonOnPress={hideDeletion}
+        secondButtonText="account_delete_account_delete"
+        secondButtonOnPress={() => {
+          hideDeletion();
+          requestDeletion(memberShipID ?? '');
+        }}
+        onRequestClose={hideDeletion}
+      />
+    </SettingDetails>
+  );
+}

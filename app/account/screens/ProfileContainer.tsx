@@ -1,0 +1,23 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { FollowUsArea } from '@/account/components/FollowUsArea';
+import { PointsWithNoLevel } from '@/account/components/PointsWithNoLevel';
+import { SettingOptionNoLevel } from '@/account/components/SettingOptionNoLevel';
+import { SignUpAndLoginArea } from '@/account/components/SignUpAndLoginArea';
+import { Page } from '@/components/base/Page';
+import { theme } from '@/components/base/theme';
+import { useStore } from '@/core/store';
+
+/** The profile tab. */
+export function ProfileContainer() {
+  const isLogin = useStore((state) => state.users.isLogin);
+  return (
+    <Page header={isLogin ? <PointsWithNoLevel /> : <SignUpAndLoginArea />} hasBottomInset={false} style={styles.page}>
+      <ScrollView showsVerticalScrollIndicator={false}>
+        <SettingOptionNoLevel />
+        <FollowUsArea />
+      </ScrollView>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ page: { backgroundColor: theme.thirdBackgroundColor } });

@@ -1,0 +1,55 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { inAppLanguage } from '@/account/flows';
+import { CustomButton } from '@/components/base/Buttons';
+import { HeaderCenter, HeaderRightClose, MainNavBar } from '@/components/base/Headers';
+import { Page } from '@/components/base/Page';
+import { scaleFontSize, scaleSize } from '@/components/base/sizes';
+import { theme } from '@/components/base/theme';
+import { WebPage } from '@/components/base/WebPage';
+import { logScreen } from '@/core/analytics';
+import { FAQ_LINK } from '@/core/configuration';
+import { navigate, navReplace, type ScreenProps } from '@/core/navigation';
+
+const followMessage = (message: string) => {
+  if (message === 'openLiveChat') navReplace('CustomerSupport');
+};
+
+/** A page of the programme's web site. The questions and answers also lead to the support team. */
+export function ProfileWebView({ route: { params } }: ScreenProps<'ProfileWebView'>) {
+  const { link = '', title = '' } = params ?? {};
+  const [page] = useState(() => inAppLanguage(link));
+  const isFaq = link === FAQ_LINK;
+
+  useEffect(() => {
+    if (isFaq) logScreen('customer_support_centre');
+  }, [isFaq]);
+
+  return (
+    <Page
+      header={
+        <MainNavBar
+          barExtra={styles.bar}
+          headerCenter={<HeaderCenter title={title} />}
+          headerRight={<HeaderRightClose />}
+        />
+      }
+    >
+      <WebPage {...page} onMessage={followMessage} />
+      {isFaq && (
+        <CustomButton
+          text="settings_customer_support"
+          onPress={() => navigate('CustomerSupport')}
+          extraContainer={styles.support}
+          extraButtonText={styles.supportText}
+        />
+      )}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: theme.navBarColor },
+  support: { position: 'absolute', bottom: scaleSize(24), width: scaleSize(200) },
+  supportText: { fontSize: scaleFontSize(14) },
+});

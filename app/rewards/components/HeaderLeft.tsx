@@ -1,0 +1,58 @@
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { BaseText } from '@/components/base/BaseText';
+import { scaleFontSize, scaleSize } from '@/components/base/sizes';
+import { theme } from '@/components/base/theme';
+import { logContentItem } from '@/core/analytics';
+import { navigate } from '@/core/navigation';
+import { enLocaleNumberFormatter } from '@/core/numbers';
+import { useStore } from '@/core/store';
+import { useText } from '@/localisation/useText';
+
+type HeaderLeftProps = {
+  /** The tab that shows it. */
+  from: 'home' | 'rewards' | 'profile';
+  headerLeftTitle: string;
+};
+
+/** A member's points, which open their page; a guest is greeted. */
+export function HeaderLeft({ from, headerLeftTitle }: HeaderLeftProps) {
+  const t = useText();
+  const isLogin = useStore((state) => state.users.isLogin);
+  const availablePoints = useStore((state) => state.users.availablePoints);
+
+  if (!isLogin) return <BaseText style={[styles.large, styles.greeting]}>{`${t('home_hello')}!`}</BaseText>;
+  return (
+    <View style={styles.column}>
+      <BaseText style={styles.title}>{headerLeftTitle}</BaseText>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={`${enLocaleNumberFormatter(availablePoints)} ${headerLeftTitle}`}
+        onPress={() => {
+          logContentItem('user_click', `${from}_my_lf_points_button`);
+          navigate('MyLFPoints');
+        }}
+        style={styles.balance}
+      >
+        <Image source={require('@assets/images/carbonCouponPointIcon.png')} style={styles.coin} />
+        <BaseText style={styles.large}>{enLocaleNumberFormatter(availablePoints)}</BaseText>
+        <Image source={require('@assets/images/arrow_next.png')} resizeMode="contain" style={styles.arrow} />
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { marginLeft: scaleSize(16), gap: scaleSize(2) },
+  greeting: { marginLeft: scaleSize(16) },
+  title: { fontFamily: theme.fontBold, fontSize: scaleFontSize(10), color: theme.primaryFontColor },
+  balance: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(4) },
+  coin: {
+    width: scaleSize(18),
+    height: scaleSize(18),
+    borderRadius: scaleSize(9),
+    borderWidth: 1,
+    borderColor: theme.primaryBackgroundColor,
+  },
+  large: { fontFamily: theme.fontBold, fontSize: scaleFontSize(18), color: theme.primaryFontColor },
+  arrow: { width: scaleSize(12), height: scaleSize(12) },
+});
