@@ -29,6 +29,9 @@ module.exports = [
     rules: {
       'import/namespace': 'off',
       'import/no-unresolved': 'off',
+      'import/no-named-as-default-member': 'off',
+      // A table and the type of its values share one name.
+      '@typescript-eslint/no-redeclare': 'off',
       '@typescript-eslint/no-require-imports': 'off',
     },
   },

@@ -8,7 +8,7 @@ const installed = (): string | undefined =>
   process.env.CHROMIUM ??
   (process.env.PATH ?? '')
     .split(delimiter)
-    .flatMap((folder) => names.map((name) => join(folder, name)))
+    .flatMap((folder: string) => names.map((name) => join(folder, name)))
     .find(existsSync);
 
 /** A Chromium that the machine has (CHROMIUM or PATH), else the one inside a package. */

@@ -21,9 +21,15 @@ test('tokens that have run out are renewed once for all requests of a start', as
   await phone.control({ expireTokens: true });
   await phone.page.reload();
   await phone.ready();
-  await until(async () => (await phone.log()).some(({ request }) => request.includes('grant') || request.includes('/oauth2/token')), 'a refresh');
+  await until(
+    async () =>
+      (await phone.log()).some(({ request }) => request.includes('grant') || request.includes('/oauth2/token')),
+    'a refresh',
+  );
   const log = await phone.log();
-  const refreshes = log.filter(({ request, body }) => request.includes('/oauth2/token') && body.includes('grant_type=refresh_token'));
+  const refreshes = log.filter(
+    ({ request, body }) => request.includes('/oauth2/token') && body.includes('grant_type=refresh_token'),
+  );
   assert.equal(refreshes.length, 1);
   assert.ok(log.filter(({ status }) => status === 403).length > 1, 'several requests met the old token');
 });

@@ -30,7 +30,9 @@ let browser: Promise<Browser> | undefined;
 type Tokens = { access_token: string; refresh_token: string };
 
 const post = (url: string, body: object | string) =>
-  fetch(url, { method: 'POST', body: typeof body === 'string' ? body : JSON.stringify(body) }).then((reply) => reply.json());
+  fetch(url, { method: 'POST', body: typeof body === 'string' ? body : JSON.stringify(body) }).then((reply) =>
+    reply.json(),
+  );
 
 /** What an earlier run has left on the phone. */
 const storedRun = async (address: string, { member, language = 'en' }: Options): Promise<Record<string, string>> => {
@@ -84,7 +86,8 @@ export const openPhone = async (test: TestContext, options: Options = {}) => {
   await page.addInitScript((entries) => {
     if (window !== window.top) return;
     // Only before the first opening: a reload finds what the app has left.
-    if (!localStorage.getItem('phone')) for (const [key, text] of Object.entries(entries)) localStorage.setItem(key, text);
+    if (!localStorage.getItem('phone'))
+      for (const [key, text] of Object.entries(entries)) localStorage.setItem(key, text);
     window.addEventListener('message', ({ data }) => {
       if (data?.fromPhone) (window as any).takeReport(data);
     });
@@ -110,10 +113,10 @@ export const openPhone = async (test: TestContext, options: Options = {}) => {
       reports.filter(({ fromPhone }) => fromPhone === name).map(({ value }) => value as Reports[K]),
     /** Turns one of the phone's switches, as the frame does. */
     tell: <K extends keyof Controls>(name: K, value: Controls[K]): Promise<void> =>
-      page.evaluate(
-        ([toPhone, value]) => window.postMessage({ toPhone, value }, window.location.origin),
-        [name, value] as const,
-      ),
+      page.evaluate(([toPhone, value]) => window.postMessage({ toPhone, value }, window.location.origin), [
+        name,
+        value,
+      ] as const),
     /** Waits until the splash has gone. */
     ready: async (): Promise<void> => {
       await page.getByTestId('splash').waitFor({ state: 'attached' });

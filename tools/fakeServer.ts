@@ -1,5 +1,10 @@
-import type { AxiosAdapter, InternalAxiosRequestConfig } from 'axios';
-import axios, { AxiosError } from 'axios';
+import axios, {
+  AxiosError,
+  type AxiosAdapter,
+  type AxiosInstance,
+  type CreateAxiosDefaults,
+  type InternalAxiosRequestConfig,
+} from 'axios';
 
 type Answer = { status: number; data?: unknown; headers?: Record<string, string> } | undefined;
 export type Sent = { method: string; url: string; body: any; headers: Record<string, unknown> };
@@ -36,11 +41,12 @@ export const fakeServer = (answer: (request: Sent) => Answer | Promise<Answer>):
   return sent;
 };
 
-// Every client of the app is made by `axios.create`.
-const clients: ReturnType<typeof axios.create>[] = [];
-const create = axios.create.bind(axios);
-axios.create = (settings) => {
-  const client = create(settings);
+// Every client of the app is made by its own `create`.
+const clients: AxiosInstance[] = [];
+const library = axios as { create: (settings?: CreateAxiosDefaults) => AxiosInstance };
+const make = library.create.bind(axios);
+library.create = (settings) => {
+  const client = make(settings);
   clients.push(client);
   return client;
 };

@@ -45,7 +45,7 @@ export const sessionEffects = {
   },
 
   startLogin: [
-    // eslint-disable-next-line require-yield
+     
     function* () {
       navigate('Login');
     },

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, Easing, Image, PanResponder, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import appIcon from '@assets/images/notificationIcon.png';
@@ -30,9 +30,7 @@ export function InappNotification() {
   const isAsked = useStore((state) => state.settings.showInappPush);
   const { title, content, photoUrl } = useBannerMessage();
   const top = useSafeAreaInsets().top > 20 ? 44 : 22;
-  const banner = useRef<ReturnType<typeof makeBanner>>(undefined);
-  banner.current ??= makeBanner();
-  const { offset, pan, show, hide, measure } = banner.current;
+  const [{ offset, pan, show, hide, measure }] = useState(makeBanner);
 
   useEffect(() => {
     if (isAsked) show();

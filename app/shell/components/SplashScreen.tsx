@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import splash from '@assets/animation/splash.json';
 import { Animation } from '@/components/base/Animation';
@@ -10,7 +10,7 @@ const splashFadeMs = 300;
 
 /** Covers the app while it starts; the first screen and its data load underneath. */
 export function SplashScreen() {
-  const opacity = useRef(new Animated.Value(1)).current;
+  const [opacity] = useState(() => new Animated.Value(1));
   const [isOver, setIsOver] = useState(false);
 
   useEffect(() => {
@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
     width: deviceWidth,
     height: deviceHeight,
     zIndex: 10000,
-    backgroundColor: 'white',
+    backgroundColor: '#FFFCF5',
   },
   window: { width: deviceWidth, height: deviceHeight },
 });
