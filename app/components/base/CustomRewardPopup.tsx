@@ -6,6 +6,7 @@ import { CustomButton } from '@/components/base/Buttons';
 import { MissionRewardList } from '@/components/base/rewardKinds';
 import { scaleFontSize, scaleSize } from '@/components/base/sizes';
 import { theme } from '@/components/base/theme';
+import { UseCountUp } from '@/components/base/UseCountUp';
 import { navGoBack, type Routes } from '@/core/navigation';
 import { locateStringNumber } from '@/core/numbers';
 import { useText } from '@/localisation/useText';
@@ -88,9 +89,11 @@ function Tile({ kind, value, isSmall, isLevelUp }: TileProps) {
     <View style={size.tile}>
       <Image source={kind.iconWithBorder} resizeMode="contain" style={size.icon} />
       <View style={[styles.box, size.box, isLevelUp && styles.levelUpBox]}>
-        <BaseText numberOfLines={1} adjustsFontSizeToFit style={[styles.value, size.value]}>
-          {`+${locateStringNumber(value)}`}
-        </BaseText>
+        {typeof value === 'number' ? (
+          <UseCountUp prefix="+" count={value} style={[styles.value, size.value]} />
+        ) : (
+          <BaseText style={[styles.value, size.value]}>{`+${locateStringNumber(value)}`}</BaseText>
+        )}
         <BaseText style={[styles.label, size.label]}>{t(`mission.${kind.type}`)}</BaseText>
       </View>
     </View>

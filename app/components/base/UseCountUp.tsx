@@ -5,6 +5,8 @@ import { enLocaleNumberFormatter } from '@/core/numbers';
 
 type UseCountUpProps = {
   count?: number | null;
+  /** Stands right before the number. */
+  prefix?: string;
   /** Follows the number at once. */
   extraText?: string;
   /** Stands for a count of 0 and for none. */
@@ -20,7 +22,7 @@ const stepMs = 10;
 
 /** A number that counts up to its value when it is first drawn. */
 export function UseCountUp(props: UseCountUpProps) {
-  const { count, extraText, defaultCount, changeComplete, containerStyle, style, unitStyle = style } = props;
+  const { count, prefix, extraText, defaultCount, changeComplete, containerStyle, style, unitStyle = style } = props;
   const [index, setIndex] = useState(0);
   const values = countUp(count, extraText === 'kg');
   const last = values.length - 1;
@@ -38,6 +40,7 @@ export function UseCountUp(props: UseCountUpProps) {
   return (
     <View style={containerStyle}>
       <BaseText style={style}>
+        {prefix}
         {count ? enLocaleNumberFormatter(values[Math.min(index, last)]) : defaultCount || 0}
         {extraText && <BaseText style={unitStyle}>{extraText}</BaseText>}
       </BaseText>

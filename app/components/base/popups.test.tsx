@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { startTestApp } from '../../../tools/testApp';
 import { CustomPopupView } from '@/components/base/CustomPopupView';
 import { CustomRewardPopup } from '@/components/base/CustomRewardPopup';
@@ -30,7 +30,8 @@ test.each<[NonNullable<Routes['CustomRewardPopup']>, string]>([
   [{ point: null, carbon: '0' }, '+0Carbon Savings'],
 ])('the rewards %j have the tiles "%s"', async (rewards, tiles) => {
   await draw(<CustomRewardPopup route={{ params: { ...rewards, title: 'Hurray!', firstButtonText: 'Collect' } }} />);
-  expect(screen.root).toHaveTextContent(`Hurray!${tiles}Collect`);
+  // Numbers count up to theirs.
+  await waitFor(() => expect(screen.root).toHaveTextContent(`Hurray!${tiles}Collect`), { timeout: 3000 });
 });
 
 test('rewards are collected once, however often the button is pressed', async () => {
