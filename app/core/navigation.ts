@@ -23,8 +23,7 @@ const home = { name: 'MainNavigator', params: { screen: 'TramexHomeContainer' } 
 
 /** Goes to the route, back to it when the stack holds it already. */
 export const navigate = <N extends RouteName>(name: N, ...[params]: Args<Routes[N]>): void => {
-  if (navigationRef.isReady())
-    navigationRef.dispatch(CommonActions.navigate(name, params as object, { pop: true }));
+  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params as object, { pop: true }));
 };
 
 /** A new screen on top, whatever the stack holds. */

@@ -44,7 +44,7 @@ const model = defineModel({
       const [a, b] = yield* all([call(wait, 1), call(() => 'both')]);
       yield* put(createAction('garden/updateState')({ log: [`${a} ${b}`] }));
     },
-     
+
     *fail() {
       throw new Error('frost');
     },

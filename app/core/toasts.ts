@@ -19,11 +19,22 @@ export const longToastMs = 3500;
 const cautionToastMs = 4000;
 
 const shown = listeners<Toast>();
-export const onToast = shown.add;
+// The start may have something to say before there is a screen to say it on.
+let early: Toast[] | undefined = [];
+
+export const onToast = (listener: (toast: Toast) => void): (() => void) => {
+  const stop = shown.add(listener);
+  early?.forEach(shown.tell);
+  early = undefined;
+  return stop;
+};
 
 let count = 0;
-const show = (toast: Omit<Toast, 'id' | 'durationMs'>, durationMs?: number) =>
-  shown.tell({ ...toast, id: ++count, durationMs: durationMs || longToastMs });
+const show = (fields: Omit<Toast, 'id' | 'durationMs'>, durationMs?: number) => {
+  const toast = { ...fields, id: ++count, durationMs: durationMs || longToastMs };
+  if (early) early.push(toast);
+  else shown.tell(toast);
+};
 
 /** A toast with any icon; the text is shown as it is. */
 export const showCustomToast = (

@@ -3,12 +3,27 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BaseText } from '@/components/base/BaseText';
 import { FONT_BOLD } from '@/components/base/fonts';
 import { scaleFontSize, scaleSize } from '@/components/base/sizes';
+import { FEATURE, getScannerFeature, type Feature } from '@/core/features';
 import { goBack, navigationRef } from '@/core/navigation';
+import { FeatureRetiredGate } from '@/shell/components/FeatureRetiredGate';
 
-type Props = { route: { name: string; params?: object } };
+/** The feature that each of these screens stands for. */
+const featureOf = ({ name, params }: Props['route']): Feature | undefined => {
+  if (name === 'Scanner') return getScannerFeature(String(params?.scanType), params?.isQrReceiptScanner === true);
+  const features: Record<string, Feature> = {
+    StepProgress: FEATURE.STEPS,
+    TramexRides: FEATURE.TRAMEX_RIDES,
+    LinkMyOctopusV2: FEATURE.TRAMEX_RIDES,
+    ReferralPage: FEATURE.FRIEND_REFERRAL,
+  };
+  return features[name];
+};
+
+type Props = { route: { name: string; params?: Record<string, unknown> } };
 
 /** Stands where a screen is still to come: names the route and what it was given. */
-export function UnbuiltScreen({ route: { name, params } }: Props) {
+export function UnbuiltScreen({ route }: Props) {
+  const { name, params } = route;
   const { top } = useSafeAreaInsets();
   return (
     <ScrollView style={styles.page} contentContainerStyle={[styles.content, { paddingTop: top + scaleSize(20) }]}>
@@ -19,6 +34,7 @@ export function UnbuiltScreen({ route: { name, params } }: Props) {
       )}
       <BaseText style={styles.name}>{name}</BaseText>
       {params && <BaseText style={styles.text}>{JSON.stringify(params, nameCallbacks, 2)}</BaseText>}
+      <FeatureRetiredGate feature={featureOf(route)} />
     </ScrollView>
   );
 }

@@ -1,0 +1,142 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { closeBrowser, openPhone, until } from './phone.ts';
+
+after(closeBrowser);
+
+test('a first run shows the carousel once and goes on as a guest', async (t) => {
+  const { page, ready } = await openPhone(t, { isFirstRun: true });
+  await ready();
+  await page.getByText('Continue as guest').click();
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+  await page.waitForTimeout(500); // What is kept is written a moment later.
+  await page.reload();
+  await ready();
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+  assert.equal(await page.getByText('Continue as guest').count(), 0);
+});
+
+test('a start without a connection says so, and the checks follow when it comes back', async (t) => {
+  const { page, ready, tell, log } = await openPhone(t, { settings: { online: false } });
+  await page.getByText('No Internet Connection').waitFor();
+  await ready();
+  assert.deepEqual(
+    (await log()).filter(({ request }) => request.includes('/api/')),
+    [],
+  );
+  await tell('online', true);
+  await until(
+    async () => (await log()).some(({ request }) => request.includes('feature-states')),
+    'the feature states',
+  );
+});
+
+test('maintenance takes the screens away and gives them back', async (t) => {
+  const message = { en: { title: 'Back at 6 pm', content: '' } };
+  const { page, ready, tell, control } = await openPhone(t);
+  await ready();
+  await control({ maintenance: { is_maintenance: true, message } });
+  await tell('appState', 'background');
+  await tell('appState', 'active');
+  await page.getByText('Back at 6 pm').waitFor();
+  await page.getByText('scheduled maintenance').waitFor();
+  assert.equal(await page.getByRole('tab').count(), 0);
+  await control({ maintenance: { is_maintenance: false } });
+  await tell('online', true);
+  await page.getByTestId('splash').waitFor();
+  await ready();
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+});
+
+test('an update is demanded, again at each return', async (t) => {
+  const versions = { iOS: '9.0', Android: '9.0' };
+  const { page, tell, reported } = await openPhone(t, { server: { versions } });
+  const alert = page.getByRole('alertdialog');
+  await alert.getByText('New Version Available').waitFor();
+  await alert.getByRole('button', { name: 'Update' }).click();
+  await until(() => reported('opened').some((address) => address.includes('play.google.com')), 'the store page');
+  await tell('appState', 'background');
+  await tell('appState', 'active');
+  await alert.waitFor();
+});
+
+test('a feature that ends while its page is open closes it at the announced time', async (t) => {
+  const { page, ready, tell, control } = await openPhone(t, { member: 'sso-heavy' });
+  await ready();
+  await tell('link', 'leafora://stepProgress');
+  await page.getByText('StepProgress').waitFor();
+  const next_transition_at = new Date(Date.now() + 1500).toISOString();
+  await control({ features: { steps: { enabled: true, next_transition_at } } });
+  await tell('online', true);
+  await page.waitForTimeout(800);
+  await control({ features: { steps: { enabled: false } } });
+  const back = page.getByRole('button', { name: 'Back to home' });
+  await back.waitFor({ timeout: 10_000 });
+  await back.click();
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+});
+
+test('a link starts the app, and one reaches it while it is open', async (t) => {
+  const { page, ready, tell, reported } = await openPhone(t, {
+    settings: { launchLink: 'leafora://campaignDetail?id=30' },
+  });
+  const screens = () => reported('action').filter(({ type }) => type === 'splashAd/updateState');
+  await until(() => screens().length > 0, 'the link followed');
+  await ready();
+  await tell('link', 'leafora://myCard');
+  await page.frameLocator('iframe').getByText('Welcome back').waitFor();
+});
+
+test('a push message renews the accounts, shows for two seconds, and a tap follows it', async (t) => {
+  const { page, ready, tell, reported } = await openPhone(t, { member: 'sso-heavy' });
+  await ready();
+  const data = {
+    title: 'Well done',
+    content: 'Your points are here',
+    url: 'leafora://howToEarnLFPoints',
+    inbox_message_id: '55',
+  };
+  await tell('push', { how: 'open', data });
+  const banner = page.getByTestId('in-app-banner');
+  await banner.getByText('Your points are here').waitFor();
+  await banner.getByText('Your points are here').waitFor({ state: 'detached', timeout: 6000 });
+  await tell('push', { how: 'open', data });
+  await banner.getByText('Well done').click();
+  await page.getByText('HowToEarnPoints').waitFor();
+  const actions = reported('action');
+  for (const account of ['PointAccount', 'CarbonAccount', 'PointStatus', 'KolvPlusPointAccount']) {
+    assert.ok(
+      actions.some(({ type }) => type === `users/fetch${account}`),
+      account,
+    );
+  }
+  const pressed = actions.find(({ type }) => type === 'inboxMessages/handleNotificationPress');
+  assert.deepEqual(pressed?.payload, {
+    notificationData: { scheduled_message_id: '', inbox_message_id: '55', url: data.url },
+  });
+});
+
+test('a referred friend registers and goes on; a stranger’s code signs nobody in', async (t) => {
+  const { page, ready, tell, reported, log } = await openPhone(t);
+  const taken = (type: string) => reported('action').filter((action) => action.type === type).length;
+  await ready();
+  await tell('link', 'https://app.leafora.example/home/?referCode=LF00012345');
+  const form = page.frameLocator('iframe');
+  await form.getByRole('button', { name: 'Create an account' }).click();
+  await tell('link', 'leafora://home/?code=stolen&state=1');
+
+  await form.locator('[name=phone]').fill('61234567');
+  await form.locator('[name=code]').fill('246810');
+  const next = async () => form.locator('form:visible button.primary').click();
+  await next();
+  await form.locator('[name=firstName]').fill('Siu Ming');
+  await form.locator('[name=lastName]').fill('Ho');
+  await next();
+  assert.equal(await form.locator('#referCode').inputValue(), 'LF00012345');
+  await next();
+  await form.locator('form:visible [type=password]').fill('green-2027');
+  await next();
+  await until(() => taken('rewardCode/checkRegistrationCodeCoupon') === 1, 'the check of the registration code');
+  assert.equal(taken('users/login'), 1);
+  await until(async () => (await log()).some(({ request }) => request.includes('log_login')), 'the log of the sign-in');
+});
