@@ -25,6 +25,11 @@ export const openApp = (launchLink: string | null = null): void => {
   Object.assign(frame, { width, height, src: '/app/' });
 };
 
+/** The page of all that the app's screens are made of. */
+export const openKit = (): void => {
+  frame.src = '/app/?kit';
+};
+
 export const tell = <K extends keyof Controls>(name: K, value: Controls[K]): void => {
   const message: ControlMessage<K> = { toPhone: name, value };
   frame.contentWindow!.postMessage(message, location.origin);

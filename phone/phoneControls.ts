@@ -1,5 +1,5 @@
 import type { Controls } from '../app/platform/bridge.ts';
-import { change, changeAndOpen, eraseApp, openApp, settings, tell } from './app.ts';
+import { change, changeAndOpen, eraseApp, openApp, openKit, settings, tell } from './app.ts';
 import { buttons, choice, field, group, toggle } from './page.ts';
 
 // What a phone has and a browser lacks. A new control is a line here and its name in the app's `Controls`.
@@ -112,7 +112,7 @@ export const phoneControls = (): Node[] => {
       choice('Language', languages, settings.locale!, (locale) => changeAndOpen({ locale })),
       toggle('Online', settings.online!, (online) => change('online', online)),
       toggle('In the foreground', true, (isActive) => tell('appState', isActive ? 'active' : 'background')),
-      buttons({ 'Open anew': () => openApp(), 'Erase the app': eraseApp }),
+      buttons({ 'Open anew': () => openApp(), 'Erase the app': eraseApp, 'See the kit': openKit }),
     ),
     group(
       'Incoming link',
