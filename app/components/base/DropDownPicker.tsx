@@ -142,7 +142,7 @@ function FilterBar({ text, onChange }: FilterBarProps) {
       {text !== '' && (
         <TouchableOpacity
           accessibilityRole="button"
-          accessibilityLabel={t('discover_filter_clear_all')}
+          accessibilityLabel={t('discover.discover_filter_clear_all')}
           onPress={() => onChange('')}
         >
           <Image source={require('@assets/images/brandSearchClearIcon.png')} style={styles.clearIcon} />
