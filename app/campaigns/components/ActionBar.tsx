@@ -154,7 +154,7 @@ const styles = StyleSheet.create({
   balance: { height: scaleSize(34), alignItems: 'center', justifyContent: 'center', backgroundColor: MUSTARD },
   balanceText: { fontFamily: theme.fontSemiBold, fontSize: scaleFontSize(12), color: FOREST },
   row: {
-    height: scaleSize(82),
+    height: scaleSize(90),
     flexDirection: 'row',
     alignItems: 'center',
     gap: theme.spacing[12],

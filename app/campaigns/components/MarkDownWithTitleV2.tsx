@@ -12,6 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { BrandInfoV2, type Brand } from '@/campaigns/components/BrandBlocks';
+import { TitleMark } from '@/campaigns/components/TitleMark';
 import { CAMPAIGN_TYPE_EARNING, CAMPAIGN_TYPE_GENERAL_MESSAGE, type CampaignType } from '@/campaigns/records/campaign';
 import { BaseText } from '@/components/base/BaseText';
 import { ClickableText } from '@/components/base/Buttons';
@@ -20,7 +21,6 @@ import { CustomMarkDown } from '@/components/base/Markdown';
 import { scaleFontSize, scaleSize } from '@/components/base/sizes';
 import { theme } from '@/components/base/theme';
 import { useText } from '@/localisation/useText';
-import { TitleMark } from '@/campaigns/components/TitleMark';
 
 type MarkDownWithTitleV2Props = {
   shown?: boolean;
@@ -120,7 +120,7 @@ export function SingleBrandDescription({ description }: { description?: string |
   return (
     <View style={styles.description}>
       <View style={state !== 'whole' && [styles.limited, state === 'cut' && styles.cut]}>
-        <View onLayout={measure}>
+        <View testID="partnerText" onLayout={measure}>
           <CustomMarkDown>{description}</CustomMarkDown>
         </View>
         {state === 'cut' && (

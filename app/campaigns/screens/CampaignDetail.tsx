@@ -52,7 +52,10 @@ export function CampaignDetail({ route }: ScreenProps<'CampaignDetail'>) {
 
   const share = data?.basic.isOnlyForYou === false && <ShareButton onPress={() => shareCampaign(campaignID)} />;
   return (
-    <Page header={<MainNavBar headerLeft={<HeaderLeftBack />} headerRight={share} extraStyle={styles.header} />}>
+    <Page
+      header={<MainNavBar headerLeft={<HeaderLeftBack />} headerRight={share} extraStyle={styles.header} />}
+      style={!data && styles.loadingPage}
+    >
       {data ? (
         <Detail campaignID={campaignID} data={data} />
       ) : (
@@ -86,7 +89,7 @@ function Detail({ campaignID, data }: { campaignID: Id; data: CampaignDetailData
     [],
   );
   return (
-    <>
+    <View style={styles.page}>
       <ScrollView ref={scroll} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <ImageSwiper {...images} />
         <BrandImage campaignType={campaignType} allBrands={brand.allBrands} />
@@ -106,7 +109,7 @@ function Detail({ campaignID, data }: { campaignID: Id; data: CampaignDetailData
       <CampaignSeeMore sticky data={data} />
       <CampaignActions campaignID={campaignID} scrollToInstructions={scrollToInstructions} />
       <CollectWithNoBack />
-    </>
+    </View>
   );
 }
 
@@ -130,6 +133,8 @@ const styles = StyleSheet.create({
   header: { justifyContent: 'flex-end' },
   share: { width: theme.navBarHeight, height: theme.navBarHeight, alignItems: 'center', justifyContent: 'center' },
   shareIcon: { width: scaleSize(24), height: scaleSize(24) },
-  loading: { flex: 1, justifyContent: 'center', overflow: 'hidden', backgroundColor: theme.thirdBackgroundColor },
+  loadingPage: { backgroundColor: theme.thirdBackgroundColor },
+  loading: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
+  page: { flex: 1 },
   content: { paddingBottom: theme.spacing[32] },
 });

@@ -1,0 +1,110 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState, type ReactElement } from 'react';
+import { startTestApp } from '../../../tools/testApp';
+import { CollectCommon } from '@/campaigns/components/CollectCommon';
+import { MarkDownWithTitleV2, SingleBrandDescription } from '@/campaigns/components/MarkDownWithTitleV2';
+import { BaseText } from '@/components/base/BaseText';
+import * as navigation from '@/core/navigation';
+import { createAction } from '@/core/store';
+import { i18n } from '@/localisation/i18n';
+
+const draw = async (element: ReactElement) => {
+  i18n.locale = 'en';
+  const test = startTestApp();
+  const Root = test.app.start(() => element);
+  await render(<Root />);
+  return test;
+};
+
+const rewards = { points: 10 };
+const waiting = { type: 'WAITING_FOR_APPROVAL' } as const;
+const approved = { type: 'APPROVED' } as const;
+const extra = /Remember to scan the QR code again/;
+
+test.each<[Parameters<typeof CollectCommon>[0], (string | RegExp)[]]>([
+  [{ rewards, transaction: approved }, ['💯 Hurray!', /taking this little step/, 'Collect']],
+  [{ rewards: {}, transaction: {} }, ['💯 Hurray!', 'Collect']],
+  [{ rewards, transaction: waiting }, [/after review/, 'Got it!']],
+  [{ rewards, transaction: waiting, bonusRewards: true }, [/after review/, extra, 'Got it!']],
+  [{ rewards, transaction: approved, bonusRewards: true }, [/included/, extra, 'Collect']],
+  [{ firstRewards: { points: 100, rewards, transaction: approved } }, ['🎉 First Try!', 'Collect']],
+  [{ rewards: { points: 10, coupons: 0 } }, ['Sorry!', 'The coupons are sold out', 'Collect']],
+])('the rewards %j say %j', async (props, words) => {
+  await draw(<CollectCommon {...props} />);
+  words.forEach((text) => expect(screen.getByText(text)).toBeOnTheScreen());
+});
+
+test('first-try rewards are collected by themselves; the ordinary ones end the extra-rewards campaign too', async () => {
+  const after = jest.fn();
+  const first = await draw(
+    <CollectCommon firstRewards={{ rewards, transaction: approved }} bonusRewards firstButtonAction={after} />,
+  );
+  await fireEvent.press(screen.getByText('Collect'));
+  expect([first.taken(), after.mock.calls.length]).toEqual([['campaignDetail/clearFirstTryRewards'], 0]);
+
+  const ordinary = await draw(<CollectCommon rewards={rewards} bonusRewards firstButtonAction={after} />);
+  await fireEvent.press(screen.getByText('Collect'));
+  expect(ordinary.taken()).toEqual(['campaignDetail/resetReward', 'extraRewardsCampaign/clearState']);
+  expect(after).toHaveBeenCalledTimes(1);
+});
+
+test('a long description of a partner is cut, and whole on request', async () => {
+  await draw(<SingleBrandDescription description="About us" />);
+  const lay = (height: number) =>
+    fireEvent(screen.getByTestId('partnerText'), 'layout', { nativeEvent: { layout: { height } } });
+  await lay(20);
+  expect(screen.queryByText('Read more')).toBeNull();
+  await lay(1000);
+  await fireEvent.press(screen.getByText('Read more'));
+  await lay(1000);
+  expect(screen.queryByText('Read more')).toBeNull();
+});
+
+test('a section follows the member, and its host when that changes its mind', async () => {
+  const Host = () => {
+    const [open, setOpen] = useState<boolean | null>(null);
+    return (
+      <>
+        <MarkDownWithTitleV2 shown title="Terms" content="Be kind" defaultClose open={open} afterToggle={setOpen} />
+        <BaseText onPress={() => setOpen(false)}>Close</BaseText>
+      </>
+    );
+  };
+  await draw(<Host />);
+  const section = screen.getByRole('button');
+  expect(section).toBeCollapsed();
+  await fireEvent.press(section);
+  expect(section).toBeExpanded();
+  await fireEvent.press(screen.getByText('Close'));
+  expect(section).toBeCollapsed();
+});
+
+test('a single partner with stores leads to them', async () => {
+  const opened = jest.spyOn(navigation, 'navigate').mockImplementation(() => undefined);
+  const Stack = createStackNavigator();
+  const Host = () => (
+    <MarkDownWithTitleV2 shown campaignType="EARNING_CAMPAIGN" allBrands={[{ id: 12, name: 'Cafe Leaf' }]} />
+  );
+  const { actions, dispatch, state } = await draw(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="Host" component={Host} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  expect(actions[0]).toMatchObject({
+    type: 'discover/getBrandRelatedStores',
+    payload: { brandId: 12, isBrandInfo: true },
+  });
+  const answer = (brandInfoRelatedId: number) =>
+    act(() => dispatch(createAction('discover/updateState')({ brandInfoRelatedId, brandInfoHasRelatedStores: true })));
+  // That of another campaign's partner.
+  await answer(99);
+  expect(screen.queryByText('Find Locations')).toBeNull();
+  await answer(12);
+  await fireEvent.press(screen.getByText('Find Locations'));
+  expect(state().discover).toMatchObject({ filterType: 'Brand', filterKeys: { brand: [12] }, brand: { id: 12 } });
+  expect(opened).toHaveBeenCalledWith('LocationFilterResult');
+});

@@ -1,0 +1,176 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { closeBrowser, openPhone, until } from './phone.ts';
+
+// The campaigns of every kind and state, and the ways to take part in one. Their ids are the stand-in server's.
+
+after(closeBrowser);
+
+type Phone = Awaited<ReturnType<typeof openPhone>>;
+
+const inCentral = { latitude: 22.2819, longitude: 114.1581 };
+const inShaTin = { latitude: 22.3814, longitude: 114.1889 };
+
+const openCampaign = async (phone: Phone, id: number, name: string) => {
+  await phone.tell('link', `leafora://campaignDetail?id=${id}`);
+  await phone.page.getByText(name, { exact: true }).last().waitFor();
+};
+/** The button of the page on top. */
+const action = ({ page }: Phone) => page.getByTestId('campaignAction').last();
+const sees = ({ page }: Phone, text: string | RegExp) => page.getByText(text).last().waitFor();
+const press = ({ page }: Phone, text: string) => page.getByText(text, { exact: true }).last().click();
+
+const participations = async (phone: Phone) =>
+  (await phone.log()).filter(({ request }) => request.includes('campaign_participation_records'));
+
+const white = 'rgb(255, 255, 255)';
+const forest = 'rgb(2, 67, 44)';
+const dimForest = 'rgb(129, 161, 150)';
+
+type Row = [id: number, name: string, button: string | RegExp, colour: string, also?: string | RegExp];
+const campaigns: Record<'en' | 'zh-hk', Row[]> = {
+  en: [
+    [601, 'Snap and recycle', 'Take photo', white, '5+'],
+    [602, 'Scan and recycle', 'Scan Barcode', white, '5+'],
+    [703, 'Clean the Shing Mun River', 'Scan QR code', white, '100'],
+    [705, 'Eat green, earn points', 'Capture Receipt', white, '610+g'],
+    [706, 'Go green with a friend', 'Refer a friend', white, 'For You'],
+    [30, 'Ride and earn', 'View my progress', white, '43210 others joined'],
+    [31, 'Walk your week', 'View Progress', white, '38+g'],
+    [707, 'Ten market visits', 'Check-in', white, '45%'],
+    [714, 'World Water Day', /^Available on \d+ \w{3}$/, white],
+    [801, 'HK$10 off an oat latte', 'Redeem', forest, 'You have 12,500 VI vovavu'],
+    [802, 'Free lunch bowl', 'Redeem', forest, '650'],
+    [803, 'Free cotton bag', 'Get for free', forest, '500'],
+    [805, 'For our ride champions', 'Redeem', dimForest, 'Click here to see how to be eligible'],
+    [806, 'Second book for free', 'Out of stock', dimForest],
+    [807, 'Dim sum for two', /^Available on \d+ \w{3}$/, dimForest],
+  ],
+  'zh-hk': [
+    [702, '自備杯買咖啡', '掃瞄二維碼', white, '賺取方法'],
+    [707, '十次農墟之旅', '打卡', white, '可賺取VI VOVAVU'],
+    [714, '世界水日', /^\d+月\d\d日 可用$/, white],
+    [801, '燕麥奶咖啡減$10', '兌換', forest, '你有12,500LF分'],
+    [803, '免費棉布袋', '免費領取', forest],
+    [806, '第二本書免費', '暫無存貨', dimForest],
+  ],
+};
+
+for (const language of ['en', 'zh-hk'] as const) {
+  test(`campaigns of every kind and state, and again without a connection: ${language}`, async (t) => {
+    const phone = await openPhone(t, { member: 'sso-heavy', language });
+    await phone.ready();
+    for (const [id, name, button, colour, also] of campaigns[language]) {
+      await openCampaign(phone, id, name);
+      const look = await action(phone).evaluate((element) => getComputedStyle(element).backgroundColor);
+      assert.match(await action(phone).innerText(), button instanceof RegExp ? button : new RegExp(`^${button}$`));
+      assert.equal(look, colour, name);
+      if (also) await sees(phone, also);
+    }
+    const [id, name, button] = campaigns[language][0];
+    await phone.tell('online', false);
+    await openCampaign(phone, id, name);
+    assert.equal(await action(phone).innerText(), button);
+    await phone.tell('link', 'leafora://campaignDetail?id=721');
+    await sees(phone, language === 'en' ? /^No Internet Connection/ : /^未能連接網絡/);
+  });
+}
+
+test('a check-in: refused by the phone, by the member and by the server, then rewarded once', async (t) => {
+  const phone = await openPhone(t, {
+    member: 'sso-heavy',
+    settings: { permissions: { location: 'denied' }, position: inShaTin },
+  });
+  await phone.ready();
+  await openCampaign(phone, 701, 'Visit the Central farmers’ market');
+  const canCheckIn = () => until(async () => (await action(phone).innerText()) === 'Check-in', 'ready to check in');
+
+  await action(phone).click();
+  await press(phone, 'Not now');
+  await canCheckIn();
+
+  await phone.tell('permissions', { location: 'blocked' });
+  await action(phone).click();
+  await sees(phone, 'Enable Location Services');
+  await press(phone, 'Cancel');
+  await canCheckIn();
+
+  await phone.tell('permissions', { location: 'granted' });
+  await action(phone).click();
+  await sees(phone, 'Invalid location, please check and try again later');
+  await canCheckIn();
+
+  const carbon = () => {
+    const accounts = phone.reported('action').map(({ payload }) => (payload as any)?.carbonInfo?.total);
+    return accounts.findLast((total) => total !== undefined);
+  };
+  const carbonBefore = carbon();
+  await phone.tell('position', inCentral);
+  await action(phone).dblclick();
+  await sees(phone, '+20');
+  await press(phone, 'Collect');
+  await phone.page.getByText('+20').waitFor({ state: 'hidden' });
+  assert.equal((await participations(phone)).filter(({ status }) => status === 200).length, 1);
+  await until(() => action(phone).isDisabled(), 'done for this visit');
+
+  await openCampaign(phone, 801, 'HK$10 off an oat latte');
+  await sees(phone, 'You have 12,520 VI vovavu');
+  assert.equal(carbon() - carbonBefore, 38);
+  await phone.page.getByLabel('Share').last().click();
+  await until(() => phone.reported('shared').length > 0, 'the campaign is shared');
+  assert.equal(phone.reported('shared')[0].url, `${phone.address}/site/campaign/801?fromDeepLink=true`);
+
+  // A new visit offers it again; the server knows better.
+  await openCampaign(phone, 701, 'Visit the Central farmers’ market');
+  await action(phone).click();
+  await sees(phone, /^You’ve reached the limit for this reward/);
+
+  await phone.tell('position', inShaTin);
+  await openCampaign(phone, 715, 'Book swap in Sha Tin');
+  await action(phone).click();
+  await press(phone, 'Collect');
+  await until(async () => (await action(phone).innerText()) === 'My Coupon', 'the way to the earned coupon');
+});
+
+const code = (text: string) => `https://app.leafora.example/campaign/${text}`;
+
+test('a campaign’s code from outside: a guest signs in first, and each code counts once', async (t) => {
+  const phone = await openPhone(t);
+  await phone.ready();
+  await phone.tell('link', code('702?detail.code=CUP-1'));
+  await phone.page.frameLocator('iframe').locator('[data-uid=sso-heavy]').click();
+  await phone.page.locator('iframe').waitFor({ state: 'detached' });
+
+  await phone.tell('link', code('702?detail.code=CUP-1'));
+  await sees(phone, '+10');
+  await press(phone, 'Collect');
+  for (const [used, words] of [
+    ['CUP-1', 'This QR code has already been used.'],
+    ['OLD-1', 'Oops! Your QR code has expired.'],
+  ]) {
+    await phone.tell('link', code(`702?detail.code=${used}`));
+    await sees(phone, words);
+    await press(phone, 'Try another');
+  }
+  await phone.tell('link', code('702?detail.code=FULL-1'));
+  await sees(phone, /^The overall quota for earning rewards/);
+});
+
+test('a code that starts the app asks where the member is, and takes part once', async (t) => {
+  const launchLink = code('703?detail.code=RIVER-1');
+  const phone = await openPhone(t, { member: 'sso-heavy', settings: { launchLink, position: inShaTin } });
+  await sees(phone, /Are you currently at\s+Sha Tin Park\?/);
+  await phone.ready();
+  await press(phone, 'No');
+  await press(phone, 'Got it');
+  assert.equal((await participations(phone)).length, 0);
+
+  await phone.tell('link', launchLink);
+  await press(phone, 'Yes');
+  await sees(phone, '+100');
+  const bodies = (await participations(phone)).map(({ body }) => JSON.parse(body));
+  assert.deepEqual(
+    bodies.map(({ qr_code, latitude }) => [qr_code, latitude]),
+    [['RIVER-1', inShaTin.latitude]],
+  );
+});
