@@ -125,7 +125,22 @@ test('a refused consent goes back to the old value, a taken e-mail marks its fie
   expect(state().users.userInfo.directMarketing).toBe(true);
   await wait(5);
   expect(state().users.userInfo.directMarketing).toBe(false);
+  dispatch(createAction('users/changeDirectMarketing')());
+  dispatch(createAction('users/changeDirectMarketing')());
+  await wait(5);
+  expect(state().users.userInfo.directMarketing).toBe(false);
   dispatch(createAction('users/updateUserInfo')({ params: { email_address: 'a@b.c' } }));
   await wait(5);
   expect(state().userInfoTemp.emailAddress).toMatchObject({ value: 'a@b.c', error: true });
+});
+
+test('a phone is registered once; what comes meanwhile follows', async () => {
+  const sent = server();
+  const { state, dispatch } = startTestApp();
+  dispatch(createAction('users/patchAppInstallation')({ language: 'en' }));
+  dispatch(createAction('users/patchAppInstallation')({ push_notification_token: 'p' }));
+  await wait(10);
+  expect(lines(sent)).toEqual(['POST /app_installations', 'PATCH /app_installations/55']);
+  expect(sent[1].body).toMatchObject({ push_notification_token: 'p' });
+  expect(state().users.appInstallationID).toBe(55);
 });

@@ -107,6 +107,8 @@ export const users = defineModel({
     },
     logoutUser: forgetMember,
     setNewUser: (state, { payload: { user } }) => {
+      // An empty answer would empty the member's record.
+      if (!user) return state;
       const held = state.userInfo;
       // The first record after a sign-in tells of the sign-in before it.
       const loginDate = held.id ? user.last_signed_in_date : held.loginDate;

@@ -85,7 +85,7 @@ export const profileEffects = {
     function* ({ payload: { params, successAction } }, { call, put, select }) {
       const uid = yield* select((state) => state.users.userInfo.uid);
       const reply = yield* call(updateUserInfo, uid, params);
-      if (reply?.status === 200) {
+      if (reply?.status === 200 && reply.data) {
         yield* put(createAction('users/setNewUser')({ user: reply.data }));
         yield* pulse('updateUserInfoSuccess');
         successAction?.();

@@ -3,7 +3,7 @@ import { setUserProperty } from '@/core/analytics';
 import { Storage } from '@/core/keyValues';
 import { navigate } from '@/core/navigation';
 import { isSuccess } from '@/core/outcomes';
-import { createAction, operations, type Model, type Step } from '@/core/store';
+import { createAction, operations, type Action, type Model, type Step } from '@/core/store';
 import { addAuthorization, IS_LOGIN, REFRESH_TOKEN, removeAuthorization, updateRefreshToken } from '@/core/tokens';
 import { getCMSLanguage } from '@/localisation/i18n';
 import { deviceId } from '@/platform/device';
@@ -27,6 +27,12 @@ declare module '@/core/store' {
 let loggingOut = false;
 export const isLoggingOut = (): boolean => loggingOut;
 
+/** While this phone is being registered: what else the server is to know of it. */
+let waiting: Action[] | undefined;
+
+/** A second registration would make a second record, so what comes meanwhile follows the first. */
+const waitForRegistration = (action: Action): boolean => !!waiting?.push(action);
+
 /** The reply is read into the record as it is by then: other effects may have changed it meanwhile. */
 function* keepInstallation(reply: Installation, fields: Installation = {}): Step<void> {
   const userInfo = yield* operations.select((state) => state.users.userInfo);
@@ -45,7 +51,6 @@ export const sessionEffects = {
   },
 
   startLogin: [
-     
     function* () {
       navigate('Login');
     },
@@ -122,9 +127,11 @@ export const sessionEffects = {
     }
   },
 
-  *patchAppInstallation({ payload }, { call, put, select }) {
+  *patchAppInstallation(action, { call, put, select }) {
+    const { payload } = action;
     const id = yield* select((state) => state.users.appInstallationID);
     if (id === null) {
+      if (waitForRegistration(action)) return;
       // A new phone's first run is not interrupted by an advertisement.
       yield* put(createAction('splashAd/updateState')({ skipSplashAd: true }));
       yield* put(createAction('users/registerApp')({ ...payload }));
@@ -138,7 +145,10 @@ export const sessionEffects = {
     });
   },
 
-  *registerApp({ payload }, { call, put, select }) {
+  *registerApp(action, { call, put, select }) {
+    const isNew = (yield* select((state) => state.users.appInstallationID)) === null;
+    if (isNew && waitForRegistration(action)) return;
+    if (isNew) waiting = [];
     const device_identity = yield* call(deviceId);
     const { users, settings } = yield* select((state) => state);
     const body = {
@@ -147,15 +157,16 @@ export const sessionEffects = {
       is_willing_to_receive_notifications: settings.pushNotifications,
       push_notification_token: users.pushToken,
       device_identity,
-      ...payload,
+      ...action.payload,
     };
-    const { appInstallationID } = users;
-    const reply =
-      appInstallationID === null
-        ? yield* call(registerApp, body)
-        : yield* call(patchRegistedApp, appInstallationID, { ...body, customer: users.userInfo.id });
+    const reply = isNew
+      ? yield* call(registerApp, body)
+      : yield* call(patchRegistedApp, users.appInstallationID, { ...body, customer: users.userInfo.id });
+    const followUps = (isNew && waiting) || [];
+    if (isNew) waiting = undefined;
     if (!isSuccess(reply)) return;
-    if (appInstallationID === null) yield* put(createAction('users/updateState')({ appInstallationID: reply.data.id }));
+    if (isNew) yield* put(createAction('users/updateState')({ appInstallationID: reply.data.id }));
     yield* keepInstallation(reply.data);
+    for (const followUp of followUps) yield* put(followUp);
   },
 } satisfies Model<'users'>['effects'];
