@@ -90,7 +90,8 @@ export const control =
     if (answer?.delayMs) await new Promise((resolve) => setTimeout(resolve, answer.delayMs));
     if (answer?.status === 0) {
       c.res = new Response(null);
-      c.env.incoming.destroy();
+      // Not the request itself: one whose body has been read would still be answered.
+      c.env.incoming.socket.destroy();
       return;
     }
     if (answer?.status === undefined && answer?.body === undefined) await next();

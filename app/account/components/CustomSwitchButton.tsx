@@ -16,7 +16,7 @@ export function CustomSwitchButton({ isOn, onToggle, label }: CustomSwitchButton
     <Pressable
       accessibilityRole="switch"
       accessibilityLabel={label}
-      accessibilityState={{ checked: isOn }}
+      aria-checked={isOn}
       hitSlop={scaleSize(10)}
       onPress={() => onToggle(!isOn)}
       style={[styles.track, { backgroundColor: isOn ? theme.switchButtonOn : theme.switchButtonOff }]}

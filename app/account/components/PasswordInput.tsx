@@ -54,7 +54,7 @@ export function PasswordInput({ changePasswordSuccess }: { changePasswordSuccess
                 : require('@assets/images/passwordInvisible.png')
             }
             imageStyle={styles.eye}
-            accessibilityState={{ selected: isVisible }}
+            aria-selected={isVisible}
             hitSlop={scaleSize(10)}
             onPress={() => setIsVisible(!isVisible)}
             testID="passwordVisibility"

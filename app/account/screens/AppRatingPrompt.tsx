@@ -164,7 +164,7 @@ function ScoreRow({ chosen = -1, onChoose }: { chosen?: number; onChoose: (score
         <TouchableOpacity
           key={score}
           accessibilityRole="radio"
-          accessibilityState={{ checked: score === chosen }}
+          aria-checked={score === chosen}
           accessibilityLabel={String(score)}
           onPress={() => onChoose(score)}
           style={styles.score}

@@ -57,7 +57,8 @@ type WheelPickerProps = {
 export function WheelPicker({ items, selected, onChange, label }: WheelPickerProps) {
   const wheel = useRef<ComponentRef<typeof ScrollView>>(null);
   const [middle, setMiddle] = useState(selected);
-  const turnTo = (index: number, animated = true) => wheel.current?.scrollTo({ y: index * rowHeight, animated });
+  // At once: who presses "Done" right after a row means that row, and not one on the way to it.
+  const turnTo = (index: number) => wheel.current?.scrollTo({ y: index * rowHeight, animated: false });
 
   const follow = (y: number) => {
     const index = Math.min(Math.max(Math.round(y / rowHeight), 0), items.length - 1);
@@ -69,6 +70,7 @@ export function WheelPicker({ items, selected, onChange, label }: WheelPickerPro
   return (
     <ScrollView
       ref={wheel}
+      accessibilityRole="radiogroup"
       accessibilityLabel={label}
       showsVerticalScrollIndicator={false}
       snapToInterval={rowHeight}
@@ -76,7 +78,7 @@ export function WheelPicker({ items, selected, onChange, label }: WheelPickerPro
       pagingEnabled={isBrowser}
       decelerationRate="fast"
       scrollEventThrottle={16}
-      onLayout={() => turnTo(selected, false)}
+      onLayout={() => turnTo(selected)}
       onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
       style={styles.wheel}
     >
@@ -84,8 +86,8 @@ export function WheelPicker({ items, selected, onChange, label }: WheelPickerPro
       {items.map((item, index) => (
         <Pressable
           key={item}
-          accessibilityRole="button"
-          accessibilityState={{ selected: index === middle }}
+          accessibilityRole="radio"
+          aria-checked={index === middle}
           onPress={() => turnTo(index)}
           style={styles.row}
         >

@@ -1,0 +1,185 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { closeBrowser, openPhone, until } from './phone.ts';
+
+after(closeBrowser);
+
+type Phone = Awaited<ReturnType<typeof openPhone>>;
+
+/** Opens the profile tab and presses one row after the other. */
+const openProfile = async ({ page }: Phone, ...rows: string[]) => {
+  await page.getByRole('tab').last().click();
+  for (const name of rows) await page.getByRole('button', { name, exact: true }).click();
+};
+
+test('a member without e-mail, birthday and district gives them', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-plain' });
+  const { page } = phone;
+  await phone.ready();
+  await openProfile(phone, 'My Account', 'Update Personal Details');
+  const email = page.getByRole('textbox', { name: 'Email' });
+  const update = page.getByRole('button', { name: 'Update', exact: true });
+  const updates = async () => (await phone.log()).filter(({ request }) => request === 'PATCH /api/customers/sso-plain');
+
+  await email.fill('ming@');
+  await update.click();
+  await page.getByText('The format is incorrect.').waitFor();
+  await email.fill('ada@example.com');
+  await update.click();
+  await page.getByText('This email has been taken, please try another email address').waitFor();
+  assert.equal((await updates()).length, 1);
+
+  await page.getByRole('button', { name: /Birth Month/ }).click();
+  await page.getByRole('radio', { name: 'March' }).click();
+  await page.getByRole('button', { name: 'Done' }).last().click();
+  await page.getByRole('button', { name: /District/ }).click();
+  await page.getByRole('radio', { name: 'Wan Chai' }).click();
+  await page.getByRole('button', { name: 'Done' }).last().click();
+  await email.fill('ming@example.com');
+
+  await phone.control({ answers: [{ to: 'PATCH /api/customers/', status: 0 }] });
+  await update.click();
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await page.getByText('No Internet Connection.').waitFor();
+  assert.equal(await email.inputValue(), 'ming@example.com');
+  await phone.control({ answers: [] });
+  await update.click();
+  await page.getByRole('button', { name: 'Confirm' }).click();
+
+  await update.waitFor({ state: 'detached' });
+  const year = new Date().getFullYear() - 1;
+  const { district, ...sent } = JSON.parse((await updates()).at(-1)!.body);
+  assert.equal(typeof district, 'number');
+  assert.deepEqual(sent, { email_address: 'ming@example.com', date_of_birth: `${year}-03-01`, address: 'Wan Chai' });
+
+  await page.getByRole('button', { name: 'Update Personal Details' }).click();
+  await page.getByText(`Mar, ${year}`).waitFor();
+  assert.equal(await page.getByRole('button', { name: /Birth Month/ }).count(), 0, 'a birthday is given once');
+});
+
+test('a new language shows at once on every open page', async (t) => {
+  const phone = await openPhone(t);
+  const { page } = phone;
+  await phone.ready();
+  await openProfile(phone, 'Settings', 'Language English');
+  await page.getByRole('button', { name: '繁體中文' }).click();
+  await page.getByRole('heading', { name: '語言' }).waitFor();
+  await page.getByTestId('headerLeftBack').last().click();
+  await page.getByRole('heading', { name: '設定' }).waitFor();
+  await page.getByTestId('headerLeftBack').last().click();
+  await page.getByRole('heading', { name: '歡迎！' }).waitFor();
+  await until(
+    async () => (await phone.log()).some(({ body }) => body.includes('"language":"zh-Hant"')),
+    'told the server',
+  );
+});
+
+test('after a sign-out nothing of the member is left for the next one', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  const { page } = phone;
+  await phone.ready();
+  await openProfile(phone);
+  await page.getByText('ID:LF00012345').waitFor();
+  const tokens = await page.evaluate(() => ['ACCESS_TOKEN', 'REFRESH_TOKEN'].map((key) => localStorage.getItem(key)!));
+  await openProfile(phone, 'My Account', 'Logout');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Logout' }).click();
+  const signIn = page.getByRole('button', { name: 'Get started - Sign up or Login' });
+  await signIn.waitFor();
+
+  const traces = ['sso-heavy', 'LF00012345', 'ada@example.com', 'Ada', ...tokens.map((token) => JSON.parse(token))];
+  const left = () => page.evaluate(() => JSON.stringify({ ...localStorage }) + document.body.innerText);
+  await until(async () => {
+    const text = await left();
+    return traces.every((trace) => !text.includes(trace));
+  }, 'free of the first member');
+
+  const before = (await phone.log()).length;
+  await signIn.click();
+  await page.frameLocator('iframe').getByText('No birthday, e-mail or district').click();
+  await page.getByText('ID:LF00020222').waitFor();
+  await until(async () => (await phone.log()).some(({ request }) => request.includes('log_login')), 'signed in');
+  const sent = JSON.stringify((await phone.log()).slice(before));
+  for (const trace of traces) assert.ok(!sent.includes(trace), `sent of the first member: ${trace}`);
+});
+
+test('notifications come on by themselves once the phone allows them', async (t) => {
+  const phone = await openPhone(t, { settings: { permissions: { push: 'blocked' } } });
+  const { page } = phone;
+  await phone.ready();
+  await openProfile(phone, 'Settings');
+  const toggle = page.getByRole('switch', { name: 'Push Notification' });
+  await toggle.click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Settings' }).click();
+  assert.equal(await toggle.isChecked(), false);
+
+  await phone.tell('permissions', { push: 'granted' });
+  await phone.tell('appState', 'background');
+  await phone.tell('appState', 'active');
+  await until(() => toggle.isChecked(), 'switched on');
+  await until(
+    async () => (await phone.log()).some(({ body }) => body.includes('"is_willing_to_receive_notifications":true')),
+    'told the server',
+  );
+});
+
+test('a new password is checked here and sent once', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  const { page } = phone;
+  await phone.ready();
+  await openProfile(phone, 'My Account', 'Change Password');
+  const password = page.getByRole('textbox', { name: 'New Password' });
+  const update = page.getByRole('button', { name: 'Update', exact: true });
+  for (const refused of ['12345678', 'abcdefgh', 'abc1234']) {
+    await password.fill(refused);
+    await update.click();
+  }
+  await password.fill('1234567a');
+  await update.click();
+  await page.getByText('Updated the password successfully').waitFor();
+  await update.waitFor({ state: 'detached' });
+  const sent = (await phone.log()).filter(({ request }) => request === 'PUT /api/users/sso-heavy/password');
+  assert.deepEqual(
+    sent.map(({ body }) => JSON.parse(body)),
+    [{ new_password: '1234567a' }],
+  );
+});
+
+test('a request to delete the account signs out and goes to the support team', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  const { page } = phone;
+  await phone.ready();
+  await openProfile(phone, 'My Account', 'Delete Account', 'Delete my account', 'Contact us via email');
+  await until(() => phone.reported('opened').length > 0, 'opened');
+  assert.deepEqual(phone.reported('opened'), [
+    'mailto:support@leafora.example?subject=Request to delete my Leafora account: LF00012345',
+  ]);
+  await page.getByTestId('headerRightClose').click();
+  await page.getByRole('heading', { name: 'Welcome!' }).waitFor();
+});
+
+test('the lowest score counts, and its reason goes into the same record', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy', keys: { INITIAL_SCREEN: 'IndexPage' } });
+  const { page } = phone;
+  await phone.ready();
+  await page.getByRole('button', { name: 'Go to app rating prompt' }).click();
+  const ratings = async () => (await phone.log()).filter(({ request }) => request.includes('/afc/app-rating'));
+  await until(async () => (await ratings())[0]?.status === 200, 'asked');
+  await page.getByRole('radio', { name: '0', exact: true }).click();
+  const submit = page.getByRole('button', { name: 'Submit' });
+  await submit.click();
+  await page.getByRole('textbox').fill('Too slow');
+  // Two presses within a moment count as one.
+  await page.waitForTimeout(400);
+  await submit.click();
+  await until(async () => (await ratings()).length === 2, 'sent');
+  const [asked, answered] = await ratings();
+  assert.equal(asked.request, 'POST /api/afc/app-rating');
+  assert.equal(answered.request, 'PATCH /api/afc/app-rating/1');
+  assert.deepEqual(JSON.parse(answered.body), {
+    experience: null,
+    feedback: null,
+    recommend: '0',
+    customer_sso_uid: 'sso-heavy',
+    feedback_nps: 'Too slow',
+  });
+});
