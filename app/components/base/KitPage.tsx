@@ -32,8 +32,9 @@ import { scaleSize } from '@/components/base/sizes';
 import { theme } from '@/components/base/theme';
 import { CustomToastView } from '@/components/base/Toasts';
 import { UseCountUp } from '@/components/base/UseCountUp';
+import { WebPage } from '@/components/base/WebPage';
 import { PickerSheet, WheelPicker } from '@/components/base/WheelPicker';
-import { BUCKET_URL } from '@/core/configuration';
+import { BUCKET_URL, FAQ_LINK } from '@/core/configuration';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { showCautionToast, showNoInternetToast, showServerErrorToast, showSimpleToast } from '@/core/toasts';
 import { i18n } from '@/localisation/i18n';
@@ -392,6 +393,12 @@ const chineseText = `## 自備水杯
 | 細杯 | 10 |
 | 大杯 | **20** |`;
 
+const Web = () => (
+  <View testID="webPage" style={styles.web}>
+    <WebPage link={FAQ_LINK} />
+  </View>
+);
+
 const Sheet = () => (
   <View style={styles.map}>
     <MapModal
@@ -423,6 +430,7 @@ const parts: Record<string, ComponentType> = {
   Pickers,
   Pictures,
   Markdown,
+  'Web page': Web,
   Sheet,
   Lists,
   'Blank pages': BlankPages,
@@ -482,6 +490,7 @@ const styles = StyleSheet.create({
   listRow: { padding: theme.spacing[16], borderBottomWidth: 1, borderColor: theme.greyBorder },
   blankPage: { height: scaleSize(440) },
   smallPicture: { width: scaleSize(343), height: scaleSize(229) },
+  web: { height: scaleSize(320), borderWidth: 1, borderColor: theme.greyBorder },
   map: { height: scaleSize(360), overflow: 'hidden', ...theme.borderRadius.a8, backgroundColor: theme.iconBackground },
   handle: {
     alignSelf: 'center',
