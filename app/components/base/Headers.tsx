@@ -83,10 +83,12 @@ export function HeaderRightClose({ onPress }: LeaveProps) {
   );
 }
 
-/** By the navigator that holds the screen: two quick taps leave this screen once, and not the one below it too. */
+/** Two quick taps leave this screen once, and not the one below it too. */
 const useLeave = () => {
   const navigation = useContext(NavigationContext);
-  return () => (navigation?.canGoBack() ? navigation.goBack() : goBack());
+  return () => {
+    if (navigation?.isFocused() ?? true) goBack();
+  };
 };
 
 type HeaderCenterProps = {
