@@ -23,7 +23,7 @@ export function CustomSwitchButton({ isOn, onToggle, label }: CustomSwitchButton
     >
       <Animated.Image
         source={require('@assets/images/handle.png')}
-        style={[styles.knob, { transform: [{ translateX: isOn ? wayOfKnob : 0 }] }]}
+        style={[styles.knob, slide, { transform: [{ translateX: isOn ? wayOfKnob : 0 }] }]}
       />
     </Pressable>
   );
@@ -34,7 +34,9 @@ const gap = scaleSize(2);
 const trackWidth = scaleSize(48);
 const wayOfKnob = trackWidth - knobSize - 2 * gap;
 
+const slide = { transitionProperty: 'transform', transitionDuration: 300 } as const;
+
 const styles = StyleSheet.create({
   track: { width: trackWidth, padding: gap, borderRadius: scaleSize(14) },
-  knob: { width: knobSize, height: knobSize, transitionProperty: 'transform', transitionDuration: 300 } as object,
+  knob: { width: knobSize, height: knobSize },
 });

@@ -5,7 +5,7 @@ import { BaseText } from '@/components/base/BaseText';
 import { ButtonText, ButtonTouchable, CustomButton } from '@/components/base/Buttons';
 import { HeaderRightClose, MainNavBar } from '@/components/base/Headers';
 import { Page } from '@/components/base/Page';
-import { scaleSize } from '@/components/base/sizes';
+import { scaleFontSize, scaleSize } from '@/components/base/sizes';
 import { theme } from '@/components/base/theme';
 import { logScreen } from '@/core/analytics';
 import { CUSTOMER_SUPPORT_EMAIL } from '@/core/configuration';
@@ -79,7 +79,9 @@ const styles = StyleSheet.create({
   column: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: scaleSize(16), paddingBottom: scaleSize(54) },
   picture: { width: scaleSize(240), height: scaleSize(200) },
   reminder: {
-    ...theme.H3,
+    fontFamily: theme.fontBold,
+    fontSize: scaleFontSize(16),
+    lineHeight: scaleSize(21),
     marginBottom: scaleSize(16),
     marginHorizontal: scaleSize(24),
     textAlign: 'center',
