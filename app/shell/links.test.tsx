@@ -141,6 +141,7 @@ test('a link that leads nowhere says so', async () => {
   startTestApp();
   const toasts: string[] = [];
   const stop = onToast(({ text }) => toasts.push(text));
+  toasts.length = 0; // Those of the links above, which nobody has shown.
   await act(async () =>
     ['see leafora://faq', `${host}/extra-rewards-campaign/7`, ''].forEach((link) => followLink(link)),
   );
