@@ -32,14 +32,14 @@ const pictures = {
 const TabButton = ({
   children,
   onPress,
-  accessibilityLabel,
+  'aria-label': label,
   'aria-selected': selected,
   style,
 }: BottomTabBarButtonProps) => (
   <Pressable
     onPress={onPress}
     role="tab"
-    aria-label={accessibilityLabel}
+    aria-label={label}
     aria-selected={selected}
     style={[style, styles.button]}
   >
@@ -48,11 +48,11 @@ const TabButton = ({
 );
 
 const openScanner = () => navigate('Scanner');
-const ScanButton = ({ children, accessibilityLabel, style }: BottomTabBarButtonProps) => (
+const ScanButton = ({ children, 'aria-label': label, style }: BottomTabBarButtonProps) => (
   <Pressable
     onPress={openScanner}
     role="button"
-    aria-label={accessibilityLabel}
+    aria-label={label}
     hitSlop={{ top: scaleSize(42), bottom: scaleSize(8), left: scaleSize(12), right: scaleSize(12) }}
     style={[style, styles.button]}
   >
