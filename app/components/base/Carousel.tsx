@@ -1,8 +1,9 @@
 import { useEffect, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import { GestureDetector, usePanGesture, type PanGestureConfig } from 'react-native-gesture-handler';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { isBrowser } from '@/platform/phone';
 
 type CarouselProps<T> = {
   data: readonly T[];
@@ -32,7 +33,7 @@ export function Carousel<T>(props: CarouselProps<T>) {
 
   useEffect(() => place.set(-page * width), [page, width, place]);
 
-  const pan = usePanGesture({
+  const swipe: PanGestureConfig = {
     enabled: canSwipe && last > 0,
     // A finger that moves up or down scrolls the page around.
     activeOffsetX: [-10, 10],
@@ -59,11 +60,13 @@ export function Carousel<T>(props: CarouselProps<T>) {
         }),
       );
     },
-  });
+  };
+  // So that a browser scrolls, too. The detector's own setting would be lost to each new configuration.
+  const pan = usePanGesture(Object.assign(swipe, { touchAction: 'pan-y' }));
 
   const moved = useAnimatedStyle(() => ({ transform: [{ translateX: place.get() }] }));
   return (
-    <GestureDetector gesture={pan} touchAction="pan-y">
+    <GestureDetector gesture={pan}>
       <View style={styles.window}>
         <Animated.View style={[styles.row, moved]}>
           {data.map((item, index) => (
@@ -78,6 +81,7 @@ export function Carousel<T>(props: CarouselProps<T>) {
 }
 
 const styles = StyleSheet.create({
-  window: { overflow: 'hidden' },
+  // A browser scrolls what is only hidden, as soon as a page beside the shown one gets the focus.
+  window: { overflow: isBrowser ? ('clip' as 'hidden') : 'hidden' },
   row: { flexDirection: 'row' },
 });

@@ -102,8 +102,9 @@ export function ZoomableRenderItem({ image, isCurrent, isPanning, onZoom, onPres
       scheduleOnRN(onPress);
     },
   });
-  const taps = useExclusiveGestures(doubleTap, tap);
-  const all = useSimultaneousGestures(pinch, pan, taps);
+  // Two fingers that part evenly hardly move in the middle: only where no pinch begins is it a tap.
+  const pinchOrTap = useExclusiveGestures(pinch, doubleTap, tap);
+  const all = useSimultaneousGestures(pan, pinchOrTap);
 
   const placed = useAnimatedStyle(() => {
     const { zoom, x, y } = picture.get();
