@@ -1,6 +1,8 @@
-const { getDefaultConfig } = require('expo/metro-config');
+const { getSentryExpoConfig } = require('@sentry/react-native/metro');
 
-const config = getDefaultConfig(__dirname);
+// Expo's configuration, with the marks by which an error report finds its source lines, and without the parts of the
+// reporter that only a browser runs.
+const config = getSentryExpoConfig(__dirname, { includeWebReplay: false, includeWebFeedback: false });
 
 // A module runs when it is first used, not when the bundle is read: the app is ready sooner.
 // What must run for its effect alone therefore needs a bare `import './x'`.

@@ -23,6 +23,8 @@ type Options = {
   height?: number;
   /** The address inside the app, for `?kit`. */
   path?: string;
+  /** Is done to the empty page, before the app opens in it. */
+  prepare?: (page: Page) => Promise<unknown>;
 };
 
 let browser: Promise<Browser> | undefined;
@@ -59,7 +61,7 @@ const storedRun = async (address: string, { member, language = 'en' }: Options):
   return { ...stored, root: JSON.stringify(root) };
 };
 
-export const openPhone = async (test: TestContext, options: Options = {}) => {
+export const openPhone = async (test: Pick<TestContext, 'after'>, options: Options = {}) => {
   const { settings = {}, isFirstRun = false, width = 375, height = 667, path = '' } = options;
   const { address, close } = await startServer({
     port: 0,
@@ -92,6 +94,7 @@ export const openPhone = async (test: TestContext, options: Options = {}) => {
       if (data?.fromPhone) (window as any).takeReport(data);
     });
   }, stored);
+  await options.prepare?.(page);
   await page.goto(`${address}/app/${path}`);
 
   test.after(async () => {

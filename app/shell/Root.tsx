@@ -1,5 +1,5 @@
 import { Suspense, useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { Dimensions, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { ToastHost } from '@/components/base/Toasts';
@@ -19,10 +19,16 @@ function Shell() {
   return isMaintenance ? <MaintenanceScreen /> : <Router />;
 }
 
+/** A browser measures itself only after a first drawing, and the app would wait for that. */
+const windowMetrics = initialWindowMetrics ?? {
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+};
+
 export function Root() {
   return (
     <GestureHandlerRootView style={styles.root}>
-      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <SafeAreaProvider initialMetrics={windowMetrics}>
         <Suspense>{KitPage ? <KitPage /> : <Shell />}</Suspense>
         <ToastHost />
       </SafeAreaProvider>
