@@ -165,9 +165,15 @@ test('a code that starts the app asks where the member is, and takes part once',
   await press(phone, 'Got it');
   assert.equal((await participations(phone)).length, 0);
 
+  await openCampaign(phone, 703, 'Clean the Shing Mun River');
+  await phone.tell('link', launchLink);
+  await press(phone, 'No');
+  await phone.page.getByText('Got it', { exact: true }).dblclick();
   await phone.tell('link', launchLink);
   await press(phone, 'Yes');
   await sees(phone, '+100');
+  // The page on which the two taps were made.
+  await sees(phone, 'Clean the Shing Mun River');
   const bodies = (await participations(phone)).map(({ body }) => JSON.parse(body));
   assert.deepEqual(
     bodies.map(({ qr_code, latitude }) => [qr_code, latitude]),

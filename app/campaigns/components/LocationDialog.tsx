@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Image, Modal, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { BaseText } from '@/components/base/BaseText';
 import { ClickableText, CustomButton } from '@/components/base/Buttons';
@@ -7,21 +8,31 @@ import { theme } from '@/components/base/theme';
 import { navGoBack } from '@/core/navigation';
 
 type LocationDialogProps = {
-  isShown?: boolean;
   picture: ImageSourcePropType;
   title: string;
   content: string;
   buttonText: string;
-  onPress: () => void;
+  /** After the dialog has gone. */
+  onPress?: () => void;
   secondButtonText?: string;
   onSecondPress?: () => void;
 };
 
-/** A question or a hint about where the member stands, under a picture that leans over the card. */
+/**
+ * A question or a hint about where the member stands, under a picture that leans over the card. A route's only content:
+ * each button closes it.
+ */
 export function LocationDialog(props: LocationDialogProps) {
-  const { isShown = true, picture, title, content, buttonText, onPress, secondButtonText, onSecondPress } = props;
+  const { picture, title, content, buttonText, onPress, secondButtonText, onSecondPress } = props;
+  const [isShown, setIsShown] = useState(true);
+  // Gone at once: a second tap would leave the screen below too.
+  const leave = (next?: () => void) => {
+    setIsShown(false);
+    navGoBack();
+    next?.();
+  };
   return (
-    <Modal transparent visible={isShown} animationType="none" statusBarTranslucent onRequestClose={navGoBack}>
+    <Modal transparent visible={isShown} animationType="none" statusBarTranslucent onRequestClose={() => leave()}>
       <View style={styles.screen}>
         <View style={styles.veil} />
         <View accessibilityViewIsModal style={styles.card}>
@@ -33,7 +44,7 @@ export function LocationDialog(props: LocationDialogProps) {
           <CustomButton
             textHandled
             text={buttonText}
-            onPress={onPress}
+            onPress={() => leave(onPress)}
             extraContainer={styles.button}
             extraButtonText={styles.buttonText}
           />
@@ -41,7 +52,7 @@ export function LocationDialog(props: LocationDialogProps) {
             <ClickableText
               clickable
               text={secondButtonText}
-              onPress={onSecondPress}
+              onPress={() => leave(onSecondPress)}
               backgroundStyle={styles.secondButton}
               textStyle={styles.secondButtonText}
             />

@@ -1,6 +1,5 @@
-import { useState } from 'react';
 import { LocationDialog } from '@/campaigns/components/LocationDialog';
-import { navGoBack, navigate, type ScreenProps } from '@/core/navigation';
+import { navigate, type ScreenProps } from '@/core/navigation';
 import { createAction, useDispatch } from '@/core/store';
 import { useText } from '@/localisation/useText';
 
@@ -9,26 +8,18 @@ export function CheckLocationConfirmationPopup({ route }: ScreenProps<'CheckLoca
   const { location_name, currentLocation, payload, ...texts } = route.params;
   const t = useText();
   const dispatch = useDispatch();
-  const [isShown, setIsShown] = useState(true);
 
-  const leave = () => {
-    setIsShown(false);
-    navGoBack();
-  };
   const confirm = () => {
     const { longitude, latitude } = currentLocation.coords;
     dispatch(createAction('campaignDetail/continueCampaignParticipation')({ ...payload, longitude, latitude }));
-    leave();
   };
   const refuse = () => {
     texts.secondButtonOnPress?.();
-    leave();
     navigate('RemindLocationPopup');
   };
 
   return (
     <LocationDialog
-      isShown={isShown}
       picture={require('@assets/images/locationConfirmation.png')}
       title={t('location_confirmation_title', { location_name })}
       content={t('location_confirmation_content')}

@@ -1,5 +1,4 @@
 import { LocationDialog } from '@/campaigns/components/LocationDialog';
-import { navGoBack } from '@/core/navigation';
 import { useText } from '@/localisation/useText';
 
 /** For a member who is not at the campaign's place yet. */
@@ -11,7 +10,6 @@ export function RemindLocationConfirmPopup() {
       title={t('remind_location_title')}
       content={t('remind_location_content')}
       buttonText={t('remind_location_button_later')}
-      onPress={navGoBack}
     />
   );
 }
