@@ -26,9 +26,17 @@ export const navigate = <N extends RouteName>(name: N, ...[params]: Args<Routes[
   if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params as object, { pop: true }));
 };
 
-/** A new screen on top, whatever the stack holds. */
+const doubleTapMs = 500;
+let pushed = { screen: '', at: -Infinity };
+
+/** A new screen on top, whatever the stack holds. Two quick taps open it once. */
 export const push = <N extends RouteName>(name: N, ...[params]: Args<Routes[N]>): void => {
-  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.push(name, params as object));
+  if (!navigationRef.isReady()) return;
+  const screen = JSON.stringify([name, params]);
+  const isSecondTap = pushed.screen === screen && Date.now() - pushed.at < doubleTapMs;
+  if (isSecondTap && navigationRef.getCurrentRoute()?.name === name) return;
+  pushed = { screen, at: Date.now() };
+  navigationRef.dispatch(StackActions.push(name, params as object));
 };
 
 export const navReplace = <N extends RouteName>(name: N, ...[params]: Args<Routes[N]>): void => {
