@@ -189,6 +189,19 @@ test('a code that comes before the tokens waits, and takes part once', async () 
   expect(state().campaignDetail).toMatchObject({ getZIDRewardInfo: null, verifyQrCode: null });
 });
 
+test('a code that is followed twice brings its rewards, and not that it is used', async () => {
+  const sent = serve({ [records]: reward });
+  const { dispatch } = open();
+  dispatch(scan(code));
+  await pass(300);
+  dispatch(scan(code));
+  await pass(5000);
+  expect([bodies(sent).length, opened.length]).toEqual([1, 1]);
+  dispatch(scan(code));
+  await pass(1100);
+  expect(bodies(sent)).toHaveLength(2);
+});
+
 test('a code that counts pieces is reported as photos are', async () => {
   const sent = serve({ [records]: reward });
   const pieces = { ...code, item_amount_map: [{ name: 'cup', amount: '2' }] };

@@ -110,12 +110,25 @@ const celebrate = (reply: Reply): void => {
 
 type Participation = { service: typeof participateCampaign; fields?: object; startedAt?: number };
 
-/** Sends what a code carries, and shows what it brought. */
-function* takePart(payload: QrCodePayload, { service, fields, startedAt = Date.now() }: Participation): Step<boolean> {
+/** The code that the server is reading. Sent again meanwhile, it would be refused as used in place of its rewards. */
+let sent: string | undefined;
+const isBeingSent = (payload: QrCodePayload): boolean => sent === JSON.stringify(payload);
+
+function* send(payload: QrCodePayload, { service, fields, startedAt = Date.now() }: Participation): Step<ApiResponse> {
   const { userInfo, appInstallationID } = yield* operations.select((state) => state.users);
   const body = { app_installation: appInstallationID, campaign: payload.campaignID, ...fields, ...payload };
   const restMs = minimumMs - (Date.now() - startedAt);
-  const reply = yield* operations.call(() => answerAfter(restMs, () => service(userInfo.uid, body)));
+  sent = JSON.stringify(payload);
+  try {
+    return yield* operations.call(() => answerAfter(restMs, () => service(userInfo.uid, body)));
+  } finally {
+    sent = undefined;
+  }
+}
+
+/** Sends what a code carries, and shows what it brought. */
+function* takePart(payload: QrCodePayload, how: Participation): Step<boolean> {
+  const reply = yield* send(payload, how);
   if (!isSuccess(reply)) {
     yield* operations.put(createAction('campaignDetail/participateCampaignFailed')({ response: reply }));
     return false;
@@ -144,7 +157,7 @@ const mayTakePosition = async (): Promise<boolean> => {
 };
 
 const placeName = ({ location }: ServerCampaign): string =>
-  (i18n.locale === 'en' ? undefined : location?.translations?.[0]?.name) ?? location?.name ?? '';
+  (i18n.locale !== 'en' && location?.translations?.[0]?.name) || location?.name || '';
 
 /** Asks the member whether they are at the campaign's place; a yes takes part. */
 function* confirmPlace(campaign: ServerCampaign, payload: QrCodePayload): Step<void> {
@@ -166,12 +179,12 @@ export const participationEffects = {
   /** Every campaign code starts here: those of partner programmes are told apart by the server alone. */
   getZIDRewardInfo: [
     function* ({ payload }, { call, put, select }) {
-      if (!(yield* isReadyFor('getZIDRewardInfo', payload))) return;
+      if (isBeingSent(payload) || !(yield* isReadyFor('getZIDRewardInfo', payload))) return;
       const uid = yield* select((state) => state.users.userInfo.uid);
       const reply = yield* call(getZIDRewardInfo, uid, payload);
       if (isSuccess(reply) && isPartner(reply.data?.qrcode_type)) {
         navigate('ZIDContainer', { ...payload, ...reply.data });
-      } else yield* put(createAction('campaignDetail/verifyQrCode')(payload));
+      } else if (!isBeingSent(payload)) yield* put(createAction('campaignDetail/verifyQrCode')(payload));
     },
     latest,
   ],
@@ -197,8 +210,8 @@ export const participationEffects = {
   ],
 
   continueCampaignParticipation: [
-    function* ({ payload }) {
-      yield* takePart(payload, { service: participateCampaign });
+    function* ({ payload: { longitude, latitude, ...payload } }) {
+      yield* takePart(payload, { service: participateCampaign, fields: { longitude, latitude } });
     },
     latest,
   ],
