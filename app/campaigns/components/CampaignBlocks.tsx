@@ -1,12 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CouponPoints } from '@/campaigns/components/CouponPoints';
-import {
-  CAMPAIGN_LINK_BUTTON_TYPE,
-  CAMPAIGN_TYPE_COUPON,
-  CAMPAIGN_TYPE_GENERAL_MESSAGE,
-  type CampaignType,
-} from '@/campaigns/records/campaign';
+import { CAMPAIGN_LINK_BUTTON_TYPE, CAMPAIGN_TYPE_COUPON, type CampaignType } from '@/campaigns/records/campaign';
 import type { CampaignDetailData } from '@/campaigns/records/detail';
 import { BaseText } from '@/components/base/BaseText';
 import { CustomButton } from '@/components/base/Buttons';
@@ -50,12 +45,11 @@ type CampaignSeeMoreProps = {
 /** Follows the link that a campaign advertises. */
 export function CampaignSeeMore({ data, sticky = false }: CampaignSeeMoreProps) {
   const insets = useSafeAreaInsets();
-  const { campaignId, adLink, linkButtonType } = data.adLink;
+  const { campaignId, adLink, linkButtonType, isPinned } = data.adLink;
   if (linkButtonType !== CAMPAIGN_LINK_BUTTON_TYPE.detailPage || !adLink) return null;
-  const isMessage = data.campaignType === CAMPAIGN_TYPE_GENERAL_MESSAGE;
-  if (sticky && !isMessage) return null;
+  if (sticky && !isPinned) return null;
   // The end of the content scrolls clear of the pinned button.
-  if (!sticky && isMessage) return <View style={{ height: bottomSheetContentPadding(insets, scaleSize(66)) }} />;
+  if (!sticky && isPinned) return <View style={{ height: bottomSheetContentPadding(insets, scaleSize(66)) }} />;
 
   const press = () => {
     logEvent('campaign_action_button_click', { id: campaignId });

@@ -91,12 +91,11 @@ const update = (campaignID: Id, data: CampaignDetailEntry): Step<void> =>
   operations.put(createAction('campaignDetail/updateCampaignDetail')({ campaignID, data }));
 
 /** What the screen shows of a campaign. Each time counts as a view of its kind. */
-const view = (campaign: ServerCampaign, rides: AFCConfig, lastUpdateTime?: string) => {
+const view = (campaignID: Id, campaign: ServerCampaign, rides: AFCConfig, lastUpdateTime?: string) => {
   const actionBar = parseActionBarData(campaign, rides);
-  const { carbonRewardText } = actionBar;
-  const data = parseCampaignDetail(campaign, { rides, carbonRewardText, lastUpdateTime });
+  const data = parseCampaignDetail(campaign, { rides, actionBar, lastUpdateTime });
   const event = viewEvents[campaign.type];
-  if (event) logEvent(event, { id: campaign.id });
+  if (event) logEvent(event, { id: campaignID });
   return { data, actionBar, isLoading: false };
 };
 
@@ -145,14 +144,15 @@ export const campaignDetail = defineModel({
             const apiResult = reply.data;
             const isRides = isRidesCampaign(apiResult, users.AFCConfig);
             yield* update(campaignID, {
-              ...view(isRides ? yield* withRiders(apiResult) : apiResult, users.AFCConfig),
+              ...view(campaignID, isRides ? yield* withRiders(apiResult) : apiResult, users.AFCConfig),
               apiResult,
               buyCouponData: getBuyCouponData(apiResult),
               hasError: false,
             });
           }
         } else if (entry?.apiResult) {
-          yield* update(campaignID, view(entry.apiResult, users.AFCConfig, entry.data?.coupon.lastUpdateTime));
+          const { lastUpdateTime } = entry.data?.coupon ?? {};
+          yield* update(campaignID, view(campaignID, entry.apiResult, users.AFCConfig, lastUpdateTime));
         } else yield* update(campaignID, { isLoading: false, hasError: true });
         logEvent('view_campaign_detail', { id: campaignID });
       },

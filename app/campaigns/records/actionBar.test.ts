@@ -1,5 +1,6 @@
 import { ACTION_BUTTON_STATUS, getBuyCouponData, parseActionBarData } from '@/campaigns/records/actionBar';
 import type { ServerCampaign, ServerEarningRule } from '@/campaigns/records/campaign';
+import { parseCampaignDetail } from '@/campaigns/records/detail';
 
 jest.mock('@/core/configuration', () => ({
   ...jest.requireActual('@/core/configuration'),
@@ -88,6 +89,15 @@ test.each<[string, ServerCampaign, object]>([
   const rides = { AFCCampaignID: 30, level1Points: 1000, level1CarbonSavings: 1500 };
   const read = parseActionBarData(campaign, rides);
   expect(read).toEqual({ ...read, ...bar });
+});
+
+test.each([
+  ['below a plain message', 9, true],
+  ['in the content above an action bar', 602, false],
+])('the link of a campaign stands %s', (_, id, isPinned) => {
+  const campaign: ServerCampaign = { id, type: 'GENERAL_MESSAGE_CAMPAIGN' };
+  const { adLink } = parseCampaignDetail(campaign, { actionBar: parseActionBarData(campaign) });
+  expect(adLink.isPinned).toBe(isPinned);
 });
 
 test('a coupon costs a discount member less, and keeps its own name where the translation is empty', () => {

@@ -1,8 +1,9 @@
 import type { AFCConfig } from '@/account/records';
-import { getDiscountRequiredPoints, isRidesCampaign } from '@/campaigns/records/actionBar';
+import { getDiscountRequiredPoints, isRidesCampaign, type ActionBarData } from '@/campaigns/records/actionBar';
 import {
   CAMPAIGN_TYPE_COUPON,
   CAMPAIGN_TYPE_EARNING,
+  CAMPAIGN_TYPE_GENERAL_MESSAGE,
   EARNING_RULE_HABIT,
   type ServerBrand,
   type ServerCampaign,
@@ -40,7 +41,7 @@ const instructionsTitle = ({ type }: ServerCampaign): string | null => {
 
 type Context = {
   rides?: AFCConfig;
-  carbonRewardText?: string;
+  actionBar?: ActionBarData;
   /** When the stock was as the record says: now, when left out. */
   lastUpdateTime?: string;
 };
@@ -48,7 +49,7 @@ type Context = {
 /** What the detail screen shows: one record for each of its sections. */
 export const parseCampaignDetail = (
   campaign: ServerCampaign,
-  { rides, carbonRewardText, lastUpdateTime = getCurrentDateFormatted() }: Context = {},
+  { rides, actionBar = {}, lastUpdateTime = getCurrentDateFormatted() }: Context = {},
 ) => {
   const texts = translated(campaign);
   const isAFCCampaign = isRidesCampaign(campaign, rides);
@@ -104,11 +105,17 @@ export const parseCampaignDetail = (
     },
     earning: {
       isEarning: campaign.type === CAMPAIGN_TYPE_EARNING || isAFCCampaign,
-      carbonRewardText,
+      carbonRewardText: actionBar.carbonRewardText,
       joined: campaign.number_of_people_participate,
       endDate,
     },
-    adLink: { campaignId: campaign.id, adLink: campaign.ad_link, linkButtonType: campaign.link_button_type },
+    adLink: {
+      campaignId: campaign.id,
+      adLink: campaign.ad_link,
+      linkButtonType: campaign.link_button_type,
+      /** At the page's lower edge: only where no action bar stands. */
+      isPinned: campaign.type === CAMPAIGN_TYPE_GENERAL_MESSAGE && !actionBar.actionButtonText,
+    },
   };
 };
 export type CampaignDetailData = ReturnType<typeof parseCampaignDetail>;
