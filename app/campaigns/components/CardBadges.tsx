@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { DiscountTag, DoubleTag } from '@/campaigns/records/card';
+import { tagsOf, type DiscountTag, type DoubleTag } from '@/campaigns/records/card';
 import { BaseText } from '@/components/base/BaseText';
 import { scaleFontSize, scaleSize } from '@/components/base/sizes';
 import { theme } from '@/components/base/theme';
@@ -12,15 +12,9 @@ type TagDisplayProps = {
 
 /** Over the upper left corner of a card's picture. A discount stands there alone or not at all. */
 export function TagDisplay({ doubleTagConfig, discountTagConfig, smallSize = false }: TagDisplayProps) {
-  const { firstTagWording, firstTagcolor, secondTagWording, secondTagColor, secondTagTextColor } =
-    doubleTagConfig ?? {};
-  const pair = [
-    { text: firstTagWording, background: firstTagcolor, color: theme.tagFontColor },
-    { text: secondTagWording, background: secondTagColor, color: secondTagTextColor },
-  ].filter(({ text }) => text);
-  const { tagWording, tagColor, tagTextColor } = discountTagConfig ?? {};
-  const tags = pair.length ? pair : [{ text: tagWording, background: tagColor, color: tagTextColor }];
-  if (!tags[0].text) return null;
+  const pair = tagsOf(doubleTagConfig);
+  const tags = pair.length ? pair : tagsOf(null, discountTagConfig);
+  if (!tags.length) return null;
   return (
     <View pointerEvents="none" style={styles.corner}>
       {tags.map(({ text, background, color }) => (

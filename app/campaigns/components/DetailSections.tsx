@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { CAMPAIGN_TYPE_COUPON, type CampaignType } from '@/campaigns/records/campaign';
-import type { DiscountTag, DoubleTag } from '@/campaigns/records/card';
+import { tagsOf, type DiscountTag, type DoubleTag } from '@/campaigns/records/card';
 import { BaseText } from '@/components/base/BaseText';
 import { GREY_FOR_LINE, MUSTARD_5, WHITE, YELLOW_LIGHT } from '@/components/base/colours';
 import { CustomMarkDown } from '@/components/base/Markdown';
@@ -22,14 +22,7 @@ type BasicInfoProps = {
 
 export function BasicInfo(props: BasicInfoProps) {
   const { campaignType, name, endDate, hideEndDateForce, doubleTagConfig, discountTagConfig } = props;
-  const { firstTagWording, firstTagcolor, secondTagWording, secondTagColor, secondTagTextColor } =
-    doubleTagConfig ?? {};
-  const { tagWording, tagColor, tagTextColor } = discountTagConfig ?? {};
-  const tags = [
-    { text: firstTagWording, background: firstTagcolor, color: WHITE },
-    { text: secondTagWording, background: secondTagColor, color: secondTagTextColor },
-    { text: tagWording, background: tagColor, color: tagTextColor },
-  ].filter(({ text }) => text);
+  const tags = tagsOf(doubleTagConfig, discountTagConfig);
   const isCentred = campaignType === CAMPAIGN_TYPE_COUPON;
   return (
     <View style={[styles.basic, isCentred && styles.centred]}>

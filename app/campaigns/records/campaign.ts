@@ -42,7 +42,10 @@ export type EarningRule =
   | typeof EARNING_RULE_CARBON_IMPROVE
   | typeof EARNING_RULE_ACTIVATION_CODE;
 
-// What missions count, beside the earning rules.
+// What missions count. Three of the earning rules have a second name here.
+export const QR_CODE_SCANNING = EARNING_RULE_QR_CODE;
+export const MEMBER_REFERRAL = EARNING_RULE_REFER;
+export const ACTIVE_TRACKING = EARNING_RULE_ACTIVE_TRACKING;
 export const GREEN_CAFE = 'GREEN_CAFE';
 export const GREEN_SHOPS = 'GREEN_SHOPS';
 export const GREEN_DINING = 'GREEN_DINING';

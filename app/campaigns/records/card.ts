@@ -78,6 +78,14 @@ export const getDiscountTagConfig = (campaign?: Tagged): DiscountTag | undefined
       }
     : undefined;
 
+/** The tags that have a wording, in their order. */
+export const tagsOf = (pair?: Partial<DoubleTag> | null, discount?: DiscountTag | null) =>
+  [
+    { text: pair?.firstTagWording, background: pair?.firstTagcolor, color: theme.tagFontColor },
+    { text: pair?.secondTagWording, background: pair?.secondTagColor, color: pair?.secondTagTextColor },
+    { text: discount?.tagWording, background: discount?.tagColor, color: discount?.tagTextColor },
+  ].filter(({ text }) => text);
+
 /** An only partner is called by its name in the member's language, several by their own names. */
 const namesOf = (brands: ServerBrand[] = []): Pick<CampaignCardData, 'brandName' | 'allBrandsNameDisplay'> => {
   const [many, none] = [t('discoverV2.multipleBrands'), t('discoverV2.Leafora')];
@@ -122,4 +130,4 @@ export function getCampaign(campaign?: ServerCampaign | null): Partial<CampaignC
 }
 
 export const assembleCampaign = (campaigns?: readonly ServerCampaign[] | null): CampaignCardData[] =>
-  (campaigns ?? []).map((campaign) => getCampaign(campaign));
+  (campaigns || []).map((campaign) => getCampaign(campaign));
