@@ -77,6 +77,12 @@ test('a logout ends a refresh under way and drops the answers of its session', a
   expect(await storedTokens()).toEqual(['', '']);
 });
 
+test('a foreign server gets no token, and its refusal starts no refresh', async () => {
+  const sent = fakeServer(() => expired);
+  expect((await APIHelper.get({ link: 'https://elsewhere.example/file.json' }))?.status).toBe(403);
+  expect(sent.map(bearerOf)).toEqual([undefined]);
+});
+
 test('every kind of answer is an outcome, none is an exception', async () => {
   const answers = [
     undefined,

@@ -143,9 +143,14 @@ const sendAgain = (request: Marked, token: string): Promise<AxiosResponse> => {
 const isExpired = (error: AxiosError<{ detail?: string }>): boolean =>
   error.response?.status === 403 && error.response.data?.detail === 'Invalid or expired authorization.';
 
+const apiRoot = CMS_DOMAIN.replace(/\/*$/, '/');
+/** The member's token is for our API: not for the sign-in server, the maintenance file or a foreign page link. */
+const isForOurApi = (request: Marked): boolean => baseAPIinstance.getUri(request).startsWith(apiRoot);
+
 const answerExpired = (error: AxiosError<{ detail?: string }>): Promise<AxiosResponse> => {
   const request = error.config as Marked | undefined;
-  if (!request || request.isRepeated || !isExpired(error) || isOver(request.session)) return Promise.reject(error);
+  const isRenewable = !!request && !request.isRepeated && !isOver(request.session) && isForOurApi(request);
+  if (!isRenewable || !isExpired(error)) return Promise.reject(error);
   const installed = baseAPIinstance.defaults.headers.common.Authorization;
   if (!running && installed && request.headers.Authorization !== installed) {
     // Sent before a refresh that has ended since: the new token is there already.
@@ -180,8 +185,7 @@ const answerExpired = (error: AxiosError<{ detail?: string }>): Promise<AxiosRes
 export const baseRefreshToken = (): void => {
   baseAPIinstance.interceptors.request.use((request: Marked) => {
     request.session ??= currentSession();
-    // The member's token is for our API alone: not for the sign-in server, the maintenance file or a foreign page link.
-    if (!baseAPIinstance.getUri(request).startsWith(CMS_DOMAIN)) request.headers.delete('Authorization');
+    if (!isForOurApi(request)) request.headers.delete('Authorization');
     return request;
   });
   baseAPIinstance.interceptors.response.use(undefined, answerExpired);
