@@ -8,9 +8,15 @@ export const isOnline = async (): Promise<boolean> => {
   }
 };
 
-/** Also reports the present state soon after subscribing. */
+/** Told when the phone loses its connection or has it back. */
 export const onNetworkChange = (listener: (online: boolean) => void): (() => void) => {
-  const subscription = addNetworkStateListener((state) => listener(state.isConnected ?? true));
-  isOnline().then(listener);
+  // The system also reports every change of the signal.
+  let wasOnline = true;
+  const hear = (online: boolean) => {
+    if (online !== wasOnline) listener(online);
+    wasOnline = online;
+  };
+  const subscription = addNetworkStateListener(({ isConnected }) => hear(isConnected ?? true));
+  isOnline().then(hear);
   return () => subscription.remove();
 };

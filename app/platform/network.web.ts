@@ -19,11 +19,7 @@ registerControl('online', (next) => {
 export const isOnlineNow = (): boolean => online && (typeof navigator === 'undefined' || navigator.onLine !== false);
 export const isOnline = async (): Promise<boolean> => isOnlineNow();
 
-export const onNetworkChange = (listener: (online: boolean) => void): (() => void) => {
-  const stop = changes.add(listener);
-  isOnline().then(listener);
-  return stop;
-};
+export const onNetworkChange = changes.add;
 
 if (typeof window !== 'undefined') {
   window.addEventListener?.('online', () => changes.tell(isOnlineNow()));
