@@ -102,11 +102,7 @@ export const prepareShell = (): void => {
 /** While the root is mounted. Gives the way to end it. */
 export const listen = (): (() => void) => {
   const mapTimer = setTimeout(() => setMapToken(MAP_ACCESS_TOKEN), mapTokenPauseMs);
-  const ends = [
-    watchAppState(),
-    onLink((link) => void setTimeout(() => processDeepLink(link), linkPauseMs)),
-    onNetworkChange((online) => online && checkServer()),
-  ];
+  const ends = [watchAppState(), onLink(followWhenReady), onNetworkChange((online) => online && checkServer())];
   dispatch(createAction('TramexHome/checkAppVersion')());
   checkServer();
   return () => {
