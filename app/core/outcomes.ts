@@ -1,6 +1,7 @@
 import type { ApiResponse, Reply } from '@/core/requests';
 import { operations, type Step } from '@/core/store';
 import { showNoInternetToast, showServerErrorToast } from '@/core/toasts';
+import { currentSession, isOver } from '@/core/tokens';
 import { isOnline } from '@/platform/network';
 
 export type Service<A extends unknown[] = any[], T = any> = (...args: A) => Promise<ApiResponse<T>>;
@@ -17,6 +18,11 @@ export function* handle<A extends unknown[]>(handler: Handler<A> | undefined, ..
 
 export const isSuccess = <T>(reply: ApiResponse<T>): reply is Reply<T> => !!reply && reply.status < 300;
 
+/** Says that a request has failed, unless the member who asked has signed out since. */
+export const showFailure = (asked: ReturnType<typeof currentSession>): void => {
+  if (!isOver(asked)) showServerErrorToast();
+};
+
 /** Calls the service and hands its reply on; a failure shows the server-error toast unless told to be silent. */
 export function* apiServerHandle<A extends unknown[], T>(
   [service, ...args]: Request<A, T>,
@@ -24,13 +30,14 @@ export function* apiServerHandle<A extends unknown[], T>(
   onFailure?: Handler<[ApiResponse<T>]>,
   silent = false,
 ): Step<void> {
+  const asked = currentSession();
   const reply = (yield* operations.call(service, ...(args as A))) as ApiResponse<T>;
   if (isSuccess(reply) && onSuccess) {
     yield* handle(onSuccess, reply);
     return;
   }
   yield* handle(onFailure, reply);
-  if (!silent) showServerErrorToast();
+  if (!silent) showFailure(asked);
 }
 
 export const networkAvailable = async (silent = false): Promise<boolean> => {

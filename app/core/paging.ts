@@ -1,8 +1,7 @@
-import { handle, isSuccess, type Handler, type Request, type Service } from '@/core/outcomes';
+import { handle, isSuccess, showFailure, type Handler, type Request, type Service } from '@/core/outcomes';
 import type { ApiResponse, Reply } from '@/core/requests';
 import { createAction, operations, type Step } from '@/core/store';
 import { delay } from '@/core/time';
-import { showServerErrorToast } from '@/core/toasts';
 import { currentSession, isOver } from '@/core/tokens';
 
 const pageMinimumMs = 1500;
@@ -61,12 +60,13 @@ export function* refresh<A extends unknown[], T>(
   onFailure?: Handler<[ApiResponse<T>]>,
 ): Step<void> {
   yield* operations.put(createAction('pullrefreshandloadmore/startRefresh')({ pageName }));
+  const asked = currentSession();
   const reply = yield* askPage(request);
   if (isSuccess(reply)) {
     yield* finishPage(pageName, 'IsRefreshing', reply, onSuccess);
     return;
   }
-  if (hasData) showServerErrorToast();
+  if (hasData) showFailure(asked);
   else yield* operations.put(createAction('pullrefreshandloadmore/refreshFailed')({ pageName }));
   yield* handle(onFailure, reply);
 }
@@ -77,9 +77,10 @@ export function* loadmore<A extends unknown[], T>(
   request: Request<A, T>,
   onSuccess: PageHandler<T>,
 ): Step<void> {
+  const asked = currentSession();
   const reply = yield* askPage(request);
   if (isSuccess(reply)) yield* finishPage(pageName, 'IsLoadingMore', reply, onSuccess);
-  else showServerErrorToast();
+  else showFailure(asked);
 }
 
 /** For models that page by themselves: the reply, at least `minimumMs` after the call began. */

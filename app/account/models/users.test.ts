@@ -2,7 +2,8 @@ import { fakeServer, type Sent } from '../../../tools/fakeServer';
 import { aToken, startTestApp, wait } from '../../../tools/testApp';
 import { Storage } from '@/core/keyValues';
 import { createAction } from '@/core/store';
-import { removeAuthorization } from '@/core/tokens';
+import { onToast } from '@/core/toasts';
+import { addAuthorization, removeAuthorization } from '@/core/tokens';
 
 const record = { id: 7, membership_id: 'LF1', first_name: 'Ming', last_name: 'Chan', current_month_distance: 12345 };
 
@@ -113,6 +114,31 @@ test('a logout detaches the phone, revokes the newest token, and keeps only what
   });
   expect(taken().filter((type) => type === 'users/logoutUser')).toHaveLength(1);
   expect(await Storage.get('IS_LOGIN')).toBe(false);
+});
+
+test('who signs in while a logout is still under way stays signed in', async () => {
+  server({ '/oauth2/revoke': wait(30).then(() => ({ status: 200 })) });
+  const { state, dispatch } = startTestApp({ users: { appInstallationID: 55, isLogin: true, refreshToken: 'r-0' } });
+  dispatch(createAction('users/logout')());
+  dispatch(createAction('users/login')({ code: 'c' }));
+  await wait(150);
+  expect(state().users).toMatchObject({ isLogin: true, userInfo: { uid: 'm-1' } });
+  expect([await Storage.get('IS_LOGIN'), await Storage.get('REFRESH_TOKEN')]).toEqual([true, 'r-1']);
+});
+
+test('a failure is not shown to somebody who has signed out since', async () => {
+  const toasts: string[] = [];
+  const stop = onToast(({ text }) => toasts.push(text));
+  server({ 'GET /afc/unbind-octopus-id': wait(20).then(() => ({ status: 500 })) });
+  const { dispatch } = startTestApp();
+  for (const signsOut of [false, true]) {
+    addAuthorization('a');
+    dispatch(createAction('users/unlinkOctopusID')());
+    if (signsOut) removeAuthorization();
+    await wait(30);
+  }
+  stop();
+  expect(toasts).toHaveLength(1);
 });
 
 test('a refused consent goes back to the old value, a taken e-mail marks its field', async () => {

@@ -104,6 +104,8 @@ export const accountEffects = {
       }
       if (!isSignInToReport) return;
       isSignInToReport = false;
+      const isStillHere = (yield* select((state) => state.users.userInfo.uid)) === userInfo.uid;
+      if (!isStillHere) return;
       yield* put(createAction('users/registerApp')());
       yield* call(triggerLogin, userInfo.uid);
     },

@@ -4,6 +4,7 @@ import { Storage } from '@/core/keyValues';
 import { navigate } from '@/core/navigation';
 import { isSuccess } from '@/core/outcomes';
 import { createAction, operations, type Action, type Model, type Step } from '@/core/store';
+import { delay } from '@/core/time';
 import { addAuthorization, IS_LOGIN, REFRESH_TOKEN, removeAuthorization, updateRefreshToken } from '@/core/tokens';
 import { getCMSLanguage } from '@/localisation/i18n';
 import { deviceId } from '@/platform/device';
@@ -24,6 +25,7 @@ declare module '@/core/store' {
   }
 }
 
+const logoutPauseMs = 50;
 let loggingOut = false;
 export const isLoggingOut = (): boolean => loggingOut;
 
@@ -58,6 +60,8 @@ export const sessionEffects = {
   ],
 
   *login({ payload: { code, failureAction } }, { call, put }) {
+    // A logout under way would end this session too.
+    while (loggingOut) yield* call(delay, logoutPauseMs);
     const reply = yield* call(getAccessToken, code);
     if (!isSuccess(reply) || !memberOf(reply.data?.access_token)) {
       failureAction?.();
@@ -117,6 +121,7 @@ export const sessionEffects = {
       createAction('progressive/clearState')(),
       createAction('splashAd/getSplashAd')(),
       createAction('whatToDoNext/getWhatToDoNext')(),
+      createAction('settings/updateState')({ infoBar: [] }), // The member's own messages, which the phone keeps.
       createAction('settings/getHomeInfoBar')(),
       createAction('missionList/getFeaturedBasicMissionList')(),
       createAction('missionList/getHabitualMissions')({ haveLoading: true }),
