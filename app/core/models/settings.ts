@@ -156,14 +156,19 @@ export const settings = defineModel({
       if (greetingSection) yield* put(createAction('settings/updateState')({ greetingSection }));
     },
 
-    *getHomeInfoBar(_, { call, put, select }) {
-      const { isLogin, userInfo } = yield* select((state) => state.users);
-      const reply = isLogin ? yield* call(getUserInfoBar, userInfo.uid) : yield* call(getGuestInfoBar);
-      if (!isSuccess(reply)) return;
-      if (!reply.data) yield* put(createAction('settings/updateState')({ infoBar: undefined }));
-      else if (Array.isArray(reply.data)) {
-        yield* put(createAction('settings/updateState')({ infoBar: reply.data.map(isLogin ? memberItem : guestItem) }));
-      }
-    },
+    getHomeInfoBar: [
+      function* (_, { call, put, select }) {
+        const { isLogin, userInfo } = yield* select((state) => state.users);
+        const reply = isLogin ? yield* call(getUserInfoBar, userInfo.uid) : yield* call(getGuestInfoBar);
+        if (!isSuccess(reply)) return;
+        if (!reply.data) yield* put(createAction('settings/updateState')({ infoBar: undefined }));
+        else if (Array.isArray(reply.data)) {
+          const infoBar = reply.data.map(isLogin ? memberItem : guestItem);
+          yield* put(createAction('settings/updateState')({ infoBar }));
+        }
+      },
+      // An answer in the language or for the guest of before must not come last.
+      { type: 'takeLatest' },
+    ],
   },
 });
