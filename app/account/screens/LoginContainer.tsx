@@ -6,10 +6,11 @@ import { messengerAction, newSignInState, openProgrammePage, readSignInLink, rea
 import { getLoginWebUri } from '@/account/services';
 import { WHITE } from '@/components/base/colours';
 import { BasePopup } from '@/components/base/Popup';
+import { isSameSite } from '@/core/address';
 import { logContentItem, logEvent, logScreen } from '@/core/analytics';
 import { AUTH_SIGN_DOMAIN } from '@/core/configuration';
 import { getDefaultLanguage } from '@/core/language';
-import { navGoBack, navigate, navigationReset, navReplace, push, type Routes } from '@/core/navigation';
+import { navGoBack, navigate, navigationRef, navigationReset, navReplace, push, type Routes } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { getCMSLanguage } from '@/localisation/i18n';
 import { onLink, openAddress } from '@/platform/links';
@@ -121,21 +122,31 @@ const makePage = () => {
 export function LoginContainer({ route }: { route: RouteProp<{ Login: Params | undefined }> }) {
   const isLogin = useStore((state) => state.users.isLogin);
   const [page] = useState(makePage);
+  // As they were at the opening: a link that leads here once more brings others, or none.
+  const [params] = useState(route.params);
   const [reported, setReported] = useState<string>();
   const [step, setStep] = useState<Step>();
   const [isLeaveShown, setIsLeaveShown] = useState(false);
   const done = useRef({ isSignUp: false, isResetPassword: false });
   const web = useRef<WebViewHandle>(null);
   const wasLogin = useRef(isLogin);
+  const triedCode = useRef<string>(undefined);
 
-  // A code is good for one try: after a failed one only a new page can help.
-  const signIn = (code: string) =>
-    dispatch(createAction('users/login')({ code, failureAction: () => navReplace('Login', route.params) }));
+  /** A code is good for one try: after a failed one only a new page can help. */
+  const signIn = (code: string) => {
+    if (code === triedCode.current) return; // The redirect may come from the page and from the system too.
+    triedCode.current = code;
+    const startOver = () => {
+      const isOnTop = navigationRef.isReady() && navigationRef.getCurrentRoute()?.key === route.key;
+      if (isOnTop) navReplace('Login', params);
+    };
+    dispatch(createAction('users/login')({ code, failureAction: startOver }));
+  };
 
   useEffect(() => {
-    if (isLogin && !wasLogin.current) continueSignedIn(done.current, route.params ?? {});
+    if (isLogin && !wasLogin.current) continueSignedIn(done.current, params ?? {});
     wasLogin.current = isLogin;
-  }, [isLogin, route.params]);
+  }, [isLogin, params]);
 
   useEffect(() => {
     if (!step || step < 2) return;
@@ -170,10 +181,10 @@ export function LoginContainer({ route }: { route: RouteProp<{ Login: Params | u
       setReported((known) => known ?? text.replace('window.location.href:', ''));
       return;
     }
-    messages[text]?.();
+    if (Object.hasOwn(messages, text)) messages[text]();
   };
 
-  const messages: Record<string, (() => void) | undefined> = {
+  const messages: Record<string, () => void> = {
     loginPasswordInput: () => logScreen('login/password'),
     forgotPasswordClick: () => logScreen('login/forgot_password'),
     loginResetPassword: () => logScreen('login/reset_password'),
@@ -225,7 +236,7 @@ export function LoginContainer({ route }: { route: RouteProp<{ Login: Params | u
         incognito
         injectedJavaScript={reportAddress}
         onShouldStartLoadWithRequest={({ url }) => !url || mayLoad(url)}
-        onMessage={({ nativeEvent }) => nativeEvent.url.startsWith(AUTH_SIGN_DOMAIN) && onMessage(nativeEvent.data)}
+        onMessage={({ nativeEvent }) => isSameSite(nativeEvent.url, AUTH_SIGN_DOMAIN) && onMessage(nativeEvent.data)}
         style={styles.web}
       />
       <BasePopup
