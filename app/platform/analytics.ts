@@ -15,7 +15,8 @@ const quietly = (work: () => unknown): void => {
     .catch(() => undefined);
 };
 
-export const sendEvent = (name: string, fields: Fields): void => quietly(() => log(getAnalytics(), name as never, fields));
+export const sendEvent = (name: string, fields: Fields): void =>
+  quietly(() => log(getAnalytics(), name as never, fields));
 export const sendUserProperty = (name: string, value: string | null): void =>
   quietly(() => setProperty(getAnalytics(), name, value));
 export const switchCollection = (enabled: boolean, sessionTimeoutMs?: number): void =>
