@@ -28,7 +28,7 @@ test('a page whose content fails keeps its header, leaves the others alone and c
   screen.getByText('All rides');
 
   isBroken = false;
-  await fireEvent.press(screen.getByText('Refresh'));
+  await fireEvent.press(screen.getByText('Retry'));
   screen.getByText('All stations');
   errors.mockRestore();
 });

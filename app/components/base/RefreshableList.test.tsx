@@ -135,8 +135,8 @@ test('an empty list says so once it has loaded, and a failed one can be tried ag
   const { set, refresh } = await drawList([]);
   screen.getByText(nothing);
   await set({ HasError: true });
-  await fireEvent.press(screen.getByText('Refresh'));
+  await fireEvent.press(screen.getByText('Retry'));
   expect(refresh).toHaveBeenCalledTimes(1);
-  expect(screen.queryByText('Refresh')).toBeNull();
+  expect(screen.queryByText('Retry')).toBeNull();
   expect(screen.queryByText(nothing)).toBeNull();
 });

@@ -593,7 +593,7 @@ export const root = {
     'No more rewards are available as we prepare our transition to Tramex Mobile. Stay tuned for updates on your remaining VI Vovavu.',
   uh_Oh: 'Oh...Connection is lost',
   seems_there_is_an_error_here: 'Please check your internet connection and try again.',
-  refresh: 'Refresh',
+  refresh: 'Retry',
   error_try_again: 'Oops! Something went wrong, please try again later!',
   jail_broken_content: 'For your security, Leafora cannot be used on a jailbroken or rooted device.',
   newVersionAvailableTitle: 'New Version Available',

@@ -149,7 +149,7 @@ export const root = {
   rewards_transition_description: '我们正准备过渡到Tramex Mobile，不再提供新奖赏。请留意有关剩余LF分的最新消息。',
   uh_Oh: '噢……连接已断开',
   seems_there_is_an_error_here: '请检查网络连接后重试。',
-  refresh: '刷新',
+  refresh: '重试',
   newVersionAvailableTitle: '有新版本',
   newVersionAvailableContent: '新版本已可下载！请更新以获得更好的体验！',
   newVersionUpdate: '更新',

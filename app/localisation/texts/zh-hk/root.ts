@@ -570,7 +570,7 @@ export const root = {
   rewards_transition_description: '隨著我們準備併入Tramex Mobile，所有獎賞經已下架。請密切留意有關剩餘LF分的安排。',
   uh_Oh: '哎呀...未能連接網絡',
   seems_there_is_an_error_here: '請檢查您的網絡連結，然後再試一次。',
-  refresh: '重新整理',
+  refresh: '重試',
   error_try_again: '不好意思，遇到問題了，請稍後再試！',
   jail_broken_content: '為保障你的帳戶安全，Leafora不支援已越獄或已Root的裝置。',
   newVersionAvailableTitle: '更新提示',
