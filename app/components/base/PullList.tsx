@@ -47,7 +47,7 @@ export function PullList<T>({ renderHeader, isHeaderOpen, onPull, onEnd, ...list
   const isOpen = useSharedValue(false);
   const scrolled = useSharedValue(0);
   const isAtEnd = useSharedValue(true);
-  const mayEnd = useSharedValue(false);
+  const mayEnd = useSharedValue(true);
   const pullStart = useSharedValue(0);
   const isFar = useSharedValue(false);
 
@@ -66,6 +66,7 @@ export function PullList<T>({ renderHeader, isHeaderOpen, onPull, onEnd, ...list
   const tellEnd = useCallback(() => callbacks.current.onEnd(), []);
 
   const onScroll = useAnimatedScrollHandler(({ contentOffset, contentSize, layoutMeasurement }) => {
+    const isGoingDown = contentOffset.y > scrolled.get();
     scrolled.set(contentOffset.y);
     // A finger that goes back up closes the header first; the list waits.
     if (!isBrowser && header.get() > 0 && !isOpen.get() && contentOffset.y > 0) scrollTo(rows, 0, 0, false);
@@ -73,7 +74,7 @@ export function PullList<T>({ renderHeader, isHeaderOpen, onPull, onEnd, ...list
     const left = contentSize.height - layoutMeasurement.height - contentOffset.y;
     isAtEnd.set(left <= layoutMeasurement.height * endZone);
     if (!isAtEnd.get()) mayEnd.set(true);
-    else if (mayEnd.get()) {
+    else if (mayEnd.get() && isGoingDown) {
       mayEnd.set(false);
       scheduleOnRN(tellEnd);
     }

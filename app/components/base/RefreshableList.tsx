@@ -141,7 +141,12 @@ export function BaseRefreshFooter({ state, onPress }: { state: Footer; onPress: 
   const { bottom } = useSafeAreaInsets();
   if (state === 'finished') return null;
   return (
-    <TouchableOpacity activeOpacity={1} onPress={onPress} style={[styles.footer, { paddingBottom: bottom }]}>
+    <TouchableOpacity
+      accessible={false}
+      activeOpacity={1}
+      onPress={onPress}
+      style={[styles.footer, { height: footerHeight + bottom, paddingBottom: bottom }]}
+    >
       {state === 'loading' && <ActivityIndicator testID="loadingMore" size={18} color={theme.secondaryIconColor} />}
     </TouchableOpacity>
   );
@@ -173,9 +178,11 @@ const footerAfter = (footer: Footer, was: Flags, is: Flags, isPullRunning: boole
 const clearLater = (flag: keyof PagingState) =>
   setTimeout(() => dispatch(createAction('pullrefreshandloadmore/updateState')({ [flag]: false })), longestWaitMs);
 
+const footerHeight = 40;
+
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   header: { height: theme.pullRefreshViewHeight, alignItems: 'center', paddingTop: theme.pullRefreshPadding },
   pullRefresh: { width: theme.pullRefreshIconHeight, height: theme.pullRefreshIconHeight },
-  footer: { minHeight: 40, alignItems: 'center', justifyContent: 'center' },
+  footer: { alignItems: 'center', justifyContent: 'center' },
 });
