@@ -19,6 +19,6 @@ test('the viewer and the pictures on the page share their place', async () => {
   await fireEvent.press(screen.getAllByRole('imagebutton')[1]);
   expect(screen.getAllByText('2/3')).toHaveLength(2);
 
-  await fireEvent.press(screen.getByLabelText('3/3'));
+  await fireEvent.press(screen.getAllByLabelText('3/3').at(-1)!);
   expect(screen.getAllByText('3/3')).toHaveLength(2);
 });

@@ -35,26 +35,29 @@ export function ImageSwiper(props: ImageSwiperProps) {
 
   if (!images?.length) return <View />;
 
+  // A browser takes the end of a drag for a press.
+  const beginTouch = () => (isSwiping.current = false);
   const open = (index: number) => {
-    // A browser takes the end of a drag for a press.
     if (isSwiping.current) return;
     setPage(index);
     setIsViewerOpen(true);
   };
   return (
-    <View style={[styles.frame, wrapperStyle]}>
+    <View onStartShouldSetResponderCapture={beginTouch} style={[styles.frame, wrapperStyle]}>
       <Carousel
         data={images}
         page={page}
-        onSettle={(settled) => {
-          isSwiping.current = false;
-          setPage(settled);
-        }}
+        onSettle={setPage}
         width={specialWidth}
         canSwipe={!disabled}
         onSwipeStart={() => (isSwiping.current = true)}
         renderPage={(image, index) => (
-          <TouchableOpacity activeOpacity={1} accessibilityRole="imagebutton" onPress={() => open(index)}>
+          <TouchableOpacity
+            activeOpacity={1}
+            accessibilityRole="imagebutton"
+            accessibilityLabel={`${index + 1}/${images.length}`}
+            onPress={() => open(index)}
+          >
             <CustomFastImage
               source={{ uri: image }}
               containerStyle={styles.picture}

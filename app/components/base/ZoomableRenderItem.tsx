@@ -12,6 +12,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { scheduleOnRN } from 'react-native-worklets';
 import { CustomFastImage } from '@/components/base/CustomFastImage';
 import { deviceHeight, deviceWidth } from '@/components/base/sizes';
+import { useText } from '@/localisation/useText';
 
 const highestZoom = 3;
 const pictureHeight = (deviceWidth * 2) / 3;
@@ -32,9 +33,12 @@ type ZoomableRenderItemProps = {
 
 /** One picture over the whole screen, to pinch, to tap twice and to move about. */
 export function ZoomableRenderItem({ image, isCurrent, isPanning, onZoom, onPress }: ZoomableRenderItemProps) {
+  const t = useText();
   /** The picture's size and the place of its middle, from the middle of the screen. */
   const picture = useSharedValue(atRest);
   const start = useSharedValue({ ...atRest, fingerX: 0, fingerY: 0 });
+  /** Two fingers that part evenly stay where they are in the middle, and so count as a tap, too. */
+  const isPinched = useSharedValue(false);
 
   useEffect(() => {
     if (!isCurrent) picture.set(atRest);
@@ -59,6 +63,7 @@ export function ZoomableRenderItem({ image, isCurrent, isPanning, onZoom, onPres
   const pinch = usePinchGesture({
     onActivate: ({ focalX, focalY }) => {
       'worklet';
+      isPinched.set(true);
       begin(focalX, focalY);
     },
     onUpdate: ({ scale, focalX, focalY }) => {
@@ -87,8 +92,13 @@ export function ZoomableRenderItem({ image, isCurrent, isPanning, onZoom, onPres
     numberOfTaps: 2,
     maxDelay: 250,
     maxDistance: longestTap,
+    onBegin: () => {
+      'worklet';
+      isPinched.set(false);
+    },
     onActivate: ({ x, y }) => {
       'worklet';
+      if (isPinched.get()) return;
       begin(x, y);
       const isZoomedIn = picture.get().zoom === 1;
       picture.set(withTiming(isZoomedIn ? zoomTo(highestZoom, x, y) : atRest, move));
@@ -99,12 +109,11 @@ export function ZoomableRenderItem({ image, isCurrent, isPanning, onZoom, onPres
     maxDistance: longestTap,
     onActivate: () => {
       'worklet';
-      scheduleOnRN(onPress);
+      if (!isPinched.get()) scheduleOnRN(onPress);
     },
   });
-  // Two fingers that part evenly hardly move in the middle: only where no pinch begins is it a tap.
-  const pinchOrTap = useExclusiveGestures(pinch, doubleTap, tap);
-  const all = useSimultaneousGestures(pan, pinchOrTap);
+  const taps = useExclusiveGestures(doubleTap, tap);
+  const all = useSimultaneousGestures(pinch, pan, taps);
 
   const placed = useAnimatedStyle(() => {
     const { zoom, x, y } = picture.get();
@@ -112,7 +121,7 @@ export function ZoomableRenderItem({ image, isCurrent, isPanning, onZoom, onPres
   });
   return (
     <GestureDetector gesture={all}>
-      <View accessibilityRole="imagebutton" style={styles.page}>
+      <View accessible accessibilityRole="imagebutton" accessibilityLabel={t('message_close')} style={styles.page}>
         <Animated.View style={placed}>
           <CustomFastImage source={{ uri: image }} imageStyle={styles.picture} />
         </Animated.View>
