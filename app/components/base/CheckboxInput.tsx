@@ -12,7 +12,7 @@ export function CheckboxInput({ text = 'default', isChecked = false, onPress }: 
     <TouchableOpacity
       activeOpacity={1}
       accessibilityRole="checkbox"
-      accessibilityState={{ checked: isChecked }}
+      aria-checked={isChecked}
       onPress={onPress}
       style={styles.row}
     >

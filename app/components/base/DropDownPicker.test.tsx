@@ -14,7 +14,8 @@ const draw = async () => {
   const setValue = jest.fn();
   const setOpen = jest.fn();
   const Root = startTestApp().app.start(() => (
-    <DropDownPicker open setOpen={setOpen} items={items} setValue={setValue} filterable />
+    // The value of a heading, which is no choice.
+    <DropDownPicker open setOpen={setOpen} items={items} value={0} setValue={setValue} filterable />
   ));
   await render(<Root />);
   return {

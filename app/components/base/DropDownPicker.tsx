@@ -59,7 +59,7 @@ type DropDownPickerProps<V> = {
  */
 export function DropDownPicker<V>(props: DropDownPickerProps<V>) {
   const { open, setOpen, value, setValue, placeholder = '', items = [], hideText, filterable = false } = props;
-  const chosen = items.find((item) => item.value === value);
+  const chosen = items.find((item) => !item.disabled && item.value === value);
   const [filterName, setFilterName] = useState('');
   const list = useRef<ComponentRef<typeof ScrollView>>(null);
   const lines = props.isHall ? 3 : undefined;
@@ -80,7 +80,13 @@ export function DropDownPicker<V>(props: DropDownPickerProps<V>) {
     <View {...keepTouches} style={[styles.area, props.extraContainerStyle]}>
       {!hideText && (
         <View onLayout={({ nativeEvent }) => props.setHallAreaHeight?.(nativeEvent.layout.height)}>
-          <TouchableOpacity accessibilityRole="button" activeOpacity={0.8} onPress={toggle} style={styles.field}>
+          <TouchableOpacity
+            accessibilityRole="button"
+            aria-expanded={open}
+            activeOpacity={0.8}
+            onPress={toggle}
+            style={styles.field}
+          >
             <BaseText
               numberOfLines={lines}
               style={[styles.label, !value && styles.placeholder, props.isHall && styles.hallLabel]}
@@ -185,7 +191,7 @@ function Items<V>({ items, value, onPick, filterName, lines }: ItemsProps<V>) {
       <TouchableOpacity
         key={index}
         accessibilityRole="button"
-        accessibilityState={{ selected: isChosen }}
+        aria-selected={isChosen}
         activeOpacity={0.8}
         onPress={() => onPick(item.value)}
         style={[styles.item, isLong && styles.longItem, index < shown.length - 1 && styles.itemLine]}

@@ -262,7 +262,13 @@ function Picture({ element }: { element: Element }) {
   const image = element.type === 'image' ? element : element.children.find(({ type }) => type === 'image')!;
   const link = element.attributes.href;
   return (
-    <TouchableOpacity disabled={!link} activeOpacity={0.8} onPress={() => handleOpenLink(link, { isDeepLink: true })}>
+    <TouchableOpacity
+      accessibilityRole={link ? 'link' : 'image'}
+      accessibilityLabel={image.content}
+      disabled={!link}
+      activeOpacity={0.8}
+      onPress={() => handleOpenLink(link, { isDeepLink: true })}
+    >
       <CustomFastImage
         source={{ uri: image.attributes.src }}
         onLoad={({ width, height }) => setAspectRatio(width / height)}
