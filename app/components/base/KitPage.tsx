@@ -35,6 +35,7 @@ import { UseCountUp } from '@/components/base/UseCountUp';
 import { WebPage } from '@/components/base/WebPage';
 import { PickerSheet, WheelPicker } from '@/components/base/WheelPicker';
 import { BUCKET_URL, FAQ_LINK } from '@/core/configuration';
+import { appendPage } from '@/core/paging';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { showCautionToast, showNoInternetToast, showServerErrorToast, showSimpleToast } from '@/core/toasts';
 import { i18n } from '@/localisation/i18n';
@@ -249,6 +250,34 @@ const Toasts = () => {
 
 const rows = ['Pacific Coffee 咖啡', 'Green Monday 素食', 'Slowood 無包裝商店', 'Book Bank 二手書', 'Nude Food 裸買'];
 
+const shopsInAll = 30;
+const shopsFrom = (first: number) =>
+  Array.from({ length: 11 }, (_, index) => `${first + index}  ${rows[(first + index) % rows.length]}`);
+
+/** Answers as a server does whose list has grown by one meanwhile: each page begins with the last row of the one before. */
+const PagedList = () => {
+  const [shops, setShops] = useState(() => shopsFrom(1));
+  const answer = (flag: 'IsRefreshing' | 'IsLoadingMore', next: string[]) =>
+    setTimeout(() => {
+      setShops(next);
+      const flags = { [`kit_rows_${flag}`]: false, kit_rows_HasMoreData: next.length < shopsInAll };
+      dispatch(createAction('pullrefreshandloadmore/updateState')(flags));
+    }, 600);
+  return (
+    <RefreshableList
+      testID="pagedList"
+      pageName="kit_rows_"
+      dataSource={shops}
+      renderRow={(name) => <ListRow name={name} />}
+      pullRefreshAction={() => answer('IsRefreshing', shopsFrom(1))}
+      loadMoreAction={() => answer('IsLoadingMore', appendPage(shops, shopsFrom(shops.length), String))}
+      nestedScrollEnabled
+    />
+  );
+};
+
+const ListRow = ({ name }: { name: string }) => <BaseText style={[theme.H5, styles.listRow]}>{name}</BaseText>;
+
 /** How a list looks in each state of its page in the paging model. */
 const listStates = {
   loading: {},
@@ -268,12 +297,16 @@ const Lists = () => {
   return Object.keys(listStates).map((state) => (
     <Sample key={state} name={`RefreshableList: ${state}`} isWide>
       <View style={state === 'error' ? styles.blankPage : styles.list}>
-        <RefreshableList
-          pageName={`kit_${state}_`}
-          dataSource={state === 'loading' ? undefined : state === 'empty' ? [] : rows}
-          renderRow={(name) => <BaseText style={[theme.H5, styles.listRow]}>{name}</BaseText>}
-          nestedScrollEnabled
-        />
+        {state === 'rows' ? (
+          <PagedList />
+        ) : (
+          <RefreshableList
+            pageName={`kit_${state}_`}
+            dataSource={state === 'loading' ? undefined : state === 'empty' ? [] : rows}
+            renderRow={(name) => <ListRow name={name} />}
+            nestedScrollEnabled
+          />
+        )}
       </View>
     </Sample>
   ));
@@ -405,7 +438,7 @@ const Sheet = () => (
       snapPoints={[60, 200, 340].map(scaleSize)}
       renderHandle={() => <View style={styles.handle} />}
       data={rows}
-      renderItem={({ item }) => <BaseText style={[theme.H5, styles.listRow]}>{item}</BaseText>}
+      renderItem={({ item }) => <ListRow name={item} />}
     />
   </View>
 );
@@ -488,7 +521,7 @@ const styles = StyleSheet.create({
   ownToast: { height: scaleSize(100) },
   list: { height: scaleSize(340), backgroundColor: theme.pageBackgroundColor },
   listRow: { padding: theme.spacing[16], borderBottomWidth: 1, borderColor: theme.greyBorder },
-  blankPage: { height: scaleSize(440) },
+  blankPage: { height: scaleSize(460) },
   smallPicture: { width: scaleSize(343), height: scaleSize(229) },
   web: { height: scaleSize(320), borderWidth: 1, borderColor: theme.greyBorder },
   map: { height: scaleSize(360), overflow: 'hidden', ...theme.borderRadius.a8, backgroundColor: theme.iconBackground },

@@ -1,0 +1,138 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Locator, Page } from 'playwright-core';
+import { closeBrowser, openPhone, until } from './phone.ts';
+
+after(closeBrowser);
+
+type Place = { x: number; y: number };
+
+/** The places on the way from one to another. */
+const steps = (from: Place, to: Place): Place[] =>
+  Array.from({ length: 10 }, (_, step) => ({
+    x: from.x + ((to.x - from.x) * (step + 1)) / 10,
+    y: from.y + ((to.y - from.y) * (step + 1)) / 10,
+  }));
+
+type Way = [from: Place, to: Place];
+
+const drag = async ({ mouse }: Page, [from, to]: Way): Promise<void> => {
+  await mouse.move(from.x, from.y);
+  await mouse.down();
+  for (const { x, y } of steps(from, to)) await mouse.move(x, y);
+  await mouse.up();
+};
+
+/** Real touches, which a browser may also take for its own scrolling. */
+const touch = async (page: Page, ...fingers: Way[]): Promise<void> => {
+  const touches = await page.context().newCDPSession(page);
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', places: Place[]) =>
+    touches.send('Input.dispatchTouchEvent', { type, touchPoints: places.map((place, id) => ({ ...place, id })) });
+  const ways = fingers.map(([from, to]) => steps(from, to));
+  await send(
+    'touchStart',
+    fingers.map(([from]) => from),
+  );
+  for (const step of ways[0].keys()) {
+    await send(
+      'touchMove',
+      ways.map((places) => places[step]),
+    );
+    await page.waitForTimeout(16);
+  }
+  await send('touchEnd', []);
+};
+
+const middleOf = async (part: Locator): Promise<Place> => {
+  const { x, y, width, height } = (await part.boundingBox())!;
+  return { x: x + width / 2, y: y + height / 2 };
+};
+const moved = ({ x, y }: Place, byX: number, byY: number): Place => ({ x: x + byX, y: y + byY });
+
+test('a list loads more at its end, never shows a row twice, and is pulled to refresh', async (t) => {
+  const { page } = await openPhone(t, { path: '?kit' });
+  const list = page.getByTestId('pagedList');
+  const numbers = async () => (await list.innerText()).match(/^\d+/gm)!.map(Number);
+  const holds = (count: number) => until(async () => (await numbers()).length === count, `${count} rows`);
+  /** From the middle of the list, as it stands now. */
+  const wayBy = async (distance: number): Promise<Way> => {
+    await list.scrollIntoViewIfNeeded();
+    const middle = await middleOf(list);
+    return [moved(middle, 0, -distance / 2), moved(middle, 0, distance / 2)];
+  };
+  const scroll = async (distance: number) => {
+    const [{ x, y }] = await wayBy(0);
+    await page.mouse.move(x, y);
+    await page.mouse.wheel(0, distance);
+  };
+  await holds(11);
+  await scroll(2000);
+  await holds(21);
+  await scroll(480);
+  for (let swipe = 0; swipe < 2; swipe++) await touch(page, await wayBy(-280));
+  await holds(31);
+  assert.deepEqual(
+    await numbers(),
+    Array.from({ length: 31 }, (_, index) => index + 1),
+  );
+
+  for (const pull of [touch, drag]) {
+    await scroll(-2000);
+    await until(() => list.evaluate((rows) => rows.scrollTop === 0), 'the top of the list');
+    await pull(page, await wayBy(140));
+    await holds(11);
+    await scroll(2000);
+    await holds(21);
+  }
+});
+
+test('pictures on a page and over the whole screen are at the same place', async (t) => {
+  const { page } = await openPhone(t, { path: '?kit' });
+  const pictures = page.getByTestId('Pictures');
+  const viewer = page.getByRole('dialog');
+  const picture = (number: number) => pictures.getByLabel(`${number}/4`);
+  const shows = (number: number) =>
+    until(async () => Math.abs((await picture(number).boundingBox())!.x) < 1, `picture ${number}`);
+  await pictures.scrollIntoViewIfNeeded();
+  await shows(1);
+  const middle = await middleOf(picture(1));
+
+  await touch(page, [moved(middle, 150, 0), moved(middle, -150, 0)]);
+  await shows(2);
+  await page.mouse.click(middle.x, middle.y);
+  await viewer.getByText('2/4').waitFor();
+  const screen = await middleOf(viewer);
+  await touch(page, [moved(screen, -30, 0), moved(screen, -90, 0)], [moved(screen, 30, 0), moved(screen, 90, 0)]);
+  // The picture is larger than the screen now: a finger moves it, and turns no page.
+  await drag(page, [moved(screen, 150, 0), moved(screen, -150, 0)]);
+  await page.waitForTimeout(400);
+  await viewer.getByText('2/4').waitFor();
+  await viewer.getByLabel('4/4').click();
+  await viewer.getByText('4/4').waitFor();
+  await page.mouse.click(screen.x, screen.y);
+  await viewer.waitFor({ state: 'detached' });
+  await shows(4);
+
+  await touch(page, [middle, moved(middle, 0, -150)]);
+  assert.ok((await middleOf(picture(4))).y < middle.y - 100, 'the page scrolls under a finger on a picture');
+});
+
+test('a sheet rests where it is dragged to, and never leaves', async (t) => {
+  const { page } = await openPhone(t, { path: '?kit' });
+  const part = page.getByTestId('Sheet');
+  await part.evaluate((node) => node.scrollIntoView({ block: 'end' }));
+  const row = part.getByText('Pacific Coffee');
+  const heightAbove = async () => (await row.boundingBox())!.y - (await part.boundingBox())!.y;
+  const rests = (height: number) => until(async () => Math.abs((await heightAbove()) - height) < 1, `at ${height}`);
+  await rests(234);
+  const dragBy = async (distance: number) => {
+    const handle = moved(await middleOf(row), 0, -34);
+    await drag(page, [handle, moved(handle, 0, distance)]);
+  };
+  await dragBy(-130);
+  await rests(94);
+  await dragBy(400);
+  await rests(374);
+  await page.waitForTimeout(300);
+  await rests(374);
+});
