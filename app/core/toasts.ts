@@ -6,7 +6,6 @@ import { listeners } from '@/platform/listeners';
 
 export type ToastIcon = 'noInternet' | 'serverError' | 'caution' | ImageSourcePropType;
 export type Toast = {
-  id: number;
   text: string;
   durationMs: number;
   icon?: ToastIcon;
@@ -29,9 +28,8 @@ export const onToast = (listener: (toast: Toast) => void): (() => void) => {
   return stop;
 };
 
-let count = 0;
-const show = (fields: Omit<Toast, 'id' | 'durationMs'>, durationMs?: number) => {
-  const toast = { ...fields, id: ++count, durationMs: durationMs || longToastMs };
+const show = (fields: Omit<Toast, 'durationMs'>, durationMs?: number) => {
+  const toast = { ...fields, durationMs: durationMs || longToastMs };
   if (early) early.push(toast);
   else shown.tell(toast);
 };
