@@ -3,7 +3,7 @@ import { Animated, Easing, Image, PanResponder, StyleSheet, View } from 'react-n
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import appIcon from '@assets/images/notificationIcon.png';
 import { BaseText } from '@/components/base/BaseText';
-import { WHITE_WITH_NINE_TRANSPARENCY } from '@/components/base/colours';
+import { WHITE } from '@/components/base/colours';
 import { FONT_MEDIUM, FONT_REGULAR } from '@/components/base/fonts';
 import { deviceWidth, scaleFontSize, scaleSize } from '@/components/base/sizes';
 import { createAction, dispatch, useStore } from '@/core/store';
@@ -57,11 +57,13 @@ const makeBanner = () => {
   let hidden = beforeFirstLayout;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isHiding = false;
+  let isFollowed = false;
 
   const show = () => {
     clearTimeout(timer);
     timer = setTimeout(hide, shownMs);
     isHiding = false;
+    isFollowed = false;
     Animated.spring(offset, { toValue: 0, useNativeDriver }).start();
   };
 
@@ -98,10 +100,13 @@ const makeBanner = () => {
     onPanResponderRelease: (_, { dx, dy, vy }) => {
       if (Math.abs(dx) < tapSlop && Math.abs(dy) < tapSlop) {
         hide();
-        followBanner();
+        // It takes a while to go, and could be tapped again.
+        if (!isFollowed) followBanner();
+        isFollowed = true;
       } else if (vy < -flingSpeed) {
         // Out of sight at once; the timer ends it.
-        Animated.spring(offset, { toValue: hidden - flungFurther, velocity: vy, useNativeDriver }).start();
+        const velocity = vy * 1000;
+        Animated.spring(offset, { toValue: hidden - flungFurther, velocity, useNativeDriver }).start();
       } else if (dy < -height / 2) hide();
     },
   });
@@ -141,7 +146,7 @@ const styles = StyleSheet.create({
   banner: { position: 'absolute', alignSelf: 'center', width: deviceWidth * 0.965, zIndex: 1000 },
   card: {
     borderRadius: 13,
-    backgroundColor: WHITE_WITH_NINE_TRANSPARENCY,
+    backgroundColor: WHITE,
     boxShadow: '0 4px 16px rgba(0, 0, 0, 0.16)',
   },
   header: { height: 36, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12, gap: 8 },
