@@ -46,27 +46,49 @@ const rising = (title: string, drawing: string, [x, y]: Point, from: number, lea
 const hill = (title: string, d: string, colour: string, from: number, more = '') =>
   layer(title, shapesOf(path(d, colour) + more), { at: { [from]: [0, 210], [from + 44]: [0, 0] } });
 
-const splash = (frames: number) =>
+const nearHill = 'M0 618C70 590 130 592 190 606S310 626 375 600V900H0Z';
+const farHill = 'M0 566C60 540 120 528 190 552S320 590 375 556V900H0Z';
+const [nearGreen, farGreen] = ['#2FC98C', '#BFFCDB'];
+
+/** The two greet the member. */
+const friends = () => [
+  hill('Near hill', nearHill, nearGreen, 34),
+  rising('Bear', bear({ left: 'wave', face: 'laughing' }), [122, 604], 50, 3),
+  rising('Penguin', penguin({ right: 'wave' }), [250, 616], 60, -3),
+  hill(
+    'Far hill',
+    farHill,
+    farGreen,
+    26,
+    put(tree(), 52, 566, { scale: 0.62 }) + put(tree('#12A06A', '#0C8054'), 326, 584, { scale: 0.52 }),
+  ),
+];
+
+/** Under maintenance the news stands where the two would be. */
+const hillsAlone = () => [
+  hill(
+    'Near hill',
+    nearHill,
+    nearGreen,
+    34,
+    put(tree('#12A06A', '#0C8054'), 92, 650, { scale: 0.62 }) +
+      put(tree('#0C8054', '#07663F'), 296, 660, { scale: 0.5 }),
+  ),
+  hill('Far hill', farHill, farGreen, 26),
+];
+
+const splash = (frames: number, ground: ReturnType<typeof friends>) =>
   animation('Splash Screen', { width: 375, height: 667, frames, version: '4.8.0' }, [
     openingLeaf('Teal', TEAL, 0, 112),
     openingLeaf('Mustard', MUSTARD, -52, 100),
     openingLeaf('Sunset', SUNSET, 52, 100),
     wordmark(),
-    hill('Near hill', 'M0 618C70 590 130 592 190 606S310 626 375 600V900H0Z', '#2FC98C', 34),
-    rising('Bear', bear({ left: 'wave', face: 'laughing' }), [122, 604], 50, 3),
-    rising('Penguin', penguin({ right: 'wave' }), [250, 616], 60, -3),
-    hill(
-      'Far hill',
-      'M0 566C60 540 120 528 190 552S320 590 375 556V900H0Z',
-      '#BFFCDB',
-      26,
-      put(tree(), 52, 566, { scale: 0.62 }) + put(tree('#12A06A', '#0C8054'), 326, 584, { scale: 0.52 }),
-    ),
+    ...ground,
     // Reaches beyond the picture: a screen of another shape shows some of what lies outside.
     layer('Background', shapesOf(rect(-200, -200, 775, 1067, YELLOW_LIGHT))),
   ]);
 
 export const animations = {
-  splash: () => splash(240),
-  maintenance: () => splash(200),
+  splash: () => splash(240, friends()),
+  maintenance: () => splash(200, hillsAlone()),
 };

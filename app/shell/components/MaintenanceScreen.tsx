@@ -18,6 +18,7 @@ export function MaintenanceScreen() {
       <View style={styles.background}>
         <Animation source={maintenance} loop={false} resizeMode="cover" style={styles.animation} />
       </View>
+      <View style={styles.ground} />
       <View style={styles.over}>
         <View style={styles.card}>
           <BaseText style={styles.title}>{message?.title || t('server_maintenance_title')}</BaseText>
@@ -38,6 +39,15 @@ const styles = StyleSheet.create({
     backgroundColor: theme.maintenanceBackgroundColor,
   },
   animation: { width: deviceWidth, height: deviceHeight },
+  // The picture is moved up, to make room for the card: its hill goes on to the lower edge.
+  ground: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: 0.1 * deviceHeight + 1,
+    backgroundColor: '#2FC98C',
+  },
   over: { ...StyleSheet.absoluteFill, justifyContent: 'center', alignItems: 'center' },
   card: {
     marginTop: 0.3 * deviceHeight,
