@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import closeIcon from '@assets/images/splashAdClose.png';
 import placeholder from '@assets/images/splashAdPlaceholder.png';
@@ -62,25 +62,31 @@ export function SplashAdPopup() {
 
   useEffect(() => logScreen(look.screen), [look.screen]);
 
-  const close = () => {
+  // While it slides away it could be pressed again.
+  const isLeft = useRef(false);
+  const once = (press: () => void) => () => {
+    if (!isLeft.current) press();
+    isLeft.current = true;
+  };
+  const close = once(() => {
     logContentItem('user_click', 'splash_ad_close_button');
     leave();
-  };
-  const pressPicture = () => {
+  });
+  const pressPicture = once(() => {
     logEvent('splash_ad_image_click', { id });
     logContentItem('user_click', 'splash_ad_type_1_image_click');
     target?.();
-  };
-  const pressButton = () => {
+  });
+  const pressButton = once(() => {
     logEvent('splash_ad_cta_click', { id });
     logContentItem('user_click', isGotIt ? 'splash_ad_type_3_got_it' : 'splash_ad_type_2_see_more');
     if (isGotIt || !target) leave();
     else target();
-  };
+  });
 
   return (
     <View style={styles.veil}>
-      <View style={{ transform: [{ translateY: scaleSize(look.shift) }] }}>
+      <View style={[styles.column, { transform: [{ translateY: scaleSize(look.shift) }] }]}>
         {!isGotIt && (
           <TouchableImage
             imageResource={closeIcon}
@@ -114,6 +120,7 @@ const isLongWindow = deviceHeight / deviceWidth > 1.8;
 
 const styles = StyleSheet.create({
   veil: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.75)' },
+  column: { alignItems: 'center' },
   closeArea: {
     alignSelf: 'flex-end',
     width: scaleSize(60),
