@@ -131,7 +131,6 @@ export const pictures = {
       240,
       150,
       ellipse(120, 84, 112, 62, kit.TEAL_5),
-      put(cloud(), 40, 50, { scale: 0.4 }),
       shadow(88, 140, 80),
       put(bear({ right: 'up', face: 'laughing' }), 40, 34, { scale: 0.45 }),
       put(thing('bell'), 132, 30, { scale: 2.5, turn: 8 }),

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import picture from '@assets/images/stayInformed.png';
 import { BaseText } from '@/components/base/BaseText';
-import { ClickableText, CustomButton } from '@/components/base/Buttons';
+import { ClickableText, CustomButtonWithDebounce } from '@/components/base/Buttons';
 import { scaleFontSize, scaleSize } from '@/components/base/sizes';
 import { theme } from '@/components/base/theme';
 import { logContentItem, logScreen } from '@/core/analytics';
@@ -62,7 +62,7 @@ export function StayInformedPopup({ route: { params } }: ScreenProps<'StayInform
           <BaseText style={styles.boxLine}>{t('stay_informed_instruction_description_1')}</BaseText>
           <BaseText style={styles.boxLine}>{t('stay_informed_instruction_description_2')}</BaseText>
         </View>
-        <CustomButton
+        <CustomButtonWithDebounce
           text="stay_informed_button_allow"
           onPress={allow}
           extraContainer={styles.button}
