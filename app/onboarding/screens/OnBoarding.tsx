@@ -37,7 +37,7 @@ export function OnBoarding() {
         imageResource={require('@assets/images/onboarding/close.png')}
         onPress={goBack}
         imageStyle={styles.closeIcon}
-        style={[styles.close, { top }]}
+        style={[styles.close, { top: top + scaleSize(8) }]}
       />
     </View>
   );

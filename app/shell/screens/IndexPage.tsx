@@ -57,6 +57,7 @@ export function IndexPage() {
       <FlatList
         data={buttons}
         initialNumToRender={buttons.length}
+        contentContainerStyle={styles.list}
         keyExtractor={(_, index) => String(index)}
         renderItem={({ item: [title, onPress] }) => <Button title={title} onPress={onPress} />}
       />
@@ -64,4 +65,8 @@ export function IndexPage() {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 }, title: { textAlign: 'center' } });
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  title: { padding: 8, textAlign: 'center' },
+  list: { gap: 8, paddingHorizontal: 20, paddingBottom: 20 },
+});
