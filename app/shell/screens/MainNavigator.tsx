@@ -36,13 +36,7 @@ const TabButton = ({
   'aria-selected': selected,
   style,
 }: BottomTabBarButtonProps) => (
-  <Pressable
-    onPress={onPress}
-    role="tab"
-    aria-label={label}
-    aria-selected={selected}
-    style={[style, styles.button]}
-  >
+  <Pressable onPress={onPress} role="tab" aria-label={label} aria-selected={selected} style={[style, styles.button]}>
     {children}
   </Pressable>
 );
