@@ -132,6 +132,18 @@ test('a check-in: refused by the phone, by the member and by the server, then re
   await until(async () => (await action(phone).innerText()) === 'My Coupon', 'the way to the earned coupon');
 });
 
+test('the rewards of a member who has left the page meanwhile wait on the next tab', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy', settings: { position: inCentral } });
+  await phone.ready();
+  await openCampaign(phone, 701, 'Visit the Central farmers’ market');
+  await action(phone).click();
+  await phone.page.getByTestId('headerLeftBack').click();
+  await phone.tell('link', 'leafora://profile');
+  await sees(phone, '+20');
+  await press(phone, 'Collect');
+  await phone.page.getByText('+20').waitFor({ state: 'hidden' });
+});
+
 const code = (text: string) => `https://app.leafora.example/campaign/${text}`;
 
 test('a campaign’s code from outside: a guest signs in first, and each code counts once', async (t) => {

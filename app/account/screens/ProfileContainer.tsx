@@ -3,6 +3,7 @@ import { FollowUsArea } from '@/account/components/FollowUsArea';
 import { PointsWithNoLevel } from '@/account/components/PointsWithNoLevel';
 import { SettingOptionNoLevel } from '@/account/components/SettingOptionNoLevel';
 import { SignUpAndLoginArea } from '@/account/components/SignUpAndLoginArea';
+import { CollectWithNoBack } from '@/campaigns/components/CollectCommon';
 import { Page } from '@/components/base/Page';
 import { theme } from '@/components/base/theme';
 import { useStore } from '@/core/store';
@@ -16,6 +17,7 @@ export function ProfileContainer() {
         <SettingOptionNoLevel />
         <FollowUsArea />
       </ScrollView>
+      <CollectWithNoBack />
     </Page>
   );
 }
