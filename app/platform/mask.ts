@@ -1,17 +1,26 @@
 const secretNames = /^(authorization|access_?token|refresh_?token|client_?secret|code|.*password)$/i;
+const personalNames = /e-?mail|phone/i;
 // The same names inside texts: addresses, form bodies, JSON and headers.
 const secretTexts =
   /(\b(?:access_?token|refresh_?token|client_?secret|code|\w*password)["']?\s*[=:]\s*["']?|\bBearer\s+)[^\s"'&,;}]+/gi;
 
-/** A copy in which nothing can sign anybody in. Whatever leaves the phone as a report passes here. */
+const emailAddresses = /[\w.+-]+@[\w-]+(?:\.[\w-]+)*\.[a-z]{2,}\b/gi;
+
+const isHidden = (name: string, item: unknown): boolean =>
+  item != null && (personalNames.test(name) || (typeof item !== 'object' && secretNames.test(name)));
+
+/**
+ * A copy in which nothing can sign anybody in or tells how to reach them. Whatever leaves the phone as a report passes
+ * here.
+ */
 export function masked<T>(value: T, seen = new WeakMap<object, unknown>()): T {
-  if (typeof value === 'string') return value.replace(secretTexts, '$1•••') as T;
+  if (typeof value === 'string') return value.replace(secretTexts, '$1•••').replace(emailAddresses, '•••') as T;
   if (value === null || typeof value !== 'object' || value instanceof Error || value instanceof Date) return value;
   if (seen.has(value)) return seen.get(value) as T;
   const copy: any = Array.isArray(value) ? [] : {};
   seen.set(value, copy);
   for (const [name, item] of Object.entries(value)) {
-    copy[name] = secretNames.test(name) && typeof item !== 'object' ? '•••' : masked(item, seen);
+    copy[name] = isHidden(name, item) ? '•••' : masked(item, seen);
   }
   return copy;
 }
