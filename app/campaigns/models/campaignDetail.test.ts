@@ -172,6 +172,16 @@ test.each<[string, { permission?: 'denied' | 'blocked'; answer?: string; offline
   if (expected.length) expect(toasts[0]).toEqual(expected[0]);
 });
 
+test('who has signed out meanwhile hears of no failure', async () => {
+  serve({ [records]: { status: 500 } });
+  const { dispatch } = await openDetail();
+  checkIn(7);
+  await pass(1500);
+  dispatch(createAction('users/logoutUser')());
+  await pass(5000);
+  expect(toasts).toEqual([]);
+});
+
 const scan = createAction('campaignDetail/getZIDRewardInfo');
 const code = { campaignID: 7, qr_code: 'ABC' };
 const atPlace = { ...campaign, location_check_enabled: true };

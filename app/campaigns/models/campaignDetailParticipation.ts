@@ -270,7 +270,9 @@ export const participationEffects = {
   ],
 
   participateCampaignFailed: [
-    function* ({ payload: { campaignID, response, type } }, { put }) {
+    function* ({ payload: { campaignID, response, type } }, { put, select }) {
+      // Only members take part: this one may have signed out meanwhile.
+      const isMember = yield* select((state) => state.users.isLogin);
       const refusal = readRefusal(response?.data?.detail);
       if ('alert' in refusal) {
         showAlert({
@@ -282,7 +284,7 @@ export const participationEffects = {
           ],
           cancelable: false,
         });
-      } else if (type !== 'GREEN_DINING') showCautionToast(refusal.toast);
+      } else if (isMember && type !== 'GREEN_DINING') showCautionToast(refusal.toast);
       if (campaignID === undefined) return;
       const data = { status: ACTION_BUTTON_STATUS.NORMAL };
       yield* put(createAction('campaignDetail/updateActionBarState')({ campaignID, data }));
