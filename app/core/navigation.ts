@@ -48,7 +48,8 @@ export const navGoBack = (): void => {
 };
 
 export const backToTop = (): void => {
-  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.dispatch(StackActions.popToTop());
+  const stack = navigationRef.isReady() && navigationRef.getRootState();
+  if (stack && stack.index > 0) navigationRef.dispatch(StackActions.popToTop());
 };
 
 /** Takes one screen off the stack, also from under others. A screen that has gone stays gone. */

@@ -4,7 +4,7 @@ import { FOREST, DOT_GREY, PRIMARY_GREEN, WHITE } from '@/components/base/colour
 import { FONT_BOLD } from '@/components/base/fonts';
 import { HeaderLeftBack, HeaderRightClose, MainNavBar } from '@/components/base/Headers';
 import { scaleFontSize, scaleSize } from '@/components/base/sizes';
-import { navGoBack, navReplace } from '@/core/navigation';
+import { navReplace } from '@/core/navigation';
 
 /** The step of a registration that the page is at; nothing while somebody signs in. */
 export type Step = 1 | 2 | 3 | 4 | undefined;
@@ -22,7 +22,7 @@ export function LoginHeader({ step, setStep, setShowLeaveNow }: Props) {
     <View>
       <MainNavBar
         headerLeft={step && step > 1 && <HeaderLeftBack onPress={() => goOneStepBack(step, setStep)} />}
-        headerRight={<HeaderRightClose onPress={() => (step ? setShowLeaveNow(true) : navGoBack())} />}
+        headerRight={<HeaderRightClose onPress={step && (() => setShowLeaveNow(true))} />}
       />
       {step ? (
         <RegisterHeader step={step} />
