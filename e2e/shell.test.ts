@@ -76,15 +76,20 @@ test('a feature that ends while its page is open closes it at the announced time
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 });
 
-test('a link starts the app, and one reaches it while it is open', async (t) => {
+test('a link starts the app; one that needs a member is followed after the sign-in', async (t) => {
   const { page, ready, tell, reported } = await openPhone(t, {
     settings: { launchLink: 'leafora://campaignDetail?id=30' },
   });
   const screens = () => reported('action').filter(({ type }) => type === 'splashAd/updateState');
   await until(() => screens().length > 0, 'the link followed');
   await ready();
-  await tell('link', 'leafora://myCard');
-  await page.frameLocator('iframe').getByText('Welcome back').waitFor();
+  await tell('link', 'https://app.leafora.example/home/?referCode=LF00012345');
+  const member = page.frameLocator('iframe').getByText('Ada Wong');
+  await member.waitFor();
+  await tell('link', 'leafora://myCard'); // Leads to the page that is open already.
+  await page.waitForTimeout(300);
+  await member.click();
+  await page.getByText('ReferralPage').waitFor();
 });
 
 test('a push message renews the accounts, shows for two seconds, and a tap follows it', async (t) => {
