@@ -69,13 +69,13 @@ function Rows<T>(props: RowsProps<T>) {
   const [footer, setFooter] = useState<Footer>('loading');
   const before = useRef(flags);
 
+  if (pull === 'refreshing' && !flags.isRefreshing) setPull(ignoreDelay ? 'finished' : 'none');
+
   useEffect(() => {
     const was = before.current;
     before.current = flags;
-    const isOver = was.isRefreshing && !flags.isRefreshing;
-    if (isOver) setPull((now) => (now === 'none' ? now : ignoreDelay ? 'finished' : 'none'));
-    setFooter((now) => footerAfter(now, was, flags, pull === 'refreshing' && !isOver));
-  }, [flags, pull, ignoreDelay]);
+    setFooter((now) => footerAfter(now, was, flags, pull === 'refreshing'));
+  }, [flags, pull]);
 
   useEffect(() => {
     if (pull !== 'finished') return;
