@@ -102,6 +102,15 @@ export function TramexNoNetworkPage({ onPress, style }: TramexNoNetworkPageProps
   );
 }
 
+const text: TextStyle = {
+  marginTop: scaleSize(8),
+  paddingHorizontal: scaleSize(24),
+  fontFamily: FONT_REGULAR,
+  fontSize: scaleFontSize(16),
+  letterSpacing: 0.4,
+  textAlign: 'center',
+};
+
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 
@@ -113,15 +122,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: BLACK,
   },
-  noDataText: {
-    paddingHorizontal: scaleSize(24),
-    marginTop: scaleSize(8),
-    fontFamily: FONT_REGULAR,
-    fontSize: scaleFontSize(16),
-    letterSpacing: 0.4,
-    textAlign: 'center',
-    color: GREY_DIM_COLOR,
-  },
+  noDataText: { ...text, color: GREY_DIM_COLOR },
 
   noReward: {
     flex: 1,
@@ -164,15 +165,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: theme.secondaryFontColor,
   },
-  errorText: {
-    paddingHorizontal: scaleSize(24),
-    marginTop: scaleSize(8),
-    fontFamily: FONT_REGULAR,
-    fontSize: scaleFontSize(16),
-    letterSpacing: 0.4,
-    textAlign: 'center',
-    color: theme.description,
-  },
+  errorText: { ...text, color: theme.description },
   button: { width: scaleSize(140), marginTop: scaleSize(35) },
   buttonArea: { height: scaleSize(48), paddingVertical: 0, alignItems: 'center', borderRadius: scaleSize(24) },
   buttonText: { fontFamily: FONT_BOLD, fontSize: scaleFontSize(16), letterSpacing: 0.4 },

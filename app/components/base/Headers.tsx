@@ -51,45 +51,52 @@ type LeaveProps = {
   onPress?: () => void;
 };
 
-export function HeaderLeftBack({ onPress }: LeaveProps) {
-  const t = useText();
-  const leave = useLeave();
-  return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={t('barcode_submit_without_reward_popup_no')}
-      testID="headerLeftBack"
-      onPress={onPress ?? leave}
-      style={[styles.corner, styles.leftCorner]}
-    >
-      <Image source={require('@assets/images/arrow_back.png')} style={styles.icon} />
-    </TouchableOpacity>
-  );
-}
+export const HeaderLeftBack = ({ onPress }: LeaveProps) => (
+  <CornerButton
+    testID="headerLeftBack"
+    label="barcode_submit_without_reward_popup_no"
+    picture={require('@assets/images/arrow_back.png')}
+    onPress={onPress}
+    style={styles.leftCorner}
+  />
+);
 
-export function HeaderRightClose({ onPress }: LeaveProps) {
-  const t = useText();
-  const leave = useLeave();
-  return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={t('message_close')}
-      testID="headerRightClose"
-      onPress={onPress ?? leave}
-      style={[styles.corner, styles.rightCorner]}
-    >
-      <Image source={require('@assets/images/button_close.png')} resizeMode="contain" style={styles.icon} />
-    </TouchableOpacity>
-  );
-}
+export const HeaderRightClose = ({ onPress }: LeaveProps) => (
+  <CornerButton
+    testID="headerRightClose"
+    label="message_close"
+    picture={require('@assets/images/button_close.png')}
+    onPress={onPress}
+    style={styles.rightCorner}
+  />
+);
 
-/** Two quick taps leave this screen once, and not the one below it too. */
-const useLeave = () => {
+type CornerButtonProps = LeaveProps & {
+  testID: string;
+  label: TextKey;
+  picture: ImageSourcePropType;
+  style: StyleProp<ViewStyle>;
+};
+
+function CornerButton({ testID, label, picture, onPress, style }: CornerButtonProps) {
+  const t = useText();
   const navigation = useContext(NavigationContext);
-  return () => {
+  /** Two quick taps leave this screen once, and not the one below it too. */
+  const leave = () => {
     if (navigation?.isFocused() ?? true) goBack();
   };
-};
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={t(label)}
+      testID={testID}
+      onPress={onPress ?? leave}
+      style={[styles.corner, style]}
+    >
+      <Image source={picture} style={styles.icon} />
+    </TouchableOpacity>
+  );
+}
 
 type HeaderCenterProps = {
   title?: string;
