@@ -57,6 +57,10 @@ const model = defineModel({
   },
 });
 
+const fail = (error: unknown) => {
+  throw error;
+};
+
 const plant = () => {
   const errors: unknown[] = [];
   const store = createModelApp({ models: [model], onError: (error) => errors.push(error) }).getStore();
@@ -98,6 +102,19 @@ test('an exception ends its own run only and reaches the error handler once', as
   await wait(20);
   expect(errors).toEqual([new Error('frost')]);
   expect(garden().plants).toEqual(['ivy']);
+});
+
+test('a slice starts anew on the action that it names', () => {
+  const shed = { namespace: 'shed', state: { tools: 0 }, resetOn: 'garden/grow' };
+  const store = createModelApp({
+    models: [model, shed],
+    initialState: { shed: { tools: 5 } },
+    onError: fail,
+  }).getStore();
+  const tools = () => (store.getState() as unknown as { shed: object }).shed;
+  expect(tools()).toEqual({ tools: 5 });
+  store.dispatch(createAction('garden/grow')('elm'));
+  expect([tools(), store.getState().garden.plants]).toEqual([{ tools: 0 }, ['elm']]);
 });
 
 test('names and payloads are checked by type', () => {

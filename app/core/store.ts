@@ -86,6 +86,8 @@ export type Model<N extends Namespace> = {
   /** `updateState`, which merges the payload into the slice, is there already. */
   reducers?: { [K in keyof OwnActions<N>]?: (state: RootState[N], action: Action<OwnActions<N>[K]>) => RootState[N] };
   effects?: { [K in keyof OwnActions<N>]?: Effect<OwnActions<N>[K]> | [Effect<OwnActions<N>[K]>, Timing] };
+  /** Another model's action that puts the slice back to its defaults: a logout, for what is the member's. */
+  resetOn?: ActionType;
   /** Run once when the store starts; what they throw goes to the error handler. */
   subscriptions?: Record<
     string,
@@ -98,6 +100,7 @@ export type AnyModel = {
   state: object;
   reducers?: Record<string, any>;
   effects?: Record<string, any>;
+  resetOn?: string;
   subscriptions?: Record<string, any>;
 };
 
@@ -148,6 +151,7 @@ export function createModelApp({ models, onError, initialState = {}, onAction = 
   const reducers = new Map<string, { namespace: string; reduce: Reducer }>();
   const starters = new Map<string, (action: Action) => Run | undefined>();
   const defaults: Record<string, unknown> = {};
+  const resets = new Map<string, Record<string, object>>();
   const saga = createSagaMiddleware({ onError });
 
   function* perform(effect: Effect<any>, action: Action, run: Run): Step<void> {
@@ -185,7 +189,8 @@ export function createModelApp({ models, onError, initialState = {}, onAction = 
     };
   };
 
-  for (const { namespace, state, reducers: own = {}, effects = {} } of models) {
+  for (const { namespace, state, reducers: own = {}, effects = {}, resetOn } of models) {
+    if (resetOn) resets.set(resetOn, { ...resets.get(resetOn), [namespace]: state });
     defaults[namespace] = restored(state, initialState[namespace]);
     reducers.set(`${namespace}/updateState`, { namespace, reduce: merge });
     for (const [name, reduce] of Object.entries(own)) {
@@ -202,7 +207,8 @@ export function createModelApp({ models, onError, initialState = {}, onAction = 
     if (!found) return state;
     const slice = state[found.namespace];
     const next = found.reduce(slice, action);
-    return next === slice ? state : { ...state, [found.namespace]: next };
+    const anew = resets.get(action.type);
+    return next === slice && !anew ? state : { ...state, ...anew, [found.namespace]: next };
   };
 
   // Reducers first, as everywhere: an effect that reads the state sees what its own action changed.

@@ -114,7 +114,6 @@ export const sessionEffects = {
     }
     for (const action of [
       createAction('campaignList/refreshAllList')(),
-      createAction('campaignDetail/resetReward')(),
       createAction('offerList/clearOfferPageData')(),
       createAction('inboxMessages/resetMessage')(),
       createAction('users/updateState')({ showFirstTryBanner: true }),

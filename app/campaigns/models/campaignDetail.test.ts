@@ -314,3 +314,23 @@ test('collecting first-try rewards twice keeps the ordinary ones', async () => {
   await pass(400);
   expect(state().campaignDetail).toMatchObject({ rewards: reward.rewards, transaction });
 });
+
+test('each opened campaign gets its own answer; a failed one shows what an earlier visit left, or an error', async () => {
+  serve({ 'GET /campaigns/8': { ...campaign, id: 8 } });
+  const { state, dispatch } = open();
+  const shown = (id: number) => state().campaignDetail.campaigns[id];
+  for (const campaignID of [7, 8, 9]) dispatch(get({ campaignID }));
+  await pass(1500);
+  expect([7, 8, 9].map((id) => [!!shown(id)?.data, !!shown(id)?.hasError])).toEqual([
+    [true, false],
+    [true, false],
+    [false, true],
+  ]);
+  fakeServer(() => ({ status: 500 }));
+  dispatch(get({ campaignID: 7 }));
+  expect(shown(7)?.isLoading).toBe(true);
+  await pass(1500);
+  expect(shown(7)).toMatchObject({ isLoading: false, hasError: false, data: expect.anything() });
+  dispatch(createAction('users/logoutUser')());
+  expect(state().campaignDetail.campaigns).toEqual({});
+});

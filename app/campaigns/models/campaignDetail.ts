@@ -28,7 +28,7 @@ type CampaignDetailEntry = {
   isLoading?: boolean;
   actionBar?: ActionBarData;
   buyCouponData?: BuyCouponData;
-  /** There is nothing to show: opened without a connection, and never before. */
+  /** There is nothing to show: no answer now, and none from an earlier visit. */
   hasError?: boolean;
 };
 
@@ -81,6 +81,9 @@ const latest = { type: 'takeLatest' } as const;
 /** So long the loading animation can be seen. */
 const loadingMinimumMs = 1000;
 
+/** By campaign: the latest request for it. */
+const newestVisit = new Map<string, object>();
+
 const viewEvents: Record<CampaignType, string> = {
   GENERAL_MESSAGE_CAMPAIGN: 'view_general_message_campaign_detail',
   COUPON_CAMPAIGN: 'view_coupon_campaign_detail',
@@ -124,6 +127,7 @@ export const campaignDetail = defineModel({
     storeId: null,
     campaign: null,
   },
+  resetOn: 'users/logoutUser',
   reducers: {
     updateCampaignDetail: (state, { payload: { campaignID, data } }) => withEntry(state, campaignID, data),
     updateActionBarState: (state, { payload: { campaignID, data } }) =>
@@ -132,32 +136,34 @@ export const campaignDetail = defineModel({
     resetShowNotification: (state) => ({ ...state, showNotificationPrompt: null }),
   },
   effects: {
-    getCampaignDetail: [
-      function* ({ payload: { campaignID } }, { call, select }) {
-        const { campaignDetail: held, users } = yield* select((state) => state);
-        const entry = held.campaigns[campaignID];
-        if (entry) yield* update(campaignID, { isLoading: true, hasError: false });
+    // Several campaigns may load at once, one above the other; of one campaign the newest answer counts.
+    *getCampaignDetail({ payload: { campaignID } }, { call, select }) {
+      const visit = {};
+      newestVisit.set(String(campaignID), visit);
+      const { campaignDetail: held, users } = yield* select((state) => state);
+      const entry = held.campaigns[campaignID];
+      if (entry) yield* update(campaignID, { isLoading: true, hasError: false });
 
-        if (yield* call(networkAvailable, !!entry?.apiResult)) {
-          const reply = yield* call(() => answerAfter(loadingMinimumMs, () => getCampaignDetail(campaignID)));
-          if (reply?.status === 200) {
-            const apiResult = reply.data;
-            const isRides = isRidesCampaign(apiResult, users.AFCConfig);
-            yield* update(campaignID, {
-              ...view(campaignID, isRides ? yield* withRiders(apiResult) : apiResult, users.AFCConfig),
-              apiResult,
-              buyCouponData: getBuyCouponData(apiResult),
-              hasError: false,
-            });
-          }
-        } else if (entry?.apiResult) {
-          const { lastUpdateTime } = entry.data?.coupon ?? {};
-          yield* update(campaignID, view(campaignID, entry.apiResult, users.AFCConfig, lastUpdateTime));
-        } else yield* update(campaignID, { isLoading: false, hasError: true });
-        logEvent('view_campaign_detail', { id: campaignID });
-      },
-      latest,
-    ],
+      const isOnline = yield* call(networkAvailable, !!entry?.apiResult);
+      const reply = isOnline
+        ? yield* call(() => answerAfter(loadingMinimumMs, () => getCampaignDetail(campaignID)))
+        : undefined;
+      if (newestVisit.get(String(campaignID)) !== visit) return;
+      if (reply?.status === 200) {
+        const apiResult = reply.data;
+        const isRides = isRidesCampaign(apiResult, users.AFCConfig);
+        yield* update(campaignID, {
+          ...view(campaignID, isRides ? yield* withRiders(apiResult) : apiResult, users.AFCConfig),
+          apiResult,
+          buyCouponData: getBuyCouponData(apiResult),
+          hasError: false,
+        });
+      } else if (entry?.apiResult) {
+        const { lastUpdateTime } = entry.data?.coupon ?? {};
+        yield* update(campaignID, view(campaignID, entry.apiResult, users.AFCConfig, lastUpdateTime));
+      } else yield* update(campaignID, { isLoading: false, hasError: true });
+      logEvent('view_campaign_detail', { id: campaignID });
+    },
 
     triggerCampaignLog: [
       function* ({ payload: { campaignID, logAction } }, { call, select }) {

@@ -10,6 +10,7 @@ import { BasicInfo, CampaignDetailCarbonSaved, CouponLeft, Summary } from '@/cam
 import { MarkDownWithTitleV2 } from '@/campaigns/components/MarkDownWithTitleV2';
 import { endTick, shareCampaign, takePart } from '@/campaigns/flows';
 import type { CampaignDetailData } from '@/campaigns/records/detail';
+import { NoNetWorkBlankPage } from '@/components/base/BlankPages';
 import { HeaderLeftBack, MainNavBar } from '@/components/base/Headers';
 import { ImageSwiper } from '@/components/base/ImageSwiper';
 import { LoadingAnimation } from '@/components/base/LoadingPage';
@@ -36,8 +37,20 @@ export function CampaignDetail({ route }: ScreenProps<'CampaignDetail'>) {
   });
   const hasError = useStore((state) => state.campaignDetail.campaigns[campaignID]?.hasError);
 
+  const isHeld = useStore((state) => state.campaignDetail.campaigns[campaignID] !== undefined);
+  const load = useCallback(
+    () => dispatch(createAction('campaignDetail/getCampaignDetail')({ campaignID })),
+    [campaignID],
+  );
+
+  // Each visit asks anew; a logout takes away what the page shows, which then comes again as a guest sees it.
+  const isAsked = useRef(false);
   useEffect(() => {
-    dispatch(createAction('campaignDetail/getCampaignDetail')({ campaignID }));
+    if (!isAsked.current || !isHeld) load();
+    isAsked.current = true;
+  }, [isHeld, load]);
+
+  useEffect(() => {
     logScreen(`campaign/${campaignID}/detail_page`);
     logEvent('campaign_view_detail', { id: campaignID });
   }, [campaignID]);
@@ -59,7 +72,7 @@ export function CampaignDetail({ route }: ScreenProps<'CampaignDetail'>) {
       {data ? (
         <Detail campaignID={campaignID} data={data} />
       ) : (
-        <View style={styles.loading}>{!hasError && <LoadingAnimation />}</View>
+        <View style={styles.loading}>{hasError ? <NoNetWorkBlankPage onPress={load} /> : <LoadingAnimation />}</View>
       )}
     </Page>
   );
