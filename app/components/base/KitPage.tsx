@@ -521,7 +521,7 @@ const styles = StyleSheet.create({
   ownToast: { height: scaleSize(100) },
   list: { height: scaleSize(340), backgroundColor: theme.pageBackgroundColor },
   listRow: { padding: theme.spacing[16], borderBottomWidth: 1, borderColor: theme.greyBorder },
-  blankPage: { height: scaleSize(460) },
+  blankPage: { height: scaleSize(510) },
   smallPicture: { width: scaleSize(343), height: scaleSize(229) },
   web: { height: scaleSize(320), borderWidth: 1, borderColor: theme.greyBorder },
   map: { height: scaleSize(360), overflow: 'hidden', ...theme.borderRadius.a8, backgroundColor: theme.iconBackground },
