@@ -22,7 +22,7 @@ export function CommonDistrictPicker({ items, defaultValue, onValueChange }: Com
     choices.findIndex(({ value }) => value === defaultValue),
     0,
   );
-  const [turnedTo, setTurnedTo] = useState(current);
+  const [turnedTo, setTurnedTo] = useState<number>();
 
   return (
     <>
@@ -31,7 +31,7 @@ export function CommonDistrictPicker({ items, defaultValue, onValueChange }: Com
         text={choices[current].label}
         isChosen={current > 0}
         onPress={() => {
-          setTurnedTo(current);
+          setTurnedTo(undefined);
           setIsOpen(true);
         }}
       />
@@ -41,14 +41,16 @@ export function CommonDistrictPicker({ items, defaultValue, onValueChange }: Com
         onCancel={() => setIsOpen(false)}
         onDone={() => {
           setIsOpen(false);
-          if (turnedTo !== current) onValueChange(choices[turnedTo].value);
+          if (turnedTo !== undefined && turnedTo !== choices[current].value) onValueChange(turnedTo);
         }}
       >
         <WheelPicker
+          // The districts may arrive while it is open.
+          key={items.length}
           label={t('account_district')}
           items={choices.map(({ label }) => label)}
           selected={current}
-          onChange={setTurnedTo}
+          onChange={(index) => setTurnedTo(choices[index].value)}
         />
       </PickerSheet>
     </>
