@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { SettingSwitch } from '@/account/components/SettingRows';
 import { checkPermission, requestPermission } from '@/core/push';
-import { createAction, useDispatch, useStore } from '@/core/store';
+import { createAction, readState, useDispatch, useStore, type Action } from '@/core/store';
 import { useText } from '@/localisation/useText';
 import { currentAppState, onAppStateChange } from '@/platform/appState';
 
@@ -12,13 +12,17 @@ export function NotificationSetting() {
   const isWished = useStore((state) => state.settings.pushNotifications);
   const [isAllowed, setIsAllowed] = useState(isWished);
 
+  // The phone's answer takes a moment; the member may have switched off by then.
+  const dispatchIfWished = (action: Action) => {
+    if (readState().settings.pushNotifications) dispatch(action);
+  };
   const refuseMessages = () =>
     dispatch(createAction('users/patchAppInstallation')({ is_willing_to_receive_notifications: false }));
 
   // The wish outlives a refusal: once the phone allows messages again, they come without another tap here.
   const check = useEffectEvent(() => {
     if (!isWished) return;
-    checkPermission(dispatch, (isGranted) => {
+    checkPermission(dispatchIfWished, (isGranted) => {
       setIsAllowed(isGranted);
       if (!isGranted) refuseMessages();
     });
@@ -34,7 +38,7 @@ export function NotificationSetting() {
 
   const toggle = (pushNotifications: boolean) => {
     dispatch(createAction('settings/updateNotifications')({ pushNotifications }));
-    if (pushNotifications) requestPermission(dispatch, true, undefined, setIsAllowed);
+    if (pushNotifications) requestPermission(dispatchIfWished, true, undefined, setIsAllowed);
     else refuseMessages();
   };
 
