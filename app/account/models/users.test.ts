@@ -160,6 +160,19 @@ test('a refused consent goes back to the old value, a taken e-mail marks its fie
   expect(state().userInfoTemp.emailAddress).toMatchObject({ value: 'a@b.c', error: true });
 });
 
+test('an older answer does not undo a change', async () => {
+  fakeServer(({ method }) =>
+    method === 'GET'
+      ? wait(20).then(() => ({ status: 200, data: record }))
+      : { status: 200, data: { ...record, first_name: 'Mei' } },
+  );
+  const { state, dispatch } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'm-1' } } });
+  dispatch(createAction('users/fetchUserInfo')());
+  dispatch(createAction('users/updateUserInfo')({ params: {} }));
+  await wait(40);
+  expect(state().users.userInfo.firstName).toBe('Mei');
+});
+
 test('a phone is registered once; what comes meanwhile follows', async () => {
   const sent = server();
   const { state, dispatch } = startTestApp();

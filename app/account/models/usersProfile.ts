@@ -6,7 +6,7 @@ import {
   updateUserRating,
   viewLinkagePage,
 } from '@/account/services';
-import type { UserInfo } from '@/account/records';
+import type { ServerCustomer, UserInfo } from '@/account/records';
 import { logAlertEvent } from '@/core/analytics';
 import { navigate, navReplace } from '@/core/navigation';
 import { apiServerHandle, isSuccess } from '@/core/outcomes';
@@ -38,6 +38,9 @@ declare module '@/core/store' {
 
 const successPulseMs = 1000;
 const emailTaken = ['customer with this email address already exists.', '具有 email address 的 customer 已存在。'];
+
+/** The record after a change. It takes the place of a fetch under way, whose older answer would undo the change. */
+const takeRecord = (record: ServerCustomer) => createAction('users/fetchUserInfo')(undefined, record);
 
 /** True for a second. A timer of its own ends it, so that a newer run cannot leave it on. */
 function* pulse(flag: 'updateUserInfoSuccess' | 'resetPasswordSuccess'): Step<void> {
@@ -86,7 +89,7 @@ export const profileEffects = {
       const uid = yield* select((state) => state.users.userInfo.uid);
       const reply = yield* call(updateUserInfo, uid, params);
       if (reply?.status === 200 && reply.data) {
-        yield* put(createAction('users/setNewUser')({ user: reply.data }));
+        yield* put(takeRecord(reply.data));
         yield* pulse('updateUserInfoSuccess');
         successAction?.();
         return;
@@ -95,10 +98,12 @@ export const profileEffects = {
       if ((yield* select((state) => state.users.userInfo.uid)) !== uid) return;
       yield* takeBack();
       if (reply?.status === 400 && emailTaken.includes(reply.data?.email_address?.[0])) {
+        // The member may have typed on meanwhile.
+        const typed = yield* select((state) => state.userInfoTemp.emailAddress.value);
         yield* put(
           createAction('userInfoTemp/updateState')({
             emailAddress: {
-              value: params?.email_address as string,
+              value: typed ?? (params?.email_address as string),
               error: true,
               errorMessage: t('setting_account_email_taken_error'),
             },
@@ -168,7 +173,7 @@ export const profileEffects = {
     yield* apiServerHandle(
       [linkOctopusID, { agree_terms_and_condition: true, ...(octopusID ? { octopus_id: octopusID } : {}) }],
       function* ({ data }) {
-        yield* put(createAction('users/setNewUser')({ user: data }));
+        yield* put(takeRecord(data));
         logAlertEvent('tramex_rides_octopus_linked');
         successAction?.();
       },
@@ -180,12 +185,12 @@ export const profileEffects = {
 
   *unlinkOctopusID({ payload }, { put }) {
     yield* apiServerHandle([unlinkOctopusID], function* ({ data }) {
-      yield* put(createAction('users/setNewUser')({ user: data }));
+      yield* put(takeRecord(data));
       payload?.successAction?.();
     });
   },
 
   *viewLinkagePage(_, { put }) {
-    yield* apiServerHandle([viewLinkagePage], ({ data }) => put(createAction('users/setNewUser')({ user: data })));
+    yield* apiServerHandle([viewLinkagePage], ({ data }) => put(takeRecord(data)));
   },
 } satisfies Model<'users'>['effects'];
