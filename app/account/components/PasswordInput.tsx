@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ProfileInputField } from '@/account/components/ProfileFields';
-import { CustomButton, TouchableImage } from '@/components/base/Buttons';
-import { scaleFontSize, scaleSize } from '@/components/base/sizes';
+import { UpdateButton } from '@/account/components/UpdateButton';
+import { TouchableImage } from '@/components/base/Buttons';
+import { scaleSize } from '@/components/base/sizes';
 import { createAction, useDispatch, useStore } from '@/core/store';
 import { useText } from '@/localisation/useText';
 
@@ -61,19 +62,11 @@ export function PasswordInput({ changePasswordSuccess }: { changePasswordSuccess
           />
         }
       />
-      <CustomButton
-        text="account_update"
-        disabled={!password}
-        onPress={resetPassword}
-        extraContainer={styles.button}
-        extraButtonText={styles.buttonText}
-      />
+      <UpdateButton disabled={!password} onPress={resetPassword} />
     </>
   );
 }
 
 const styles = StyleSheet.create({
   eye: { width: scaleSize(24), height: scaleSize(24) },
-  button: { marginTop: scaleSize(24) },
-  buttonText: { fontSize: scaleFontSize(14) },
 });

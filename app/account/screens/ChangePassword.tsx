@@ -1,17 +1,19 @@
+import { useRoute } from '@react-navigation/native';
 import { PasswordInput } from '@/account/components/PasswordInput';
 import { SettingDetails } from '@/account/components/SettingDetails';
-import { navGoBack } from '@/core/navigation';
+import { leaveRoute } from '@/core/navigation';
 import { showSimpleToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
-const leave = () => {
-  showSimpleToast(t('setting_account_update_password_success'));
-  navGoBack();
-};
-
 export function ChangePassword() {
   const translate = useText();
+  const { key } = useRoute();
+  const leave = () => {
+    showSimpleToast(t('setting_account_update_password_success'));
+    // Another page may have opened above this one meanwhile.
+    leaveRoute(key);
+  };
   return (
     <SettingDetails title={translate('account_change_password')} isForMembers>
       <PasswordInput changePasswordSuccess={leave} />

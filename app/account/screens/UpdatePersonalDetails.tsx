@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import {
   Birthday,
   District,
@@ -11,9 +11,10 @@ import {
   PhoneNumber,
 } from '@/account/components/PersonalDetails';
 import { SettingDetails } from '@/account/components/SettingDetails';
+import { UpdateButton } from '@/account/components/UpdateButton';
 import { birthdayText } from '@/account/records';
-import { CustomButton } from '@/components/base/Buttons';
-import { scaleFontSize, scaleSize } from '@/components/base/sizes';
+import { scaleSize } from '@/components/base/sizes';
+import { theme } from '@/components/base/theme';
 import { leaveRoute } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { t } from '@/localisation/i18n';
@@ -22,13 +23,26 @@ import { showAlert } from '@/platform/alert';
 
 export function UpdatePersonalDetails() {
   const translate = useText();
+  // Right after a sign-in the record is still on its way. An update from an empty form would empty it.
+  const isKnown = useStore((state) => !!state.users.userInfo.id);
+  useEffect(() => {
+    if (!isKnown) dispatch(createAction('users/fetchUserInfo')());
+  }, [isKnown]);
+  return (
+    <SettingDetails title={translate('account_update_personal_details')} isForMembers>
+      {isKnown ? <DetailsForm /> : <ActivityIndicator color={theme.secondaryIconColor} style={styles.loading} />}
+    </SettingDetails>
+  );
+}
+
+function DetailsForm() {
   useEffect(() => {
     dispatch(createAction('userInfoTemp/initTempUser')());
     dispatch(createAction('stores/getStoreRegions')());
     return () => dispatch(createAction('userInfoTemp/clearState')());
   }, []);
   return (
-    <SettingDetails title={translate('account_update_personal_details')} isForMembers>
+    <>
       <FirstName />
       <LastName />
       <PhoneNumber />
@@ -37,7 +51,7 @@ export function UpdatePersonalDetails() {
       <Gender />
       <District />
       <UpdateUserInfoButton />
-    </SettingDetails>
+    </>
   );
 }
 
@@ -68,18 +82,7 @@ function UpdateUserInfoButton() {
     else askBeforeBirthday(send);
   };
 
-  return (
-    <CustomButton
-      text="account_update"
-      disabled={!fieldEdited}
-      onPress={press}
-      extraContainer={styles.button}
-      extraButtonText={styles.buttonText}
-    />
-  );
+  return <UpdateButton disabled={!fieldEdited} onPress={press} />;
 }
 
-const styles = StyleSheet.create({
-  button: { marginTop: scaleSize(24) },
-  buttonText: { fontSize: scaleFontSize(14) },
-});
+const styles = StyleSheet.create({ loading: { marginTop: scaleSize(64) } });

@@ -1,0 +1,13 @@
+import { StyleSheet } from 'react-native';
+import { CustomButton } from '@/components/base/Buttons';
+import { scaleFontSize, scaleSize } from '@/components/base/sizes';
+
+/** Sends what stands in the fields above it. */
+export function UpdateButton(props: { disabled: boolean; onPress: () => void }) {
+  return <CustomButton {...props} text="account_update" extraContainer={styles.button} extraButtonText={styles.text} />;
+}
+
+const styles = StyleSheet.create({
+  button: { marginTop: scaleSize(24) },
+  text: { fontSize: scaleFontSize(14) },
+});
