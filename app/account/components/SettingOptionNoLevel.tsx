@@ -64,7 +64,7 @@ export function SettingOptionNoLevel() {
 
 const styles = StyleSheet.create({
   rows: { paddingTop: scaleSize(8), paddingHorizontal: scaleSize(4) },
-  cards: { gap: scaleSize(12), padding: theme.spacing[16] },
+  cards: { gap: scaleSize(12), paddingVertical: theme.spacing[16] },
   card: {
     paddingVertical: scaleSize(4),
     borderRadius: scaleSize(16),

@@ -5,6 +5,7 @@ import { SettingOptionNoLevel } from '@/account/components/SettingOptionNoLevel'
 import { SignUpAndLoginArea } from '@/account/components/SignUpAndLoginArea';
 import { CollectWithNoBack } from '@/campaigns/components/CollectCommon';
 import { Page } from '@/components/base/Page';
+import { scaleSize } from '@/components/base/sizes';
 import { theme } from '@/components/base/theme';
 import { useStore } from '@/core/store';
 
@@ -13,7 +14,7 @@ export function ProfileContainer() {
   const isLogin = useStore((state) => state.users.isLogin);
   return (
     <Page header={isLogin ? <PointsWithNoLevel /> : <SignUpAndLoginArea />} hasBottomInset={false} style={styles.page}>
-      <ScrollView showsVerticalScrollIndicator={false}>
+      <ScrollView showsVerticalScrollIndicator={false} style={isLogin && styles.cards}>
         <SettingOptionNoLevel />
         <FollowUsArea />
       </ScrollView>
@@ -22,4 +23,12 @@ export function ProfileContainer() {
   );
 }
 
-const styles = StyleSheet.create({ page: { backgroundColor: theme.thirdBackgroundColor } });
+const styles = StyleSheet.create({
+  page: { backgroundColor: theme.thirdBackgroundColor },
+  // The header's picture goes on behind the cards. Where they leave it, they keep their round corners.
+  cards: {
+    marginHorizontal: theme.spacing[16],
+    borderTopLeftRadius: scaleSize(16),
+    borderTopRightRadius: scaleSize(16),
+  },
+});

@@ -15,6 +15,9 @@ const followMessage = (message: string) => {
   if (message === 'openLiveChat') navReplace('CustomerSupport');
 };
 
+/** From here on a title fits into the bar in small letters only. */
+const longTitleLength = 26;
+
 /** A page of the programme's web site. The questions and answers also lead to the support team. */
 export function ProfileWebView({ route: { params } }: ScreenProps<'ProfileWebView'>) {
   const { link = '', title = '' } = params ?? {};
@@ -30,7 +33,7 @@ export function ProfileWebView({ route: { params } }: ScreenProps<'ProfileWebVie
       header={
         <MainNavBar
           barExtra={styles.bar}
-          headerCenter={<HeaderCenter title={title} />}
+          headerCenter={<HeaderCenter title={title} titleStyle={title.length >= longTitleLength && styles.longTitle} />}
           headerRight={<HeaderRightClose />}
         />
       }
@@ -50,6 +53,7 @@ export function ProfileWebView({ route: { params } }: ScreenProps<'ProfileWebVie
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: theme.navBarColor },
+  longTitle: { fontSize: scaleFontSize(12) },
   support: { position: 'absolute', bottom: scaleSize(24), width: scaleSize(200) },
   supportText: { fontSize: scaleFontSize(14) },
 });
