@@ -1,5 +1,5 @@
 import { createElement, type ComponentProps, type ReactNode } from 'react';
-import { Text, TextInput, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet, Text, TextInput, type StyleProp, type TextStyle } from 'react-native';
 import { DESCRIPTION_GREY_THIRD } from '@/components/base/colours';
 import { FONT_REGULAR, getFontFamily } from '@/components/base/fonts';
 import { isAndroid } from '@/platform/phone';
@@ -90,7 +90,11 @@ const drawRuns = (children: ReactNode, family: string, latin: string, chinese: s
 };
 
 const faceStyles: Record<string, TextStyle> = {};
-const faceStyle = (fontFamily: string): TextStyle => (faceStyles[fontFamily] ??= { fontFamily });
+/** Registered once: a browser writes any other style anew for each text. */
+const faceStyle = (fontFamily: string, lineHeight?: number): TextStyle =>
+  (faceStyles[`${fontFamily} ${lineHeight}`] ??= StyleSheet.create({
+    face: lineHeight ? { fontFamily, lineHeight } : { fontFamily },
+  }).face);
 
 type Font = { fontFamily: string; fontSize?: number; lineHeight?: number };
 
@@ -108,4 +112,4 @@ const readFont = (style: StyleProp<TextStyle>, font: Font = { fontFamily: FONT_R
 
 /** Android gives each script lines of its own height, unless the text says how high they are. */
 const drawnFont = (fontFamily: string, { fontSize, lineHeight }: Font): TextStyle =>
-  isAndroid && fontSize && !lineHeight ? { fontFamily, lineHeight: fontSize * 1.36 } : faceStyle(fontFamily);
+  faceStyle(fontFamily, isAndroid && fontSize && !lineHeight ? fontSize * 1.36 : undefined);
