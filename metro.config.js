@@ -17,7 +17,11 @@ config.resolver.blockList = [new RegExp(`^${here}/(dist|\\.cache|e2e|server|phon
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) => {
   const isCarousel = name === 'react-native-reanimated-carousel';
-  return resolveRequest(isCarousel ? { ...context, unstable_conditionNames: ['react-native'] } : context, name, platform);
+  return resolveRequest(
+    isCarousel ? { ...context, unstable_conditionNames: ['react-native'] } : context,
+    name,
+    platform,
+  );
 };
 
 module.exports = config;
