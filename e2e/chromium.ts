@@ -16,5 +16,8 @@ export const launchChromium = async (args: string[] = []): Promise<Browser> => {
   const own = installed();
   if (own) return chromium.launch({ executablePath: own, args });
   const packed = (await import('@sparticuz/chromium')).default;
-  return chromium.launch({ executablePath: await packed.executablePath(), args: [...packed.args, ...args] });
+  return chromium.launch({
+    executablePath: await packed.executablePath(),
+    args: [...packed.args.filter((arg) => arg !== '--single-process'), ...args],
+  });
 };

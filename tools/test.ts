@@ -39,7 +39,13 @@ const unitTests = async () => {
 
 const browserFlows = async () => {
   const startedAt = Date.now();
-  const { ok, output } = await runNode(['--test', '--test-reporter=spec', '--test-concurrency=3', 'e2e/*.test.ts']);
+  const { ok, output } = await runNode([
+    '--test',
+    '--test-reporter=spec',
+    '--test-concurrency=3',
+    '--test-timeout=180000',
+    'e2e/*.test.ts',
+  ]);
   const count = (what: string) => Number(new RegExp(`^ℹ ${what} (\\d+)`, 'm').exec(output)?.[1] ?? 0);
   passed += count('pass');
   failed += Math.max(count('fail') + count('cancelled'), ok ? 0 : 1);
