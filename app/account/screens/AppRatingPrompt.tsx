@@ -94,11 +94,11 @@ export function AppRatingPrompt() {
           <BaseText accessibilityRole="header" style={[styles.title, isTitleSmall && styles.smallTitle]}>
             {t(isCommenting ? 'rating.tellUsMore' : 'rating.howIsExperience')}
           </BaseText>
-          <View style={[styles.band, !caption && styles.bandWithoutCaption]}>
-            <Image source={picture} resizeMode="contain" style={styles.picture} />
+          <View style={styles.band}>
             {caption && (
               <BaseText style={[styles.caption, score === undefined && styles.smallCaption]}>{t(caption)}</BaseText>
             )}
+            <Image source={picture} resizeMode="contain" style={styles.picture} />
           </View>
           {isCommenting ? (
             <BaseTextInput
@@ -211,12 +211,10 @@ const styles = StyleSheet.create({
   content: { paddingTop: scaleSize(48), paddingHorizontal: scaleSize(24), paddingBottom: scaleSize(16) },
   title: { ...theme.H3, lineHeight: scaleSize(24), textAlign: 'center', color: theme.primaryFontColor },
   smallTitle: { fontSize: scaleFontSize(14), lineHeight: scaleSize(19) },
-  band: { alignItems: 'center', marginTop: scaleSize(12) },
-  bandWithoutCaption: { marginTop: scaleSize(-40) },
-  picture: { width: scaleSize(327), height: scaleSize(180) },
+  band: { alignItems: 'center', marginTop: scaleSize(16) },
+  // Its upper part is empty: the words above it reach into it.
+  picture: { width: scaleSize(327), height: scaleSize(180), marginTop: scaleSize(-38) },
   caption: {
-    position: 'absolute',
-    top: scaleSize(12),
     width: scaleSize(260),
     fontFamily: theme.fontBold,
     fontSize: scaleFontSize(16),
