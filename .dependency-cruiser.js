@@ -28,7 +28,7 @@ module.exports = {
     {
       name: 'screens-open-each-other-by-name',
       severity: 'error',
-      from: { path: `${room}/screens/` },
+      from: { path: `${room}/screens/`, pathNot: '\\.test\\.tsx?$' },
       to: { path: `${room}/screens/` },
     },
   ],

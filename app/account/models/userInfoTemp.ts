@@ -74,6 +74,7 @@ const formOf = (user: UserInfo): UserInfoTempState => {
 
 export const userInfoTemp = defineModel({
   namespace: 'userInfoTemp',
+  resetOn: 'users/logoutUser',
   state,
   reducers: {
     initState: (slice, { payload }) => ({ ...slice, ...payload }),
