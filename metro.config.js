@@ -13,15 +13,4 @@ config.transformer.getTransformOptions = async () => ({
 const here = __dirname.replace(/[^\w/]/g, '\\$&');
 config.resolver.blockList = [new RegExp(`^${here}/(dist|\\.cache|e2e|server|phone|art)/`)];
 
-// The carousel's own build for browsers holds copies of its animations' code for phones; its source does not.
-const { resolveRequest } = config.resolver;
-config.resolver.resolveRequest = (context, name, platform) => {
-  const isCarousel = name === 'react-native-reanimated-carousel';
-  return resolveRequest(
-    isCarousel ? { ...context, unstable_conditionNames: ['react-native'] } : context,
-    name,
-    platform,
-  );
-};
-
 module.exports = config;

@@ -1,6 +1,6 @@
-import type { ImageSourcePropType, ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { PopupContent } from '@/components/base/Popup';
 import { WEB_DOMAIN } from '@/core/configuration';
-import type { TextKey } from '@/localisation/i18n';
 import type { TabName } from '@/shell/tabs';
 import { clearSheet, fixedClearSheet, sheet, type RouteTable } from '@/shell/routeOptions';
 
@@ -10,21 +10,8 @@ declare module '@/core/navigation' {
     LoadingPage: undefined;
     MainNavigator: { screen?: TabName } | undefined;
     CustomWebView: { link?: string; headers?: Record<string, string> } | undefined;
-    CustomPopupView:
-      | {
-          image?: ImageSourcePropType;
-          extraImageStyle?: StyleProp<ImageStyle>;
-          title?: TextKey;
-          extraTitleStyle?: StyleProp<TextStyle>;
-          content?: TextKey;
-          extraContentStyle?: StyleProp<TextStyle>;
-          firstButtonText?: TextKey;
-          /** Runs when the popup has hidden; it also leaves the route. */
-          firstButtonOnPress?: () => void;
-          secondButtonText?: TextKey;
-          secondButtonOnPress?: () => void;
-        }
-      | undefined;
+    /** A button's action runs when the popup has hidden; it also leaves the route. */
+    CustomPopupView: PopupContent | undefined;
     /** Its texts are shown as they are. */
     CustomRewardPopup:
       | {

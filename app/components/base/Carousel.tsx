@@ -1,4 +1,4 @@
-import { useEffect, type ReactElement } from 'react';
+import { useEffect, useEffectEvent, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture, type PanGestureConfig } from 'react-native-gesture-handler';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -18,6 +18,10 @@ type CarouselProps<T> = {
   canSwipe?: boolean;
   /** Lets the first and the last page be pulled inwards a little. */
   canOverscroll?: boolean;
+  /** The first page follows the last one. */
+  loop?: boolean;
+  /** Turns by itself after so long. */
+  autoplayMs?: number;
 };
 
 const turn = { duration: 300, easing: Easing.out(Easing.cubic) };
@@ -27,11 +31,32 @@ const throwSeconds = 0.15;
 /** Pages beside each other, one in view. */
 export function Carousel<T>(props: CarouselProps<T>) {
   const { data, width, renderPage, page, onSettle, onSwipeStart, canSwipe = true, canOverscroll = true } = props;
-  const place = useSharedValue(-page * width);
+  const { loop = false, autoplayMs } = props;
+  // A loop has a copy of its last page before the first one, and of the first behind the last.
+  const pages = loop ? [data[data.length - 1], ...data, data[0]] : data;
+  const lead = loop ? 1 : 0;
+  const last = pages.length - 1;
+  const place = useSharedValue(-(page + lead) * width);
   const start = useSharedValue(0);
-  const last = data.length - 1;
 
-  useEffect(() => place.set(-page * width), [page, width, place]);
+  useEffect(() => place.set(-(page + lead) * width), [page, lead, width, place]);
+
+  const settle = (next: number) => onSettle((next - lead + data.length) % data.length);
+  const turnTo = (next: number) => {
+    'worklet';
+    place.set(
+      withTiming(-next * width, turn, (isFinished) => {
+        if (isFinished) scheduleOnRN(settle, next);
+      }),
+    );
+  };
+
+  const turnOn = useEffectEvent(() => turnTo(page + lead + 1));
+  useEffect(() => {
+    if (!autoplayMs) return undefined;
+    const timer = setInterval(turnOn, autoplayMs);
+    return () => clearInterval(timer);
+  }, [page, autoplayMs]);
 
   const swipe: PanGestureConfig = {
     enabled: canSwipe && last > 0,
@@ -53,12 +78,7 @@ export function Carousel<T>(props: CarouselProps<T>) {
       'worklet';
       const from = Math.round(-start.get() / width);
       const aim = Math.round(-(place.get() + velocityX * throwSeconds) / width);
-      const next = Math.min(Math.max(aim, from - 1, 0), from + 1, last);
-      place.set(
-        withTiming(-next * width, turn, (isFinished) => {
-          if (isFinished) scheduleOnRN(onSettle, next);
-        }),
-      );
+      turnTo(Math.min(Math.max(aim, from - 1, 0), from + 1, last));
     },
   };
   // So that a browser scrolls, too. The detector's own setting would be lost to each new configuration.
@@ -69,9 +89,9 @@ export function Carousel<T>(props: CarouselProps<T>) {
     <GestureDetector gesture={pan}>
       <View style={styles.window}>
         <Animated.View style={[styles.row, moved]}>
-          {data.map((item, index) => (
+          {pages.map((item, index) => (
             <View key={index} style={{ width }}>
-              {renderPage(item, index)}
+              {renderPage(item, (index - lead + data.length) % data.length)}
             </View>
           ))}
         </Animated.View>

@@ -30,10 +30,8 @@ import { theme } from '@/components/base/theme';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
-type BasePopupProps = {
-  visible?: boolean;
-  /** The Android back key, while the popup shows. */
-  onRequestClose?: () => void;
+/** What a dialog says, by text keys, and what its buttons do. */
+export type PopupContent = {
   image?: ImageSourcePropType;
   extraImageStyle?: StyleProp<ImageStyle>;
   title?: TextKey;
@@ -46,6 +44,12 @@ type BasePopupProps = {
   secondButtonText?: TextKey;
   secondButtonOnPress?: () => void;
   secondButtonTextStyle?: StyleProp<TextStyle>;
+};
+
+type BasePopupProps = PopupContent & {
+  visible?: boolean;
+  /** The Android back key, while the popup shows. */
+  onRequestClose?: () => void;
 };
 
 /** A dialog above everything else. Its owner hides it: a press changes nothing by itself. */

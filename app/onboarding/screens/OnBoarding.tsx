@@ -1,17 +1,14 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { Easing } from 'react-native-reanimated';
-import { Carousel } from 'react-native-reanimated-carousel';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TouchableImage } from '@/components/base/Buttons';
+import { Carousel } from '@/components/base/Carousel';
 import { FOREST, WHITE } from '@/components/base/colours';
 import { deviceHeight, deviceWidth, scaleSize } from '@/components/base/sizes';
 import { goBack } from '@/core/navigation';
 import { i18n } from '@/localisation/i18n';
 import { PageDots } from '@/onboarding/components/PageDots';
 import { moreInfoIn } from '@/onboarding/pictures';
-
-const pageTurn = { type: 'timing', duration: 300, easing: Easing.out(Easing.cubic) } as const;
 
 /** What the member's green actions do for the world. */
 export function OnBoarding() {
@@ -22,13 +19,11 @@ export function OnBoarding() {
     <View style={styles.page}>
       <Carousel
         data={slides}
-        loop={false}
-        overscrollEnabled={false}
-        itemSize={deviceWidth}
-        animation={pageTurn}
-        onSnapToItem={setPage}
-        renderItem={({ item }) => <Image source={item} resizeMode="cover" style={styles.slide} />}
-        style={StyleSheet.absoluteFill}
+        width={deviceWidth}
+        page={page}
+        onSettle={setPage}
+        canOverscroll={false}
+        renderPage={(slide) => <Image source={slide} resizeMode="cover" style={styles.slide} />}
       />
       <View pointerEvents="none" style={[styles.dots, { bottom: bottom + scaleSize(8) }]}>
         <PageDots count={slides.length} page={page} dotStyle={styles.dot} currentStyle={styles.currentDot} />

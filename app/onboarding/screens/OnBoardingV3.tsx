@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { Carousel } from 'react-native-reanimated-carousel';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CustomButton } from '@/components/base/Buttons';
+import { Carousel } from '@/components/base/Carousel';
 import { FOREST, WHITE } from '@/components/base/colours';
 import { deviceWidth, scaleSize } from '@/components/base/sizes';
 import { theme } from '@/components/base/theme';
@@ -54,13 +54,12 @@ export function OnBoardingV3() {
     <View style={styles.page}>
       <Carousel
         data={slides}
+        width={deviceWidth}
+        page={page}
+        onSettle={setPage}
         loop
-        autoplay
-        autoplayInterval={slideMs}
-        itemSize={deviceWidth}
-        onSnapToItem={setPage}
-        renderItem={({ item }) => <Image source={item} style={styles.slide} />}
-        style={StyleSheet.absoluteFill}
+        autoplayMs={slideMs}
+        renderPage={(slide) => <Image source={slide} style={styles.slide} />}
       />
       <View pointerEvents="box-none" style={[styles.panel, { paddingBottom: bottom + scaleSize(20) }]}>
         <PageDots count={slides.length} page={page} dotStyle={styles.dot} currentStyle={styles.currentDot} />
