@@ -1,8 +1,13 @@
-const { getSentryExpoConfig } = require('@sentry/react-native/metro');
+const { getDefaultConfig } = require('expo/metro-config');
+const sentry = require('@sentry/react-native/metro');
 
-// Expo's configuration, with the marks by which an error report finds its source lines, and without the parts of the
-// reporter that only a browser runs.
-const config = getSentryExpoConfig(__dirname, { includeWebReplay: false, includeWebFeedback: false });
+// A phone build leaves out the parts of the error reporter that only a browser or a server runs. Its own whole
+// configuration would also mark each script, by a line that makes a browser read the app twice.
+const config = [
+  sentry.withSentryResolver,
+  sentry.withSentryFeedbackResolver,
+  sentry.withSentryExcludeServerOnlyResolver,
+].reduce((config, leaveOut) => leaveOut(config), getDefaultConfig(__dirname));
 
 // A module runs when it is first used, not when the bundle is read: the app is ready sooner.
 // What must run for its effect alone therefore needs a bare `import './x'`.

@@ -26,8 +26,10 @@ export const drawPictures = async () => {
 export const exportApp = async (platform: 'web' | 'ios' | 'android') => {
   const folder = `dist/${platform}`;
   mkdirSync('dist', { recursive: true });
+  // A phone's own build keeps the way back to the source in a file beside the bytecode; without, it weighs a fifth more.
+  const maps = platform === 'web' ? [] : ['--source-maps'];
   const done = await runNode(
-    ['node_modules/expo/bin/cli', 'export', '--platform', platform, '--output-dir', folder],
+    ['node_modules/expo/bin/cli', 'export', '--platform', platform, '--output-dir', folder, ...maps],
     quiet,
   );
   // In a browser the app asks for a picture without its scale, and only the finest one is drawn.

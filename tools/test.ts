@@ -1,4 +1,6 @@
 import { readFileSync, rmSync } from 'node:fs';
+import { isHeld, tableOf } from '../bench/figures.ts';
+import { measureSizes } from '../bench/sizes.ts';
 import { drawPictures, exportApp, run, runNode } from './build.ts';
 
 // Everything that must hold, in one go: types, lint, floors and circles, unit tests, the three bundles, and what a
@@ -52,6 +54,11 @@ const browserFlows = async () => {
   tell('browser flows', ok, output, startedAt);
 };
 
+const sizes = async () => {
+  const figures = await measureSizes();
+  return { ok: figures.every(isHeld), output: tableOf(figures) };
+};
+
 const bin = (name: string) => `node_modules/.bin/${name}`;
 
 await check('pictures', drawPictures);
@@ -62,10 +69,12 @@ await Promise.all([
   ),
   check('floors and circles', () => run(bin('depcruise'), ['app', 'index.ts', '--output-type', 'err'])),
   (async () => {
-    const hasApp = await check('browser bundle', () => exportApp('web'));
-    await check('iOS bundle', () => exportApp('ios'));
-    await check('Android bundle', () => exportApp('android'));
-    return hasApp;
+    const built = [
+      await check('browser bundle', () => exportApp('web')),
+      await check('iOS bundle', () => exportApp('ios')),
+      await check('Android bundle', () => exportApp('android')),
+    ];
+    if (built.every(Boolean)) await check('sizes of the bundles', sizes);
   })(),
 ]);
 await unitTests();

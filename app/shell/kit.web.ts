@@ -1,8 +1,12 @@
 import { lazy, type ComponentType } from 'react';
 
-/** The phone's frame opens the page of the kit in place of the app; it loads only then. */
-const isAsked = typeof window !== 'undefined' && /[?&]kit\b/.test(window.location?.search ?? '');
+const pages: Record<string, () => Promise<ComponentType>> = {
+  '': async () => (await import('@/components/base/KitPage')).KitPage,
+  load: async () => (await import('@/components/base/KitLoad')).KitLoad,
+};
 
-export const KitPage: ComponentType | undefined = isAsked
-  ? lazy(async () => ({ default: (await import('@/components/base/KitPage')).KitPage }))
-  : undefined;
+/** The phone's frame opens the page of the kit in place of the app, by `?kit`; it loads only then. */
+const asked = typeof window === 'undefined' ? null : new URLSearchParams(window.location?.search).get('kit');
+const load = pages[asked ?? 'none'];
+
+export const KitPage: ComponentType | undefined = load && lazy(async () => ({ default: await load() }));

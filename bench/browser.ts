@@ -1,0 +1,101 @@
+import type { Page } from 'playwright-core';
+import { openPhone } from '../e2e/phone.ts';
+
+type Options = NonNullable<Parameters<typeof openPhone>[1]>;
+export type Phone = Awaited<ReturnType<typeof openPhone>>;
+
+/** Does something with a phone of its own. An error that the app reports ends the benchmark. */
+export const withPhone = async <T>(options: Options, work: (phone: Phone) => Promise<T>): Promise<T> => {
+  const ends: (() => Promise<void>)[] = [];
+  const phone = await openPhone({ after: (end) => ends.push(end as () => Promise<void>) }, options);
+  try {
+    return await work(phone);
+  } finally {
+    for (const end of ends) await end();
+  }
+};
+
+export const slowProcessor = async (page: Page, rate: number): Promise<void> => {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate });
+};
+
+type TraceEvent = { name: string; ph: string; pid: number; tid: number; dur?: number; tdur?: number; args: any };
+
+/**
+ * The longest task of the page's main thread meanwhile, in milliseconds of the processor's own time: what else the
+ * machine does counts little.
+ */
+export const longestTask = async (page: Page, work: () => Promise<unknown>): Promise<number> => {
+  const browser = page.context().browser()!;
+  await browser.startTracing(page, { categories: ['disabled-by-default-devtools.timeline', '__metadata'] });
+  await work();
+  const { traceEvents }: { traceEvents: TraceEvent[] } = JSON.parse(String(await browser.stopTracing()));
+  const thread = ({ pid, tid }: TraceEvent) => `${pid}/${tid}`;
+  const isMain = new Set(
+    traceEvents.filter(({ name, args }) => name === 'thread_name' && args.name === 'CrRendererMain').map(thread),
+  );
+  const tasks = traceEvents.filter((event) => event.name === 'RunTask' && isMain.has(thread(event)));
+  if (!tasks.length) throw new Error('The trace holds no task');
+  return Math.max(...tasks.map(({ dur = 0, tdur = dur }) => tdur)) / 1000;
+};
+
+/** Notes when a text that is not there yet has been drawn, on the page's own clock. */
+const watchFor = (page: Page, text: string) =>
+  page.evaluateHandle((text) => {
+    const touch = { at: 0 };
+    window.addEventListener('pointerdown', ({ timeStamp }) => (touch.at = timeStamp), { capture: true, once: true });
+    const isThere = () => {
+      const found = document.evaluate(`//*[text()=${JSON.stringify(text)}]`, document, null, 7);
+      for (let i = 0; i < found.snapshotLength; i++) {
+        if ((found.snapshotItem(i) as Element).checkVisibility()) return true;
+      }
+      return false;
+    };
+    const drawnAt = new Promise<number>((resolve) => {
+      // What is there before a frame is drawn has been drawn by the next task.
+      const look = () =>
+        requestAnimationFrame(() => (isThere() ? setTimeout(() => resolve(performance.now())) : look()));
+      look();
+    });
+    return { touch, drawnAt };
+  }, text);
+
+/** How long a member waits for the answer to a touch, which brings the text. */
+export const answerTime = async (page: Page, touch: () => Promise<unknown>, text: string): Promise<number> => {
+  const seen = await watchFor(page, text);
+  await touch();
+  return seen.evaluate(async ({ touch, drawnAt }) => (await drawnAt) - touch.at);
+};
+
+/** From the action that hands the data to the screen to the drawing of the text. */
+export const drawingTime = async (
+  page: Page,
+  open: () => Promise<unknown>,
+  action: string,
+  text: string,
+): Promise<number> => {
+  const dispatched = await page.evaluateHandle((action) => {
+    // The app tells the phone's frame of each action before the action is on its way.
+    const { postMessage } = window;
+    const times: number[] = [];
+    window.postMessage = (message: any, ...rest: any[]) => {
+      if (message.value?.type === action) times.push(performance.now());
+      postMessage.call(window, message, ...(rest as [any]));
+    };
+    return times;
+  }, action);
+  const seen = await watchFor(page, text);
+  await open();
+  const drawnAt = await seen.evaluate(({ drawnAt }) => drawnAt);
+  return drawnAt - (await dispatched.evaluate(([first]) => first));
+};
+
+/** A thumb that throws the page up and down again, with the middle of the screen in its way. */
+export const scroll = async (page: Page, distance: number): Promise<void> => {
+  const session = await page.context().newCDPSession(page);
+  const way = { x: 180, y: 400, speed: 3000, gestureSourceType: 'mouse' as const };
+  for (const yDistance of [-distance, distance]) {
+    await session.send('Input.synthesizeScrollGesture', { ...way, yDistance });
+  }
+};

@@ -1,0 +1,36 @@
+import { answerTime, drawingTime, longestTask, scroll, withPhone } from './browser.ts';
+import { fiveRuns, type Figure } from './figures.ts';
+
+/** Its description has 5,000 words. */
+const campaign = { id: 722, name: 'A hundred rules of recycling', description: 'Details', firstWords: 'Rule 1' };
+
+const open = () =>
+  withPhone({ member: 'sso-heavy' }, async ({ page, ready, tell }) => {
+    await ready();
+    const link = `leafora://campaignDetail?id=${campaign.id}`;
+    const drawn = await drawingTime(
+      page,
+      () => tell('link', link),
+      'campaignDetail/updateCampaignDetail',
+      campaign.name,
+    );
+    const press = () => page.getByRole('button', { name: campaign.description }).click();
+    const opened = await answerTime(page, press, campaign.firstWords);
+    const scrolled = await longestTask(page, () => scroll(page, 12_000));
+    return { drawn, opened, scrolled };
+  });
+
+export const measureCampaign = async (): Promise<Figure[]> => {
+  const runs = await fiveRuns(open);
+  const figure = (what: string, name: keyof (typeof runs)[number], limit: number): Figure => ({
+    what: `a campaign of 5,000 words: ${what}`,
+    runs: runs.map((run) => run[name]),
+    limit,
+    unit: 'ms',
+  });
+  return [
+    figure('drawn after its data', 'drawn', 200),
+    figure('its description opened', 'opened', 200),
+    figure('scrolled, longest task', 'scrolled', 50),
+  ];
+};

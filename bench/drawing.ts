@@ -1,0 +1,71 @@
+import type { Page } from 'playwright-core';
+import { withPhone } from './browser.ts';
+import type { Figure } from './figures.ts';
+
+// React tells its developer tools of each drawing, in a production build as well. So the benchmark sees which components
+// were drawn, and the app needs nothing for it.
+
+type Fiber = {
+  tag: number;
+  flags: number;
+  memoizedProps: any;
+  child: Fiber | null;
+  sibling: Fiber | null;
+  alternate: Fiber | null;
+};
+
+declare global {
+  interface Window {
+    /** What each function component was drawn with, since the last reading. */
+    drawn: any[];
+    store: { getState: () => object; dispatch: (action: object) => void };
+  }
+}
+
+/** Call it before the app opens. */
+export const watchDrawing = (page: Page): Promise<unknown> =>
+  page.addInitScript(() => {
+    window.drawn = [];
+    const performedWork = 1;
+    const functionTags = [0, 11, 14, 15];
+    const visit = (fiber: Fiber, before: Fiber | null) => {
+      const props = fiber.memoizedProps;
+      if (props?.store?.getState) window.store = props.store;
+      if (functionTags.includes(fiber.tag) && (!before || fiber.flags & performedWork)) window.drawn.push(props);
+      if (before && fiber.child === before.child) return;
+      for (let child = fiber.child; child; child = child.sibling) visit(child, child.alternate);
+    };
+    Object.assign(window, {
+      __REACT_DEVTOOLS_GLOBAL_HOOK__: {
+        supportsFiber: true,
+        renderers: new Map(),
+        inject: () => 1,
+        onCommitFiberUnmount: () => undefined,
+        onPostCommitFiberRoot: () => undefined,
+        onCommitFiberRoot: (_id: number, { current }: { current: Fiber }) => visit(current, current.alternate),
+      },
+    });
+  });
+
+/** Every model gets a new slice with the same fields: nothing on any screen may draw again for it. */
+export const measureDrawing = (): Promise<Figure[]> =>
+  withPhone({ member: 'sso-heavy', prepare: watchDrawing }, async ({ page, ready, tell }) => {
+    await ready();
+    for (const tab of await page.getByRole('tab').all()) await tab.click();
+    await tell('link', 'leafora://campaignDetail?id=702');
+    await page.waitForTimeout(3000);
+    const drawn = await page.evaluate(async () => {
+      const counts: Record<string, number> = {};
+      for (const name of Object.keys(window.store.getState())) {
+        window.drawn = [];
+        window.store.dispatch({ type: `${name}/updateState`, payload: {} });
+        await new Promise((resolve) => setTimeout(resolve, 50));
+        if (window.drawn.length) counts[name] = window.drawn.length;
+      }
+      return counts;
+    });
+    const names = Object.keys(drawn).join(', ');
+    const sum = Object.values(drawn).reduce((all, count) => all + count, 0);
+    const what = `components drawn when a model changes nothing${names && ` (${names})`}`;
+    return [{ what, runs: [sum], limit: 0, unit: '' }];
+  });

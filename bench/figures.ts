@@ -1,0 +1,30 @@
+/** One line of the table. Of several runs the worst counts. */
+export type Figure = { what: string; runs: number[]; limit: number; unit: '' | 'times' | 'ms' | 'KB' | 'MB' };
+
+const worst = ({ runs }: Figure) => Math.max(...runs);
+export const isHeld = (figure: Figure): boolean => worst(figure) <= figure.limit;
+
+const write = (value: number, unit: Figure['unit']) => {
+  const digits = unit === 'times' || unit === 'MB' ? 2 : 0;
+  return `${value.toLocaleString('en', { minimumFractionDigits: digits, maximumFractionDigits: digits })} ${unit}`.trim();
+};
+
+export const tableOf = (figures: Figure[]): string => {
+  const rows = figures.map((figure) => [
+    figure.what,
+    write(worst(figure), figure.unit),
+    write(figure.limit, figure.unit),
+    isHeld(figure) ? 'ok' : 'OVER',
+  ]);
+  const table = [['', 'measured', 'limit', ''], ...rows];
+  const widths = table[0].map((_, column) => Math.max(...table.map((row) => row[column].length)));
+  const line = ([what, ...values]: string[]) =>
+    [what.padEnd(widths[0]), ...values.map((value, i) => value.padStart(widths[i + 1]))].join('  ').trimEnd();
+  return table.map(line).join('\n');
+};
+
+export const fiveRuns = async <T>(work: () => T | Promise<T>): Promise<T[]> => {
+  const runs: T[] = [];
+  while (runs.length < 5) runs.push(await work());
+  return runs;
+};

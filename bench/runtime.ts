@@ -1,0 +1,102 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import { all, call, put, select, takeEvery } from 'redux-saga/effects';
+import { createModelApp, type AnyModel } from '../app/core/store.ts';
+import { fiveRuns, type Figure } from './figures.ts';
+
+// What the model runtime costs over plain redux and plain redux-saga that hold as much.
+
+const models = Array.from({ length: 37 }, (_, i) => `model${i}`);
+const names = ['one', 'two', 'three', 'four', 'five', 'six'];
+const types = (kind: string) => models.flatMap((model) => names.map((name) => `${model}/${kind}-${name}`));
+
+type Slice = { count: number };
+type State = Record<string, Slice>;
+const start: Slice = { count: 0 };
+const add = (slice: Slice, { payload }: { payload: number }) => ({ ...slice, count: slice.count + payload });
+const double = async (value: number) => value * 2;
+
+const throwOn = (error: unknown) => {
+  throw error;
+};
+
+const ours = () => {
+  const own = (namespace: string): AnyModel => ({
+    namespace,
+    state: start,
+    reducers: Object.fromEntries(names.map((name) => [`add-${name}`, add])),
+    effects: Object.fromEntries(
+      names.map((name) => [
+        `run-${name}`,
+        function* ({ payload }: any, { call, put, select }: any) {
+          const count = yield* select((state: State) => state[namespace].count);
+          const value = yield* call(double, payload);
+          yield* put({ type: `${namespace}/add-${name}`, payload: value - count });
+        },
+      ]),
+    ),
+  });
+  return createModelApp({ models: models.map(own), onError: throwOn }).getStore();
+};
+
+const plainReducer = () =>
+  combineReducers(
+    Object.fromEntries(
+      models.map((model) => {
+        const own = new Set(names.map((name) => `${model}/add-${name}`));
+        return [model, (slice = start, action: any) => (own.has(action.type) ? add(slice, action) : slice)];
+      }),
+    ),
+  );
+
+const plainSaga = () => {
+  const saga = createSagaMiddleware({ onError: throwOn });
+  const store = createStore(plainReducer(), applyMiddleware(saga));
+  const watch = (model: string, name: string) =>
+    takeEvery(`${model}/run-${name}`, function* ({ payload }: any): Generator<any, void, any> {
+      const count = yield select((state) => state[model].count);
+      const value = yield call(double, payload);
+      yield put({ type: `${model}/add-${name}`, payload: value - count });
+    });
+  saga.run(function* () {
+    yield all(models.flatMap((model) => names.map((name) => watch(model, name))));
+  });
+  return store;
+};
+
+type Store = { dispatch: (action: any) => unknown; getState: () => any };
+
+/** How long a number of dispatches takes, their effects included. */
+const time = async (store: Store, kind: 'add' | 'run', times: number): Promise<number> => {
+  const actions = types(kind).map((type) => ({ type, payload: 1 }));
+  const startedAt = performance.now();
+  for (let i = 0; i < times; i++) {
+    store.dispatch(actions[i % actions.length]);
+    // Effects wait for their answers, as they do for a server's.
+    if (kind === 'run' && i % 100 === 99) await new Promise(setImmediate);
+  }
+  return performance.now() - startedAt;
+};
+
+const compare = async (make: () => Store, makePlain: () => Store, kind: 'add' | 'run', times: number) => {
+  const [own, plain] = [make(), makePlain()];
+  // Once without the clock: the engine translates what runs often.
+  await time(own, kind, times);
+  await time(plain, kind, times);
+  return fiveRuns(async () => (await time(own, kind, times)) / (await time(plain, kind, times)));
+};
+
+export const measureRuntime = async (): Promise<Figure[]> => [
+  {
+    what: 'a dispatch to a reducer, 37 models, against plain redux',
+    runs: await compare(ours, () => createStore(plainReducer()), 'add', 200_000),
+    limit: 1.5,
+    unit: 'times',
+  },
+  {
+    what: 'a run of an effect, 37 models, against plain redux-saga',
+    runs: await compare(ours, plainSaga, 'run', 20_000),
+    limit: 1.5,
+    unit: 'times',
+  },
+];

@@ -1,0 +1,25 @@
+import { globSync, readFileSync, statSync } from 'node:fs';
+import { brotliCompressSync, constants } from 'node:zlib';
+import type { Figure } from './figures.ts';
+
+// What the exported builds in `dist/` weigh.
+
+const bytecode = (platform: 'android' | 'ios') => {
+  const [file] = globSync(`dist/${platform}/_expo/static/js/${platform}/*.hbc`);
+  return statSync(file).size / 1e6;
+};
+
+/** The scripts that the page itself asks for, as the server sends them. */
+const pageScripts = () => {
+  const page = readFileSync('dist/web/index.html', 'utf8');
+  const small = { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } };
+  return [...page.matchAll(/<script src="\/app\/([^"]+)"/g)]
+    .map(([, name]) => brotliCompressSync(readFileSync(`dist/web/${name}`), small).length / 1000)
+    .reduce((sum, size) => sum + size, 0);
+};
+
+export const measureSizes = async (): Promise<Figure[]> => [
+  { what: 'JavaScript in the page, compressed', runs: [pageScripts()], limit: 800, unit: 'KB' },
+  { what: 'Hermes bytecode, Android', runs: [bytecode('android')], limit: 6, unit: 'MB' },
+  { what: 'Hermes bytecode, iOS', runs: [bytecode('ios')], limit: 6, unit: 'MB' },
+];

@@ -1,0 +1,89 @@
+import type { Page } from 'playwright-core';
+import { answerTime, slowProcessor, withPhone } from './browser.ts';
+import { fiveRuns, type Figure } from './figures.ts';
+
+// From opening the app to the first touches, as a member with a long history meets them.
+
+/** A text that only the home tab's data brings. Until its screen is built, the name that stands in its place. */
+const homeText = 'TramexHomeContainer';
+
+declare global {
+  interface Window {
+    homeDrawnAt?: number;
+  }
+}
+
+const watchHome = (page: Page) =>
+  page.addInitScript((text) => {
+    const look = () => {
+      if (document.body?.textContent.includes(text)) window.homeDrawnAt = performance.now();
+      else requestAnimationFrame(look);
+    };
+    look();
+  }, homeText);
+
+/** Compressed, as it came over the line. */
+const loadedScripts = (page: Page) =>
+  page.evaluate(() =>
+    performance
+      .getEntriesByType('resource')
+      .filter(({ name }) => name.endsWith('.js'))
+      .map((entry) => ({
+        name: /([^/]*?)-\w+\.js$/.exec(entry.name)![1],
+        bytes: (entry as PerformanceResourceTiming).encodedBodySize,
+      })),
+  );
+
+const open = () =>
+  withPhone(
+    {
+      member: 'sso-heavy',
+      prepare: async (page) => {
+        await slowProcessor(page, 4);
+        await watchHome(page);
+      },
+    },
+    async ({ page, ready }) => {
+      await ready();
+      const scripts = await loadedScripts(page);
+      const [, discover, , me] = await page.getByRole('tab').all();
+      const firstTouch = await answerTime(page, () => discover.click(), 'MapContainer');
+      await slowProcessor(page, 1);
+      return {
+        scripts,
+        firstPaint: await page.evaluate(() => performance.getEntriesByName('first-contentful-paint')[0].startTime),
+        home: await page.evaluate(() => window.homeDrawnAt!),
+        firstTouch,
+        tab: await answerTime(page, () => me.click(), 'Customer Support Centre'),
+      };
+    },
+  );
+
+export const measureStart = async (): Promise<Figure[]> => {
+  // The server compresses the app when it is first asked for it.
+  await withPhone({}, ({ ready }) => ready());
+  const runs = await fiveRuns(open);
+  const scripts = runs[0].scripts.map(({ name }) => name).join(', ');
+  return [
+    {
+      what: `JavaScript until the home tab shows, compressed (${scripts})`,
+      runs: runs.map(({ scripts }) => scripts.reduce((sum, { bytes }) => sum + bytes, 0) / 1000),
+      limit: 800,
+      unit: 'KB',
+    },
+    { what: 'first paint, processor slowed 4 times', runs: runs.map((run) => run.firstPaint), limit: 1500, unit: 'ms' },
+    {
+      what: 'home tab drawn under the splash, slowed 4 times',
+      runs: runs.map((run) => run.home),
+      limit: 2500,
+      unit: 'ms',
+    },
+    {
+      what: 'first touch after the splash answered, slowed 4 times',
+      runs: runs.map((run) => run.firstTouch),
+      limit: 200,
+      unit: 'ms',
+    },
+    { what: 'a tab switched', runs: runs.map((run) => run.tab), limit: 400, unit: 'ms' },
+  ];
+};

@@ -1,0 +1,60 @@
+import { createHash } from 'node:crypto';
+import { availableParallelism, loadavg } from 'node:os';
+import { drawPictures, exportApp } from './build.ts';
+import { isHeld, tableOf, type Figure } from '../bench/figures.ts';
+
+// How fast the app is, in one table: `npm run bench`, or `npm run bench kit start` for some parts of it.
+
+process.env.NODE_ENV = 'production';
+// Node's remarks on young features and untyped packages.
+process.removeAllListeners('warning');
+
+const parts: Record<string, () => Promise<Figure[]>> = {
+  sizes: async () => (await import('../bench/sizes.ts')).measureSizes(),
+  runtime: async () => (await import('../bench/runtime.ts')).measureRuntime(),
+  start: async () => (await import('../bench/start.ts')).measureStart(),
+  drawing: async () => (await import('../bench/drawing.ts')).measureDrawing(),
+  kit: async () => (await import('../bench/kit.ts')).measureKit(),
+  campaign: async () => (await import('../bench/campaign.ts')).measureCampaign(),
+};
+const asked = process.argv.length > 2 ? process.argv.slice(2) : Object.keys(parts);
+
+const build = async (work: () => Promise<{ ok: boolean; output: string }>) => {
+  const { ok, output } = await work();
+  if (!ok) throw new Error(output);
+};
+
+/** The same work each time: how much its time varies is how far the timings can be trusted. */
+const workTimes: number[] = [];
+const bytes = Buffer.alloc(1e8);
+const timeWork = () => {
+  const startedAt = performance.now();
+  createHash('sha256').update(bytes).digest();
+  workTimes.push(performance.now() - startedAt);
+};
+
+if (!process.env.BUILD) {
+  console.log('Building …');
+  await build(drawPictures);
+  await build(() => exportApp('web'));
+  if (asked.includes('sizes')) {
+    await build(() => exportApp('android'));
+    await build(() => exportApp('ios'));
+  }
+}
+
+const figures: Figure[] = [];
+for (const name of asked) {
+  console.log(`Measuring: ${name} …`);
+  timeWork();
+  figures.push(...(await parts[name]()));
+}
+timeWork();
+await (await import('../e2e/phone.ts')).closeBrowser();
+
+const [quickest, slowest] = [Math.min(...workTimes), Math.max(...workTimes)].map(Math.round);
+console.log(`\n${tableOf(figures)}
+
+Worst of five runs. ${loadavg()[1].toFixed(1)} of ${availableParallelism()} processors were busy; one and the same work \
+took ${quickest} to ${slowest} ms.`);
+process.exit(figures.every(isHeld) ? 0 : 1);
