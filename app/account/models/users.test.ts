@@ -4,6 +4,7 @@ import { Storage } from '@/core/keyValues';
 import { createAction } from '@/core/store';
 import { onToast } from '@/core/toasts';
 import { addAuthorization, removeAuthorization } from '@/core/tokens';
+import * as device from '@/platform/device';
 
 const record = { id: 7, membership_id: 'LF1', first_name: 'Ming', last_name: 'Chan', current_month_distance: 12345 };
 
@@ -182,4 +183,20 @@ test('a phone is registered once; what comes meanwhile follows', async () => {
   expect(lines(sent)).toEqual(['POST /app_installations', 'PATCH /app_installations/55']);
   expect(sent[1].body).toMatchObject({ push_notification_token: 'p' });
   expect(state().users.appInstallationID).toBe(55);
+});
+
+test('a phone that could not tell its id is registered at the next try', async () => {
+  const sent = server();
+  const errors = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const id = jest.spyOn(device, 'deviceId').mockRejectedValueOnce(new Error('busy'));
+  const { state, dispatch } = startTestApp();
+  dispatch(createAction('users/patchAppInstallation')({ language: 'en' }));
+  await wait(5);
+  expect(errors).toHaveBeenCalledTimes(1);
+  errors.mockRestore();
+  dispatch(createAction('users/patchAppInstallation')({ language: 'en' }));
+  await wait(5);
+  expect(lines(sent)).toEqual(['POST /app_installations']);
+  expect(state().users.appInstallationID).toBe(55);
+  id.mockRestore();
 });

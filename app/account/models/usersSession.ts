@@ -3,6 +3,7 @@ import { setUserProperty } from '@/core/analytics';
 import { Storage } from '@/core/keyValues';
 import { navigate } from '@/core/navigation';
 import { isSuccess } from '@/core/outcomes';
+import type { ApiResponse } from '@/core/requests';
 import { createAction, operations, type Action, type Model, type Step } from '@/core/store';
 import { delay } from '@/core/time';
 import { addAuthorization, IS_LOGIN, REFRESH_TOKEN, removeAuthorization, updateRefreshToken } from '@/core/tokens';
@@ -152,22 +153,27 @@ export const sessionEffects = {
   *registerApp(action, { call, put, select }) {
     const isNew = (yield* select((state) => state.users.appInstallationID)) === null;
     if (isNew && waitForRegistration(action)) return;
-    if (isNew) waiting = [];
-    const device_identity = yield* call(deviceId);
-    const { users, settings } = yield* select((state) => state);
-    const body = {
-      operation_system: isIos ? 'IOS' : 'ANDROID',
-      language: getCMSLanguage(settings.language),
-      is_willing_to_receive_notifications: settings.pushNotifications,
-      push_notification_token: users.pushToken,
-      device_identity,
-      ...action.payload,
-    };
-    const reply = isNew
-      ? yield* call(registerApp, body)
-      : yield* call(patchRegistedApp, users.appInstallationID, { ...body, customer: users.userInfo.id });
-    const followUps = (isNew && waiting) || [];
-    if (isNew) waiting = undefined;
+    const followUps: Action[] = [];
+    if (isNew) waiting = followUps;
+    let reply: ApiResponse;
+    try {
+      const device_identity = yield* call(deviceId);
+      const { users, settings } = yield* select((state) => state);
+      const body = {
+        operation_system: isIos ? 'IOS' : 'ANDROID',
+        language: getCMSLanguage(settings.language),
+        is_willing_to_receive_notifications: settings.pushNotifications,
+        push_notification_token: users.pushToken,
+        device_identity,
+        ...action.payload,
+      };
+      reply = isNew
+        ? yield* call(registerApp, body)
+        : yield* call(patchRegistedApp, users.appInstallationID, { ...body, customer: users.userInfo.id });
+    } finally {
+      // Also when the phone could not tell its id: the next try must find the way free.
+      if (isNew) waiting = undefined;
+    }
     if (!isSuccess(reply)) return;
     if (isNew) yield* put(createAction('users/updateState')({ appInstallationID: reply.data.id }));
     yield* keepInstallation(reply.data);
