@@ -13,17 +13,17 @@ module.exports = {
   forbidden: [
     { name: 'no-circles', severity: 'error', from: {}, to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } } },
     notUp('platform-is-the-bottom', '^app/platform/', '^app/(?!platform/)'),
-    notUp('core-knows-no-room', '^app/(core|localisation)/', `${room}/|^app/components/`),
-    notUp('kit-knows-no-room', '^app/components/', `${room}/`),
+    notUp('core-knows-no-room', '^app/(core|localisation)/', `${room}/|^app/kit/`),
+    notUp('kit-knows-no-room', '^app/kit/', `${room}/`),
     // Records name colours: the theme stands below every floor.
-    notUp('records-and-services-look-down', `${room}/(records|services)`, `${room}/(models|flows|components|screens)|^app/components/(?!base/theme)`),
-    notUp('models-and-flows-draw-nothing', `${room}/(models|flows)`, `${room}/(components|screens)|^app/components/`),
+    notUp('records-and-services-look-down', `${room}/(records|services)`, `${room}/(models|flows|components|screens)|^app/kit/(?!look/theme)`),
+    notUp('models-and-flows-draw-nothing', `${room}/(models|flows)`, `${room}/(components|screens)|^app/kit/`),
     notUp('components-open-no-screen', `${room}/components/`, `${room}/screens/`),
     {
       name: 'models-talk-by-actions',
       severity: 'error',
       from: { path: `^app/([^/]+)/models/([^/.]+)`, pathNot: '\\.test\\.tsx?$' },
-      to: { path: `${room}/models/`, pathNot: '^app/$1/models/($2|tokenReader)', dependencyTypesNot: ['type-only'] },
+      to: { path: `${room}/models/`, pathNot: '^app/$1/models/$2', dependencyTypesNot: ['type-only'] },
     },
     {
       name: 'screens-open-each-other-by-name',

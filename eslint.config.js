@@ -21,7 +21,7 @@ module.exports = [
     },
   },
   {
-    files: ['app/platform/**', 'app/components/base/BaseText.tsx'],
+    files: ['app/platform/**', 'app/kit/BaseText.tsx'],
     rules: { 'no-restricted-imports': 'off' },
   },
   {

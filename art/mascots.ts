@@ -1,4 +1,4 @@
-import { DARK_CYAN, MUSTARD, SUNSET } from '../app/components/base/colours.ts';
+import { DARK_CYAN, MUSTARD, SUNSET } from '../app/kit/look/colours.ts';
 import { circle, ellipse, line, path, put } from './svg.ts';
 
 // The faces of the app. Each stands in a box of 200 x 240 with its feet at the lower edge, and is posed

@@ -1,4 +1,4 @@
-import { FOREST, SUNSET, WHITE } from '../app/components/base/colours.ts';
+import { FOREST, SUNSET, WHITE } from '../app/kit/look/colours.ts';
 import { bear, penguin, type Pose } from './mascots.ts';
 import { ellipse, path, put, rect, shade, thing } from './svg.ts';
 import { cloud, skyline, sun } from './things.ts';

@@ -1,4 +1,4 @@
-import { FOREST, MUSTARD, SUNSET, TEAL } from '../app/components/base/colours.ts';
+import { FOREST, MUSTARD, SUNSET, TEAL } from '../app/kit/look/colours.ts';
 import { circle, cut, line, path, put, rect } from './svg.ts';
 import { words } from './words.ts';
 

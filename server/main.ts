@@ -7,6 +7,7 @@ import { compress } from 'hono/compress';
 import { account } from './account.ts';
 import type { Api, Ground } from './answers.ts';
 import { campaigns } from './campaigns.ts';
+import { barcode } from './barcode.ts';
 import { community } from './community.ts';
 import { control, newControlState, type ControlMessage } from './control.ts';
 import { discovery } from './discovery.ts';
@@ -16,6 +17,8 @@ import { seededMembers } from './members.ts';
 import { missions } from './missions.ts';
 import { onboarding } from './onboarding.ts';
 import { points } from './points.ts';
+import { rewards } from './rewards.ts';
+import { scanner } from './scanner.ts';
 import { shell } from './shell.ts';
 import { makeSignIn } from './signIn.ts';
 import { site } from './site.ts';
@@ -52,7 +55,21 @@ const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => 
     c.res = new Response(text.replaceAll('"/media/', `"${new URL(c.req.url).origin}/media/`), c.res);
   });
   // The account comes last, so that "/customers/:uid" leaves the fixed addresses beside it to the other rooms.
-  const rooms = [shell, home, points, steps, missions, onboarding, discovery, campaigns, community, account];
+  const rooms = [
+    shell,
+    home,
+    points,
+    rewards,
+    steps,
+    scanner,
+    barcode,
+    missions,
+    onboarding,
+    discovery,
+    campaigns,
+    community,
+    account,
+  ];
   rooms.forEach((room) => room(api, ground));
   api.all('*', (c) => c.json({ detail: `No room answers ${c.req.method} ${c.req.path}` }, 501));
 

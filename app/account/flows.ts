@@ -1,5 +1,5 @@
-import { FACEBOOK_ID, FB_LINK, SHARE_URL_SCHEMA, WEB_DOMAIN } from '@/core/configuration';
 import { parseAddress } from '@/core/address';
+import { FACEBOOK_ID, FB_LINK, SHARE_URL_SCHEMA, WEB_DOMAIN } from '@/core/configuration';
 import { navigate } from '@/core/navigation';
 import { getCMSLanguage, i18n } from '@/localisation/i18n';
 import { canOpenAddress, openAddress } from '@/platform/links';

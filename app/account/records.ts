@@ -1,3 +1,4 @@
+import { jwtDecode } from 'jwt-decode';
 import { getMyAccountUserBirthday } from '@/core/dates';
 
 /** The server's customer record, as far as the app reads it. Any field may be missing. */
@@ -169,4 +170,13 @@ export const parseCarbonAccount = (reply: ServerCarbonAccount | { data: ServerCa
     weeklyGoal: account.weekly_carbon_saving_goal ?? 0,
     changedPercent: account.percent_of_carbon_changed ?? 0,
   };
+};
+
+/** The member whom an access token names, or nothing when it cannot be read. */
+export const memberOf = (token?: string | null): string | undefined => {
+  try {
+    return jwtDecode(token ?? '').sub;
+  } catch {
+    return undefined;
+  }
 };

@@ -1,5 +1,16 @@
+import { AboutListPage } from '@/account/screens/AboutListPage';
+import { AppLanguageSetting } from '@/account/screens/AppLanguageSetting';
+import { AppRatingPrompt } from '@/account/screens/AppRatingPrompt';
+import { AppSetting } from '@/account/screens/AppSetting';
+import { ChangePassword } from '@/account/screens/ChangePassword';
+import { CustomerSupport } from '@/account/screens/CustomerSupport';
+import { DirectMarketing } from '@/account/screens/DirectMarketing';
+import { LoginContainer } from '@/account/screens/LoginContainer';
+import { MyAccountListPage } from '@/account/screens/MyAccountListPage';
+import { ProfileWebView } from '@/account/screens/ProfileWebView';
+import { UpdatePersonalDetails } from '@/account/screens/UpdatePersonalDetails';
+import { dimmedSheet, sheet, type RouteTable } from '@/core/routeOptions';
 import type { TextKey } from '@/localisation/i18n';
-import { dimmedSheet, sheet, type RouteTable } from '@/shell/routeOptions';
 
 declare module '@/core/navigation' {
   interface Routes {
@@ -30,15 +41,15 @@ declare module '@/core/navigation' {
 }
 
 export const accountRoutes = {
-  Login: { screen: () => require('@/account/screens/LoginContainer').LoginContainer, options: sheet },
-  AppSetting: { screen: () => require('@/account/screens/AppSetting').AppSetting },
-  AppLanguageSetting: { screen: () => require('@/account/screens/AppLanguageSetting').AppLanguageSetting },
-  DirectMarketing: { screen: () => require('@/account/screens/DirectMarketing').DirectMarketing },
-  ChangePassword: { screen: () => require('@/account/screens/ChangePassword').ChangePassword },
-  MyAccountListPage: { screen: () => require('@/account/screens/MyAccountListPage').MyAccountListPage },
-  UpdatePersonalDetails: { screen: () => require('@/account/screens/UpdatePersonalDetails').UpdatePersonalDetails },
-  AboutListPage: { screen: () => require('@/account/screens/AboutListPage').AboutListPage },
-  ProfileWebView: { screen: () => require('@/account/screens/ProfileWebView').ProfileWebView },
-  CustomerSupport: { screen: () => require('@/account/screens/CustomerSupport').CustomerSupport, options: sheet },
-  AppRatingPrompt: { screen: () => require('@/account/screens/AppRatingPrompt').AppRatingPrompt, options: dimmedSheet },
+  Login: { screen: () => LoginContainer, options: sheet },
+  AppSetting: { screen: () => AppSetting },
+  AppLanguageSetting: { screen: () => AppLanguageSetting },
+  DirectMarketing: { screen: () => DirectMarketing },
+  ChangePassword: { screen: () => ChangePassword },
+  MyAccountListPage: { screen: () => MyAccountListPage },
+  UpdatePersonalDetails: { screen: () => UpdatePersonalDetails },
+  AboutListPage: { screen: () => AboutListPage },
+  ProfileWebView: { screen: () => ProfileWebView },
+  CustomerSupport: { screen: () => CustomerSupport, options: sheet },
+  AppRatingPrompt: { screen: () => AppRatingPrompt, options: dimmedSheet },
 } satisfies RouteTable;

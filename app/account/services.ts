@@ -60,29 +60,6 @@ export const getFirstTryRecycling = (uid: Id) =>
 export const getPointAccount = (uid: Id) => APIHelper.get({ link: path`/point-accounts/${uid}` });
 export const getKolvPlusPointAccount = (uid: Id) => APIHelper.get({ link: path`/kolv-plus-point-accounts/${uid}` });
 export const getCarbonAccount = (uid: Id) => APIHelper.get({ link: path`/carbon-accounts/${uid}` });
-export const getPointStatus = (id: Id, pageLink?: string) =>
-  APIHelper.get({ link: pageLink || path`/point-accounts/${id}/point_statuses?page[number]=1&page[size]=20` });
-
-export const getCarbonPercentageOfConstituent = (uid: Id) =>
-  APIHelper.get({ link: path`/customers/${uid}/carbon_percentage_of_constituent_v2` });
-export const getTransactionsComposition = (customerId: Id) =>
-  APIHelper.get({ link: path`/customers/${customerId}/transactions_composition` });
-export const getTransactionsGreenMeals = (customerId: Id) =>
-  APIHelper.get({ link: path`/customers/${customerId}/transactions_green_meals` });
-
-export const getUserActivityLogsV3 = (uid: Id, pageLink: string | undefined, greenJourneyType: string) =>
-  APIHelper.get({
-    link:
-      pageLink ||
-      path`/customers/${uid}/activity_logs_v3?page[number]=1&page[size]=20&green_journey_type=${greenJourneyType}`,
-  });
-export const getUserActivityLogs = (uid: Id, pageLink?: string, levelRelated = false) =>
-  APIHelper.get({
-    link:
-      pageLink ||
-      path`/customers/${uid}/activity_logs?page[number]=1&page[size]=20&level_related=${String(levelRelated)}`,
-  });
-
 export const registerApp = (body: Fields) => APIHelper.post({ link: '/app_installations', input: body });
 export const patchRegistedApp = (id: Id, body: Fields) =>
   APIHelper.patch({ link: path`/app_installations/${id}`, input: body });
@@ -92,13 +69,5 @@ export const updateUserRating = ({ recordId, payload }: { recordId?: Id; payload
     ? APIHelper.patch({ link: path`/afc/app-rating/${recordId}`, input: payload })
     : APIHelper.post({ link: '/afc/app-rating', input: payload });
 
-// What the server keeps a log of.
-export const CAMPAIGN_LOG_ACTIONS = { ACTION_VIEW: 'view', ACTION_LEAVE: 'leave' } as const;
-
 export const triggerLogin = async (uid: Id) =>
   APIHelper.post({ link: path`/customers/${uid}/log_login?device_identity=${await deviceId()}` });
-export const triggerCampaignLog = (campaignId: Id, body: Fields) =>
-  APIHelper.post({ link: path`/customers/log_campaign/${campaignId}`, input: body });
-export const triggerEventLog = (body: Fields) => APIHelper.post({ link: '/customers/log_event', input: body });
-export const triggerErrorEventLog = (body: Fields) =>
-  APIHelper.post({ link: '/customers/error_log_event', input: body });

@@ -1,4 +1,4 @@
-import { openClearSheet, unbuilt, type RouteTable } from '@/shell/routeOptions';
+import { openClearSheet, type RouteTable } from '@/core/routeOptions';
 
 declare module '@/core/navigation' {
   interface Routes {
@@ -7,5 +7,5 @@ declare module '@/core/navigation' {
 }
 
 export const barcodeRoutes = {
-  ScannerBarcodeSelectStore: { screen: unbuilt, options: openClearSheet },
+  ScannerBarcodeSelectStore: { options: openClearSheet },
 } satisfies RouteTable;

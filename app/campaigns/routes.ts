@@ -1,6 +1,9 @@
 import type { BuyCouponData } from '@/campaigns/records/actionBar';
 import type { QrCodePayload } from '@/campaigns/records/participation';
-import { clearCard, clearSheet, unbuilt, type RouteTable } from '@/shell/routeOptions';
+import { CampaignDetail } from '@/campaigns/screens/CampaignDetail';
+import { CheckLocationConfirmationPopup } from '@/campaigns/screens/CheckLocationConfirmationPopup';
+import { RemindLocationConfirmPopup } from '@/campaigns/screens/RemindLocationConfirmPopup';
+import { clearCard, clearSheet, type RouteTable } from '@/core/routeOptions';
 
 declare module '@/core/navigation' {
   interface Routes {
@@ -28,20 +31,20 @@ declare module '@/core/navigation' {
 }
 
 export const campaignRoutes = {
-  CampaignDetail: { screen: () => require('@/campaigns/screens/CampaignDetail').CampaignDetail },
-  BriselCampaignDetail: { screen: unbuilt },
-  BriselCampaignLoading: { screen: unbuilt, options: clearCard },
-  BuyCouponModal: { screen: unbuilt, options: clearSheet },
-  BriselLFPointsPopup: { screen: unbuilt, options: clearSheet },
-  RemindRecyclingPopup: { screen: unbuilt, options: clearSheet },
-  BindPopup: { screen: unbuilt, options: clearSheet },
-  EarningCampaignContainer: { screen: unbuilt },
+  CampaignDetail: { screen: () => CampaignDetail },
+  BriselCampaignDetail: {},
+  BriselCampaignLoading: { options: clearCard },
+  BuyCouponModal: { options: clearSheet },
+  BriselLFPointsPopup: { options: clearSheet },
+  RemindRecyclingPopup: { options: clearSheet },
+  BindPopup: { options: clearSheet },
+  EarningCampaignContainer: {},
   CheckLocationConfirmationPopup: {
-    screen: () => require('@/campaigns/screens/CheckLocationConfirmationPopup').CheckLocationConfirmationPopup,
+    screen: () => CheckLocationConfirmationPopup,
     options: clearSheet,
   },
   RemindLocationPopup: {
-    screen: () => require('@/campaigns/screens/RemindLocationConfirmPopup').RemindLocationConfirmPopup,
+    screen: () => RemindLocationConfirmPopup,
     options: clearSheet,
   },
 } satisfies RouteTable;

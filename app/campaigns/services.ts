@@ -84,3 +84,8 @@ export const participateSecurityQRCodeCampaign = (uid: Id, body: Fields) =>
 
 export const getExtraRewardsCampaign = ({ customerId, payload }: { customerId: Id; payload: Id }) =>
   APIHelper.get({ link: path`/customers/${customerId}/extra_rewards_campaign/${payload}` });
+
+/** Kept by the server for each visit of a campaign's page. */
+export const CAMPAIGN_LOG_ACTIONS = { ACTION_VIEW: 'view', ACTION_LEAVE: 'leave' } as const;
+export const triggerCampaignLog = (campaignId: Id, body: Fields) =>
+  APIHelper.post({ link: path`/customers/log_campaign/${campaignId}`, input: body });

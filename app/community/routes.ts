@@ -1,5 +1,5 @@
 import type { InboxMessage } from '@/community/records';
-import { fixedClearSheet, unbuilt, type RouteTable } from '@/shell/routeOptions';
+import { fixedClearSheet, type RouteTable } from '@/core/routeOptions';
 
 declare module '@/core/navigation' {
   interface Routes {
@@ -25,12 +25,12 @@ declare module '@/core/navigation' {
 }
 
 export const communityRoutes = {
-  MessageDetail: { screen: unbuilt },
-  MessageListContainer: { screen: unbuilt },
-  JoinCommunity: { screen: unbuilt },
-  CommunityTermsAndConditions: { screen: unbuilt },
-  JoinCommunityPopup: { screen: unbuilt, options: fixedClearSheet },
-  CommunityOverview: { screen: unbuilt },
-  NewsFeedDetail: { screen: unbuilt },
-  ReferralPage: { screen: unbuilt },
+  MessageDetail: {},
+  MessageListContainer: {},
+  JoinCommunity: {},
+  CommunityTermsAndConditions: {},
+  JoinCommunityPopup: { options: fixedClearSheet },
+  CommunityOverview: {},
+  NewsFeedDetail: {},
+  ReferralPage: {},
 } satisfies RouteTable;

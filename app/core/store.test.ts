@@ -1,4 +1,4 @@
-import { createAction, createModelApp, defineModel, type Action } from '@/core/store';
+import { type Action, createAction, createModelApp, defineModel, latest, throttled } from '@/core/store';
 
 declare module '@/core/store' {
   interface RootState {
@@ -17,8 +17,7 @@ declare module '@/core/store' {
 
 const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
-const model = defineModel({
-  namespace: 'garden',
+const model = defineModel('garden', {
   state: { plants: [], log: [] },
   reducers: { grow: (state, { payload }) => ({ ...state, plants: [...state.plants, payload] }) },
   effects: {
@@ -32,13 +31,10 @@ const model = defineModel({
       yield* call(wait, payload.ms);
       yield* put(createAction('garden/grow')(payload.name));
     },
-    newest: [
-      function* ({ payload }, { call, put }) {
-        yield* call(wait, payload.ms);
-        yield* put(createAction('garden/grow')(payload.name));
-      },
-      { type: 'takeLatest' },
-    ],
+    newest: latest(function* ({ payload }, { call, put }) {
+      yield* call(wait, payload.ms);
+      yield* put(createAction('garden/grow')(payload.name));
+    }),
     *waitForSlow({ payload }, { put, all, call }) {
       yield* put.resolve(createAction('garden/slow')(payload));
       const [a, b] = yield* all([call(wait, 1), call(() => 'both')]);
@@ -48,12 +44,9 @@ const model = defineModel({
     *fail() {
       throw new Error('frost');
     },
-    seldom: [
-      function* (_, { put }) {
-        yield* put(createAction('garden/grow')('oak'));
-      },
-      { type: 'throttle', ms: 5000 },
-    ],
+    seldom: throttled(5000, function* (_, { put }) {
+      yield* put(createAction('garden/grow')('oak'));
+    }),
   },
 });
 

@@ -74,7 +74,16 @@ export const operations = {
 export type Operations = typeof operations;
 
 type Effect<P> = (action: Action<P>, operations: Operations) => Step<void>;
-type Timing = { type: 'takeEvery' | 'takeLatest' } | { type: 'throttle'; ms: number };
+type Timing = 'latest' | { atMostEachMs: number };
+type TimedEffect<P> = { effect: Effect<P>; timing: Timing };
+
+/** A newer run ends the one under way. An effect without a timing runs for each action. */
+export const latest = <P>(effect: Effect<P>): TimedEffect<P> => ({ effect, timing: 'latest' });
+/** An action that comes sooner after the last run is dropped. */
+export const throttled = <P>(ms: number, effect: Effect<P>): TimedEffect<P> => ({
+  effect,
+  timing: { atMostEachMs: ms },
+});
 
 type OwnActions<N extends Namespace> = {
   [T in keyof Actions as T extends `${N}/${infer Name}` ? Name : never]: Actions[T];
@@ -85,7 +94,7 @@ export type Model<N extends Namespace> = {
   state: RootState[N];
   /** `updateState`, which merges the payload into the slice, is there already. */
   reducers?: { [K in keyof OwnActions<N>]?: (state: RootState[N], action: Action<OwnActions<N>[K]>) => RootState[N] };
-  effects?: { [K in keyof OwnActions<N>]?: Effect<OwnActions<N>[K]> | [Effect<OwnActions<N>[K]>, Timing] };
+  effects?: { [K in keyof OwnActions<N>]?: Effect<OwnActions<N>[K]> | TimedEffect<OwnActions<N>[K]> };
   /** Another model's action that puts the slice back to its defaults: a logout, for what is the member's. */
   resetOn?: ActionType;
   /** Run once when the store starts; what they throw goes to the error handler. */
@@ -104,7 +113,10 @@ export type AnyModel = {
   subscriptions?: Record<string, any>;
 };
 
-export const defineModel = <N extends Namespace>(model: Model<N>): Model<N> => model;
+export const defineModel = <N extends Namespace>(namespace: N, model: Omit<Model<N>, 'namespace'>): Model<N> => ({
+  namespace,
+  ...model,
+});
 
 type Options = {
   models: readonly AnyModel[];
@@ -164,18 +176,18 @@ export function createModelApp({ models, onError, initialState = {}, onAction = 
     }
   }
 
-  const starter = (effect: Effect<any>, timing: Timing) => {
+  const starter = (effect: Effect<any>, timing?: Timing) => {
     let latest: Task | undefined;
     let runs = 0;
     let startedAt = -Infinity;
     return (action: Action): Run | undefined => {
-      if (timing.type === 'throttle') {
+      if (typeof timing === 'object') {
         const now = Date.now();
-        if (now - startedAt < timing.ms) return undefined;
+        if (now - startedAt < timing.atMostEachMs) return undefined;
         startedAt = now;
       }
       const run: Run = { ended: false };
-      if (timing.type !== 'takeLatest') {
+      if (timing !== 'latest') {
         saga.run(perform, effect, action, run);
         return run;
       }
@@ -196,9 +208,9 @@ export function createModelApp({ models, onError, initialState = {}, onAction = 
     for (const [name, reduce] of Object.entries(own)) {
       reducers.set(`${namespace}/${name}`, { namespace, reduce: reduce as Reducer });
     }
-    for (const [name, entry] of Object.entries(effects) as [string, Effect<any> | [Effect<any>, Timing]][]) {
-      const [effect, timing] = Array.isArray(entry) ? entry : [entry, { type: 'takeEvery' } as const];
-      starters.set(`${namespace}/${name}`, starter(effect, timing));
+    for (const [name, entry] of Object.entries(effects) as [string, Effect<any> | TimedEffect<any>][]) {
+      const start = typeof entry === 'function' ? starter(entry) : starter(entry.effect, entry.timing);
+      starters.set(`${namespace}/${name}`, start);
     }
   }
 

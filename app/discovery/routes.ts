@@ -1,5 +1,6 @@
-import type { FilterType, GuideType, StoreFilterSelection, Subcategory } from '@/discovery/records';
-import { clearSheet, sheet, unbuilt, type RouteTable } from '@/shell/routeOptions';
+import { clearSheet, sheet, type RouteTable } from '@/core/routeOptions';
+import type { GuideType } from '@/discovery/records/guides';
+import type { FilterType, StoreFilterSelection, Subcategory } from '@/discovery/records/stores';
 
 declare module '@/core/navigation' {
   interface Routes {
@@ -24,13 +25,13 @@ declare module '@/core/navigation' {
 }
 
 export const discoveryRoutes = {
-  ReportWebView: { screen: unbuilt, options: sheet },
-  GuidePreviewV2: { screen: unbuilt, options: clearSheet },
-  GuidePreviewImage: { screen: unbuilt },
-  DiscoverStoreDetailV2: { screen: unbuilt },
-  SelectedPage: { screen: unbuilt },
-  LocationFilterResult: { screen: unbuilt },
-  DiscoverBrandList: { screen: unbuilt },
-  BrandDetail: { screen: unbuilt },
-  LocationInstructions: { screen: unbuilt },
+  ReportWebView: { options: sheet },
+  GuidePreviewV2: { options: clearSheet },
+  GuidePreviewImage: {},
+  DiscoverStoreDetailV2: {},
+  SelectedPage: {},
+  LocationFilterResult: {},
+  DiscoverBrandList: {},
+  BrandDetail: {},
+  LocationInstructions: {},
 } satisfies RouteTable;

@@ -1,4 +1,4 @@
-import { unbuilt, type RouteTable } from '@/shell/routeOptions';
+import type { RouteTable } from '@/core/routeOptions';
 
 declare module '@/core/navigation' {
   interface Routes {
@@ -7,5 +7,5 @@ declare module '@/core/navigation' {
 }
 
 export const homeRoutes = {
-  WhatToDoNextSettingsPage: { screen: unbuilt },
+  WhatToDoNextSettingsPage: {},
 } satisfies RouteTable;

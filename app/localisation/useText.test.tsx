@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { memo } from 'react';
-import { BaseText } from '@/components/base/BaseText';
 import { createAction, createModelApp } from '@/core/store';
+import { BaseText } from '@/kit/BaseText';
 import { i18n, type t as lookUp } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 

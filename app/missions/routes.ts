@@ -1,5 +1,5 @@
+import { clearSheet, type RouteTable } from '@/core/routeOptions';
 import type { LevelMissionRecord } from '@/missions/records';
-import { clearSheet, unbuilt, type RouteTable } from '@/shell/routeOptions';
 
 declare module '@/core/navigation' {
   interface Routes {
@@ -13,8 +13,8 @@ declare module '@/core/navigation' {
 }
 
 export const missionRoutes = {
-  MissionList: { screen: unbuilt },
-  LevelMissionDetail: { screen: unbuilt, options: clearSheet },
-  GroupMissionDetail: { screen: unbuilt, options: clearSheet },
-  MissionCompletePopup: { screen: unbuilt, options: clearSheet },
+  MissionList: {},
+  LevelMissionDetail: { options: clearSheet },
+  GroupMissionDetail: { options: clearSheet },
+  MissionCompletePopup: { options: clearSheet },
 } satisfies RouteTable;

@@ -1,4 +1,4 @@
-import { deviceHeight, deviceWidth } from '@/components/base/sizes';
+import { deviceHeight, deviceWidth } from '@/kit/look/sizes';
 
 type Language = 'en' | 'zh-hk';
 /** The first pages of a new member, drawn for long and for short windows. */

@@ -1,4 +1,6 @@
-import { clearSheet, fixedClearSheet, sheet, unbuilt, type RouteTable } from '@/shell/routeOptions';
+import { clearSheet, fixedClearSheet, sheet, type RouteTable } from '@/core/routeOptions';
+import { OnBoarding } from '@/onboarding/screens/OnBoarding';
+import { OnBoardingV3 } from '@/onboarding/screens/OnBoardingV3';
 
 declare module '@/core/navigation' {
   interface Routes {
@@ -16,14 +18,14 @@ declare module '@/core/navigation' {
 }
 
 export const onboardingRoutes = {
-  RegisterPopup: { screen: unbuilt, options: clearSheet },
-  TutorialFlowModal: { screen: unbuilt, options: clearSheet },
-  TramexOnBoarding: { screen: () => require('@/onboarding/screens/OnBoarding').OnBoarding, options: sheet },
-  TramexOnBoardingV3: { screen: () => require('@/onboarding/screens/OnBoardingV3').OnBoardingV3, options: sheet },
-  SignUpCongrats: { screen: unbuilt, options: sheet },
-  ChangeMascot: { screen: unbuilt },
-  Profilling: { screen: unbuilt, options: clearSheet },
-  ProfillingSuccessPopup: { screen: unbuilt, options: clearSheet },
-  OpenProfilingPopup: { screen: unbuilt, options: fixedClearSheet },
-  GettingStarted: { screen: unbuilt },
+  RegisterPopup: { options: clearSheet },
+  TutorialFlowModal: { options: clearSheet },
+  TramexOnBoarding: { screen: () => OnBoarding, options: sheet },
+  TramexOnBoardingV3: { screen: () => OnBoardingV3, options: sheet },
+  SignUpCongrats: { options: sheet },
+  ChangeMascot: {},
+  Profilling: { options: clearSheet },
+  ProfillingSuccessPopup: { options: clearSheet },
+  OpenProfilingPopup: { options: fixedClearSheet },
+  GettingStarted: {},
 } satisfies RouteTable;

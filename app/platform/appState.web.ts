@@ -1,6 +1,6 @@
+import type { AppStateName } from '@/platform/appState';
 import { registerControl } from '@/platform/bridge';
 import { listeners } from '@/platform/listeners';
-import type { AppStateName } from '@/platform/appState';
 
 declare module '@/platform/bridge' {
   interface Controls {

@@ -1,6 +1,6 @@
 import { report } from '@/platform/bridge';
-import { masked } from '@/platform/mask';
 import type { ReportContext } from '@/platform/errorReporter';
+import { masked } from '@/platform/mask';
 
 export type { ReportContext } from '@/platform/errorReporter';
 

@@ -1,4 +1,4 @@
-import { clearSheet, unbuilt, type RouteTable } from '@/shell/routeOptions';
+import { clearSheet, type RouteTable } from '@/core/routeOptions';
 
 declare module '@/core/navigation' {
   interface Routes {
@@ -11,8 +11,8 @@ declare module '@/core/navigation' {
 }
 
 export const pointsRoutes = {
-  MyAchievements: { screen: unbuilt },
-  MyLFPoints: { screen: unbuilt },
-  HowToEarnPoints: { screen: unbuilt },
-  TransactionRecordViewImage: { screen: unbuilt, options: clearSheet },
+  MyAchievements: {},
+  MyLFPoints: {},
+  HowToEarnPoints: {},
+  TransactionRecordViewImage: { options: clearSheet },
 } satisfies RouteTable;

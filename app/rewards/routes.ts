@@ -1,5 +1,5 @@
+import { clearCard, clearSheet, type RouteTable } from '@/core/routeOptions';
 import { isAndroid } from '@/platform/phone';
-import { clearCard, clearSheet, unbuilt, type RouteTable } from '@/shell/routeOptions';
 
 declare module '@/core/navigation' {
   interface Routes {
@@ -15,8 +15,8 @@ declare module '@/core/navigation' {
 }
 
 export const rewardsRoutes = {
-  MyResouceModal: { screen: unbuilt, options: isAndroid ? clearCard : clearSheet },
-  CouponDetail: { screen: unbuilt },
-  UseCoupon: { screen: unbuilt },
-  CouponImage: { screen: unbuilt, options: clearSheet },
+  MyResouceModal: { options: isAndroid ? clearCard : clearSheet },
+  CouponDetail: {},
+  UseCoupon: {},
+  CouponImage: { options: clearSheet },
 } satisfies RouteTable;

@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native';
+import { clearSheet, openClearSheet, type RouteTable } from '@/core/routeOptions';
 import type { ScanType } from '@/scanner/records';
-import { clearSheet, openClearSheet, unbuilt, type RouteTable } from '@/shell/routeOptions';
 
 declare module '@/core/navigation' {
   interface Routes {
@@ -28,14 +28,13 @@ declare module '@/core/navigation' {
 
 export const scannerRoutes = {
   Scanner: {
-    screen: unbuilt,
     options: { ...openClearSheet, gestureEnabled: false, keyboardHandlingEnabled: false },
     listeners: { transitionStart: () => Keyboard.dismiss() },
   },
-  ScannerReceiptRewardPopup: { screen: unbuilt, options: clearSheet },
-  ScannerReceiptBindingOctopusPopup: { screen: unbuilt, options: clearSheet },
-  PhotoTakingPreview: { screen: unbuilt },
-  RegistrationCodeRewardPopup: { screen: unbuilt, options: clearSheet },
-  RegistrationCodeSelectStore: { screen: unbuilt, options: clearSheet },
-  QuickGuidePrompt: { screen: unbuilt, options: clearSheet },
+  ScannerReceiptRewardPopup: { options: clearSheet },
+  ScannerReceiptBindingOctopusPopup: { options: clearSheet },
+  PhotoTakingPreview: {},
+  RegistrationCodeRewardPopup: { options: clearSheet },
+  RegistrationCodeSelectStore: { options: clearSheet },
+  QuickGuidePrompt: { options: clearSheet },
 } satisfies RouteTable;

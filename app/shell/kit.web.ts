@@ -1,8 +1,8 @@
 import { lazy, type ComponentType } from 'react';
 
 const pages: Record<string, () => Promise<ComponentType>> = {
-  '': async () => (await import('@/components/base/KitPage')).KitPage,
-  load: async () => (await import('@/components/base/KitLoad')).KitLoad,
+  '': async () => (await import('@/kit/pages/KitPage')).KitPage,
+  load: async () => (await import('@/kit/pages/KitLoad')).KitLoad,
 };
 
 /** The phone's frame opens the page of the kit in place of the app, by `?kit`; it loads only then. */

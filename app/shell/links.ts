@@ -1,5 +1,5 @@
-import { logScreen } from '@/core/analytics';
 import { parseAddress, type Address } from '@/core/address';
+import { logScreen } from '@/core/analytics';
 import { BRISEL_CAMPAIGN, BRISEL_PHASE_END, FAQ_LINK } from '@/core/configuration';
 import { urlBelongsToApp, urlInAppLink, type LinkOptions } from '@/core/links';
 import { navigate, push } from '@/core/navigation';
@@ -11,7 +11,7 @@ import {
   GreenShoppingGuideContent,
   PhotoTakingGuideContent,
   PlantMilkGuideContent,
-} from '@/discovery/records';
+} from '@/discovery/records/guides';
 import { t } from '@/localisation/i18n';
 import { MISSION_ANCHOR_INDEX, type MissionCategory } from '@/missions/records';
 import { openAddress } from '@/platform/links';

@@ -3,6 +3,7 @@ import { barcodeRoutes } from '@/barcode/routes';
 import { campaignRoutes } from '@/campaigns/routes';
 import { communityRoutes } from '@/community/routes';
 import type { RouteName } from '@/core/navigation';
+import type { RouteEntry } from '@/core/routeOptions';
 import { discoveryRoutes } from '@/discovery/routes';
 import { homeRoutes } from '@/home/routes';
 import { missionRoutes } from '@/missions/routes';
@@ -10,7 +11,6 @@ import { onboardingRoutes } from '@/onboarding/routes';
 import { pointsRoutes } from '@/points/routes';
 import { rewardsRoutes } from '@/rewards/routes';
 import { scannerRoutes } from '@/scanner/routes';
-import type { RouteEntry } from '@/shell/routeOptions';
 import { shellRoutes } from '@/shell/routes';
 import { stepsRoutes } from '@/steps/routes';
 

@@ -1,8 +1,16 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import type { PopupContent } from '@/components/base/Popup';
 import { WEB_DOMAIN } from '@/core/configuration';
+import { clearSheet, fixedClearSheet, sheet, type RouteTable } from '@/core/routeOptions';
+import { CustomPopupView } from '@/kit/CustomPopupView';
+import { CustomRewardPopup } from '@/kit/CustomRewardPopup';
+import { CustomWebView } from '@/kit/CustomWebView';
+import { LoadingPage } from '@/kit/LoadingPage';
+import type { PopupContent } from '@/kit/Popup';
+import { IndexPage } from '@/shell/screens/IndexPage';
+import { MainNavigator } from '@/shell/screens/MainNavigator';
+import { SplashAdPopup } from '@/shell/screens/SplashAdPopup';
+import { StayInformedPopup } from '@/shell/screens/StayInformedPopup';
 import type { TabName } from '@/shell/tabs';
-import { clearSheet, fixedClearSheet, sheet, type RouteTable } from '@/shell/routeOptions';
 
 declare module '@/core/navigation' {
   interface Routes {
@@ -37,28 +45,28 @@ declare module '@/core/navigation' {
 }
 
 export const shellRoutes = {
-  IndexPage: { screen: () => require('@/shell/screens/IndexPage').IndexPage },
+  IndexPage: { screen: () => IndexPage },
   LoadingPage: {
-    screen: () => require('@/components/base/LoadingPage').LoadingPage,
+    screen: () => LoadingPage,
     options: { gestureEnabled: false },
   },
-  MainNavigator: { screen: () => require('@/shell/screens/MainNavigator').MainNavigator },
+  MainNavigator: { screen: () => MainNavigator },
   CustomWebView: {
-    screen: () => require('@/components/base/CustomWebView').CustomWebView,
+    screen: () => CustomWebView,
     options: sheet,
     initialParams: { link: WEB_DOMAIN },
   },
   CustomPopupView: {
-    screen: () => require('@/components/base/CustomPopupView').CustomPopupView,
+    screen: () => CustomPopupView,
     options: clearSheet,
   },
   CustomRewardPopup: {
-    screen: () => require('@/components/base/CustomRewardPopup').CustomRewardPopup,
+    screen: () => CustomRewardPopup,
     options: clearSheet,
   },
   StayInformedPopup: {
-    screen: () => require('@/shell/screens/StayInformedPopup').StayInformedPopup,
+    screen: () => StayInformedPopup,
     options: clearSheet,
   },
-  SplashAdPopup: { screen: () => require('@/shell/screens/SplashAdPopup').SplashAdPopup, options: fixedClearSheet },
+  SplashAdPopup: { screen: () => SplashAdPopup, options: fixedClearSheet },
 } satisfies RouteTable;

@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import type { QrCodePayload } from '@/campaigns/records/participation';
+import { clearSheet, dimmedSheet, type RouteTable } from '@/core/routeOptions';
 import type { TextKey } from '@/localisation/i18n';
-import { clearSheet, dimmedSheet, unbuilt, type RouteTable } from '@/shell/routeOptions';
 
 /** A text of the campaign detail, named without its namespace. */
 type CampaignText = TextKey extends infer Key ? (Key extends `campaignDetail.${infer Name}` ? Name : never) : never;
@@ -33,12 +33,12 @@ declare module '@/core/navigation' {
 }
 
 export const stepsRoutes = {
-  LevelSummary: { screen: unbuilt },
-  LinkMyOctopusV2: { screen: unbuilt },
-  OctopusTerms: { screen: unbuilt },
-  CollectRewards: { screen: unbuilt, options: dimmedSheet },
-  StepProgress: { screen: unbuilt },
-  TramexRides: { screen: unbuilt },
-  ZIDContainer: { screen: unbuilt, options: clearSheet },
-  ZIDErrorPage: { screen: unbuilt, options: clearSheet },
+  LevelSummary: {},
+  LinkMyOctopusV2: {},
+  OctopusTerms: {},
+  CollectRewards: { options: dimmedSheet },
+  StepProgress: {},
+  TramexRides: {},
+  ZIDContainer: { options: clearSheet },
+  ZIDErrorPage: { options: clearSheet },
 } satisfies RouteTable;

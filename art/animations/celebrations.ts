@@ -1,4 +1,4 @@
-import { MUSTARD, SKY, SUNSET, TEAL, WHITE } from '../../app/components/base/colours.ts';
+import { MUSTARD, SKY, SUNSET, TEAL, WHITE } from '../../app/kit/look/colours.ts';
 import { animation, group, layer, shapesOf } from '../lottie.ts';
 import { bear, penguin } from '../mascots.ts';
 import { circle, line, put, rect, thing } from '../svg.ts';

@@ -1,4 +1,4 @@
-import { FOREST, MUSTARD, SUNSET, TEAL, YELLOW_LIGHT } from '../../app/components/base/colours.ts';
+import { FOREST, MUSTARD, SUNSET, TEAL, YELLOW_LIGHT } from '../../app/kit/look/colours.ts';
 import { animation, group, layer, shapesOf } from '../lottie.ts';
 import { bear, penguin } from '../mascots.ts';
 import { path, put, rect, type Point } from '../svg.ts';

@@ -1,4 +1,4 @@
-import { FOREST, MUSTARD, PRIMARY_GREEN, SUNSET, TEAL } from '../../app/components/base/colours.ts';
+import { FOREST, MUSTARD, PRIMARY_GREEN, SUNSET, TEAL } from '../../app/kit/look/colours.ts';
 import { animation, group, layer, shapesOf, trace } from '../lottie.ts';
 import { bear, penguin } from '../mascots.ts';
 import { circle, ellipse, line, path, put } from '../svg.ts';

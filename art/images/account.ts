@@ -1,4 +1,4 @@
-import * as kit from '../../app/components/base/colours.ts';
+import * as kit from '../../app/kit/look/colours.ts';
 import { bear, heart, penguin, type Pose } from '../mascots.ts';
 import { circle, ellipse, icon, line, lineIcon, path, picture, put, rect, thing } from '../svg.ts';
 import { landscape, shadow } from '../scenes.ts';

@@ -1,4 +1,4 @@
-import { TEAL_5, WHITE } from '../../app/components/base/colours.ts';
+import { TEAL_5, WHITE } from '../../app/kit/look/colours.ts';
 import { picture, put, rect, shade } from '../svg.ts';
 import { mark } from '../things.ts';
 

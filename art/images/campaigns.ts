@@ -1,4 +1,4 @@
-import * as kit from '../../app/components/base/colours.ts';
+import * as kit from '../../app/kit/look/colours.ts';
 import { bear, penguin } from '../mascots.ts';
 import { circle, ellipse, lineIcon, path, picture, put, rect } from '../svg.ts';
 import { shadow } from '../scenes.ts';

@@ -1,4 +1,4 @@
-import * as kit from '../../app/components/base/colours.ts';
+import * as kit from '../../app/kit/look/colours.ts';
 import { bear, penguin } from '../mascots.ts';
 import { circle, cut, ellipse, icon, line, lineIcon, path, picture, put, rect, thing } from '../svg.ts';
 import { landscape, shadow } from '../scenes.ts';

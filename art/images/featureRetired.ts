@@ -1,4 +1,4 @@
-import { FOREST, MUSTARD, SUNSET, TEAL } from '../../app/components/base/colours.ts';
+import { FOREST, MUSTARD, SUNSET, TEAL } from '../../app/kit/look/colours.ts';
 import { bear, heart, penguin } from '../mascots.ts';
 import { cut, line, path, picture, put, rect } from '../svg.ts';
 import { landscape, shadow } from '../scenes.ts';

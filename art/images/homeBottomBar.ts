@@ -1,4 +1,4 @@
-import { DESCRIPTION_GREY_THIRD, FOREST, TEAL } from '../../app/components/base/colours.ts';
+import { DESCRIPTION_GREY_THIRD, FOREST, TEAL } from '../../app/kit/look/colours.ts';
 import { icon, path, picture, put } from '../svg.ts';
 
 /** The tab's icon; on the tab that is shown it is dark, and coloured inside the shape `inside`. */

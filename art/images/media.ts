@@ -1,4 +1,4 @@
-import * as kit from '../../app/components/base/colours.ts';
+import * as kit from '../../app/kit/look/colours.ts';
 import { bear, heart, penguin } from '../mascots.ts';
 import { circle, cut, ellipse, icon, line, path, picture, put, rect, shade, thing, type Picture } from '../svg.ts';
 import { bearAt, harbour, hills, landscape, penguinAt, shadow, stand } from '../scenes.ts';

@@ -1,4 +1,4 @@
-import { FOREST } from '../../app/components/base/colours.ts';
+import { FOREST } from '../../app/kit/look/colours.ts';
 import { icon, picture, put } from '../svg.ts';
 
 export const pictures = {

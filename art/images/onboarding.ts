@@ -1,4 +1,4 @@
-import * as kit from '../../app/components/base/colours.ts';
+import * as kit from '../../app/kit/look/colours.ts';
 import { heart } from '../mascots.ts';
 import { bearAt, penguinAt, shadow, stand } from '../scenes.ts';
 import { circle, cut, ellipse, icon, path, picture, put, rect, shade, thing, type Picture } from '../svg.ts';

@@ -1,4 +1,4 @@
-import { FOREST, MUSTARD, MUSTARD_2, MUSTARD_3 } from '../../app/components/base/colours.ts';
+import { FOREST, MUSTARD, MUSTARD_2, MUSTARD_3 } from '../../app/kit/look/colours.ts';
 import { lineIcon, path, picture, put, rect } from '../svg.ts';
 import { leafShape } from '../things.ts';
 

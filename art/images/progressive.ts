@@ -1,4 +1,4 @@
-import { FOREST, LIGHT_GREY_BF, TEAL, WHITE } from '../../app/components/base/colours.ts';
+import { FOREST, LIGHT_GREY_BF, TEAL, WHITE } from '../../app/kit/look/colours.ts';
 import { line, picture, rect } from '../svg.ts';
 
 export const pictures = {

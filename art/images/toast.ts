@@ -1,4 +1,4 @@
-import { MUSTARD } from '../../app/components/base/colours.ts';
+import { MUSTARD } from '../../app/kit/look/colours.ts';
 import { icon, picture } from '../svg.ts';
 
 export const pictures = {

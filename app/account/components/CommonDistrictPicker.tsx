@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ProfileChoiceField } from '@/account/components/ProfileFields';
-import { PickerSheet, WheelPicker } from '@/components/base/WheelPicker';
+import { PickerSheet, WheelPicker } from '@/kit/WheelPicker';
 import { useText } from '@/localisation/useText';
 
 export const noDistrict = -1;

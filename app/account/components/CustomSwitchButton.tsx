@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
+import { scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
 
 type CustomSwitchButtonProps = {
   isOn: boolean;

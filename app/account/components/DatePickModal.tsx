@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { PickerSheet, WheelPicker } from '@/components/base/WheelPicker';
+import { PickerSheet, WheelPicker } from '@/kit/WheelPicker';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 

@@ -1,11 +1,11 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { openIfPossible } from '@/account/flows';
-import { BaseText } from '@/components/base/BaseText';
-import { scaleFontSize, scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
 import { FB_LINK, IG_LINK, LI_LINK, YT_LINK } from '@/core/configuration';
 import { navigate } from '@/core/navigation';
 import { createAction, dispatch } from '@/core/store';
+import { BaseText } from '@/kit/BaseText';
+import { scaleSize } from '@/kit/look/sizes';
+import { medium, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
 /** The visit completes a mission; the page opens without waiting for it. */
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(12) },
   line: { flex: 1, height: 1, backgroundColor: theme.separateColor },
-  title: { fontFamily: theme.fontMedium, fontSize: scaleFontSize(14), color: theme.description },
+  title: { ...medium(14), color: theme.description },
   services: { flexDirection: 'row', justifyContent: 'center', gap: scaleSize(24) },
   service: { width: scaleSize(44), height: scaleSize(44), borderRadius: scaleSize(22) },
 });

@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { BaseText } from '@/components/base/BaseText';
-import { FOREST, DOT_GREY, PRIMARY_GREEN, WHITE } from '@/components/base/colours';
-import { FONT_BOLD } from '@/components/base/fonts';
-import { HeaderLeftBack, HeaderRightClose, MainNavBar } from '@/components/base/Headers';
-import { scaleFontSize, scaleSize } from '@/components/base/sizes';
 import { navReplace } from '@/core/navigation';
+import { BaseText } from '@/kit/BaseText';
+import { HeaderLeftBack, HeaderRightClose, MainNavBar } from '@/kit/Headers';
+import { FOREST, DOT_GREY, PRIMARY_GREEN, WHITE } from '@/kit/look/colours';
+import { FONT_BOLD } from '@/kit/look/fonts';
+import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
 
 /** The step of a registration that the page is at; nothing while somebody signs in. */
 export type Step = 1 | 2 | 3 | 4 | undefined;

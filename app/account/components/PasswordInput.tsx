@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ProfileInputField } from '@/account/components/ProfileFields';
 import { UpdateButton } from '@/account/components/UpdateButton';
-import { TouchableImage } from '@/components/base/Buttons';
-import { scaleSize } from '@/components/base/sizes';
 import { createAction, useDispatch, useStore } from '@/core/store';
+import { TouchableImage } from '@/kit/Buttons';
+import { scaleSize } from '@/kit/look/sizes';
 import { useText } from '@/localisation/useText';
 
 const shortestPassword = 8;

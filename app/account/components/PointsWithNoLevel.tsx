@@ -1,10 +1,10 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { BaseText } from '@/components/base/BaseText';
-import { HeaderRight, MainNavBar } from '@/components/base/Headers';
-import { scaleFontSize, scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
 import { navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
+import { BaseText } from '@/kit/BaseText';
+import { HeaderRight, MainNavBar } from '@/kit/Headers';
+import { scaleSize } from '@/kit/look/sizes';
+import { bold, medium, semiBold, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 import { HeaderLeft } from '@/rewards/components/HeaderLeft';
 
@@ -53,17 +53,16 @@ const styles = StyleSheet.create({
   bar: { backgroundColor: 'transparent' },
   card: { marginTop: scaleSize(24), paddingHorizontal: scaleSize(16), paddingBottom: scaleSize(16) },
   cardHead: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  cardTitle: { fontFamily: theme.fontDemiBold, fontSize: scaleFontSize(12), color: theme.primaryFontColor },
+  cardTitle: { ...semiBold(12), color: theme.primaryFontColor },
   pill: {
     paddingVertical: scaleSize(6),
     paddingHorizontal: scaleSize(14),
     borderRadius: scaleSize(20),
     overflow: 'hidden',
-    fontFamily: theme.fontBold,
-    fontSize: scaleFontSize(12),
+    ...bold(12),
     color: theme.primaryFontColor,
     backgroundColor: theme.primaryBackgroundColor,
   },
   name: { ...theme.H2, marginTop: scaleSize(4), color: theme.primaryFontColor },
-  id: { fontFamily: theme.fontMedium, fontSize: scaleFontSize(12), color: theme.primaryFontColor },
+  id: { ...medium(12), color: theme.primaryFontColor },
 });

@@ -1,9 +1,9 @@
 import { useState, type ReactNode } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { BaseText, BaseTextInput } from '@/components/base/BaseText';
-import { DARK_CYAN, NAVY_BLUE, PALE_PINK } from '@/components/base/colours';
-import { scaleFontSize, scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
+import { BaseText, BaseTextInput } from '@/kit/BaseText';
+import { DARK_CYAN, NAVY_BLUE, PALE_PINK } from '@/kit/look/colours';
+import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
+import { bold, regular, theme } from '@/kit/look/theme';
 
 type TitleProps = { title: string; isRequired?: boolean };
 
@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
     paddingVertical: scaleSize(8),
   },
   titleRow: { flexDirection: 'row' },
-  title: { fontFamily: theme.fontBold, fontSize: scaleFontSize(14), color: theme.primaryFontColor },
+  title: { ...bold(14), color: theme.primaryFontColor },
   required: { width: scaleSize(6), height: scaleSize(6), marginLeft: scaleSize(3) },
   fixedValue: { flex: 1, fontSize: scaleFontSize(14), textAlign: 'right', color: theme.secondaryFontColor },
   inputRow: { flexDirection: 'row', alignItems: 'center', height: inputHeight },
@@ -134,8 +134,7 @@ const styles = StyleSheet.create({
     flex: 1,
     height: inputHeight,
     padding: 0,
-    fontFamily: theme.fontRegular,
-    fontSize: scaleFontSize(16),
+    ...regular(16),
     color: theme.secondaryFontColor,
     outlineWidth: 0,
   },

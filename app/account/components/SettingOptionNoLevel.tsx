@@ -1,10 +1,10 @@
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { ProfileListItem } from '@/account/components/SettingRows';
-import { scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
 import { FAQ_LINK } from '@/core/configuration';
 import { navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
+import { scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
 import { t, type TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 

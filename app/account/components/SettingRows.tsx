@@ -11,15 +11,15 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { CustomSwitchButton } from '@/account/components/CustomSwitchButton';
-import { BaseText } from '@/components/base/BaseText';
+import { BaseText } from '@/kit/BaseText';
 import {
   GREY_IS_BROWN_TWO,
   LIGHT_PINK_WITH_FIVE_TRANSPARENCY,
   LIGHT_PINK_WITH_TWO_TRANSPARENCY,
   SUNSET,
-} from '@/components/base/colours';
-import { scaleFontSize, scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
+} from '@/kit/look/colours';
+import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
+import { regular, theme } from '@/kit/look/theme';
 
 type ProfileItemBaseProps = ViewProps & {
   /** For a row that only holds something to press. */
@@ -186,8 +186,7 @@ const styles = StyleSheet.create({
   },
   selectedText: {
     marginRight: scaleSize(4),
-    fontFamily: theme.fontRegular,
-    fontSize: scaleFontSize(14),
+    ...regular(14),
     textAlign: 'right',
     color: GREY_IS_BROWN_TWO,
   },

@@ -1,10 +1,10 @@
 import { Image, ImageBackground, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { BaseText } from '@/components/base/BaseText';
-import { CustomButton } from '@/components/base/Buttons';
-import { scaleFontSize, scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
 import { createAction, useDispatch } from '@/core/store';
+import { BaseText } from '@/kit/BaseText';
+import { CustomButton } from '@/kit/Buttons';
+import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
 /** The head of a guest's profile: the mascots hold out the way in. */

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { CustomButton } from '@/components/base/Buttons';
-import { scaleFontSize, scaleSize } from '@/components/base/sizes';
+import { CustomButton } from '@/kit/Buttons';
+import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
 
 /** Sends what stands in the fields above it. */
 export function UpdateButton(props: { disabled: boolean; onPress: () => void }) {

@@ -72,8 +72,7 @@ const formOf = (user: UserInfo): UserInfoTempState => {
   };
 };
 
-export const userInfoTemp = defineModel({
-  namespace: 'userInfoTemp',
+export const userInfoTemp = defineModel('userInfoTemp', {
   resetOn: 'users/logoutUser',
   state,
   reducers: {

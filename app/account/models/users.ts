@@ -1,7 +1,7 @@
-import { memberOf } from '@/account/models/tokenReader';
 import { accountEffects } from '@/account/models/usersAccounts';
 import { profileEffects } from '@/account/models/usersProfile';
 import { isLoggingOut, sessionEffects } from '@/account/models/usersSession';
+import { memberOf } from '@/account/records';
 import {
   assembleUserInfo,
   nobody,
@@ -95,8 +95,7 @@ const forgetMember = ({ appInstallationID, AFCConfig, pushToken }: UsersState): 
   pushToken,
 });
 
-export const users = defineModel({
-  namespace: 'users',
+export const users = defineModel('users', {
   state: signedOut,
   reducers: {
     loginUser: (state, { payload }) => {

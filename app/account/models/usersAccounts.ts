@@ -1,3 +1,4 @@
+import { parseAFCConfig, parseCarbonAccount, type ServerCustomer } from '@/account/records';
 import {
   collectRewards,
   getAFCConfig,
@@ -7,19 +8,18 @@ import {
   getKolvPlusPointAccount,
   getNpsStatus,
   getPointAccount,
-  getPointStatus,
   getUserInfo,
   getUserProfileBundle,
   triggerLogin,
 } from '@/account/services';
-import { parseAFCConfig, parseCarbonAccount, type ServerCustomer } from '@/account/records';
 import { setUserProperty } from '@/core/analytics';
 import { USING_FAKE_API } from '@/core/configuration';
 import { navigate } from '@/core/navigation';
 import { apiServerHandle, isSuccess, type Service } from '@/core/outcomes';
 import { refresh } from '@/core/paging';
-import { createAction, operations, type Model, type Step } from '@/core/store';
+import { createAction, latest, type Model, operations, type Step } from '@/core/store';
 import { parsePointSnapshot } from '@/points/records';
+import { getPointStatus } from '@/points/services';
 
 declare module '@/core/store' {
   interface Actions {
@@ -39,8 +39,6 @@ declare module '@/core/store' {
   }
 }
 
-const latest = { type: 'takeLatest' } as const;
-
 /** The member whose accounts may be asked for, or nothing. */
 function* member(): Step<{ uid?: string | null } | undefined> {
   const { userInfo, accessToken } = yield* operations.select((state) => state.users);
@@ -58,155 +56,122 @@ function* broughtOrAsked<A extends unknown[]>(prefetch: any, service: Service<A>
 let isSignInToReport = false;
 
 export const accountEffects = {
-  fetchUserProfileBundle: [
-    function* (_, { call, put, select }) {
-      const { isLogin, userInfo } = yield* select((state) => state.users);
-      if (!isLogin) return;
-      const reply = yield* call(getUserProfileBundle, userInfo.uid);
-      if (!isSuccess(reply)) return;
-      const { point_account, carbon_account, profile, lifetime } = reply.data;
-      yield* put.resolve(createAction('users/fetchPointAccount')(undefined, point_account));
-      yield* put(createAction('users/fetchCarbonAccount')(undefined, carbon_account));
-      yield* put(createAction('users/fetchUserInfo')(undefined, profile));
-      yield* put.resolve(createAction('progressive/getLifetimePointsData')(undefined, lifetime));
-    },
-    latest,
-  ],
+  fetchUserProfileBundle: latest(function* (_, { call, put, select }) {
+    const { isLogin, userInfo } = yield* select((state) => state.users);
+    if (!isLogin) return;
+    const reply = yield* call(getUserProfileBundle, userInfo.uid);
+    if (!isSuccess(reply)) return;
+    const { point_account, carbon_account, profile, lifetime } = reply.data;
+    yield* put.resolve(createAction('users/fetchPointAccount')(undefined, point_account));
+    yield* put(createAction('users/fetchCarbonAccount')(undefined, carbon_account));
+    yield* put(createAction('users/fetchUserInfo')(undefined, profile));
+    yield* put.resolve(createAction('progressive/getLifetimePointsData')(undefined, lifetime));
+  }),
 
-  fetchHomepageContentBundle: [
-    function* (_, { call, put }) {
-      const reply = yield* call(getHomepageContentBundle);
-      if (!isSuccess(reply)) return;
-      const { what_to_do_next, afc_config, greeting_section, offer_categories, step_campaign } = reply.data;
-      yield* put(createAction('whatToDoNext/getWhatToDoNext')(undefined, what_to_do_next));
-      yield* put(createAction('users/fetchAFCConfig')(undefined, afc_config));
-      yield* put(createAction('settings/getHomeGreetingSection')(undefined, greeting_section));
-      yield* put(createAction('offerContainer/getOfferTabConfig')(undefined, offer_categories));
-      yield* put(createAction('stepCampaignModel/getStepCampaign')(undefined, step_campaign));
-    },
-    latest,
-  ],
+  fetchHomepageContentBundle: latest(function* (_, { call, put }) {
+    const reply = yield* call(getHomepageContentBundle);
+    if (!isSuccess(reply)) return;
+    const { what_to_do_next, afc_config, greeting_section, offer_categories, step_campaign } = reply.data;
+    yield* put(createAction('whatToDoNext/getWhatToDoNext')(undefined, what_to_do_next));
+    yield* put(createAction('users/fetchAFCConfig')(undefined, afc_config));
+    yield* put(createAction('settings/getHomeGreetingSection')(undefined, greeting_section));
+    yield* put(createAction('offerContainer/getOfferTabConfig')(undefined, offer_categories));
+    yield* put(createAction('stepCampaignModel/getStepCampaign')(undefined, step_campaign));
+  }),
 
-  fetchUserInfo: [
-    function* ({ payload, prefetch }, { call, put, select }) {
-      const { isLogin, userInfo } = yield* select((state) => state.users);
-      if (!isLogin) return;
-      if (payload?.needRegisteApp) isSignInToReport = true;
-      const user: ServerCustomer | undefined = yield* broughtOrAsked(
-        prefetch,
-        getUserInfo,
-        userInfo.uid,
-        new Date().toISOString(),
-      );
-      if (user) {
-        setUserProperty('membership_id', user.membership_id ?? null);
-        yield* put(createAction('users/setNewUser')({ user }));
-      }
-      if (!isSignInToReport) return;
-      isSignInToReport = false;
-      const isStillHere = (yield* select((state) => state.users.userInfo.uid)) === userInfo.uid;
-      if (!isStillHere) return;
-      yield* put(createAction('users/registerApp')());
-      yield* call(triggerLogin, userInfo.uid);
-    },
-    latest,
-  ],
+  fetchUserInfo: latest(function* ({ payload, prefetch }, { call, put, select }) {
+    const { isLogin, userInfo } = yield* select((state) => state.users);
+    if (!isLogin) return;
+    if (payload?.needRegisteApp) isSignInToReport = true;
+    const user: ServerCustomer | undefined = yield* broughtOrAsked(
+      prefetch,
+      getUserInfo,
+      userInfo.uid,
+      new Date().toISOString(),
+    );
+    if (user) {
+      setUserProperty('membership_id', user.membership_id ?? null);
+      yield* put(createAction('users/setNewUser')({ user }));
+    }
+    if (!isSignInToReport) return;
+    isSignInToReport = false;
+    const isStillHere = (yield* select((state) => state.users.userInfo.uid)) === userInfo.uid;
+    if (!isStillHere) return;
+    yield* put(createAction('users/registerApp')());
+    yield* call(triggerLogin, userInfo.uid);
+  }),
 
-  fetchPointAccount: [
-    function* ({ prefetch }, { put }) {
-      const asked = yield* member();
-      if (!asked) return;
-      const account = yield* broughtOrAsked(prefetch, getPointAccount, asked.uid);
-      if (!account) return;
+  fetchPointAccount: latest(function* ({ prefetch }, { put }) {
+    const asked = yield* member();
+    if (!asked) return;
+    const account = yield* broughtOrAsked(prefetch, getPointAccount, asked.uid);
+    if (!account) return;
+    yield* put(
+      createAction('users/updateState')({
+        availablePoints: account.balance ?? 0,
+        totalPointsEarned: account.total_points_earned ?? 0,
+        pointSnapshot: parsePointSnapshot(account.lfp_snapshot),
+      }),
+    );
+  }),
+
+  fetchKolvPlusPointAccount: latest(function* (_, { put }) {
+    const asked = yield* member();
+    if (!asked) return;
+    const account = yield* broughtOrAsked(undefined, getKolvPlusPointAccount, asked.uid);
+    if (account) yield* put(createAction('users/updateState')({ kolvPlusPoints: account.total_points }));
+  }),
+
+  fetchCarbonAccount: latest(function* ({ prefetch }, { put }) {
+    const asked = yield* member();
+    if (!asked) return;
+    const account = yield* broughtOrAsked(prefetch, getCarbonAccount, asked.uid);
+    if (account) yield* put(createAction('users/updateState')({ carbonInfo: parseCarbonAccount(account) }));
+  }),
+
+  fetchPointStatus: latest(function* (_, { put }) {
+    yield* put(createAction('users/refreshPointStatus')());
+  }),
+
+  refreshPointStatus: latest(function* (_, { put, select }) {
+    const asked = yield* member();
+    if (!asked) return;
+    const shown = yield* select((state) => state.users.pointStatus.length);
+    yield* refresh('PointStatus', shown, [getPointStatus, asked.uid], ({ data }) =>
+      put(createAction('users/updateState')({ pointStatus: data })),
+    );
+  }),
+
+  fetchAFCConfig: latest(function* ({ prefetch }, { call, put }) {
+    let settings = prefetch;
+    if (!settings) {
+      const reply = yield* call(getAFCConfig);
+      if (reply?.status === 200) settings = reply.data;
+    }
+    if (settings) yield* put(createAction('users/updateState')({ AFCConfig: parseAFCConfig(settings) }));
+  }),
+
+  fetchNpsStatus: latest(function* ({ payload }, { call, put }) {
+    const asked = yield* member();
+    const reply = asked && (yield* call(getNpsStatus, asked.uid));
+    if (isSuccess(reply)) {
       yield* put(
         createAction('users/updateState')({
-          availablePoints: account.balance ?? 0,
-          totalPointsEarned: account.total_points_earned ?? 0,
-          pointSnapshot: parsePointSnapshot(account.lfp_snapshot),
+          showRecyclingNpsRating: reply.data?.popup_recycling_status ?? false,
+          showGroupMissionNpsRating: reply.data?.popup_status ?? false,
         }),
       );
-    },
-    latest,
-  ],
+    }
+    if (reply?.data) payload?.afterAction?.(reply.data.popup_status, reply.data.popup_recycling_status);
+    else payload?.afterAction?.();
+  }),
 
-  fetchKolvPlusPointAccount: [
-    function* (_, { put }) {
-      const asked = yield* member();
-      if (!asked) return;
-      const account = yield* broughtOrAsked(undefined, getKolvPlusPointAccount, asked.uid);
-      if (account) yield* put(createAction('users/updateState')({ kolvPlusPoints: account.total_points }));
-    },
-    latest,
-  ],
-
-  fetchCarbonAccount: [
-    function* ({ prefetch }, { put }) {
-      const asked = yield* member();
-      if (!asked) return;
-      const account = yield* broughtOrAsked(prefetch, getCarbonAccount, asked.uid);
-      if (account) yield* put(createAction('users/updateState')({ carbonInfo: parseCarbonAccount(account) }));
-    },
-    latest,
-  ],
-
-  fetchPointStatus: [
-    function* (_, { put }) {
-      yield* put(createAction('users/refreshPointStatus')());
-    },
-    latest,
-  ],
-
-  refreshPointStatus: [
-    function* (_, { put, select }) {
-      const asked = yield* member();
-      if (!asked) return;
-      const shown = yield* select((state) => state.users.pointStatus.length);
-      yield* refresh('PointStatus', shown, [getPointStatus, asked.uid], ({ data }) =>
-        put(createAction('users/updateState')({ pointStatus: data })),
-      );
-    },
-    latest,
-  ],
-
-  fetchAFCConfig: [
-    function* ({ prefetch }, { call, put }) {
-      let settings = prefetch;
-      if (!settings) {
-        const reply = yield* call(getAFCConfig);
-        if (reply?.status === 200) settings = reply.data;
-      }
-      if (settings) yield* put(createAction('users/updateState')({ AFCConfig: parseAFCConfig(settings) }));
-    },
-    latest,
-  ],
-
-  fetchNpsStatus: [
-    function* ({ payload }, { call, put }) {
-      const asked = yield* member();
-      const reply = asked && (yield* call(getNpsStatus, asked.uid));
-      if (isSuccess(reply)) {
-        yield* put(
-          createAction('users/updateState')({
-            showRecyclingNpsRating: reply.data?.popup_recycling_status ?? false,
-            showGroupMissionNpsRating: reply.data?.popup_status ?? false,
-          }),
-        );
-      }
-      if (reply?.data) payload?.afterAction?.(reply.data.popup_status, reply.data.popup_recycling_status);
-      else payload?.afterAction?.();
-    },
-    latest,
-  ],
-
-  fetchFirstTryStatus: [
-    function* (_, { call, put }) {
-      const asked = yield* member();
-      if (!asked) return;
-      const reply = yield* call(getFirstTryRecycling, asked.uid);
-      if (isSuccess(reply)) yield* put(createAction('users/updateState')({ showFirstTryBanner: !reply.data?.length }));
-    },
-    latest,
-  ],
+  fetchFirstTryStatus: latest(function* (_, { call, put }) {
+    const asked = yield* member();
+    if (!asked) return;
+    const reply = yield* call(getFirstTryRecycling, asked.uid);
+    if (isSuccess(reply)) yield* put(createAction('users/updateState')({ showFirstTryBanner: !reply.data?.length }));
+  }),
 
   *collectRewards(_, { put }) {
     yield* apiServerHandle([collectRewards], function* ({ data }) {

@@ -1,3 +1,4 @@
+import type { ServerCustomer, UserInfo } from '@/account/records';
 import {
   linkOctopusID,
   resetPassword,
@@ -6,11 +7,10 @@ import {
   updateUserRating,
   viewLinkagePage,
 } from '@/account/services';
-import type { ServerCustomer, UserInfo } from '@/account/records';
 import { logAlertEvent } from '@/core/analytics';
 import { navigate, navReplace } from '@/core/navigation';
 import { apiServerHandle, isSuccess } from '@/core/outcomes';
-import { createAction, dispatch, operations, type Model, type Step } from '@/core/store';
+import { createAction, dispatch, latest, type Model, operations, type Step } from '@/core/store';
 import { showServerErrorToast, showSimpleToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
@@ -84,37 +84,34 @@ const showOctopusTaken = (): void => {
 };
 
 export const profileEffects = {
-  updateUserInfo: [
-    function* ({ payload: { params, successAction } }, { call, put, select }) {
-      const uid = yield* select((state) => state.users.userInfo.uid);
-      const reply = yield* call(updateUserInfo, uid, params);
-      if (reply?.status === 200 && reply.data) {
-        yield* put(takeRecord(reply.data));
-        yield* pulse('updateUserInfoSuccess');
-        successAction?.();
-        return;
-      }
-      // Nobody is left to be told.
-      if ((yield* select((state) => state.users.userInfo.uid)) !== uid) return;
-      yield* takeBack();
-      if (reply?.status === 400 && emailTaken.includes(reply.data?.email_address?.[0])) {
-        // The member may have typed on meanwhile.
-        const typed = yield* select((state) => state.userInfoTemp.emailAddress.value);
-        yield* put(
-          createAction('userInfoTemp/updateState')({
-            emailAddress: {
-              value: typed ?? (params?.email_address as string),
-              error: true,
-              errorMessage: t('setting_account_email_taken_error'),
-            },
-          }),
-        );
-        return;
-      }
-      showSimpleToast(t('ticket_no_internet_connection'));
-    },
-    { type: 'takeLatest' },
-  ],
+  updateUserInfo: latest(function* ({ payload: { params, successAction } }, { call, put, select }) {
+    const uid = yield* select((state) => state.users.userInfo.uid);
+    const reply = yield* call(updateUserInfo, uid, params);
+    if (reply?.status === 200 && reply.data) {
+      yield* put(takeRecord(reply.data));
+      yield* pulse('updateUserInfoSuccess');
+      successAction?.();
+      return;
+    }
+    // Nobody is left to be told.
+    if ((yield* select((state) => state.users.userInfo.uid)) !== uid) return;
+    yield* takeBack();
+    if (reply?.status === 400 && emailTaken.includes(reply.data?.email_address?.[0])) {
+      // The member may have typed on meanwhile.
+      const typed = yield* select((state) => state.userInfoTemp.emailAddress.value);
+      yield* put(
+        createAction('userInfoTemp/updateState')({
+          emailAddress: {
+            value: typed ?? (params?.email_address as string),
+            error: true,
+            errorMessage: t('setting_account_email_taken_error'),
+          },
+        }),
+      );
+      return;
+    }
+    showSimpleToast(t('ticket_no_internet_connection'));
+  }),
 
   *changeDirectMarketing(_, { select }) {
     const directMarketing = !(yield* select((state) => state.users.userInfo.directMarketing));
@@ -125,48 +122,39 @@ export const profileEffects = {
     yield* changeAtOnce({ accountType: selectedMascot }, { account_type: selectedMascot });
   },
 
-  updateTrackingStatus: [
-    function* ({ payload: { trackingActivity } }, { put, select }) {
-      const { isWillingToReceiveNotifications } = yield* select((state) => state.users.userInfo);
-      if (trackingActivity) {
-        const showCompletion = () => navigate('MissionCompletePopup');
-        const afterAction = isWillingToReceiveNotifications
-          ? showCompletion
-          : () => navigate('StayInformedPopup', { type: 'steps', afterAction: showCompletion });
-        yield* put(createAction('missionList/completeMission')({ trigger: 'STEPS', afterAction }));
-      }
-      yield* changeAtOnce({ trackingActivity }, { has_agreed_track_step_count_activity: trackingActivity });
-    },
-    { type: 'takeLatest' },
-  ],
+  updateTrackingStatus: latest(function* ({ payload: { trackingActivity } }, { put, select }) {
+    const { isWillingToReceiveNotifications } = yield* select((state) => state.users.userInfo);
+    if (trackingActivity) {
+      const showCompletion = () => navigate('MissionCompletePopup');
+      const afterAction = isWillingToReceiveNotifications
+        ? showCompletion
+        : () => navigate('StayInformedPopup', { type: 'steps', afterAction: showCompletion });
+      yield* put(createAction('missionList/completeMission')({ trigger: 'STEPS', afterAction }));
+    }
+    yield* changeAtOnce({ trackingActivity }, { has_agreed_track_step_count_activity: trackingActivity });
+  }),
 
-  resetPassword: [
-    function* ({ payload: { password } }, { call, select }) {
-      const uid = yield* select((state) => state.users.userInfo.uid);
-      const reply = yield* call(resetPassword, uid, { new_password: password });
-      if (reply?.status === 200) yield* pulse('resetPasswordSuccess');
-    },
-    { type: 'takeLatest' },
-  ],
+  resetPassword: latest(function* ({ payload: { password } }, { call, select }) {
+    const uid = yield* select((state) => state.users.userInfo.uid);
+    const reply = yield* call(resetPassword, uid, { new_password: password });
+    if (reply?.status === 200) yield* pulse('resetPasswordSuccess');
+  }),
 
-  appRating: [
-    function* ({ payload: { experience, feedback, recommend, feedbackNPS } }, { call, put, select }) {
-      const { isLogin, userInfo, appRating } = yield* select((state) => state.users);
-      if (!isLogin) return;
-      const reply = yield* call(updateUserRating, {
-        recordId: appRating.recommend ? undefined : appRating.id,
-        payload: {
-          experience: experience || null,
-          feedback: feedback || null,
-          recommend: recommend || null,
-          customer_sso_uid: userInfo.uid,
-          feedback_nps: feedbackNPS || null,
-        },
-      });
-      if (isSuccess(reply)) yield* put(createAction('users/updateState')({ appRating: reply.data }));
-    },
-    { type: 'takeLatest' },
-  ],
+  appRating: latest(function* ({ payload: { experience, feedback, recommend, feedbackNPS } }, { call, put, select }) {
+    const { isLogin, userInfo, appRating } = yield* select((state) => state.users);
+    if (!isLogin) return;
+    const reply = yield* call(updateUserRating, {
+      recordId: appRating.recommend ? undefined : appRating.id,
+      payload: {
+        experience: experience || null,
+        feedback: feedback || null,
+        recommend: recommend || null,
+        customer_sso_uid: userInfo.uid,
+        feedback_nps: feedbackNPS || null,
+      },
+    });
+    if (isSuccess(reply)) yield* put(createAction('users/updateState')({ appRating: reply.data }));
+  }),
 
   *linkOctopusID({ payload }, { put }) {
     const { octopusID, successAction } = payload ?? {};

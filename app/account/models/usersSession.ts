@@ -1,16 +1,16 @@
+import { memberOf } from '@/account/records';
 import { getAccessToken, patchRegistedApp, registerApp, revokeToken } from '@/account/services';
 import { setUserProperty } from '@/core/analytics';
 import { Storage } from '@/core/keyValues';
 import { navigate } from '@/core/navigation';
 import { isSuccess } from '@/core/outcomes';
 import type { ApiResponse } from '@/core/requests';
-import { createAction, operations, type Action, type Model, type Step } from '@/core/store';
+import { type Action, createAction, latest, type Model, operations, type Step } from '@/core/store';
 import { delay } from '@/core/time';
 import { addAuthorization, IS_LOGIN, REFRESH_TOKEN, removeAuthorization, updateRefreshToken } from '@/core/tokens';
 import { getCMSLanguage } from '@/localisation/i18n';
 import { deviceId } from '@/platform/device';
 import { isIos } from '@/platform/phone';
-import { memberOf } from '@/account/models/tokenReader';
 
 type Installation = Record<string, unknown>;
 
@@ -53,12 +53,9 @@ export const sessionEffects = {
     yield* put(createAction('users/fetchFirstTryStatus')());
   },
 
-  startLogin: [
-    function* () {
-      navigate('Login');
-    },
-    { type: 'takeLatest' },
-  ],
+  startLogin: latest(function* () {
+    navigate('Login');
+  }),
 
   *login({ payload: { code, failureAction } }, { call, put }) {
     // A logout under way would end this session too.

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { SettingDetails } from '@/account/components/SettingDetails';
 import { ProfileListDetailItem } from '@/account/components/SettingRows';
-import { BaseText } from '@/components/base/BaseText';
-import { scaleFontSize, scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
 import { WEB_DOMAIN } from '@/core/configuration';
 import { navigate } from '@/core/navigation';
+import { BaseText } from '@/kit/BaseText';
+import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 import { appVersion } from '@/platform/device';
 

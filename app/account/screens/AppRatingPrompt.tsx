@@ -10,14 +10,14 @@ import {
   View,
   type ImageSourcePropType,
 } from 'react-native';
-import { BaseText, BaseTextInput } from '@/components/base/BaseText';
-import { CustomButtonWithDebounce, TouchableImage } from '@/components/base/Buttons';
-import { BasePopup, useTransparentModalBottomInsets } from '@/components/base/Popup';
-import { deviceHeight, scaleFontSize, scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
 import { logContentItem, logScreen } from '@/core/analytics';
 import { backToTop, navReplace } from '@/core/navigation';
 import { createAction, dispatch } from '@/core/store';
+import { BaseText, BaseTextInput } from '@/kit/BaseText';
+import { CustomButtonWithDebounce, TouchableImage } from '@/kit/Buttons';
+import { deviceHeight, scaleFontSize, scaleSize } from '@/kit/look/sizes';
+import { bold, theme } from '@/kit/look/theme';
+import { BasePopup, useTransparentModalBottomInsets } from '@/kit/Popup';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import { isIos } from '@/platform/phone';
@@ -216,8 +216,7 @@ const styles = StyleSheet.create({
   picture: { width: scaleSize(327), height: scaleSize(180), marginTop: scaleSize(-38) },
   caption: {
     width: scaleSize(260),
-    fontFamily: theme.fontBold,
-    fontSize: scaleFontSize(16),
+    ...bold(16),
     lineHeight: scaleSize(21),
     textAlign: 'center',
     color: theme.primaryFontColor,
@@ -232,7 +231,7 @@ const styles = StyleSheet.create({
   },
   score: { width: scoreSize, height: scoreSize, alignItems: 'center', justifyContent: 'center' },
   scorePicture: { position: 'absolute', width: scoreSize, height: scoreSize },
-  scoreNumber: { fontFamily: theme.fontBold, fontSize: scaleFontSize(14), color: theme.headerText },
+  scoreNumber: { ...bold(14), color: theme.headerText },
   scale: {
     marginTop: scaleSize(12),
     fontSize: scaleFontSize(12),

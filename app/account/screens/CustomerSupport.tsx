@@ -1,17 +1,17 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { messengerAction, openIfPossible } from '@/account/flows';
-import { BaseText } from '@/components/base/BaseText';
-import { ButtonText, ButtonTouchable, CustomButton } from '@/components/base/Buttons';
-import { HeaderRightClose, MainNavBar } from '@/components/base/Headers';
-import { Page } from '@/components/base/Page';
-import { scaleFontSize, scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
 import { logScreen } from '@/core/analytics';
 import { CUSTOMER_SUPPORT_EMAIL } from '@/core/configuration';
 import type { ScreenProps } from '@/core/navigation';
 import { createAction, dispatch } from '@/core/store';
 import { showCustomToast } from '@/core/toasts';
+import { BaseText } from '@/kit/BaseText';
+import { ButtonText, ButtonTouchable, CustomButton } from '@/kit/Buttons';
+import { HeaderRightClose, MainNavBar } from '@/kit/Headers';
+import { scaleSize } from '@/kit/look/sizes';
+import { bold, theme } from '@/kit/look/theme';
+import { Page } from '@/kit/Page';
 import { t } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import { showAlert } from '@/platform/alert';
@@ -79,8 +79,7 @@ const styles = StyleSheet.create({
   column: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: scaleSize(16), paddingBottom: scaleSize(54) },
   picture: { width: scaleSize(240), height: scaleSize(200) },
   reminder: {
-    fontFamily: theme.fontBold,
-    fontSize: scaleFontSize(16),
+    ...bold(16),
     lineHeight: scaleSize(21),
     marginBottom: scaleSize(16),
     marginHorizontal: scaleSize(24),

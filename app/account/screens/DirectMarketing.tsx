@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomSwitchButton } from '@/account/components/CustomSwitchButton';
 import { SettingDetails } from '@/account/components/SettingDetails';
-import { BaseText } from '@/components/base/BaseText';
-import { scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
 import { createAction, useDispatch, useStore } from '@/core/store';
+import { BaseText } from '@/kit/BaseText';
+import { scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
 export function DirectMarketing() {

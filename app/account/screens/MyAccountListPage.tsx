@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { SettingDetails } from '@/account/components/SettingDetails';
 import { ProfileListDetailItem } from '@/account/components/SettingRows';
-import { BasePopup } from '@/components/base/Popup';
 import { logContentItem, logScreen } from '@/core/analytics';
 import { navigate, navReplace } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
+import { BasePopup } from '@/kit/Popup';
 import { t } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import { showAlert } from '@/platform/alert';

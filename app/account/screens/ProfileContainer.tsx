@@ -4,10 +4,10 @@ import { PointsWithNoLevel } from '@/account/components/PointsWithNoLevel';
 import { SettingOptionNoLevel } from '@/account/components/SettingOptionNoLevel';
 import { SignUpAndLoginArea } from '@/account/components/SignUpAndLoginArea';
 import { CollectWithNoBack } from '@/campaigns/components/CollectCommon';
-import { Page } from '@/components/base/Page';
-import { scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
 import { useStore } from '@/core/store';
+import { scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
+import { Page } from '@/kit/Page';
 
 /** The profile tab. */
 export function ProfileContainer() {

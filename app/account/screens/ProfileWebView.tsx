@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { inAppLanguage } from '@/account/flows';
-import { CustomButton } from '@/components/base/Buttons';
-import { HeaderCenter, HeaderRightClose, MainNavBar } from '@/components/base/Headers';
-import { Page } from '@/components/base/Page';
-import { scaleFontSize, scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
-import { WebPage } from '@/components/base/WebPage';
 import { logScreen } from '@/core/analytics';
 import { FAQ_LINK } from '@/core/configuration';
 import { navigate, navReplace, type ScreenProps } from '@/core/navigation';
+import { CustomButton } from '@/kit/Buttons';
+import { HeaderCenter, HeaderRightClose, MainNavBar } from '@/kit/Headers';
+import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
+import { Page } from '@/kit/Page';
+import { WebPage } from '@/kit/WebPage';
 
 const followMessage = (message: string) => {
   if (message === 'openLiveChat') navReplace('CustomerSupport');

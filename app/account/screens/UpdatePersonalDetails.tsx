@@ -13,10 +13,10 @@ import {
 import { SettingDetails } from '@/account/components/SettingDetails';
 import { UpdateButton } from '@/account/components/UpdateButton';
 import { birthdayText } from '@/account/records';
-import { scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
 import { leaveRoute } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
 import { t } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import { showAlert } from '@/platform/alert';

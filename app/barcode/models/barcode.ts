@@ -96,8 +96,7 @@ const state: BarcodeState = {
   barcodeLocationLoading: false,
 };
 
-export const barcode = defineModel({
-  namespace: 'barcode',
+export const barcode = defineModel('barcode', {
   state,
   reducers: {
     resetList: (slice) => ({ ...slice, ...noList }),

@@ -3,13 +3,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CouponPoints } from '@/campaigns/components/CouponPoints';
 import { ACTION_BUTTON_STATUS, actionTexts, type ActionBarData } from '@/campaigns/records/actionBar';
 import { CAMPAIGN_TYPE_COUPON, CAMPAIGN_TYPE_EARNING, EARNING_RULE_HABIT } from '@/campaigns/records/campaign';
-import { Animation } from '@/components/base/Animation';
-import { BaseText } from '@/components/base/BaseText';
-import { FOREST, MUSTARD, WHITE } from '@/components/base/colours';
-import { scaleFontSize, scaleSize, stickyFooterInsetsStyle } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
 import { simpleDateFormat } from '@/core/dates';
 import { enLocaleNumberFormatter } from '@/core/numbers';
+import { Animation } from '@/kit/Animation';
+import { BaseText } from '@/kit/BaseText';
+import { FOREST, MUSTARD, WHITE } from '@/kit/look/colours';
+import { scaleSize, stickyFooterInsetsStyle } from '@/kit/look/sizes';
+import { bold, regular, semiBold, theme } from '@/kit/look/theme';
 import { i18n, t, type TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
@@ -152,7 +152,7 @@ const styles = StyleSheet.create({
   },
   couponBar: { backgroundColor: WHITE, boxShadow: '0px -2px 10px rgba(2, 67, 44, 0.12)' },
   balance: { height: scaleSize(34), alignItems: 'center', justifyContent: 'center', backgroundColor: MUSTARD },
-  balanceText: { fontFamily: theme.fontSemiBold, fontSize: scaleFontSize(12), color: FOREST },
+  balanceText: { ...semiBold(12), color: FOREST },
   row: {
     height: scaleSize(90),
     flexDirection: 'row',
@@ -161,12 +161,12 @@ const styles = StyleSheet.create({
     paddingHorizontal: theme.spacing[20],
   },
   value: { flex: 1, gap: scaleSize(2) },
-  caption: { fontFamily: theme.fontRegular, fontSize: scaleFontSize(12), color: theme.descriptionSecondary },
+  caption: { ...regular(12), color: theme.descriptionSecondary },
   onForest: { color: WHITE },
   price: { flexDirection: 'row' },
   reward: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[8] },
   coin: { width: scaleSize(28), height: scaleSize(28) },
-  rewardText: { fontFamily: theme.fontBold, fontSize: scaleFontSize(24), color: WHITE },
+  rewardText: { ...bold(24), color: WHITE },
 
   button: {
     minWidth: scaleSize(100),
@@ -179,21 +179,19 @@ const styles = StyleSheet.create({
   },
   wideButton: { flex: 1 },
   animation: { width: '100%', height: '100%' },
-  label: { fontFamily: theme.fontBold, fontSize: scaleFontSize(14), color: theme.secondaryButtonFontColor },
+  label: { ...bold(14), color: theme.secondaryButtonFontColor },
   couponLabel: { color: theme.primaryButtonFontColor },
   disabledCouponLabel: { color: theme.primaryButtonFontColorDisabled },
 
   notEligible: {
     height: scaleSize(40),
     paddingHorizontal: theme.spacing[20],
-    fontFamily: theme.fontRegular,
-    fontSize: scaleFontSize(12),
+    ...regular(12),
     textAlign: 'center',
     color: theme.secondaryFontColor,
   },
   howToBe: {
-    fontFamily: theme.fontSemiBold,
-    fontSize: scaleFontSize(12),
+    ...semiBold(12),
     textDecorationLine: 'underline',
     color: theme.buttonWithoutBorderColor,
   },

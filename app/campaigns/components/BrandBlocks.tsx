@@ -4,15 +4,15 @@ import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { TitleMark } from '@/campaigns/components/TitleMark';
 import { CAMPAIGN_TYPE_COUPON, type CampaignType } from '@/campaigns/records/campaign';
 import type { BrandBlock } from '@/campaigns/records/detail';
-import { BaseText } from '@/components/base/BaseText';
-import { CustomButton } from '@/components/base/Buttons';
-import { FOREST, GREY_FOR_LINE, WHITE, YELLOW_LIGHT } from '@/components/base/colours';
-import { CustomFastImage } from '@/components/base/CustomFastImage';
-import { scaleFontSize, scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
 import { navigate, push } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
-import { FilterType } from '@/discovery/records';
+import { FilterType } from '@/discovery/records/stores';
+import { BaseText } from '@/kit/BaseText';
+import { CustomButton } from '@/kit/Buttons';
+import { CustomFastImage } from '@/kit/CustomFastImage';
+import { FOREST, GREY_FOR_LINE, WHITE, YELLOW_LIGHT } from '@/kit/look/colours';
+import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
+import { bold, regular, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
 export type Brand = BrandBlock['allBrands'][number];
@@ -155,14 +155,13 @@ const styles = StyleSheet.create({
     marginHorizontal: side,
     paddingVertical: theme.spacing[20],
   },
-  title: { fontFamily: theme.fontBold, fontSize: scaleFontSize(18), color: theme.primaryFontColor },
+  title: { ...bold(18), color: theme.primaryFontColor },
   strip: { gap: theme.spacing[12], paddingHorizontal: side },
   brand: { width: brandSize, alignItems: 'center', gap: theme.spacing[8] },
   frame: { borderRadius: scaleSize(12), overflow: 'hidden', borderWidth: 1, borderColor: theme.greyBorder },
   brandPicture: { width: brandSize, height: brandSize },
   brandName: {
-    fontFamily: theme.fontRegular,
-    fontSize: scaleFontSize(12),
+    ...regular(12),
     textAlign: 'center',
     color: theme.secondaryFontColor,
   },

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { tagsOf, type DiscountTag, type DoubleTag } from '@/campaigns/records/card';
-import { BaseText } from '@/components/base/BaseText';
-import { scaleFontSize, scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
+import { BaseText } from '@/kit/BaseText';
+import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
+import { bold, semiBold, theme } from '@/kit/look/theme';
 
 type TagDisplayProps = {
   doubleTagConfig?: Partial<DoubleTag> | null;
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: scaleSize(15),
   },
   smallTag: { paddingVertical: scaleSize(3), paddingLeft: scaleSize(6), paddingRight: scaleSize(10) },
-  tagText: { fontFamily: theme.fontBold, fontSize: scaleFontSize(14) },
+  tagText: { ...bold(14) },
   smallTagText: { fontSize: scaleFontSize(12) },
 
   leftDays: {
@@ -59,5 +59,5 @@ const styles = StyleSheet.create({
     backgroundColor: theme.tagRemaining,
     boxShadow: '0px 2px 4px rgba(0, 0, 0, 0.2)',
   },
-  leftDaysText: { fontFamily: theme.fontSemiBold, fontSize: scaleFontSize(12), color: theme.tagFontColor },
+  leftDaysText: { ...semiBold(12), color: theme.tagFontColor },
 });

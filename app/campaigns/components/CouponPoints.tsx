@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { BaseText } from '@/components/base/BaseText';
-import { scaleFontSize, scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
 import { enLocaleNumberFormatter } from '@/core/numbers';
+import { BaseText } from '@/kit/BaseText';
+import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
+import { regular, theme } from '@/kit/look/theme';
 
 type CouponPointsProps = {
   isCoupon?: boolean;
@@ -44,8 +44,7 @@ const styles = StyleSheet.create({
   amount: { fontFamily: theme.fontBold, color: theme.secondaryFontColor },
   discounted: { color: theme.discountPointsColor },
   original: {
-    fontFamily: theme.fontRegular,
-    fontSize: scaleFontSize(14),
+    ...regular(14),
     textDecorationLine: 'line-through',
     color: theme.originalPointsColor,
   },

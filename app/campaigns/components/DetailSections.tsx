@@ -1,12 +1,18 @@
-import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { CAMPAIGN_TYPE_COUPON, type CampaignType } from '@/campaigns/records/campaign';
-import { tagsOf, type DiscountTag, type DoubleTag } from '@/campaigns/records/card';
-import { BaseText } from '@/components/base/BaseText';
-import { GREY_FOR_LINE, MUSTARD_5, WHITE, YELLOW_LIGHT } from '@/components/base/colours';
-import { CustomMarkDown } from '@/components/base/Markdown';
-import { scaleFontSize, scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CouponPoints } from '@/campaigns/components/CouponPoints';
+import { CAMPAIGN_LINK_BUTTON_TYPE, CAMPAIGN_TYPE_COUPON, type CampaignType } from '@/campaigns/records/campaign';
+import { type DiscountTag, type DoubleTag, tagsOf } from '@/campaigns/records/card';
+import type { CampaignDetailData } from '@/campaigns/records/detail';
+import { logContentItem, logEvent } from '@/core/analytics';
+import { handleOpenLink } from '@/core/links';
 import { enLocaleNumberFormatter } from '@/core/numbers';
+import { BaseText } from '@/kit/BaseText';
+import { CustomButton } from '@/kit/Buttons';
+import { GREY_FOR_LINE, MUSTARD_5, WHITE, YELLOW_LIGHT } from '@/kit/look/colours';
+import { bottomSheetContentPadding, bottomSheetPanelInsets, scaleFontSize, scaleSize } from '@/kit/look/sizes';
+import { bold, regular, semiBold, theme } from '@/kit/look/theme';
+import { CustomMarkDown } from '@/kit/Markdown';
 import { useText } from '@/localisation/useText';
 
 // The short blocks of a campaign's page. Each draws nothing for a campaign that it does not suit.
@@ -104,19 +110,71 @@ export function Summary({ summary, containerStyle }: SummaryProps) {
 
 const side = theme.spacing[16];
 
+export function CampaignTag({ campaignType, tag }: { campaignType?: CampaignType; tag?: string[] }) {
+  if (!tag?.length) return null;
+  return (
+    <View style={[styles.frameTags, campaignType === CAMPAIGN_TYPE_COUPON && styles.centredTags]}>
+      {tag.slice(0, 4).map((text, index) => (
+        <View key={index} style={styles.frameTag}>
+          <BaseText style={styles.frameTagText}>{text}</BaseText>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+type RequiredCouponPointsProps = Parameters<typeof CouponPoints>[0];
+
+export function RequiredCouponPoints(props: RequiredCouponPointsProps) {
+  const { isCoupon, requiredPoints, discountRequiredPoints, smallSize, noImage } = props;
+  if (!isCoupon) return null;
+  return (
+    <View style={styles.points}>
+      <CouponPoints {...{ isCoupon, requiredPoints, discountRequiredPoints, smallSize, noImage }} />
+    </View>
+  );
+}
+
+type CampaignSeeMoreProps = {
+  data: CampaignDetailData;
+  /** Stands over the lower edge of the page, where a message has no action bar. */
+  sticky?: boolean;
+};
+
+/** Follows the link that a campaign advertises. */
+export function CampaignSeeMore({ data, sticky = false }: CampaignSeeMoreProps) {
+  const insets = useSafeAreaInsets();
+  const { campaignId, adLink, linkButtonType, isPinned } = data.adLink;
+  if (linkButtonType !== CAMPAIGN_LINK_BUTTON_TYPE.detailPage || !adLink) return null;
+  if (sticky && !isPinned) return null;
+  // The end of the content scrolls clear of the pinned button.
+  if (!sticky && isPinned) return <View style={{ height: bottomSheetContentPadding(insets, scaleSize(66)) }} />;
+
+  const press = () => {
+    logEvent('campaign_action_button_click', { id: campaignId });
+    logContentItem('user_click', 'campaign_detail_ad_link');
+    handleOpenLink(adLink);
+  };
+  return (
+    <View style={sticky ? [styles.pinned, bottomSheetPanelInsets(insets, scaleSize(20))] : styles.inContent}>
+      <CustomButton text="campaignDetail.seeMore" onPress={press} extraButtonText={styles.more} />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   basic: { marginTop: theme.spacing[20], marginHorizontal: side, gap: theme.spacing[8], alignItems: 'flex-start' },
   centred: { alignItems: 'center' },
   centredText: { textAlign: 'center' },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: scaleSize(6) },
   tag: { paddingVertical: scaleSize(3), paddingHorizontal: theme.spacing[8], borderRadius: scaleSize(4) },
-  tagText: { fontFamily: theme.fontBold, fontSize: scaleFontSize(12) },
-  name: { fontFamily: theme.fontBold, fontSize: scaleFontSize(20), color: theme.primaryFontColor },
-  endDate: { fontFamily: theme.fontRegular, fontSize: scaleFontSize(14), color: theme.descriptionSecondary },
+  tagText: { ...bold(12) },
+  name: { ...bold(20), color: theme.primaryFontColor },
+  endDate: { ...regular(14), color: theme.descriptionSecondary },
 
   carbon: { flexDirection: 'row', alignItems: 'center', marginTop: theme.spacing[12], marginHorizontal: side },
   carbonIcon: { width: scaleSize(28), height: scaleSize(28), marginRight: scaleSize(6) },
-  carbonText: { fontFamily: theme.fontBold, fontSize: scaleFontSize(18), color: theme.carbonColor },
+  carbonText: { ...bold(18), color: theme.carbonColor },
   separator: {
     width: 1,
     height: scaleSize(20),
@@ -124,7 +182,7 @@ const styles = StyleSheet.create({
     backgroundColor: GREY_FOR_LINE,
   },
   peopleIcon: { width: scaleSize(20), height: scaleSize(20), marginRight: scaleSize(6) },
-  joined: { fontFamily: theme.fontRegular, fontSize: scaleFontSize(14), color: theme.secondaryFontColor },
+  joined: { ...regular(14), color: theme.secondaryFontColor },
 
   stock: {
     flexDirection: 'row',
@@ -140,9 +198,9 @@ const styles = StyleSheet.create({
   },
   stockIcon: { width: scaleSize(36), height: scaleSize(36) },
   stockTexts: { flex: 1, gap: scaleSize(2) },
-  stockTitle: { fontFamily: theme.fontSemiBold, fontSize: scaleFontSize(14), color: theme.secondaryFontColor },
-  stockTime: { fontFamily: theme.fontRegular, fontSize: scaleFontSize(11), color: theme.descriptionSecondary },
-  stockCount: { fontFamily: theme.fontBold, fontSize: scaleFontSize(24), color: theme.primaryFontColor },
+  stockTitle: { ...semiBold(14), color: theme.secondaryFontColor },
+  stockTime: { ...regular(11), color: theme.descriptionSecondary },
+  stockCount: { ...bold(24), color: theme.primaryFontColor },
 
   summary: {
     flexDirection: 'row',
@@ -157,4 +215,34 @@ const styles = StyleSheet.create({
   },
   star: { width: scaleSize(20), height: scaleSize(20) },
   summaryText: { flex: 1 },
+
+  frameTags: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: theme.spacing[8],
+    marginTop: theme.spacing[16],
+    marginHorizontal: theme.spacing[16],
+  },
+  centredTags: { justifyContent: 'center' },
+  frameTag: {
+    paddingVertical: scaleSize(3),
+    paddingHorizontal: scaleSize(10),
+    borderWidth: 1,
+    borderRadius: scaleSize(100),
+    borderColor: theme.description,
+  },
+  frameTagText: { ...regular(12), color: theme.description },
+
+  points: { marginTop: theme.spacing[12] },
+
+  inContent: { marginTop: scaleSize(25) },
+  pinned: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingTop: scaleSize(20),
+    backgroundColor: WHITE,
+  },
+  more: { fontSize: scaleFontSize(14) },
 });

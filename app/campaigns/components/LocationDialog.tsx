@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Image, Modal, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { BaseText } from '@/components/base/BaseText';
-import { ClickableText, CustomButton } from '@/components/base/Buttons';
-import { WHITE } from '@/components/base/colours';
-import { scaleFontSize, scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
 import { navGoBack } from '@/core/navigation';
+import { BaseText } from '@/kit/BaseText';
+import { ClickableText, CustomButton } from '@/kit/Buttons';
+import { WHITE } from '@/kit/look/colours';
+import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
+import { bold, regular, semiBold, theme } from '@/kit/look/theme';
 
 type LocationDialogProps = {
   picture: ImageSourcePropType;
@@ -79,15 +79,13 @@ const styles = StyleSheet.create({
   picture: { width: scaleSize(220), height: pictureHeight, marginTop: -pictureHeight / 2 },
   title: {
     marginTop: theme.spacing[16],
-    fontFamily: theme.fontBold,
-    fontSize: scaleFontSize(20),
+    ...bold(20),
     textAlign: 'center',
     color: theme.primaryFontColor,
   },
   content: {
     marginTop: theme.spacing[12],
-    fontFamily: theme.fontRegular,
-    fontSize: scaleFontSize(14),
+    ...regular(14),
     textAlign: 'center',
     color: theme.secondaryFontColor,
   },
@@ -95,8 +93,7 @@ const styles = StyleSheet.create({
   buttonText: { fontSize: scaleFontSize(14) },
   secondButton: { marginTop: theme.spacing[8], paddingVertical: scaleSize(10), paddingHorizontal: theme.spacing[24] },
   secondButtonText: {
-    fontFamily: theme.fontSemiBold,
-    fontSize: scaleFontSize(14),
+    ...semiBold(14),
     textAlign: 'center',
     color: theme.buttonWithoutBorderColor,
   },

@@ -14,12 +14,12 @@ import {
 import { BrandInfoV2, type Brand } from '@/campaigns/components/BrandBlocks';
 import { TitleMark } from '@/campaigns/components/TitleMark';
 import { CAMPAIGN_TYPE_EARNING, CAMPAIGN_TYPE_GENERAL_MESSAGE, type CampaignType } from '@/campaigns/records/campaign';
-import { BaseText } from '@/components/base/BaseText';
-import { ClickableText } from '@/components/base/Buttons';
-import { DARK_CYAN, GREY_FOR_LINE, WHITE, WHITE_WITH_ZERO_TRNSPARENCY } from '@/components/base/colours';
-import { CustomMarkDown } from '@/components/base/Markdown';
-import { scaleFontSize, scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
+import { BaseText } from '@/kit/BaseText';
+import { ClickableText } from '@/kit/Buttons';
+import { DARK_CYAN, GREY_FOR_LINE, WHITE, WHITE_WITH_ZERO_TRNSPARENCY } from '@/kit/look/colours';
+import { scaleSize } from '@/kit/look/sizes';
+import { bold, regular, theme } from '@/kit/look/theme';
+import { CustomMarkDown } from '@/kit/Markdown';
 import { useText } from '@/localisation/useText';
 
 type MarkDownWithTitleV2Props = {
@@ -145,7 +145,7 @@ const side = theme.spacing[16];
 const styles = StyleSheet.create({
   container: { marginHorizontal: side },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[8], paddingVertical: theme.spacing[20] },
-  title: { flex: 1, fontFamily: theme.fontBold, fontSize: scaleFontSize(18), color: theme.primaryFontColor },
+  title: { flex: 1, ...bold(18), color: theme.primaryFontColor },
   arrow: { width: scaleSize(18), height: scaleSize(18) },
   content: { paddingBottom: theme.spacing[20] },
   footer: { height: 1, marginHorizontal: side, backgroundColor: GREY_FOR_LINE },
@@ -155,5 +155,5 @@ const styles = StyleSheet.create({
   cut: { maxHeight: scaleSize(114) },
   fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: scaleSize(50) },
   more: { width: scaleSize(100), paddingVertical: theme.spacing[8] },
-  moreText: { fontFamily: theme.fontRegular, fontSize: scaleFontSize(14), color: DARK_CYAN },
+  moreText: { ...regular(14), color: DARK_CYAN },
 });

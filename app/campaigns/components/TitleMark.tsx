@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { TEAL } from '@/components/base/colours';
-import { scaleSize } from '@/components/base/sizes';
+import { TEAL } from '@/kit/look/colours';
+import { scaleSize } from '@/kit/look/sizes';
 
 /** The bright bar before a section's title. */
 export function TitleMark() {

@@ -5,9 +5,9 @@ import { useState, type ReactElement } from 'react';
 import { startTestApp } from '../../../tools/testApp';
 import { CollectCommon } from '@/campaigns/components/CollectCommon';
 import { MarkDownWithTitleV2, SingleBrandDescription } from '@/campaigns/components/MarkDownWithTitleV2';
-import { BaseText } from '@/components/base/BaseText';
 import * as navigation from '@/core/navigation';
 import { createAction } from '@/core/store';
+import { BaseText } from '@/kit/BaseText';
 import { i18n } from '@/localisation/i18n';
 
 const draw = async (element: ReactElement) => {

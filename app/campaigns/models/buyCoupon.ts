@@ -16,8 +16,7 @@ declare module '@/core/store' {
   }
 }
 
-export const buyCoupon = defineModel({
-  namespace: 'buyCoupon',
+export const buyCoupon = defineModel('buyCoupon', {
   state: { confirmButtonStatus: 0 },
   reducers: { resetCouponModal: () => ({ confirmButtonStatus: 0 }) },
 });

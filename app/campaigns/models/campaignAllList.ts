@@ -2,7 +2,7 @@ import { assembleCampaign, type CampaignCardData } from '@/campaigns/records/car
 import { getOnlyForYouAllListData, getSpecialFeaturedAllListData } from '@/campaigns/services';
 import { checkNetWorkAndShowMessage } from '@/core/outcomes';
 import { appendPage, getDataWithDelay, hasMoreData, refresh, subHeaderLink } from '@/core/paging';
-import { createAction, defineModel, operations, type Step } from '@/core/store';
+import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
 
 type CampaignAllListState = {
   onlyForYouAllList: CampaignCardData[];
@@ -30,8 +30,6 @@ const state: CampaignAllListState = {
   specialFeaturedList: [],
   specialFeaturedListUrl: null,
 };
-
-const latest = { type: 'takeLatest' } as const;
 
 type List = {
   pageName: string;
@@ -75,14 +73,13 @@ function* loadNext(list: List): Step<void> {
   yield* hasMoreData(list.pageName, nextLink);
 }
 
-export const campaignAllList = defineModel({
-  namespace: 'campaignAllList',
+export const campaignAllList = defineModel('campaignAllList', {
   state,
   reducers: { clearData: () => state },
   effects: {
     onlyForYouAllListRefresh: () => loadFirst(onlyForYou),
     specialFeaturedRefresh: () => loadFirst(featured),
-    onlyForYouAllListLoadMore: [() => loadNext(onlyForYou), latest],
-    specialFeaturedAllListLoadMore: [() => loadNext(featured), latest],
+    onlyForYouAllListLoadMore: latest(() => loadNext(onlyForYou)),
+    specialFeaturedAllListLoadMore: latest(() => loadNext(featured)),
   },
 });

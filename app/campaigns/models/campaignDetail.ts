@@ -1,5 +1,4 @@
 import type { AFCConfig } from '@/account/records';
-import { CAMPAIGN_LOG_ACTIONS, triggerCampaignLog } from '@/account/services';
 import { participationEffects } from '@/campaigns/models/campaignDetailParticipation';
 import {
   getBuyCouponData,
@@ -11,11 +10,16 @@ import {
 import type { CampaignType, ServerCampaign } from '@/campaigns/records/campaign';
 import { parseCampaignDetail, type CampaignDetailData } from '@/campaigns/records/detail';
 import type { FirstRewards, QrCodePayload, Rewards, Transaction } from '@/campaigns/records/participation';
-import { getAFCParticipatedPeople, getCampaignDetail } from '@/campaigns/services';
+import {
+  CAMPAIGN_LOG_ACTIONS,
+  getAFCParticipatedPeople,
+  getCampaignDetail,
+  triggerCampaignLog,
+} from '@/campaigns/services';
 import { logEvent } from '@/core/analytics';
 import { isSuccess, networkAvailable } from '@/core/outcomes';
 import { answerAfter } from '@/core/paging';
-import { createAction, defineModel, operations, type Step } from '@/core/store';
+import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
 import { deviceId } from '@/platform/device';
 
 type Id = number | string;
@@ -77,7 +81,6 @@ declare module '@/core/store' {
 
 type LogAction = (typeof CAMPAIGN_LOG_ACTIONS)[keyof typeof CAMPAIGN_LOG_ACTIONS];
 
-const latest = { type: 'takeLatest' } as const;
 /** So long the loading animation can be seen. */
 const loadingMinimumMs = 1000;
 
@@ -114,8 +117,7 @@ const withEntry = (state: CampaignDetailState, id: Id, data: CampaignDetailEntry
   campaigns: { ...state.campaigns, [id]: { ...state.campaigns[id], ...data } },
 });
 
-export const campaignDetail = defineModel({
-  namespace: 'campaignDetail',
+export const campaignDetail = defineModel('campaignDetail', {
   state: {
     campaigns: {},
     rewards: null,
@@ -165,20 +167,17 @@ export const campaignDetail = defineModel({
       logEvent('view_campaign_detail', { id: campaignID });
     },
 
-    triggerCampaignLog: [
-      function* ({ payload: { campaignID, logAction } }, { call, select }) {
-        if (!campaignID || !logAction) return;
-        const { userInfo, appInstallationID } = yield* select((state) => state.users);
-        const device_identity = yield* call(deviceId);
-        yield* call(triggerCampaignLog, campaignID, {
-          action: logAction,
-          sso_uid: userInfo.uid,
-          app_installation: appInstallationID,
-          device_identity,
-        });
-      },
-      latest,
-    ],
+    triggerCampaignLog: latest(function* ({ payload: { campaignID, logAction } }, { call, select }) {
+      if (!campaignID || !logAction) return;
+      const { userInfo, appInstallationID } = yield* select((state) => state.users);
+      const device_identity = yield* call(deviceId);
+      yield* call(triggerCampaignLog, campaignID, {
+        action: logAction,
+        sso_uid: userInfo.uid,
+        app_installation: appInstallationID,
+        device_identity,
+      });
+    }),
 
     ...participationEffects,
   },

@@ -22,7 +22,7 @@ import { navGoBack, navigate, type Routes } from '@/core/navigation';
 import { isSuccess, networkAvailable } from '@/core/outcomes';
 import { answerAfter } from '@/core/paging';
 import type { ApiResponse, Reply } from '@/core/requests';
-import { createAction, operations, type Model, type Step } from '@/core/store';
+import { createAction, latest, type Model, operations, type Step } from '@/core/store';
 import { delay } from '@/core/time';
 import { showCautionToast } from '@/core/toasts';
 import { i18n, t } from '@/localisation/i18n';
@@ -52,7 +52,6 @@ declare module '@/core/store' {
   }
 }
 
-const latest = { type: 'takeLatest' } as const;
 /** So long a member sees that something happens. */
 const minimumMs = 1000;
 const betweenPopupsMs = 400;
@@ -127,7 +126,7 @@ function* send(payload: QrCodePayload, { service, fields, startedAt = Date.now()
 }
 
 /** Sends what a code carries, and shows what it brought. */
-function* takePart(payload: QrCodePayload, how: Participation): Step<boolean> {
+function* claim(payload: QrCodePayload, how: Participation): Step<boolean> {
   const reply = yield* send(payload, how);
   if (!isSuccess(reply)) {
     yield* operations.put(createAction('campaignDetail/participateCampaignFailed')({ response: reply }));
@@ -177,120 +176,105 @@ function* confirmPlace(campaign: ServerCampaign, payload: QrCodePayload): Step<v
 
 export const participationEffects = {
   /** Every campaign code starts here: those of partner programmes are told apart by the server alone. */
-  getZIDRewardInfo: [
-    function* ({ payload }, { call, put, select }) {
-      if (isBeingSent(payload) || !(yield* isReadyFor('getZIDRewardInfo', payload))) return;
-      const uid = yield* select((state) => state.users.userInfo.uid);
-      const reply = yield* call(getZIDRewardInfo, uid, payload);
-      if (isSuccess(reply) && isPartner(reply.data?.qrcode_type)) {
-        navigate('ZIDContainer', { ...payload, ...reply.data });
-      } else if (!isBeingSent(payload)) yield* put(createAction('campaignDetail/verifyQrCode')(payload));
-    },
-    latest,
-  ],
+  getZIDRewardInfo: latest(function* ({ payload }, { call, put, select }) {
+    if (isBeingSent(payload) || !(yield* isReadyFor('getZIDRewardInfo', payload))) return;
+    const uid = yield* select((state) => state.users.userInfo.uid);
+    const reply = yield* call(getZIDRewardInfo, uid, payload);
+    if (isSuccess(reply) && isPartner(reply.data?.qrcode_type)) {
+      navigate('ZIDContainer', { ...payload, ...reply.data });
+    } else if (!isBeingSent(payload)) yield* put(createAction('campaignDetail/verifyQrCode')(payload));
+  }),
 
-  verifyQrCode: [
-    function* ({ payload }, { call }) {
-      if (!(yield* isReadyFor('verifyQrCode', payload))) return;
-      const startedAt = Date.now();
-      const campaign = yield* call(getCampaignDetail, payload.campaignID);
-      if (campaign?.data?.location_check_enabled) {
-        yield* confirmPlace(campaign.data, payload);
-        return;
-      }
-      const isDone = yield* takePart(payload, {
-        ...(payload.item_amount_map
-          ? { service: participateCampaignV2, fields: { campaign_type: 'PHOTO_TAKING' } }
-          : { service: participateCampaign }),
-        startedAt,
-      });
-      if (isDone) logScreen('camera/qr_code/thank_you');
-    },
-    latest,
-  ],
+  verifyQrCode: latest(function* ({ payload }, { call }) {
+    if (!(yield* isReadyFor('verifyQrCode', payload))) return;
+    const startedAt = Date.now();
+    const campaign = yield* call(getCampaignDetail, payload.campaignID);
+    if (campaign?.data?.location_check_enabled) {
+      yield* confirmPlace(campaign.data, payload);
+      return;
+    }
+    const isDone = yield* claim(payload, {
+      ...(payload.item_amount_map
+        ? { service: participateCampaignV2, fields: { campaign_type: 'PHOTO_TAKING' } }
+        : { service: participateCampaign }),
+      startedAt,
+    });
+    if (isDone) logScreen('camera/qr_code/thank_you');
+  }),
 
-  continueCampaignParticipation: [
-    function* ({ payload: { longitude, latitude, ...payload } }) {
-      yield* takePart(payload, { service: participateCampaign, fields: { longitude, latitude } });
-    },
-    latest,
-  ],
+  continueCampaignParticipation: latest(function* ({ payload: { longitude, latitude, ...payload } }) {
+    yield* claim(payload, { service: participateCampaign, fields: { longitude, latitude } });
+  }),
 
-  verifyZID: [
-    function* ({ payload: { afterAction, ...code } }, { call, put, select }) {
-      if (!(yield* call(networkAvailable))) {
-        afterAction?.();
-        return;
-      }
-      const { userInfo, appInstallationID } = yield* select((state) => state.users);
-      const body = { app_installation: appInstallationID, campaign: code.campaignID, ...code };
-      const reply = yield* call(participateSecurityQRCodeCampaign, userInfo.uid, body);
-      const detail = reply?.data?.detail;
+  verifyZID: latest(function* ({ payload: { afterAction, ...code } }, { call, put, select }) {
+    if (!(yield* call(networkAvailable))) {
       afterAction?.();
-      if (isSuccess(reply)) {
-        for (const greenJourneyType of ['ALL', 'EARN'] as const) {
-          yield* put(createAction('activityLogs/fetchUserActivityLogsV2')({ empty: true, greenJourneyType }));
-        }
-        navigate('MyLFPoints');
-      } else if (isPartner(code.qrcode_type)) {
-        logScreen(partnerErrorScreen(code.qrcode_type, detail));
-        navigate('ZIDErrorPage', partnerError(code.qrcode_type, detail));
+      return;
+    }
+    const { userInfo, appInstallationID } = yield* select((state) => state.users);
+    const body = { app_installation: appInstallationID, campaign: code.campaignID, ...code };
+    const reply = yield* call(participateSecurityQRCodeCampaign, userInfo.uid, body);
+    const detail = reply?.data?.detail;
+    afterAction?.();
+    if (isSuccess(reply)) {
+      for (const greenJourneyType of ['ALL', 'EARN'] as const) {
+        yield* put(createAction('activityLogs/fetchUserActivityLogsV2')({ empty: true, greenJourneyType }));
       }
-    },
-    latest,
-  ],
+      navigate('MyLFPoints');
+    } else if (isPartner(code.qrcode_type)) {
+      logScreen(partnerErrorScreen(code.qrcode_type, detail));
+      navigate('ZIDErrorPage', partnerError(code.qrcode_type, detail));
+    }
+  }),
 
-  verifyGPS: [
-    function* ({ payload: { campaignID, shownBy = campaignID, latitude, longitude } }, { call, put, select }) {
-      const show = (status: ActionButtonStatus) =>
-        put(createAction('campaignDetail/updateActionBarState')({ campaignID: shownBy, data: { status } }));
-      if (!(yield* call(networkAvailable))) {
-        yield* show(ACTION_BUTTON_STATUS.NORMAL);
-        return;
-      }
-      yield* show(ACTION_BUTTON_STATUS.LOADING);
-      const { userInfo, appInstallationID } = yield* select((state) => state.users);
-      const body = {
-        check_in_latitude: latitude.toFixed(6),
-        check_in_longitude: longitude.toFixed(6),
-        app_installation: appInstallationID,
-        campaign: campaignID,
-      };
-      const response = yield* call(() => answerAfter(minimumMs, () => participateCampaign(userInfo.uid, body)));
-      if (!isSuccess(response)) {
-        yield* put(createAction('campaignDetail/participateCampaignFailed')({ campaignID: shownBy, response }));
-        return;
-      }
-      const { rewards, transaction_offline_event_type: type } = response.data;
-      yield* put(createAction('campaignDetail/updateState')({ rewards, transaction: { type } }));
-      yield* show(ACTION_BUTTON_STATUS.TICK);
-      yield* refreshAccounts();
-    },
-    latest,
-  ],
+  verifyGPS: latest(function* (
+    { payload: { campaignID, shownBy = campaignID, latitude, longitude } },
+    { call, put, select },
+  ) {
+    const show = (status: ActionButtonStatus) =>
+      put(createAction('campaignDetail/updateActionBarState')({ campaignID: shownBy, data: { status } }));
+    if (!(yield* call(networkAvailable))) {
+      yield* show(ACTION_BUTTON_STATUS.NORMAL);
+      return;
+    }
+    yield* show(ACTION_BUTTON_STATUS.LOADING);
+    const { userInfo, appInstallationID } = yield* select((state) => state.users);
+    const body = {
+      check_in_latitude: latitude.toFixed(6),
+      check_in_longitude: longitude.toFixed(6),
+      app_installation: appInstallationID,
+      campaign: campaignID,
+    };
+    const response = yield* call(() => answerAfter(minimumMs, () => participateCampaign(userInfo.uid, body)));
+    if (!isSuccess(response)) {
+      yield* put(createAction('campaignDetail/participateCampaignFailed')({ campaignID: shownBy, response }));
+      return;
+    }
+    const { rewards, transaction_offline_event_type: type } = response.data;
+    yield* put(createAction('campaignDetail/updateState')({ rewards, transaction: { type } }));
+    yield* show(ACTION_BUTTON_STATUS.TICK);
+    yield* refreshAccounts();
+  }),
 
-  participateCampaignFailed: [
-    function* ({ payload: { campaignID, response, type } }, { put, select }) {
-      // Only members take part: this one may have signed out meanwhile.
-      const isMember = yield* select((state) => state.users.isLogin);
-      const refusal = readRefusal(response?.data?.detail);
-      if ('alert' in refusal) {
-        showAlert({
-          title: t('campaignDetail.invalidQRCodeTitle'),
-          message: t(refusal.alert),
-          buttons: [
-            { text: t('campaignDetail.qrCodeTryAgain'), onPress: () => navigate('Scanner') },
-            { text: t('campaignDetail.qrCodeTryAnother') },
-          ],
-          cancelable: false,
-        });
-      } else if (isMember && type !== 'GREEN_DINING') showCautionToast(refusal.toast);
-      if (campaignID === undefined) return;
-      const data = { status: ACTION_BUTTON_STATUS.NORMAL };
-      yield* put(createAction('campaignDetail/updateActionBarState')({ campaignID, data }));
-    },
-    latest,
-  ],
+  participateCampaignFailed: latest(function* ({ payload: { campaignID, response, type } }, { put, select }) {
+    // Only members take part: this one may have signed out meanwhile.
+    const isMember = yield* select((state) => state.users.isLogin);
+    const refusal = readRefusal(response?.data?.detail);
+    if ('alert' in refusal) {
+      showAlert({
+        title: t('campaignDetail.invalidQRCodeTitle'),
+        message: t(refusal.alert),
+        buttons: [
+          { text: t('campaignDetail.qrCodeTryAgain'), onPress: () => navigate('Scanner') },
+          { text: t('campaignDetail.qrCodeTryAnother') },
+        ],
+        cancelable: false,
+      });
+    } else if (isMember && type !== 'GREEN_DINING') showCautionToast(refusal.toast);
+    if (campaignID === undefined) return;
+    const data = { status: ACTION_BUTTON_STATUS.NORMAL };
+    yield* put(createAction('campaignDetail/updateActionBarState')({ campaignID, data }));
+  }),
 
   /** Not cut off by a second run: the ordinary rewards would be lost. */
   *clearFirstTryRewards(_, { call, put, select }) {

@@ -8,7 +8,7 @@ import {
 } from '@/campaigns/services';
 import { isSuccess } from '@/core/outcomes';
 import { appendPage, getDataWithDelay, hasMoreData, subHeaderLink } from '@/core/paging';
-import { createAction, defineModel } from '@/core/store';
+import { createAction, defineModel, latest } from '@/core/store';
 
 type CampaignListState = {
   whatsNewEarnSection: CampaignCardData[];
@@ -45,11 +45,9 @@ const noCampaigns = {
   homeOnlyForYouListOriginData: [],
 };
 
-const latest = { type: 'takeLatest' } as const;
 const pageName = 'HomeList';
 
-export const campaignList = defineModel({
-  namespace: 'campaignList',
+export const campaignList = defineModel('campaignList', {
   state: { ...noCampaigns, homeFeaturelUrl: null },
   reducers: {
     clearList: (state) => ({ ...state, ...noCampaigns }),
@@ -71,21 +69,15 @@ export const campaignList = defineModel({
       yield* put(createAction('campaignList/homeWhatsNewListRefresh')());
     },
 
-    homeWhatsNewListRefresh: [
-      function* (_, { all, call, put }) {
-        const [earn, redeem] = yield* all([
-          call(getHomeWhatsNewListEarnSection),
-          call(getHomeWhatsNewListRedeemSection),
-        ]);
-        yield* put(
-          createAction('campaignList/updateState')({
-            ...(isSuccess(earn) && { whatsNewEarnSection: assembleCampaign(earn.data) }),
-            ...(isSuccess(redeem) && { whatsNewRedeemSection: assembleCampaign(redeem.data) }),
-          }),
-        );
-      },
-      latest,
-    ],
+    homeWhatsNewListRefresh: latest(function* (_, { all, call, put }) {
+      const [earn, redeem] = yield* all([call(getHomeWhatsNewListEarnSection), call(getHomeWhatsNewListRedeemSection)]);
+      yield* put(
+        createAction('campaignList/updateState')({
+          ...(isSuccess(earn) && { whatsNewEarnSection: assembleCampaign(earn.data) }),
+          ...(isSuccess(redeem) && { whatsNewRedeemSection: assembleCampaign(redeem.data) }),
+        }),
+      );
+    }),
 
     *homeFeatureListRefresh(_, { put }) {
       const reply = yield* getDataWithDelay(getSpecialFeaturedAllListData, null);
@@ -97,19 +89,16 @@ export const campaignList = defineModel({
       yield* hasMoreData(pageName, featuresLink);
     },
 
-    homeFeatureListLoadMore: [
-      function* (_, { put, select }) {
-        const pageLink = yield* select((state) => state.campaignList.homeFeaturelUrl);
-        const reply = yield* getDataWithDelay(getHomeFeaturedData, pageLink, pageName);
-        const featuresLink = isSuccess(reply) ? subHeaderLink(reply.headers.link) : '';
-        if (isSuccess(reply)) {
-          const features = assembleCampaign(reply.data);
-          yield* put(createAction('campaignList/homeFeatureListLoadMoreWithAssemble')({ features, featuresLink }));
-        }
-        yield* hasMoreData(pageName, featuresLink);
-      },
-      latest,
-    ],
+    homeFeatureListLoadMore: latest(function* (_, { put, select }) {
+      const pageLink = yield* select((state) => state.campaignList.homeFeaturelUrl);
+      const reply = yield* getDataWithDelay(getHomeFeaturedData, pageLink, pageName);
+      const featuresLink = isSuccess(reply) ? subHeaderLink(reply.headers.link) : '';
+      if (isSuccess(reply)) {
+        const features = assembleCampaign(reply.data);
+        yield* put(createAction('campaignList/homeFeatureListLoadMoreWithAssemble')({ features, featuresLink }));
+      }
+      yield* hasMoreData(pageName, featuresLink);
+    }),
 
     *homeOnlyForYouListRefresh(_, { put, select }) {
       if (!(yield* select((state) => state.users.isLogin))) return;
@@ -124,18 +113,15 @@ export const campaignList = defineModel({
       );
     },
 
-    refreshOnlyForYouListAndFeatures: [
-      function* (_, { all, put }) {
-        const setRefreshing = (HomeListIsRefreshing: boolean) =>
-          put(createAction('pullrefreshandloadmore/updateState')({ HomeListIsRefreshing }));
-        yield* setRefreshing(true);
-        yield* all([
-          put.resolve(createAction('campaignList/homeOnlyForYouListRefresh')()),
-          put.resolve(createAction('campaignList/homeFeatureListRefresh')()),
-        ]);
-        yield* setRefreshing(false);
-      },
-      latest,
-    ],
+    refreshOnlyForYouListAndFeatures: latest(function* (_, { all, put }) {
+      const setRefreshing = (HomeListIsRefreshing: boolean) =>
+        put(createAction('pullrefreshandloadmore/updateState')({ HomeListIsRefreshing }));
+      yield* setRefreshing(true);
+      yield* all([
+        put.resolve(createAction('campaignList/homeOnlyForYouListRefresh')()),
+        put.resolve(createAction('campaignList/homeFeatureListRefresh')()),
+      ]);
+      yield* setRefreshing(false);
+    }),
   },
 });

@@ -18,8 +18,7 @@ declare module '@/core/store' {
   }
 }
 
-export const earningCampaignList = defineModel({
-  namespace: 'earningCampaignList',
+export const earningCampaignList = defineModel('earningCampaignList', {
   state: { offerDataMap: {}, offerLinkMap: {} },
   reducers: { clearOfferPageData: () => ({ offerDataMap: {}, offerLinkMap: {} }) },
 });

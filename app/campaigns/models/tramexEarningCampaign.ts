@@ -19,7 +19,6 @@ declare module '@/core/store' {
   }
 }
 
-export const tramexEarningCampaign = defineModel({
-  namespace: 'tramexEarningCampaign',
+export const tramexEarningCampaign = defineModel('tramexEarningCampaign', {
   state: { tabConfigList: [], rawConfigApiData: [], netWorkWithDataState: NetWorkAndDataState.netWorkWithData },
 });

@@ -6,9 +6,9 @@ import {
   type BuyCouponData,
 } from '@/campaigns/records/actionBar';
 import type { CampaignType, ServerBrand, ServerCampaign } from '@/campaigns/records/campaign';
-import { theme } from '@/components/base/theme';
 import { getCampaignLeftDays } from '@/core/dates';
 import { translated } from '@/core/translations';
+import { theme } from '@/kit/look/theme';
 import { t } from '@/localisation/i18n';
 
 /** A campaign as cards and lists show it, in the language of the time when it was made. */

@@ -1,25 +1,32 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState, type ComponentRef } from 'react';
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { CAMPAIGN_LOG_ACTIONS } from '@/account/services';
 import { ActionBar } from '@/campaigns/components/ActionBar';
 import { BrandImage } from '@/campaigns/components/BrandBlocks';
-import { CampaignSeeMore, CampaignTag, RequiredCouponPoints } from '@/campaigns/components/CampaignBlocks';
 import { CollectWithNoBack } from '@/campaigns/components/CollectCommon';
-import { BasicInfo, CampaignDetailCarbonSaved, CouponLeft, Summary } from '@/campaigns/components/DetailSections';
+import {
+  BasicInfo,
+  CampaignDetailCarbonSaved,
+  CampaignSeeMore,
+  CampaignTag,
+  CouponLeft,
+  RequiredCouponPoints,
+  Summary,
+} from '@/campaigns/components/DetailSections';
 import { MarkDownWithTitleV2 } from '@/campaigns/components/MarkDownWithTitleV2';
 import { endTick, shareCampaign, takePart } from '@/campaigns/flows';
 import type { CampaignDetailData } from '@/campaigns/records/detail';
-import { NoNetWorkBlankPage } from '@/components/base/BlankPages';
-import { HeaderLeftBack, MainNavBar } from '@/components/base/Headers';
-import { ImageSwiper } from '@/components/base/ImageSwiper';
-import { LoadingAnimation } from '@/components/base/LoadingPage';
-import { Page } from '@/components/base/Page';
-import { scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
+import { CAMPAIGN_LOG_ACTIONS } from '@/campaigns/services';
 import { logEvent, logScreen } from '@/core/analytics';
 import type { ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { NoNetWorkBlankPage } from '@/kit/BlankPages';
+import { HeaderLeftBack, MainNavBar } from '@/kit/Headers';
+import { ImageSwiper } from '@/kit/ImageSwiper';
+import { LoadingAnimation } from '@/kit/LoadingPage';
+import { scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
+import { Page } from '@/kit/Page';
 import { useText } from '@/localisation/useText';
 
 type Id = number | string;

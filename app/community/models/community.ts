@@ -40,8 +40,7 @@ declare module '@/core/store' {
 
 const unknown = (name: string) => ({ name, value: null });
 
-export const community = defineModel({
-  namespace: 'community',
+export const community = defineModel('community', {
   state: {
     communityDetail: {},
     originalCommunity: {},

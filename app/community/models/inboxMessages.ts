@@ -53,8 +53,7 @@ const state: InboxMessagesState = {
   getMessageDetail: null,
 };
 
-export const inboxMessages = defineModel({
-  namespace: 'inboxMessages',
+export const inboxMessages = defineModel('inboxMessages', {
   state,
   reducers: { resetMessage: () => state },
 });

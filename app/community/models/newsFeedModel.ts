@@ -26,8 +26,7 @@ declare module '@/core/store' {
 
 const noNews = { newsFeedList: [], pageLink: null, endList: false, loading: false, loadingMore: false };
 
-export const newsFeedModel = defineModel({
-  namespace: 'newsFeedModel',
+export const newsFeedModel = defineModel('newsFeedModel', {
   state: { ...noNews, newsFeedDetail: {}, detailStatus: 'none' },
   reducers: { clearList: (state) => ({ ...state, ...noNews }) },
 });

@@ -34,4 +34,4 @@ const state: ReferralState = {
   missionLoading: false,
 };
 
-export const referral = defineModel({ namespace: 'referral', state, reducers: { clearState: () => state } });
+export const referral = defineModel('referral', { state, reducers: { clearState: () => state } });

@@ -11,8 +11,7 @@ declare module '@/core/store' {
   }
 }
 
-export const location = defineModel({
-  namespace: 'location',
+export const location = defineModel('location', {
   state: { lastLocation: {} },
   reducers: {
     updateLastLocation: (state, { payload }) =>

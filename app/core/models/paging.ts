@@ -14,8 +14,7 @@ declare module '@/core/store' {
   }
 }
 
-export const paging = defineModel({
-  namespace: 'pullrefreshandloadmore',
+export const paging = defineModel('pullrefreshandloadmore', {
   state: {},
   reducers: {
     startRefresh: (state, { payload: { pageName } }) => ({

@@ -1,7 +1,7 @@
 import { getMessageTime } from '@/core/dates';
 import { isSuccess } from '@/core/outcomes';
 import { getGuestInfoBar, getHomeGreetingSection, getUserInfoBar } from '@/core/services';
-import { createAction, defineModel } from '@/core/store';
+import { createAction, defineModel, latest } from '@/core/store';
 import { getCMSLanguage, i18n } from '@/localisation/i18n';
 import { appVersion } from '@/platform/device';
 
@@ -89,8 +89,7 @@ const guestItem = (item: ServerMessage): InfoBarItem => {
   };
 };
 
-export const settings = defineModel({
-  namespace: 'settings',
+export const settings = defineModel('settings', {
   state: {
     language: null,
     isO2O: false,
@@ -156,19 +155,16 @@ export const settings = defineModel({
       if (greetingSection) yield* put(createAction('settings/updateState')({ greetingSection }));
     },
 
-    getHomeInfoBar: [
-      function* (_, { call, put, select }) {
-        const { isLogin, userInfo } = yield* select((state) => state.users);
-        const reply = isLogin ? yield* call(getUserInfoBar, userInfo.uid) : yield* call(getGuestInfoBar);
-        if (!isSuccess(reply)) return;
-        if (!reply.data) yield* put(createAction('settings/updateState')({ infoBar: undefined }));
-        else if (Array.isArray(reply.data)) {
-          const infoBar = reply.data.map(isLogin ? memberItem : guestItem);
-          yield* put(createAction('settings/updateState')({ infoBar }));
-        }
-      },
-      // An answer in the language or for the guest of before must not come last.
-      { type: 'takeLatest' },
-    ],
+    // An answer in the language or for the guest of before must not come last.
+    getHomeInfoBar: latest(function* (_, { call, put, select }) {
+      const { isLogin, userInfo } = yield* select((state) => state.users);
+      const reply = isLogin ? yield* call(getUserInfoBar, userInfo.uid) : yield* call(getGuestInfoBar);
+      if (!isSuccess(reply)) return;
+      if (!reply.data) yield* put(createAction('settings/updateState')({ infoBar: undefined }));
+      else if (Array.isArray(reply.data)) {
+        const infoBar = reply.data.map(isLogin ? memberItem : guestItem);
+        yield* put(createAction('settings/updateState')({ infoBar }));
+      }
+    }),
   },
 });

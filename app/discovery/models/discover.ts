@@ -1,7 +1,7 @@
 import type { CampaignCardData } from '@/campaigns/records/card';
 import { NetWorkAndDataState } from '@/core/outcomes';
 import { defineModel } from '@/core/store';
-import { FilterType, type DiscoverBrand, type StoreFilters, type StoreItem } from '@/discovery/records';
+import { FilterType, type DiscoverBrand, type StoreFilters, type StoreItem } from '@/discovery/records/stores';
 
 type Position = { latitude: number; longitude: number };
 
@@ -110,8 +110,7 @@ const state: DiscoverState = {
   locationPermissionGrant: false,
 };
 
-export const discover = defineModel({
-  namespace: 'discover',
+export const discover = defineModel('discover', {
   state,
   reducers: {
     resetMapFilter: (slice) => ({ ...slice, ...noSearch }),

@@ -1,5 +1,5 @@
 import { defineModel } from '@/core/store';
-import type { GuideBrand, GuideEntry, GuideType } from '@/discovery/records';
+import type { GuideBrand, GuideEntry, GuideType } from '@/discovery/records/guides';
 
 type GuidePreviewState = {
   /** An empty list until the guides have come. */
@@ -20,7 +20,6 @@ declare module '@/core/store' {
   }
 }
 
-export const guidePreview = defineModel({
-  namespace: 'guidePreview',
+export const guidePreview = defineModel('guidePreview', {
   state: { guidesList: [], guideBrands: [], isGuidesListLoading: false, isGuidesBrandsLoading: false },
 });

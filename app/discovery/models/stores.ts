@@ -1,5 +1,5 @@
 import { isSuccess } from '@/core/outcomes';
-import { createAction, defineModel } from '@/core/store';
+import { createAction, defineModel, latest } from '@/core/store';
 import { translated, type Translatable } from '@/core/translations';
 import { getRegionDistricts, getRegions } from '@/discovery/services';
 
@@ -49,8 +49,7 @@ const parseDistrict = (record: District & Translatable): District => {
   return { id, name, region };
 };
 
-export const stores = defineModel({
-  namespace: 'stores',
+export const stores = defineModel('stores', {
   state: {
     storeCategories: [],
     subcategories: [],
@@ -64,25 +63,22 @@ export const stores = defineModel({
     campaignStore: [],
   },
   effects: {
-    getStoreRegions: [
-      function* (_, { call, put }) {
-        const regions = yield* call(getRegions);
-        if (!isSuccess(regions)) return;
-        const storeRegions: District[] = regions.data.map(parseDistrict);
-        const replies = yield* call(
-          getRegionDistricts,
-          storeRegions.map(({ id }) => id),
-        );
-        if (!Array.isArray(replies)) return;
-        const storeDistricts = replies.map(({ data, config }) => ({
-          // A region whose request failed has no reply here, so each reply says itself whose it is.
-          region: config.url?.split('/')[2] ?? '',
-          district: data.map(parseDistrict) as District[],
-        }));
-        const districts = storeDistricts.flatMap(({ district }) => district);
-        yield* put(createAction('stores/updateState')({ storeRegions, storeDistricts, districts }));
-      },
-      { type: 'takeLatest' },
-    ],
+    getStoreRegions: latest(function* (_, { call, put }) {
+      const regions = yield* call(getRegions);
+      if (!isSuccess(regions)) return;
+      const storeRegions: District[] = regions.data.map(parseDistrict);
+      const replies = yield* call(
+        getRegionDistricts,
+        storeRegions.map(({ id }) => id),
+      );
+      if (!Array.isArray(replies)) return;
+      const storeDistricts = replies.map(({ data, config }) => ({
+        // A region whose request failed has no reply here, so each reply says itself whose it is.
+        region: config.url?.split('/')[2] ?? '',
+        district: data.map(parseDistrict) as District[],
+      }));
+      const districts = storeDistricts.flatMap(({ district }) => district);
+      yield* put(createAction('stores/updateState')({ storeRegions, storeDistricts, districts }));
+    }),
   },
 });

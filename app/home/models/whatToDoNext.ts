@@ -36,4 +36,4 @@ declare module '@/core/store' {
   }
 }
 
-export const whatToDoNext = defineModel({ namespace: 'whatToDoNext', state: { whatToDoNext: [] } });
+export const whatToDoNext = defineModel('whatToDoNext', { state: { whatToDoNext: [] } });

@@ -61,8 +61,7 @@ declare module '@/core/store' {
 
 const noCards = { homeMissionListDisplay: DefaultHomeMissionListDisplay, homeMissionListDisplayIndex: 0 };
 
-export const missionList = defineModel({
-  namespace: 'missionList',
+export const missionList = defineModel('missionList', {
   state: {
     ...noCards,
     basicList: [],

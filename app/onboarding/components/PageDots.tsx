@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { scaleSize } from '@/components/base/sizes';
+import { scaleSize } from '@/kit/look/sizes';
 
 type Props = { count: number; page: number; dotStyle: StyleProp<ViewStyle>; currentStyle: StyleProp<ViewStyle> };
 

@@ -83,4 +83,4 @@ const state: ProgressiveState = {
   partTwoPopup: null,
 };
 
-export const progressive = defineModel({ namespace: 'progressive', state, reducers: { clearState: () => state } });
+export const progressive = defineModel('progressive', { state, reducers: { clearState: () => state } });

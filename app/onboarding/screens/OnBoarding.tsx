@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { TouchableImage } from '@/components/base/Buttons';
-import { Carousel } from '@/components/base/Carousel';
-import { FOREST, WHITE } from '@/components/base/colours';
-import { deviceHeight, deviceWidth, scaleSize } from '@/components/base/sizes';
 import { goBack } from '@/core/navigation';
+import { TouchableImage } from '@/kit/Buttons';
+import { Carousel } from '@/kit/Carousel';
+import { FOREST, WHITE } from '@/kit/look/colours';
+import { deviceHeight, deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { i18n } from '@/localisation/i18n';
 import { PageDots } from '@/onboarding/components/PageDots';
 import { moreInfoIn } from '@/onboarding/pictures';

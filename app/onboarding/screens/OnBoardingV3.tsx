@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CustomButton } from '@/components/base/Buttons';
-import { Carousel } from '@/components/base/Carousel';
-import { FOREST, WHITE } from '@/components/base/colours';
-import { deviceWidth, scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
 import { logContentItem, logScreen } from '@/core/analytics';
 import { navigate, navReplace } from '@/core/navigation';
 import { requestPermission } from '@/core/push';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { CustomButton } from '@/kit/Buttons';
+import { Carousel } from '@/kit/Carousel';
+import { FOREST, WHITE } from '@/kit/look/colours';
+import { deviceWidth, scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
 import { PageDots } from '@/onboarding/components/PageDots';
 import { slideShape, slidesIn } from '@/onboarding/pictures';
 

@@ -1,5 +1,7 @@
 import { NetWorkAndDataState } from '@/core/outcomes';
-import { defineModel } from '@/core/store';
+import { defineModel, latest } from '@/core/store';
+import { deviceId } from '@/platform/device';
+import { triggerErrorEventLog, triggerEventLog } from '@/points/services';
 
 type JourneyType = 'ALL' | 'EARN' | 'REDEEM';
 type Amount = { name: string; number: number };
@@ -52,6 +54,12 @@ declare module '@/core/store' {
   }
 }
 
+/** The text beside a report's own data: it carries nothing of a record. */
+const textOf = (errorInfo: unknown): string => {
+  if (errorInfo === undefined || errorInfo === null) return 'none';
+  return typeof errorInfo === 'object' ? 'record' : String(errorInfo);
+};
+
 const none = (name: string): Amount => ({ name, number: 0 });
 
 const noLogs = {
@@ -84,8 +92,26 @@ const state: ActivityLogsState = {
   netWorkWithDataState: NetWorkAndDataState.netWorkWithData,
 };
 
-export const activityLogs = defineModel({
-  namespace: 'activityLogs',
+export const activityLogs = defineModel('activityLogs', {
   state,
   reducers: { clearLogs: (slice) => ({ ...slice, ...noLogs }), clearData: () => state },
+  effects: {
+    logUserEvent: latest(function* ({ payload }, { call, select }) {
+      const { userInfo, appInstallationID } = yield* select((root) => root.users);
+      const device_identity = yield* call(deviceId);
+      const sender = { sso_uid: userInfo.uid, app_installation: appInstallationID, device_identity };
+      yield* call(triggerEventLog, { ...payload, ...sender });
+    }),
+
+    logErrorEvent: latest(function* ({ payload: { errorType, errorInfo } }, { call, select }) {
+      const { userInfo, appInstallationID } = yield* select((root) => root.users);
+      yield* call(triggerErrorEventLog, {
+        customer: userInfo.memberShipID,
+        app_installation: appInstallationID,
+        device_identity: yield* call(deviceId),
+        error_info: { errorInfoString: textOf(errorInfo), errorInfo },
+        type: errorType,
+      });
+    }),
+  },
 });

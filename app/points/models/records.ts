@@ -62,8 +62,7 @@ const state: RecordsState = {
   cliamDetailNetworkError: false,
 };
 
-export const records = defineModel({
-  namespace: 'records',
+export const records = defineModel('records', {
   state,
   reducers: { resetData: () => state, resetStore: (slice) => ({ ...slice, storeList: null }) },
 });

@@ -1,11 +1,11 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { BaseText } from '@/components/base/BaseText';
-import { scaleFontSize, scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
 import { logContentItem } from '@/core/analytics';
 import { navigate } from '@/core/navigation';
 import { enLocaleNumberFormatter } from '@/core/numbers';
 import { useStore } from '@/core/store';
+import { BaseText } from '@/kit/BaseText';
+import { scaleSize } from '@/kit/look/sizes';
+import { bold, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
 type HeaderLeftProps = {
@@ -44,7 +44,7 @@ export function HeaderLeft({ from, headerLeftTitle }: HeaderLeftProps) {
 const styles = StyleSheet.create({
   column: { marginLeft: scaleSize(16), gap: scaleSize(2) },
   greeting: { marginLeft: scaleSize(16) },
-  title: { fontFamily: theme.fontBold, fontSize: scaleFontSize(10), color: theme.primaryFontColor },
+  title: { ...bold(10), color: theme.primaryFontColor },
   balance: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(4) },
   coin: {
     width: scaleSize(18),
@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: theme.primaryBackgroundColor,
   },
-  large: { fontFamily: theme.fontBold, fontSize: scaleFontSize(18), color: theme.primaryFontColor },
+  large: { ...bold(18), color: theme.primaryFontColor },
   arrow: { width: scaleSize(12), height: scaleSize(12) },
 });

@@ -36,8 +36,7 @@ const state: MyCouponState = {
   useCouponStatus: USE_COUPON_STATUS.TYPING,
 };
 
-export const myCoupon = defineModel({
-  namespace: 'myCoupon',
+export const myCoupon = defineModel('myCoupon', {
   state,
   reducers: {
     resetState: () => state,

@@ -21,7 +21,6 @@ declare module '@/core/store' {
   }
 }
 
-export const offerContainer = defineModel({
-  namespace: 'offerContainer',
+export const offerContainer = defineModel('offerContainer', {
   state: { tabConfigList: [], rawConfigApiData: [], netWorkWithDataState: NetWorkAndDataState.netWorkWithData },
 });

@@ -18,8 +18,7 @@ declare module '@/core/store' {
   }
 }
 
-export const offerList = defineModel({
-  namespace: 'offerList',
+export const offerList = defineModel('offerList', {
   state: { offerDataMap: {}, offerLinkMap: {} },
   reducers: { clearOfferPageData: () => ({ offerDataMap: {}, offerLinkMap: {} }) },
 });

@@ -32,8 +32,7 @@ declare module '@/core/store' {
 
 const state: ExtraRewardsState = { status: null, bonusCampaign: null, hasAgreedSkipExtraPointsReminder: false };
 
-export const extraRewardsCampaign = defineModel({
-  namespace: 'extraRewardsCampaign',
+export const extraRewardsCampaign = defineModel('extraRewardsCampaign', {
   state,
   reducers: {
     updateBarcodeStatusToPhotoTaking: (slice) =>

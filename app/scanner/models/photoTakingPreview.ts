@@ -7,7 +7,6 @@ declare module '@/core/store' {
   }
 }
 
-export const photoTakingPreview = defineModel({
-  namespace: 'photoTakingPreview',
+export const photoTakingPreview = defineModel('photoTakingPreview', {
   state: { getStoreStatus: 'STATUS_INITIAL' },
 });

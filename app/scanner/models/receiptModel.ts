@@ -49,8 +49,7 @@ const state: ReceiptState = {
   receiptDetail: {},
 };
 
-export const receiptModel = defineModel({
-  namespace: 'receiptModel',
+export const receiptModel = defineModel('receiptModel', {
   state,
   reducers: {
     resetPromptPopupStatus: (slice) => ({ ...slice, exceedDailyLimit: false, invalidReceipt: false }),

@@ -23,8 +23,7 @@ declare module '@/core/store' {
   }
 }
 
-export const rewardCode = defineModel({
-  namespace: 'rewardCode',
+export const rewardCode = defineModel('rewardCode', {
   state: {
     checkingRegistrationCodeCoupon: false,
     rewardSingleCodeUsageRecordId: null,

@@ -21,4 +21,4 @@ declare module '@/core/store' {
   }
 }
 
-export const uploadFile = defineModel({ namespace: 'uploadFile', state: {}, reducers: { resetData: () => ({}) } });
+export const uploadFile = defineModel('uploadFile', { state: {}, reducers: { resetData: () => ({}) } });

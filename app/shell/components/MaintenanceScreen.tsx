@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import maintenance from '@assets/animation/maintenance.json';
-import { Animation } from '@/components/base/Animation';
-import { BaseText } from '@/components/base/BaseText';
-import { FONT_MEDIUM, FONT_REGULAR } from '@/components/base/fonts';
-import { deviceHeight, deviceWidth, scaleFontSize, scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
 import { useStore } from '@/core/store';
+import { Animation } from '@/kit/Animation';
+import { BaseText } from '@/kit/BaseText';
+import { FONT_MEDIUM, FONT_REGULAR } from '@/kit/look/fonts';
+import { deviceHeight, deviceWidth, scaleFontSize, scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
 /** All there is while the programme's server rests. It goes by itself. */

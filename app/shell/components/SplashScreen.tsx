@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import splash from '@assets/animation/splash.json';
-import { Animation } from '@/components/base/Animation';
-import { deviceHeight, deviceWidth } from '@/components/base/sizes';
+import { Animation } from '@/kit/Animation';
+import { deviceHeight, deviceWidth } from '@/kit/look/sizes';
 import { isBrowser } from '@/platform/phone';
 
 const splashMs = 3500;

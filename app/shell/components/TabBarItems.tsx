@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import scanPicture from '@assets/images/carbonCouponPointIcon.png';
-import { BaseText } from '@/components/base/BaseText';
-import { scaleFontSize, scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
+import { BaseText } from '@/kit/BaseText';
+import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 

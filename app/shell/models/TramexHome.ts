@@ -1,6 +1,6 @@
 import { USE_MAINTENCE_CONFIG } from '@/core/configuration';
 import { networkAvailable } from '@/core/outcomes';
-import { createAction, defineModel } from '@/core/store';
+import { createAction, defineModel, latest } from '@/core/store';
 import { appVersion } from '@/platform/device';
 import { isIos } from '@/platform/phone';
 import { compareVersion } from '@/shell/records';
@@ -25,53 +25,41 @@ declare module '@/core/store' {
   }
 }
 
-const latest = { type: 'takeLatest' } as const;
-
-export const TramexHome = defineModel({
-  namespace: 'TramexHome',
+export const TramexHome = defineModel('TramexHome', {
   state: { forceUpdate: false, appMaintenanceStatus: false, appMaintenanceMessage: {} },
   effects: {
-    getHomeData: [
-      function* ({ payload }, { call, put, select }) {
-        const loadedToken = yield* select((state) => state.startUp.loadedToken);
-        if (!loadedToken || !(yield* call(networkAvailable))) return;
-        const forHome = { updateHomeMissionList: true };
-        yield* put(createAction('users/fetchHomepageContentBundle')());
-        yield* put(createAction('settings/getHomeInfoBar')());
-        yield* put(createAction('users/fetchUserInfo')());
-        yield* put(createAction('users/fetchKolvPlusPointAccount')());
-        yield* put(createAction('campaignList/homeWhatsNewListRefresh')());
-        yield* put(createAction('missionList/getFeaturedBasicMissionList')(forHome));
-        yield* put(createAction('missionList/getHabitualMissions')(forHome));
-        yield* put(createAction('missionList/getGroupMissions')(forHome));
-        if (payload?.isStartUp) yield* put(createAction('startUp/getAppData')());
-      },
-      latest,
-    ],
+    getHomeData: latest(function* ({ payload }, { call, put, select }) {
+      const loadedToken = yield* select((state) => state.startUp.loadedToken);
+      if (!loadedToken || !(yield* call(networkAvailable))) return;
+      const forHome = { updateHomeMissionList: true };
+      yield* put(createAction('users/fetchHomepageContentBundle')());
+      yield* put(createAction('settings/getHomeInfoBar')());
+      yield* put(createAction('users/fetchUserInfo')());
+      yield* put(createAction('users/fetchKolvPlusPointAccount')());
+      yield* put(createAction('campaignList/homeWhatsNewListRefresh')());
+      yield* put(createAction('missionList/getFeaturedBasicMissionList')(forHome));
+      yield* put(createAction('missionList/getHabitualMissions')(forHome));
+      yield* put(createAction('missionList/getGroupMissions')(forHome));
+      if (payload?.isStartUp) yield* put(createAction('startUp/getAppData')());
+    }),
 
-    checkAppVersion: [
-      function* (_, { call, put }) {
-        const reply = yield* call(latestVersion);
-        if (reply?.status !== 200) return;
-        const newest = reply.data?.app_version?.[isIos ? 'iOS' : 'Android'];
-        yield* put(createAction('TramexHome/updateState')({ forceUpdate: compareVersion(newest, appVersion) }));
-      },
-      latest,
-    ],
+    checkAppVersion: latest(function* (_, { call, put }) {
+      const reply = yield* call(latestVersion);
+      if (reply?.status !== 200) return;
+      const newest = reply.data?.app_version?.[isIos ? 'iOS' : 'Android'];
+      yield* put(createAction('TramexHome/updateState')({ forceUpdate: compareVersion(newest, appVersion) }));
+    }),
 
-    checkAppMaintenanceStatus: [
-      function* (_, { call, put }) {
-        const reply = yield* call(getAppMaintenanceStatus);
-        if (!USE_MAINTENCE_CONFIG || reply?.status !== 200) return;
-        const { is_maintenance, message } = reply.data?.backend_server ?? {};
-        yield* put(
-          createAction('TramexHome/updateState')({
-            appMaintenanceStatus: is_maintenance,
-            appMaintenanceMessage: message,
-          }),
-        );
-      },
-      latest,
-    ],
+    checkAppMaintenanceStatus: latest(function* (_, { call, put }) {
+      const reply = yield* call(getAppMaintenanceStatus);
+      if (!USE_MAINTENCE_CONFIG || reply?.status !== 200) return;
+      const { is_maintenance, message } = reply.data?.backend_server ?? {};
+      yield* put(
+        createAction('TramexHome/updateState')({
+          appMaintenanceStatus: is_maintenance,
+          appMaintenanceMessage: message,
+        }),
+      );
+    }),
   },
 });

@@ -5,7 +5,7 @@ import {
   TRANSITION_REFETCH_BUFFER_MS,
   type Features,
 } from '@/core/features';
-import { createAction, defineModel } from '@/core/store';
+import { createAction, defineModel, latest } from '@/core/store';
 import { delay } from '@/core/time';
 import { getFeatureStates } from '@/shell/services';
 
@@ -26,31 +26,27 @@ declare module '@/core/store' {
 
 const longestSleepMs = 60_000;
 
-export const featureStates = defineModel({
-  namespace: 'featureStates',
+export const featureStates = defineModel('featureStates', {
   state: { features: {}, serverTime: null, serverOffsetMs: 0, fetchedAt: null },
   effects: {
-    fetchFeatureStates: [
-      function* (_, { call, put, select }) {
-        const reply = yield* call(getFeatureStates);
-        const parsed = reply?.status === 200 ? parseFeatureStatesResponse(reply.data) : undefined;
-        if (parsed) {
-          const fetchedAt = Date.now();
-          const serverOffsetMs = getServerOffsetMs(parsed.serverTime, fetchedAt);
-          yield* put(createAction('featureStates/updateState')({ ...parsed, serverOffsetMs, fetchedAt }));
-        }
-        // An announced change is followed also when this fetch failed.
-        const { features, serverOffsetMs } = yield* select((state) => state.featureStates);
-        const ahead = getMsUntilNextTransition(features, serverOffsetMs);
-        if (ahead === undefined) return;
-        const target = Date.now() + ahead + TRANSITION_REFETCH_BUFFER_MS;
-        // In short sleeps: a phone stops its timers in the background and may change its clock.
-        for (let left = target - Date.now(); left > 0; left = target - Date.now()) {
-          yield* call(delay, Math.min(left, longestSleepMs));
-        }
-        yield* put(createAction('featureStates/fetchFeatureStates')());
-      },
-      { type: 'takeLatest' },
-    ],
+    fetchFeatureStates: latest(function* (_, { call, put, select }) {
+      const reply = yield* call(getFeatureStates);
+      const parsed = reply?.status === 200 ? parseFeatureStatesResponse(reply.data) : undefined;
+      if (parsed) {
+        const fetchedAt = Date.now();
+        const serverOffsetMs = getServerOffsetMs(parsed.serverTime, fetchedAt);
+        yield* put(createAction('featureStates/updateState')({ ...parsed, serverOffsetMs, fetchedAt }));
+      }
+      // An announced change is followed also when this fetch failed.
+      const { features, serverOffsetMs } = yield* select((state) => state.featureStates);
+      const ahead = getMsUntilNextTransition(features, serverOffsetMs);
+      if (ahead === undefined) return;
+      const target = Date.now() + ahead + TRANSITION_REFETCH_BUFFER_MS;
+      // In short sleeps: a phone stops its timers in the background and may change its clock.
+      for (let left = target - Date.now(); left > 0; left = target - Date.now()) {
+        yield* call(delay, Math.min(left, longestSleepMs));
+      }
+      yield* put(createAction('featureStates/fetchFeatureStates')());
+    }),
   },
 });

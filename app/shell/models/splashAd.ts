@@ -1,5 +1,5 @@
 import { isSuccess } from '@/core/outcomes';
-import { createAction, defineModel, operations, type Step } from '@/core/store';
+import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
 import { parseSplashAd, type SplashAd } from '@/shell/records';
 import { getSplashAd, viewSplashAd } from '@/shell/services';
 
@@ -20,16 +20,13 @@ declare module '@/core/store' {
   }
 }
 
-const latest = { type: 'takeLatest' } as const;
-
 /** Who is looking: a guest is known by the installation alone. */
 function* viewer(): Step<Record<string, unknown>> {
   const { userInfo, appInstallationID } = yield* operations.select((state) => state.users);
   return { ...(userInfo.uid ? { customer_sso_uid: userInfo.uid } : {}), app_installation: appInstallationID };
 }
 
-export const splashAd = defineModel({
-  namespace: 'splashAd',
+export const splashAd = defineModel('splashAd', {
   state: {
     skipSplashAd: false,
     haveCalledSplashAd: false,
@@ -38,21 +35,15 @@ export const splashAd = defineModel({
     splashAdDetail: {},
   },
   effects: {
-    getSplashAd: [
-      function* (_, { call, put }) {
-        const reply = yield* call(getSplashAd, yield* viewer());
-        const fetched = isSuccess(reply) ? { splashAdDetail: parseSplashAd(reply.data?.splash_ad) } : {};
-        yield* put(createAction('splashAd/updateState')({ ...fetched, haveCalledSplashAd: true }));
-      },
-      latest,
-    ],
-    viewSplashAd: [
-      function* (_, { call, put, select }) {
-        const splash_ad = yield* select((state) => state.splashAd.splashAdDetail.id);
-        yield* call(viewSplashAd, { ...(yield* viewer()), splash_ad });
-        yield* put(createAction('splashAd/updateState')({ skipSplashAd: true }));
-      },
-      latest,
-    ],
+    getSplashAd: latest(function* (_, { call, put }) {
+      const reply = yield* call(getSplashAd, yield* viewer());
+      const fetched = isSuccess(reply) ? { splashAdDetail: parseSplashAd(reply.data?.splash_ad) } : {};
+      yield* put(createAction('splashAd/updateState')({ ...fetched, haveCalledSplashAd: true }));
+    }),
+    viewSplashAd: latest(function* (_, { call, put, select }) {
+      const splash_ad = yield* select((state) => state.splashAd.splashAdDetail.id);
+      yield* call(viewSplashAd, { ...(yield* viewer()), splash_ad });
+      yield* put(createAction('splashAd/updateState')({ skipSplashAd: true }));
+    }),
   },
 });

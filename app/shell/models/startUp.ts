@@ -16,8 +16,7 @@ declare module '@/core/store' {
   }
 }
 
-export const startUp = defineModel({
-  namespace: 'startUp',
+export const startUp = defineModel('startUp', {
   state: { loadedToken: false },
   effects: {
     *startUp(_, { call, put, select }) {

@@ -1,9 +1,9 @@
 import { Button, FlatList, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { BaseText } from '@/components/base/BaseText';
 import { navigate } from '@/core/navigation';
 import { createAction, dispatch } from '@/core/store';
 import { showNoInternetToast } from '@/core/toasts';
+import { BaseText } from '@/kit/BaseText';
 
 const openProfiling = (isPartTwo?: boolean) => {
   dispatch(createAction('progressive/updateProgressiveData')({ fromProfiling: true }));

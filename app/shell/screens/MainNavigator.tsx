@@ -10,12 +10,13 @@ import profile from '@assets/images/homeBottomBar/profile.png';
 import profileH from '@assets/images/homeBottomBar/profileH.png';
 import rewards from '@assets/images/homeBottomBar/rewards.png';
 import rewardsH from '@assets/images/homeBottomBar/rewardsH.png';
-import { getTabBarPadding, scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
 import { navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
+import { getTabBarPadding, scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 import { BottomBarItemV2, BottomTabScanButtonV2 } from '@/shell/components/TabBarItems';
+import { unbuilt } from '@/shell/components/UnbuiltScreen';
 import { tabs, type TabName } from '@/shell/tabs';
 
 const Tab = createBottomTabNavigator();
@@ -92,7 +93,7 @@ export function MainNavigator() {
         <Tab.Screen
           key={name}
           name={name}
-          getComponent={tabs[name].screen}
+          getComponent={tabs[name].screen ?? unbuilt}
           options={{
             tabBarIcon: icons[name],
             tabBarAccessibilityLabel: t(tabs[name].label),

@@ -2,15 +2,16 @@ import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ErrorBoundary } from '@/components/base/Page';
 import { INITIAL_SCREEN } from '@/core/configuration';
 import { navigationRef, type RouteName } from '@/core/navigation';
+import { card } from '@/core/routeOptions';
 import { readState, useStore } from '@/core/store';
+import { ErrorBoundary } from '@/kit/Page';
 import { appVersion } from '@/platform/device';
 import { InappNotification } from '@/shell/components/InappNotification';
 import { SplashScreen } from '@/shell/components/SplashScreen';
+import { unbuilt } from '@/shell/components/UnbuiltScreen';
 import { watchNavigation } from '@/shell/navigationChanges';
-import { card } from '@/shell/routeOptions';
 import { routeTable } from '@/shell/routeTable';
 
 const Stack = createStackNavigator();
@@ -43,7 +44,7 @@ export function Router() {
         onReady={() => follow?.(navigationRef.getRootState())}
       >
         <Stack.Navigator initialRouteName={initialRoute} screenOptions={card} screenLayout={ownBoundary}>
-          {routes.map(([name, { screen, options, listeners, initialParams }]) => (
+          {routes.map(([name, { screen = unbuilt, options, listeners, initialParams }]) => (
             <Stack.Screen
               key={name}
               name={name}

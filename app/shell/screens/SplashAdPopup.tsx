@@ -2,12 +2,12 @@ import { useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import closeIcon from '@assets/images/splashAdClose.png';
 import placeholder from '@assets/images/splashAdPlaceholder.png';
-import { CustomButton, TouchableImage } from '@/components/base/Buttons';
-import { CustomFastImage } from '@/components/base/CustomFastImage';
-import { deviceHeight, deviceWidth, scaleSize } from '@/components/base/sizes';
 import { logContentItem, logEvent, logScreen } from '@/core/analytics';
 import { navGoBack, navigationReset } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { CustomButton, TouchableImage } from '@/kit/Buttons';
+import { CustomFastImage } from '@/kit/CustomFastImage';
+import { deviceHeight, deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { canOpenAddress, openAddress } from '@/platform/links';
 import { SplashAdRedirectType, SplashAdTypes, type SplashAd } from '@/shell/records';
 

@@ -1,15 +1,15 @@
 import { useEffect, useRef } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import picture from '@assets/images/stayInformed.png';
-import { BaseText } from '@/components/base/BaseText';
-import { ClickableText, CustomButtonWithDebounce } from '@/components/base/Buttons';
-import { scaleFontSize, scaleSize } from '@/components/base/sizes';
-import { theme } from '@/components/base/theme';
 import { logContentItem, logScreen } from '@/core/analytics';
 import { Storage, STORAGE_KEY } from '@/core/keyValues';
 import { navGoBack, navigationRef, type ScreenProps } from '@/core/navigation';
 import { checkPermission, requestPermission } from '@/core/push';
 import { useDispatch } from '@/core/store';
+import { BaseText } from '@/kit/BaseText';
+import { ClickableText, CustomButtonWithDebounce } from '@/kit/Buttons';
+import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
+import { bold, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
 const screenViews = {
@@ -93,8 +93,7 @@ const styles = StyleSheet.create({
   picture: { width: scaleSize(180), height: scaleSize(120) },
   title: {
     marginTop: scaleSize(16),
-    fontFamily: theme.fontBold,
-    fontSize: scaleFontSize(20),
+    ...bold(20),
     lineHeight: scaleSize(26),
     textAlign: 'center',
     color: theme.primaryFontColor,

@@ -26,8 +26,7 @@ declare module '@/core/store' {
   }
 }
 
-export const stepCampaignModel = defineModel({
-  namespace: 'stepCampaignModel',
+export const stepCampaignModel = defineModel('stepCampaignModel', {
   state: {
     iOSHealthRequested: false,
     androidHealthRequested: false,

@@ -1,0 +1,89 @@
+import { render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { BaseText } from '@/kit/BaseText';
+import { FONT_BOLD, FONT_DEMI_BOLD } from '@/kit/look/fonts';
+import { i18n, type Language } from '@/localisation/i18n';
+
+type Drawn = { props: { style?: any }; children: (Drawn | string)[] | null };
+
+/** Each run with the family that it is drawn in; neighbours of one family are one run. */
+const runsOf = (node: Drawn): string[][] => {
+  const { fontFamily } = StyleSheet.flatten(node.props.style);
+  return (node.children ?? [])
+    .flatMap((child) => (typeof child === 'string' ? [[child, fontFamily]] : runsOf(child)))
+    .reduce<string[][]>((runs, [text, family]) => {
+      const last = runs.at(-1);
+      if (last && last[1] === family) last[0] += text;
+      else runs.push([text, family]);
+      return runs;
+    }, []);
+};
+
+const [latin, chinese] = ['ReadexPro-Regular', 'NotoSansHK-Regular'];
+
+test.each<[Language, React.ReactNode, string[][]]>([
+  ['en', '綠色 life', [['綠色 life', latin]]],
+  [
+    'zh-hk',
+    '綠色 life',
+    [
+      ['綠色', chinese],
+      [' life', latin],
+    ],
+  ],
+  ['zh-hk', 'Hello', [['Hello', latin]]],
+  [
+    'zh-hk',
+    'Hello, you',
+    [
+      ['Hello', latin],
+      [',', chinese],
+      [' you', latin],
+    ],
+  ],
+  ['zh-hk', '+1,234.5%', [['+1,234.5%', latin]]],
+  ['zh-hk', '!', [['!', latin]]],
+  ['zh-hk', '  ', [['  ', chinese]]],
+  ['zh-hk', '你好，世界', [['你好，世界', chinese]]],
+  [
+    'zh-hk',
+    ['共', 0, '分', '', false, -1.5],
+    [
+      ['共', chinese],
+      ['0', latin],
+      ['分', chinese],
+      ['-1.5', latin],
+    ],
+  ],
+  [
+    'zh-hk',
+    [
+      '共 ',
+      <BaseText key="amount" style={{ fontFamily: FONT_BOLD }}>
+        五
+      </BaseText>,
+    ],
+    [
+      ['共 ', chinese],
+      ['五', 'NotoSansHK-Bold'],
+    ],
+  ],
+  ['zh-cn', 0, [['0', latin]]],
+])('in %s, %p is drawn run by run', async (language, content, runs) => {
+  i18n.locale = language;
+  await render(<BaseText>{content}</BaseText>);
+  expect(runsOf(screen.toJSON() as unknown as Drawn)).toEqual(runs);
+});
+
+test('the last style that names a face, a size or a line height wins, and the phone scales nothing', async () => {
+  i18n.locale = 'zh-hk';
+  const drawnStyle = () => StyleSheet.flatten(screen.getByText('中').props.style);
+  await render(
+    <BaseText style={[{ fontFamily: FONT_BOLD }, [{ fontFamily: FONT_DEMI_BOLD }, { fontSize: 14 }]]}>中</BaseText>,
+  );
+  expect(drawnStyle()).toMatchObject({ fontFamily: 'NotoSansHK-Medium', lineHeight: 14 * 1.36 });
+  expect(screen.getByText('中').props.allowFontScaling).toBe(false);
+
+  await screen.rerender(<BaseText style={[{ fontSize: 14 }, { lineHeight: 20 }]}>中</BaseText>);
+  expect(drawnStyle().lineHeight).toBe(20);
+});

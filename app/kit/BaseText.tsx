@@ -1,0 +1,115 @@
+import { createElement, type ComponentProps, type ReactNode } from 'react';
+import { StyleSheet, Text, TextInput, type StyleProp, type TextStyle } from 'react-native';
+import { DESCRIPTION_GREY_THIRD } from '@/kit/look/colours';
+import { FONT_REGULAR, getFontFamily } from '@/kit/look/fonts';
+import { isAndroid } from '@/platform/phone';
+
+type BaseTextProps = ComponentProps<typeof Text>;
+
+/**
+ * Every text that a member reads. Latin letters and figures are drawn in the Latin family and Chinese in the Chinese
+ * one, also within one text; a style names its weight by the Latin family. The phone's font size does not scale it.
+ */
+export function BaseText({ style, children, ...rest }: BaseTextProps) {
+  const font = readFont(style);
+  const latin = getFontFamily(font.fontFamily, true);
+  const chinese = getFontFamily(font.fontFamily);
+  const words = wordsOf(children).trim();
+  const family = words && !chineseScript.test(words) ? latin : chinese;
+  const isMixed = latin !== chinese && latinRuns.test(words) && !figuresOnly.test(words);
+  return createElement(
+    Text,
+    { allowFontScaling: false, maxFontSizeMultiplier: 1, ...rest, style: [style, drawnFont(family, font)] },
+    ...(isMixed ? drawRuns(children, family, latin, chinese) : [children]),
+  );
+}
+
+type BaseTextInputProps = ComponentProps<typeof TextInput> & {
+  /** Types in the Latin family in every language. */
+  useDefaultFontFamily?: boolean;
+};
+
+export function BaseTextInput({ useDefaultFontFamily = false, style, ...rest }: BaseTextInputProps) {
+  const font = readFont(style);
+  // By the field, never by what is typed: the face does not change under the member's fingers.
+  const family = getFontFamily(font.fontFamily, useDefaultFontFamily);
+  return (
+    <TextInput
+      placeholderTextColor={DESCRIPTION_GREY_THIRD}
+      {...rest}
+      style={[noRing, style, drawnFont(family, font)]}
+    />
+  );
+}
+
+/** A browser draws one around the field that has the cursor. */
+const noRing: TextStyle = { outlineStyle: 'solid', outlineWidth: 0 };
+
+type MixedFontStyleTextProps = Omit<BaseTextProps, 'style' | 'children'> & {
+  styleContainer?: StyleProp<TextStyle>;
+  styleNormal?: StyleProp<TextStyle>;
+  styleSpecial?: StyleProp<TextStyle>;
+  showDefault?: boolean;
+  defaultText?: string;
+  normalTextFirst?: string;
+  specialText?: string;
+  normalTextSecond?: string;
+};
+
+/** One line whose middle has a style of its own, or else a single default text. */
+export function MixedFontStyleText(props: MixedFontStyleTextProps) {
+  const { styleContainer, styleNormal, styleSpecial, showDefault, defaultText, ...others } = props;
+  const { normalTextFirst, specialText, normalTextSecond, ...rest } = others;
+  return (
+    <BaseText {...rest} style={styleContainer}>
+      <BaseText style={styleNormal}>{showDefault ? defaultText : normalTextFirst}</BaseText>
+      {!showDefault && <BaseText style={styleSpecial}>{specialText}</BaseText>}
+      {!showDefault && <BaseText style={styleNormal}>{normalTextSecond}</BaseText>}
+    </BaseText>
+  );
+}
+
+const chineseScript = /[\u2E80-\u9FFF\uAC00-\uD7AF\uF900-\uFAFF\uFF00-\uFFEF]/;
+const latinRuns = /([0-9A-Za-z ]+)/;
+const figuresOnly = /^[\d,.\s%+-]+$/;
+
+const isText = (child: unknown): child is string | number => typeof child === 'string' || typeof child === 'number';
+
+const wordsOf = (children: ReactNode): string =>
+  isText(children) ? String(children) : Array.isArray(children) ? children.filter(isText).join('') : '';
+
+/** Runs in the text's own family stay plain, the others become inner texts. */
+const drawRuns = (children: ReactNode, family: string, latin: string, chinese: string): ReactNode[] => {
+  const draw = (run: string | number, face: string) =>
+    face === family || run === '' ? run : createElement(Text, { style: faceStyle(face) }, run);
+  return (Array.isArray(children) ? children : [children]).flatMap((child) => {
+    if (typeof child === 'number') return draw(child, latin);
+    if (typeof child !== 'string') return [child];
+    return child.split(latinRuns).map((run, index) => draw(run, index % 2 ? latin : chinese));
+  });
+};
+
+const faceStyles: Record<string, TextStyle> = {};
+/** Registered once: a browser writes any other style anew for each text. */
+const faceStyle = (fontFamily: string, lineHeight?: number): TextStyle =>
+  (faceStyles[`${fontFamily} ${lineHeight}`] ??= StyleSheet.create({
+    face: lineHeight ? { fontFamily, lineHeight } : { fontFamily },
+  }).face);
+
+type Font = { fontFamily: string; fontSize?: number; lineHeight?: number };
+
+const readFont = (style: StyleProp<TextStyle>, font: Font = { fontFamily: FONT_REGULAR }): Font => {
+  if (Array.isArray(style)) {
+    for (const entry of style) readFont(entry, font);
+  } else if (style) {
+    const { fontFamily, fontSize, lineHeight } = style as TextStyle;
+    if (fontFamily) font.fontFamily = fontFamily;
+    if (fontSize) font.fontSize = fontSize;
+    if (lineHeight) font.lineHeight = lineHeight;
+  }
+  return font;
+};
+
+/** Android gives each script lines of its own height, unless the text says how high they are. */
+const drawnFont = (fontFamily: string, { fontSize, lineHeight }: Font): TextStyle =>
+  faceStyle(fontFamily, isAndroid && fontSize && !lineHeight ? fontSize * 1.36 : undefined);

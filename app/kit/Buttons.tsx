@@ -1,0 +1,237 @@
+import { useRef, type ComponentProps, type ReactNode } from 'react';
+import {
+  Image,
+  StyleSheet,
+  TouchableOpacity as PlainTouchable,
+  View,
+  type GestureResponderEvent,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { BaseText } from '@/kit/BaseText';
+import { FOREST, WHITE } from '@/kit/look/colours';
+import { scaleSize } from '@/kit/look/sizes';
+import { bold, semiBold, theme } from '@/kit/look/theme';
+import { TouchableOpacity as GestureTouchable } from '@/kit/touchables';
+import type { TextKey } from '@/localisation/i18n';
+import { useText } from '@/localisation/useText';
+
+/** A text's key, or with `textHandled` the text itself. */
+type Label = { textHandled?: false; text?: TextKey | '' } | { textHandled: true; text?: string };
+
+type CustomButtonProps = Label & {
+  disabled?: boolean;
+  /** Inside a sheet or a list that gestures move. */
+  useGesture?: boolean;
+  onPress?: (event: GestureResponderEvent) => void;
+  image?: ImageSourcePropType;
+  imageStyle?: StyleProp<ImageStyle>;
+  extraContainer?: StyleProp<ViewStyle>;
+  extraButtonTouchable?: StyleProp<ViewStyle>;
+  extraButtonText?: StyleProp<TextStyle>;
+  testID?: string;
+};
+
+/** The pill of one width. The caller's styles also win over the disabled look. */
+export function CustomButton(props: CustomButtonProps) {
+  const { disabled = false, extraContainer, extraButtonTouchable, extraButtonText } = props;
+  return (
+    <View style={[styles.container, extraContainer]}>
+      <PressArea {...props} style={[styles.pill, disabled && styles.disabledPill, extraButtonTouchable]}>
+        <ButtonContent {...props} style={[styles.label, disabled && styles.disabledLabel, extraButtonText]} />
+      </PressArea>
+    </View>
+  );
+}
+
+const pressPauseMs = 300;
+
+/** Acts once, however fast and often it is pressed. */
+export function CustomButtonWithDebounce({ onPress, ...rest }: CustomButtonProps) {
+  const lastPressAt = useRef(-Infinity);
+  const pressOnce = (event: GestureResponderEvent) => {
+    const now = performance.now();
+    const isFirst = now - lastPressAt.current >= pressPauseMs;
+    lastPressAt.current = now;
+    if (isFirst) onPress?.(event);
+  };
+  return <CustomButton {...rest} onPress={pressOnce} />;
+}
+
+export const ButtonType = {
+  primary: 'primary',
+  secondary: 'secondary',
+  text: 'text',
+  briselPrimary: 'briselPrimary',
+  briselSecondary: 'briselSecondary',
+  briselTertiary: 'briselTertiary',
+} as const;
+export const ButtonSize = { large: 'large', small: 'small' } as const;
+
+type ThemedButtonProps = CustomButtonProps & {
+  buttonType?: keyof typeof ButtonType;
+  buttonSize?: keyof typeof ButtonSize;
+  isFullWidth?: boolean;
+  extraStyles?: StyleProp<ViewStyle>;
+};
+
+/** As wide as its label, or as its container. What the type sets wins over the caller's styles. */
+export function ThemedButton(props: ThemedButtonProps) {
+  const { disabled, buttonType = 'primary', buttonSize = 'large', isFullWidth, extraButtonText } = props;
+  const look = looks[buttonType];
+  const disabledLook = buttonType === 'briselTertiary' ? disabledBrisel : disabledPrimary;
+  return (
+    <View style={[styles.row, props.extraContainer]}>
+      <PressArea
+        {...props}
+        style={[
+          styles.themedPressArea,
+          props.extraButtonTouchable,
+          buttonType !== 'text' && (buttonSize === 'large' ? styles.large : styles.small),
+          look?.pressArea,
+          isFullWidth && styles.fullWidth,
+          props.extraStyles,
+          disabled && disabledLook.pressArea,
+        ]}
+      >
+        <ButtonContent
+          {...props}
+          style={[styles.themedLabel, extraButtonText, look?.label, disabled && disabledLook.label]}
+        />
+      </PressArea>
+    </View>
+  );
+}
+
+type ClickableTextProps = {
+  text?: string;
+  textStyle?: StyleProp<TextStyle>;
+  backgroundStyle?: StyleProp<ViewStyle>;
+  clickable?: boolean;
+  onPress?: (event: GestureResponderEvent) => void;
+  testID?: string;
+  activeOpacity?: number;
+  isModalSheet?: boolean;
+};
+
+/** A text that may answer a tap. */
+export function ClickableText({
+  text,
+  textStyle,
+  backgroundStyle,
+  clickable,
+  isModalSheet,
+  ...rest
+}: ClickableTextProps) {
+  const Touchable = isModalSheet ? GestureTouchable : PlainTouchable;
+  return (
+    <Touchable {...rest} {...(clickable && button)} disabled={!clickable} style={backgroundStyle}>
+      <BaseText style={textStyle}>{text}</BaseText>
+    </Touchable>
+  );
+}
+
+type TouchableImageProps = ComponentProps<typeof PlainTouchable> & {
+  imageResource: ImageSourcePropType;
+  imageStyle?: StyleProp<ImageStyle>;
+};
+
+export function TouchableImage({ imageResource, imageStyle, ...rest }: TouchableImageProps) {
+  return (
+    <PlainTouchable {...button} style={imageStyle as StyleProp<ViewStyle>} {...rest}>
+      <Image source={imageResource} style={imageStyle} />
+    </PlainTouchable>
+  );
+}
+
+const button = { accessibilityRole: 'button' } as const;
+
+type PressAreaProps = Pick<CustomButtonProps, 'disabled' | 'useGesture' | 'onPress' | 'testID'> & {
+  style: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+function PressArea({ disabled = false, useGesture, onPress, testID, style, children }: PressAreaProps) {
+  const Touchable = useGesture ? GestureTouchable : PlainTouchable;
+  return (
+    <Touchable {...button} activeOpacity={0.8} disabled={disabled} onPress={onPress} testID={testID} style={style}>
+      {children}
+    </Touchable>
+  );
+}
+
+type ButtonContentProps = Label & Pick<CustomButtonProps, 'image' | 'imageStyle'> & { style: StyleProp<TextStyle> };
+
+function ButtonContent({ image, imageStyle, style, ...label }: ButtonContentProps) {
+  const t = useText();
+  return (
+    <>
+      {image && <Image source={image} style={imageStyle} />}
+      <BaseText style={style}>{label.textHandled ? label.text : label.text && t(label.text)}</BaseText>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { width: scaleSize(327), alignSelf: 'center' },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: scaleSize(13),
+    borderRadius: scaleSize(100),
+    backgroundColor: theme.primaryButtonColor,
+  },
+  disabledPill: { backgroundColor: theme.primaryButtonColorDisabled },
+  label: { ...bold(12), color: theme.primaryButtonFontColor },
+  disabledLabel: { color: theme.primaryButtonFontColorDisabled },
+
+  row: { flexDirection: 'row' },
+  themedPressArea: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  large: { paddingVertical: scaleSize(12), paddingHorizontal: scaleSize(28) },
+  small: { paddingVertical: scaleSize(4), paddingHorizontal: scaleSize(12) },
+  fullWidth: { width: '100%' },
+  themedLabel: {
+    ...bold(14),
+    fontStyle: 'normal',
+    lineHeight: scaleSize(18),
+    color: theme.primaryButtonFontColor,
+  },
+});
+
+type Look = { pressArea?: ViewStyle; label?: TextStyle };
+const pill = (backgroundColor: string): ViewStyle => ({ backgroundColor, borderRadius: scaleSize(100) });
+
+const looks: Record<keyof typeof ButtonType, Look> = {
+  primary: {
+    pressArea: pill(theme.primaryButtonColor),
+    label: { color: theme.primaryButtonFontColor, fontFamily: theme.fontBold },
+  },
+  secondary: {},
+  text: { label: { color: theme.buttonWithoutBorderColor, fontFamily: theme.fontRegular } },
+  briselPrimary: { pressArea: pill(theme.brisel), label: { color: theme.shadowColor } },
+  briselSecondary: { pressArea: pill(theme.shadowColor), label: { color: theme.actionButtonTextColor } },
+  briselTertiary: { pressArea: pill(theme.tagSponsored), label: { color: theme.secondaryButtonFontColor } },
+};
+
+const disabledPrimary: Look = {
+  pressArea: { backgroundColor: theme.primaryButtonColorDisabled },
+  label: { color: theme.primaryButtonFontColorDisabled },
+};
+const disabledBrisel: Look = {
+  pressArea: { backgroundColor: theme.briselDisabled },
+  label: { color: theme.briselDisabledText },
+};
+
+/** Looks for `extraButtonTouchable` and `extraButtonText`. */
+export const ButtonTouchable = StyleSheet.create({
+  secondary: { backgroundColor: WHITE, borderWidth: 2, borderColor: FOREST },
+  large: { paddingVertical: scaleSize(11) },
+});
+export const ButtonText = StyleSheet.create({
+  primary: { ...semiBold(14), color: theme.primaryButtonFontColor },
+  secondary: { ...semiBold(14), color: theme.secondaryButtonFontColor },
+});

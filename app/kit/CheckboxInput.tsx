@@ -1,0 +1,32 @@
+import { Image, StyleSheet, TouchableOpacity } from 'react-native';
+import { BaseText } from '@/kit/BaseText';
+import { PRIMARY_BLACK } from '@/kit/look/colours';
+import { scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
+
+type CheckboxInputProps = { text?: string; isChecked?: boolean; onPress?: () => void };
+
+/** The caller keeps whether the box is ticked. */
+export function CheckboxInput({ text = 'default', isChecked = false, onPress }: CheckboxInputProps) {
+  return (
+    <TouchableOpacity
+      activeOpacity={1}
+      accessibilityRole="checkbox"
+      aria-checked={isChecked}
+      onPress={onPress}
+      style={styles.row}
+    >
+      <Image source={isChecked ? ticked() : empty()} resizeMode="contain" style={styles.box} />
+      <BaseText style={styles.text}>{text}</BaseText>
+    </TouchableOpacity>
+  );
+}
+
+const ticked = () => require('@assets/images/progressive/check.png');
+const empty = () => require('@assets/images/progressive/unCheck.png');
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  box: { width: scaleSize(24), height: scaleSize(24), marginRight: scaleSize(4) },
+  text: { ...theme.P3, flexShrink: 1, color: PRIMARY_BLACK },
+});

@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { navGoBack, type Routes } from '@/core/navigation';
+import { scaleSize } from '@/kit/look/sizes';
+import { bold } from '@/kit/look/theme';
+import { BasePopup } from '@/kit/Popup';
+
+/** A dialog for any code that can navigate. Its callbacks also leave the route. */
+export function CustomPopupView({ route: { params } }: { route: { params?: Routes['CustomPopupView'] } }) {
+  const [pressed, setPressed] = useState<{ action?: () => void }>();
+  // Once the card has gone: what a callback opens never stands beside it.
+  useEffect(() => {
+    pressed?.action?.();
+  }, [pressed]);
+  return (
+    <BasePopup
+      {...params}
+      visible={!pressed}
+      onRequestClose={navGoBack}
+      firstButtonOnPress={() => setPressed({ action: params?.firstButtonOnPress })}
+      firstButtonTextStyle={styles.buttonText}
+      secondButtonOnPress={() => setPressed({ action: params?.secondButtonOnPress })}
+      secondButtonTextStyle={styles.buttonText}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  buttonText: { ...bold(14), lineHeight: scaleSize(18) },
+});

@@ -1,0 +1,55 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { startTestApp } from '../../tools/testApp';
+import { DropDownPicker, getDropDownHeight } from '@/kit/DropDownPicker';
+import { scaleSize } from '@/kit/look/sizes';
+
+const items = ['Apparel', 'Apple', 'apricot', 'Grape', 'A.B Foods', 'axb', 'abab'].map((label, value) => ({
+  label,
+  value,
+  disabled: label === 'Apparel',
+}));
+
+const draw = async () => {
+  const setValue = jest.fn();
+  const setOpen = jest.fn();
+  const Root = startTestApp().app.start(() => (
+    // The value of a heading, which is no choice.
+    <DropDownPicker open setOpen={setOpen} items={items} value={0} setValue={setValue} filterable />
+  ));
+  await render(<Root />);
+  return {
+    setValue,
+    setOpen,
+    type: (text: string) => fireEvent.changeText(screen.getByPlaceholderText(/Search/), text),
+  };
+};
+
+test.each([
+  ['ap', ['Apple', 'apricot']],
+  ['a.b', ['A.B Foods']],
+  ['(', []],
+  ['', ['Apple', 'apricot', 'Grape', 'A.B Foods', 'axb', 'abab']],
+])('the filter "%s" leaves %j', async (filterName, labels) => {
+  const { type } = await draw();
+  await type(filterName);
+  const shown = items.filter(({ label }) => screen.queryByText(label) && label !== 'Apparel');
+  expect(shown.map(({ label }) => label)).toEqual(labels);
+  expect(!!screen.queryByText('Apparel')).toBe(filterName === '');
+  expect(!!screen.queryByText(/No results/)).toBe(labels.length === 0);
+});
+
+test('picks a filtered row, whose typed letters stand out wherever they make up a whole part', async () => {
+  const { type, setValue, setOpen } = await draw();
+  await type('AB');
+  const faces = screen.getAllByText('ab').map(({ props }) => StyleSheet.flatten(props.style).fontFamily);
+  expect(faces).toEqual(['ReadexPro-SemiBold', 'ReadexPro-SemiBold']);
+  await fireEvent.press(screen.getByText('abab'));
+  expect([setValue.mock.calls, setOpen.mock.calls]).toEqual([[[6]], [[false]]]);
+});
+
+test('the list is as high as its rows, up to a limit', () => {
+  expect(getDropDownHeight(items.slice(1, 4))).toBe(scaleSize(180));
+  expect(getDropDownHeight(items.slice(0, 2), true)).toBe(scaleSize(60 + 40 + 84));
+  expect(getDropDownHeight(items, true)).toBe(scaleSize(300));
+});

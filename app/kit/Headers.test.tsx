@@ -1,0 +1,21 @@
+import { render, screen } from '@testing-library/react-native';
+import { startTestApp } from '../../tools/testApp';
+import { HeaderRight } from '@/kit/Headers';
+import { i18n } from '@/localisation/i18n';
+
+const draw = async (isLogin: boolean, hasViewedOctopusPage = false, props = {}) => {
+  i18n.locale = 'en';
+  const { app } = startTestApp({ users: { isLogin, userInfo: { hasViewedOctopusPage } } });
+  const Root = app.start(() => <HeaderRight {...props} />);
+  await render(<Root />);
+  return screen.queryAllByRole('button').map((button) => button.props.accessibilityLabel);
+};
+
+test('a member finds the shortcuts that the screen asks for, and a dot on what was never opened', async () => {
+  expect(await draw(false)).toEqual([]);
+  expect(await draw(true)).toEqual(['My Octopus', 'My Coupon', 'INBOX']);
+  expect(screen.queryByTestId('octopusDot')).toBeTruthy();
+  await draw(true, true);
+  expect(screen.queryByTestId('octopusDot')).toBeNull();
+  expect(await draw(true, false, { showOctopus: false, showInboxMessage: false })).toEqual(['My Coupon']);
+});

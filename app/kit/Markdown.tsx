@@ -1,0 +1,332 @@
+import type { MarkdownIt, Token } from 'markdown-it';
+import { memo, useEffect, useMemo, useState, type ReactNode } from 'react';
+import { StyleSheet, TouchableOpacity, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { handleOpenLink } from '@/core/links';
+import { BaseText } from '@/kit/BaseText';
+import { CustomFastImage } from '@/kit/CustomFastImage';
+import { BACKGROUND_GREY, BLACK, GREY_FOR_LINE, GREY_IS_BROWN, VERY_LIGHT_PINK_FIVE } from '@/kit/look/colours';
+import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
+import { useGradualCount } from '@/kit/useGradualCount';
+
+type CustomMarkDownProps = {
+  children?: string | null;
+  /** The size of everything but headings, exactly as it is given. */
+  extraFontSize?: number;
+  /** Each entry takes the place of the whole entry of its name. */
+  extraFontStyles?: Partial<StyleTable>;
+  testID?: string;
+};
+
+/** A text that the programme writes in Markdown. */
+export function CustomMarkDown({ children, extraFontSize, extraFontStyles, testID }: CustomMarkDownProps) {
+  // By their content: callers write these styles as they come.
+  const replaced = JSON.stringify(extraFontStyles ?? {});
+  const table = useMemo(
+    () => ({ ...setExtraFontSize(styleTable, extraFontSize), ...(JSON.parse(replaced) as Partial<StyleTable>) }),
+    [extraFontSize, replaced],
+  );
+  if (!children) return null;
+  return (
+    <View testID={testID}>
+      <Blocks text={children} table={table} />
+    </View>
+  );
+}
+
+type MarkDownLinkProps = { link: string; style?: StyleProp<TextStyle>; children?: ReactNode };
+
+/** The app's own links open inside the app, all others outside. */
+export function MarkDownLink({ link, style, children }: MarkDownLinkProps) {
+  return (
+    <BaseText accessibilityRole="link" onPress={() => handleOpenLink(link, { isDeepLink: true })} style={style}>
+      {children}
+    </BaseText>
+  );
+}
+
+export type StyleTable = Record<
+  `heading${1 | 2 | 3 | 4 | 5 | 6}` | 'body' | 'link' | 'em' | 'strong' | 'emStrong' | 'bullet_list' | 'ordered_list',
+  TextStyle
+>;
+
+const heading = (fontSize: number): TextStyle => ({
+  fontSize: scaleFontSize(fontSize),
+  fontFamily: theme.fontBold,
+  color: GREY_IS_BROWN,
+});
+const text = (fontFamily: string, color: string = GREY_IS_BROWN): TextStyle => ({
+  fontSize: scaleFontSize(15),
+  minHeight: scaleFontSize(20),
+  fontFamily,
+  color,
+});
+
+const styleTable: StyleTable = {
+  heading1: heading(27),
+  heading2: heading(24),
+  heading3: heading(21),
+  heading4: heading(18),
+  heading5: heading(15),
+  heading6: heading(13),
+  body: text(theme.fontRegular),
+  link: text(theme.fontRegular, theme.buttonWithoutBorderColor),
+  em: text(theme.fontItalic, BLACK),
+  strong: text(theme.fontBold),
+  emStrong: text(theme.fontBoldItalic),
+  bullet_list: { marginTop: scaleSize(10) },
+  ordered_list: { marginTop: scaleSize(10) },
+};
+
+export const setExtraFontSize = (table: StyleTable, fontSize?: number): StyleTable => {
+  if (!fontSize) return table;
+  const { body, link, em, strong } = table;
+  return {
+    ...table,
+    body: { ...body, fontSize },
+    link: { ...link, fontSize },
+    em: { ...em, fontSize },
+    strong: { ...strong, fontSize },
+  };
+};
+
+/** The tags that the programme's texts hold, and links with their emphasis inside, in Markdown's own words. */
+export const markReplace = (markdown: string): string =>
+  replaceExtraLink(markdown)
+    .replaceAll('<br>', '&nbsp;')
+    // A space beside the stars would keep them from being read as bold.
+    .replace(/<b>(\s*)/g, '$1**')
+    .replace(/(\s*)<\/b>/g, '**$1');
+
+/** `[**text**](address)` becomes `**[text](address)**`: the link's own look is to win. */
+export const replaceExtraLink = (markdown: string): string =>
+  ['***', '**', '*'].reduce((result, mark) => {
+    const stars = mark.replaceAll('*', '\\*');
+    const wrappedLink = new RegExp(`\\[${stars}([^[*]+)${stars}(\\]\\(.*\\))`, 'g');
+    return result.replace(wrappedLink, `${mark}[$1$2${mark}`);
+  }, markdown);
+
+let parser: MarkdownIt | undefined;
+
+const loadParser = async () => {
+  const { default: Parser } = await import('markdown-it');
+  parser ??= boldBesideChinese(new Parser({ typographer: true, breaks: true }));
+  return parser;
+};
+
+/** Read when the first text is drawn. Without Suspense, which would hold the text back for 300 ms. */
+const useParser = () => {
+  const [ready, setReady] = useState(parser);
+  useEffect(() => {
+    if (!ready) loadParser().then((loaded) => setReady(loaded));
+  }, [ready]);
+  return ready;
+};
+
+/** Markdown wants a space between bold words and what surrounds them, next to punctuation. Chinese has none. */
+const boldBesideChinese = (markdown: MarkdownIt): MarkdownIt => {
+  const { prototype } = markdown.inline.State;
+  const scan = prototype.scanDelims;
+  prototype.scanDelims = function (start, canSplitWord) {
+    const found = scan.call(this, start, canSplitWord);
+    const before = this.src[start - 1] ?? ' ';
+    const after = this.src[start + found.length] ?? ' ';
+    if (!canSplitWord || !/[\u3000-\u9FFF\uFF00-\uFFEF]/.test(before + after)) return found;
+    return { ...found, can_open: /\S/.test(after), can_close: /\S/.test(before) };
+  };
+  return markdown;
+};
+
+type Element = { type: string; content: string; attributes: Record<string, string>; children: Element[] };
+
+/** The parser gives a row of opening and closing marks; drawing wants a tree. */
+const toTree = (tokens: Token[]): Element[] => {
+  const tree: Element[] = [];
+  const open = [tree];
+  for (const { type, tag, nesting, content, attrs, children, info } of tokens) {
+    if (type === 'inline') {
+      open.at(-1)!.push(...toTree(children ?? []));
+    } else if (nesting === -1) {
+      open.pop();
+    } else {
+      const name = type === 'heading_open' ? `heading${tag.slice(1)}` : type.replace(/_open$/, '');
+      const attributes = { ...Object.fromEntries(attrs ?? []), info };
+      const element = { type: name, content, attributes, children: [] };
+      open.at(-1)!.push(element);
+      if (nesting === 1) open.push(element.children);
+    }
+  }
+  return tree;
+};
+
+function Blocks({ text, table }: { text: string; table: StyleTable }) {
+  const markdown = useParser();
+  const blocks = useMemo(() => (markdown ? toTree(markdown.parse(markReplace(text), {})) : []), [markdown, text]);
+  const count = useGradualCount(blocks.length, 12);
+  return blocks
+    .slice(0, count)
+    .map((block, index) => <Block key={index} element={block} table={table} isFirst={index === 0} />);
+}
+
+type BlockProps = { element: Element; table: StyleTable; isFirst?: boolean };
+
+const Block = memo(({ element, table, isFirst }: BlockProps) => {
+  const { type, content, children } = element;
+  const space = !isFirst && styles.spaceAbove;
+  const blocks = (elements: Element[]) =>
+    elements.map((child, index) => <Block key={index} element={child} table={table} isFirst={index === 0} />);
+
+  switch (type) {
+    case 'bullet_list':
+    case 'ordered_list':
+      return (
+        <View style={table[type]}>
+          {children.map((item, index) => (
+            <View key={index} style={[styles.item, index > 0 && styles.nextItem]}>
+              <BaseText style={[table.body, styles.mark]}>
+                {type === 'bullet_list' ? '•' : `${item.attributes.info}.`}
+              </BaseText>
+              <View style={styles.fill}>{blocks(item.children)}</View>
+            </View>
+          ))}
+        </View>
+      );
+    case 'blockquote':
+      return (
+        <View style={[styles.item, space]}>
+          <View style={styles.quoteBar} />
+          <View style={styles.fill}>{blocks(children)}</View>
+        </View>
+      );
+    case 'fence':
+    case 'code_block':
+      return (
+        <View style={[styles.code, space]}>
+          <BaseText style={table.body}>{content.trimEnd()}</BaseText>
+        </View>
+      );
+    case 'hr':
+      return <View style={[styles.line, space]} />;
+    case 'table':
+      return <View style={[styles.table, space]}>{blocks(children.flatMap((part) => part.children))}</View>;
+    case 'tr':
+      return (
+        <View style={[styles.row, isFirst && styles.firstRow]}>
+          {children.map((cell, index) => (
+            <BaseText key={index} style={[table.body, cell.type === 'th' && table.strong, styles.cell]}>
+              {drawWords(cell.children, table, table.body)}
+            </BaseText>
+          ))}
+        </View>
+      );
+    default: {
+      const isHeading = type in table;
+      // The lines of a heading are as high as its letters ask for, whatever the body's are.
+      const look = isHeading
+        ? { ...table.body, lineHeight: undefined, ...table[type as keyof StyleTable] }
+        : table.body;
+      return (
+        <Paragraph
+          elements={children}
+          table={table}
+          look={look}
+          space={isHeading && !isFirst ? styles.aboveHeading : space}
+        />
+      );
+    }
+  }
+});
+Block.displayName = 'Block';
+
+type ParagraphProps = { elements: Element[]; table: StyleTable; look: TextStyle; space: StyleProp<TextStyle> };
+
+/** Words, and pictures between them at their full width. */
+function Paragraph({ elements, table, look, space }: ParagraphProps) {
+  const first = elements.findIndex(isPicture);
+  if (first < 0) return <BaseText style={[look, space]}>{drawWords(elements, table, look)}</BaseText>;
+  const [before, picture, after] = [elements.slice(0, first), elements[first], elements.slice(first + 1)];
+  return (
+    <View style={space as StyleProp<ViewStyle>}>
+      {before.length > 0 && <BaseText style={look}>{drawWords(before, table, look)}</BaseText>}
+      <Picture element={picture} />
+      {after.length > 0 && <Paragraph elements={after} table={table} look={look} space={styles.spaceAbove} />}
+    </View>
+  );
+}
+
+const isPicture = ({ type, children }: Element): boolean =>
+  type === 'image' || (type === 'link' && children.some((child) => child.type === 'image'));
+
+function Picture({ element }: { element: Element }) {
+  const [aspectRatio, setAspectRatio] = useState(3 / 2);
+  const image = element.type === 'image' ? element : element.children.find(({ type }) => type === 'image')!;
+  const link = element.attributes.href;
+  return (
+    <TouchableOpacity
+      accessibilityRole={link ? 'link' : 'image'}
+      accessibilityLabel={image.content}
+      disabled={!link}
+      activeOpacity={0.8}
+      onPress={() => handleOpenLink(link, { isDeepLink: true })}
+    >
+      <CustomFastImage
+        source={{ uri: image.attributes.src }}
+        onLoad={({ width, height }) => setAspectRatio(width / height)}
+        imageStyle={[styles.picture, { aspectRatio }]}
+      />
+    </TouchableOpacity>
+  );
+}
+
+/** Each word shows its own look over that of what it stands in. */
+const drawWords = (elements: Element[], table: StyleTable, outer: TextStyle, isInEmphasis = false): ReactNode[] =>
+  elements.map(({ type, content, attributes, children }, key) => {
+    const look = { ...outer, ...(type === 'strong' && isInEmphasis ? table.emStrong : wordLooks(table)[type]) };
+    const words = content || drawWords(children, table, look, type === 'em');
+    switch (type) {
+      case 'text':
+        return content;
+      case 'softbreak':
+      case 'hardbreak':
+        return '\n';
+      case 'link':
+        return (
+          <MarkDownLink key={key} link={attributes.href} style={look}>
+            {words}
+          </MarkDownLink>
+        );
+      default:
+        return (
+          <BaseText key={key} style={look}>
+            {words}
+          </BaseText>
+        );
+    }
+  });
+
+const wordLooks = ({ strong, em, link }: StyleTable): Record<string, TextStyle> => ({
+  strong,
+  em,
+  link,
+  s: { textDecorationLine: 'line-through' },
+  code_inline: { backgroundColor: BACKGROUND_GREY },
+});
+
+const space = scaleSize(10);
+
+const styles = StyleSheet.create({
+  spaceAbove: { marginTop: space },
+  aboveHeading: { marginTop: scaleSize(20) },
+  fill: { flex: 1 },
+  item: { flexDirection: 'row' },
+  nextItem: { marginTop: scaleSize(4) },
+  mark: { minWidth: scaleSize(18) },
+  quoteBar: { width: 5, marginVertical: 5, marginRight: 10, borderRadius: 2, backgroundColor: VERY_LIGHT_PINK_FIVE },
+  code: { padding: space, ...theme.borderRadius.a8, backgroundColor: BACKGROUND_GREY },
+  line: { height: 1, marginBottom: space, backgroundColor: GREY_FOR_LINE },
+  table: { borderWidth: 1, borderColor: GREY_FOR_LINE, ...theme.borderRadius.a8, overflow: 'hidden' },
+  row: { flexDirection: 'row', borderTopWidth: 1, borderColor: GREY_FOR_LINE },
+  firstRow: { borderTopWidth: 0, backgroundColor: BACKGROUND_GREY },
+  cell: { flex: 1, padding: scaleSize(8) },
+  picture: { width: '100%', ...theme.borderRadius.a8 },
+});

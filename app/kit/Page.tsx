@@ -1,0 +1,84 @@
+import { Component, type ErrorInfo, type ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { logException } from '@/core/errorReports';
+import { NoNetWorkBlankPage } from '@/kit/BlankPages';
+import { HeaderCenter, HeaderLeftBack, MainNavBar } from '@/kit/Headers';
+import { theme } from '@/kit/look/theme';
+import { useText } from '@/localisation/useText';
+import { reportError } from '@/platform/watch';
+
+type PageProps = {
+  title?: string;
+  /** In place of the back arrow's own way. */
+  onBack?: () => void;
+  headerRight?: ReactNode;
+  /** In place of the bar with the back arrow and the title; null for none. */
+  header?: ReactNode;
+  /** False where the page reaches the screen's lower edge by itself, or stands above the tab bar. */
+  hasBottomInset?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** One route's page: the header, the content clear of the system's edges, and a calm page where the content fails. */
+export function Page({ title, onBack, headerRight, header, hasBottomInset = true, style, children }: PageProps) {
+  const { bottom, left, right } = useSafeAreaInsets();
+  const insets = { paddingBottom: hasBottomInset ? bottom : 0, paddingLeft: left, paddingRight: right };
+  return (
+    <View style={[styles.page, style]}>
+      {header === undefined ? (
+        <MainNavBar
+          barExtra={styles.bar}
+          headerLeft={<HeaderLeftBack onPress={onBack} />}
+          headerCenter={<HeaderCenter title={title} />}
+          headerRight={headerRight}
+        />
+      ) : (
+        header
+      )}
+      <View style={[styles.content, insets]}>
+        <ErrorBoundary isInPage>{children}</ErrorBoundary>
+      </View>
+    </View>
+  );
+}
+
+type BoundaryProps = {
+  /** False around a whole screen: one that fails gets a page with a way back. */
+  isInPage?: boolean;
+  children?: ReactNode;
+};
+
+/** What throws while it is drawn takes nothing else with it; the member can try again. */
+export class ErrorBoundary extends Component<BoundaryProps, { hasFailed: boolean }> {
+  state = { hasFailed: false };
+
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
+    logException(error, { extra: { componentStack } });
+    reportError(error);
+  }
+
+  tryAgain = () => this.setState({ hasFailed: false });
+
+  render() {
+    const { isInPage, children } = this.props;
+    if (!this.state.hasFailed) return children;
+    const failure = <Failure onPress={this.tryAgain} />;
+    return isInPage ? failure : <Page>{failure}</Page>;
+  }
+}
+
+function Failure({ onPress }: { onPress: () => void }) {
+  const t = useText();
+  return <NoNetWorkBlankPage title="" message={t('error_try_again')} messageStyle={styles.failure} onPress={onPress} />;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: theme.pageBackgroundColor },
+  bar: { backgroundColor: theme.navBarColor },
+  content: { flex: 1 },
+  failure: { paddingHorizontal: theme.spacing[32] },
+});

@@ -1,0 +1,188 @@
+import { memo, useEffect, useRef, useState, type ReactElement } from 'react';
+import {
+  ActivityIndicator,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type FlatListProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { shallowEqual } from 'react-redux';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { PagingState } from '@/core/models/paging';
+import { createAction, dispatch, useStore } from '@/core/store';
+import { Animation } from '@/kit/Animation';
+import { NoDataBlankPage, NoRewardPage, TramexNoNetworkPage } from '@/kit/BlankPages';
+import { theme } from '@/kit/look/theme';
+import { PullList } from '@/kit/PullList';
+
+type ListProps<T> = Omit<FlatListProps<T>, 'data' | 'renderItem' | 'onScroll'> & {
+  /** The page's name in the paging model: its flags drive the list. */
+  pageName: string;
+  /** Absent until they are first loaded; an empty list means that there is nothing. */
+  dataSource: readonly T[] | null | undefined;
+  renderRow: (row: T, index: number) => ReactElement;
+  /** Puts the page's refresh effect. */
+  pullRefreshAction?: () => void;
+  loadMoreAction?: () => void;
+  emptyKind?: 'rewards';
+  /** Leaves the pull header open for a moment after a refresh. */
+  ignoreDelay?: boolean;
+  /** Height that the empty page leaves free. */
+  emptyPageHeightPrefix?: number;
+  errorPageStyle?: StyleProp<ViewStyle>;
+};
+
+/** No list stays refreshing or loading for longer, whatever became of its request. */
+const longestWaitMs = 3000;
+const finishedHeaderMs = 500;
+
+/** The rows of one page: pulled down they refresh, at their end they load more, empty or failed they say so. */
+export function RefreshableList<T>({ errorPageStyle, pullRefreshAction, ...list }: ListProps<T>) {
+  const { pageName } = list;
+  const flags = useStore((state) => readFlags(state.pullrefreshandloadmore, pageName), shallowEqual);
+
+  const refresh = () => {
+    dispatch(createAction('pullrefreshandloadmore/startRefresh')({ pageName }));
+    pullRefreshAction?.();
+    clearLater(`${pageName}IsRefreshing`);
+  };
+
+  if (flags.hasError) return <TramexNoNetworkPage style={errorPageStyle} onPress={refresh} />;
+  return <Rows {...list} flags={flags} refresh={refresh} />;
+}
+
+/** The list of one page as a component of its own. Make it once, outside of what draws it. */
+export const getRefreshableFlatList = (pageName: string, emptyKind?: 'rewards') =>
+  function PageList<T>(list: Omit<ListProps<T>, 'pageName' | 'emptyKind'>) {
+    return <RefreshableList {...list} pageName={pageName} emptyKind={emptyKind} />;
+  };
+
+type RowsProps<T> = Omit<ListProps<T>, 'pullRefreshAction' | 'errorPageStyle'> & { flags: Flags; refresh: () => void };
+
+function Rows<T>(props: RowsProps<T>) {
+  const { pageName, dataSource, renderRow, loadMoreAction, flags, refresh, ...others } = props;
+  const { emptyKind, ignoreDelay, emptyPageHeightPrefix = 0, ...list } = others;
+  const [height, setHeight] = useState(0);
+  const [pull, setPull] = useState<Pull>('none');
+  const [footer, setFooter] = useState<Footer>('loading');
+  const before = useRef(flags);
+
+  if (pull === 'refreshing' && !flags.isRefreshing) setPull(ignoreDelay ? 'finished' : 'none');
+
+  useEffect(() => {
+    const was = before.current;
+    before.current = flags;
+    setFooter((now) => footerAfter(now, was, flags, pull === 'refreshing'));
+  }, [flags, pull]);
+
+  useEffect(() => {
+    if (pull !== 'finished') return;
+    const timer = setTimeout(() => setPull('none'), finishedHeaderMs);
+    return () => clearTimeout(timer);
+  }, [pull]);
+
+  const pullDown = () => {
+    setPull('refreshing');
+    setFooter('empty');
+    refresh();
+  };
+
+  const loadMore = () => {
+    if (!dataSource?.length) return;
+    setFooter(flags.hasMoreData ? 'loading' : 'finished');
+    if (!flags.hasMoreData || flags.isLoadingMore) return;
+    dispatch(createAction('pullrefreshandloadmore/updateState')({ [`${pageName}IsLoadingMore`]: true }));
+    loadMoreAction?.();
+    clearLater(`${pageName}IsLoadingMore`);
+  };
+
+  const emptyPage = !flags.isRefreshing && dataSource && (
+    <View style={{ height: height - emptyPageHeightPrefix }}>
+      {emptyKind === 'rewards' ? <NoRewardPage applyAndroidHeaderOffset={false} /> : <NoDataBlankPage />}
+    </View>
+  );
+
+  return (
+    <View style={styles.fill} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+      <PullList<T>
+        keyExtractor={(_, index) => String(index)}
+        {...list}
+        data={dataSource ?? undefined}
+        renderItem={({ item, index }) => <Row>{renderRow(item, index)}</Row>}
+        ListEmptyComponent={emptyPage || undefined}
+        ListFooterComponent={<BaseRefreshFooter state={footer} onPress={loadMore} />}
+        renderHeader={(isPulledFar) => <Header isLoading={isPulledFar || pull === 'refreshing'} />}
+        isHeaderOpen={pull !== 'none'}
+        onPull={pullDown}
+        onEnd={loadMore}
+      />
+    </View>
+  );
+}
+
+/** Draws a row again only when something in it has changed, so that a screen may write `renderRow` as it comes. */
+const Row = memo(
+  ({ children }: { children: ReactElement }) => children,
+  ({ children: was }, { children: is }) => was.type === is.type && shallowEqual(was.props, is.props),
+);
+Row.displayName = 'Row';
+
+export function Header({ isLoading }: { isLoading: boolean }) {
+  return <View style={styles.header}>{isLoading && <PullRefresh />}</View>;
+}
+
+export function PullRefresh() {
+  return <Animation source={require('@assets/animation/loading.json')} style={styles.pullRefresh} />;
+}
+
+export function BaseRefreshFooter({ state, onPress }: { state: Footer; onPress: () => void }) {
+  const { bottom } = useSafeAreaInsets();
+  if (state === 'finished') return null;
+  return (
+    <TouchableOpacity
+      accessible={false}
+      activeOpacity={1}
+      onPress={onPress}
+      style={[styles.footer, { height: footerHeight + bottom, paddingBottom: bottom }]}
+    >
+      {state === 'loading' && <ActivityIndicator testID="loadingMore" size={18} color={theme.secondaryIconColor} />}
+    </TouchableOpacity>
+  );
+}
+
+type Flags = Record<
+  'isRefreshing' | 'isLoadingMore' | 'hasMoreData' | 'hasError' | 'footerRefOnFinish',
+  boolean | undefined
+>;
+type Pull = 'none' | 'refreshing' | 'finished';
+type Footer = 'loading' | 'finished' | 'empty';
+
+const readFlags = (paging: PagingState, pageName: string): Flags => ({
+  isRefreshing: paging[`${pageName}IsRefreshing`],
+  isLoadingMore: paging[`${pageName}IsLoadingMore`],
+  hasMoreData: paging[`${pageName}HasMoreData`],
+  hasError: paging[`${pageName}HasError`],
+  footerRefOnFinish: paging[`${pageName}FooterRefOnFinish`],
+});
+
+/** The footer follows changes of the flags, not the flags: of several at once the last one here wins. */
+const footerAfter = (footer: Footer, was: Flags, is: Flags, isPullRunning: boolean): Footer => {
+  if (was.hasMoreData ? !is.hasMoreData : was.hasMoreData === undefined && is.hasMoreData === false) return 'finished';
+  if (!was.hasMoreData && is.hasMoreData && !isPullRunning) return 'loading';
+  return !was.footerRefOnFinish && is.footerRefOnFinish ? 'finished' : footer;
+};
+
+/** Works without the list: it may have gone away by then. */
+const clearLater = (flag: keyof PagingState) =>
+  setTimeout(() => dispatch(createAction('pullrefreshandloadmore/updateState')({ [flag]: false })), longestWaitMs);
+
+const footerHeight = 40;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  header: { height: theme.pullRefreshViewHeight, alignItems: 'center', paddingTop: theme.pullRefreshPadding },
+  pullRefresh: { width: theme.pullRefreshIconHeight, height: theme.pullRefreshIconHeight },
+  footer: { alignItems: 'center', justifyContent: 'center' },
+});

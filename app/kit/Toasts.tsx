@@ -1,0 +1,130 @@
+import { useCallback, useEffect, useState } from 'react';
+import { Image, StyleSheet, TouchableOpacity, View, type ImageSourcePropType } from 'react-native';
+import Animated, { FadeInDown, FadeOut, LinearTransition } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { onToast, type Toast, type ToastIcon } from '@/core/toasts';
+import { BaseText } from '@/kit/BaseText';
+import { WHITE } from '@/kit/look/colours';
+import { scaleHeight, scaleSize } from '@/kit/look/sizes';
+import { medium, theme } from '@/kit/look/theme';
+
+const moveMs = 200;
+
+/** Draws the toasts above every screen; a touch beside them goes to the screen. */
+export function ToastHost() {
+  const [toasts, setToasts] = useState<Toast[]>([]);
+  const hide = useCallback((toast: Toast) => setToasts((shown) => shown.filter((other) => other !== toast)), []);
+  // What is said again stays where it is, and its time begins anew.
+  const show = (toast: Toast) => setToasts((shown) => [...shown.filter(({ text }) => text !== toast.text), toast]);
+  useEffect(() => onToast(show), []);
+  return (
+    <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.host]}>
+      {toasts.map((toast) => (
+        <ShownToast key={toast.text} toast={toast} onEnd={hide} />
+      ))}
+    </View>
+  );
+}
+
+function ShownToast({ toast, onEnd }: { toast: Toast; onEnd: (toast: Toast) => void }) {
+  useEffect(() => {
+    const timer = setTimeout(() => onEnd(toast), toast.durationMs);
+    return () => clearTimeout(timer);
+  }, [toast, onEnd]);
+  return (
+    <Animated.View
+      entering={FadeInDown.duration(moveMs)}
+      exiting={FadeOut.duration(moveMs)}
+      layout={LinearTransition.duration(moveMs)}
+    >
+      <TouchableOpacity
+        accessibilityRole="alert"
+        accessibilityLiveRegion="polite"
+        activeOpacity={0.8}
+        onPress={() => onEnd(toast)}
+        style={styles.toast}
+      >
+        {toast.icon ? (
+          <CustomToast {...toast} />
+        ) : (
+          <BaseText style={[styles.text, styles.plainText]}>{toast.text}</BaseText>
+        )}
+      </TouchableOpacity>
+    </Animated.View>
+  );
+}
+
+type CustomToastProps = Pick<Toast, 'icon' | 'text' | 'iconStyle' | 'textStyle' | 'containerStyle'>;
+
+/** The inside of a toast with a picture. */
+export function CustomToast({ icon, text, iconStyle, textStyle, containerStyle }: CustomToastProps) {
+  return (
+    <View style={[styles.content, containerStyle]}>
+      {icon && <Image source={pictureOf(icon)} resizeMode="contain" style={[styles.icon, iconStyle]} />}
+      <BaseText style={[styles.text, styles.besideIcon, textStyle]}>{text}</BaseText>
+    </View>
+  );
+}
+
+/** For a screen that covers the real ones, such as an open sheet; the screen takes it away again. */
+export function CustomToastView({ message }: { message: string }) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View pointerEvents="none" style={[styles.ownPlace, { paddingBottom: bottom }]}>
+      <View style={[styles.toast, styles.ownToast]}>
+        <BaseText style={styles.text}>{message}</BaseText>
+      </View>
+    </View>
+  );
+}
+
+const pictureOf = (icon: ToastIcon): ImageSourcePropType => {
+  if (icon === 'noInternet') return require('@assets/images/noInternet.png');
+  if (icon === 'serverError') return require('@assets/images/icnWarning.png');
+  return icon === 'caution' ? require('@assets/images/toast/caution.png') : icon;
+};
+
+const aboveBottom = scaleHeight(52);
+
+const styles = StyleSheet.create({
+  host: {
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: theme.spacing[8],
+    paddingBottom: aboveBottom,
+  },
+  toast: {
+    ...theme.borderRadius.a8,
+    backgroundColor: 'rgba(74, 74, 74, 0.8)',
+    boxShadow: '0px 2px 6px rgba(60, 60, 60, 0.7)',
+  },
+  content: {
+    minHeight: scaleSize(48),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: theme.spacing[12],
+    paddingVertical: theme.spacing[8],
+  },
+  icon: { width: scaleSize(24), height: scaleSize(24) },
+  text: {
+    width: scaleSize(250),
+    ...medium(12),
+    lineHeight: scaleSize(15),
+    color: WHITE,
+  },
+  besideIcon: { marginLeft: scaleHeight(9) },
+  plainText: {
+    width: 'auto',
+    maxWidth: scaleSize(300),
+    paddingHorizontal: theme.spacing[16],
+    paddingVertical: theme.spacing[12],
+    textAlign: 'center',
+  },
+  ownPlace: { position: 'absolute', bottom: aboveBottom, width: '100%', alignItems: 'center' },
+  ownToast: {
+    paddingVertical: scaleHeight(9),
+    paddingHorizontal: scaleSize(12),
+    boxShadow: '4px 4px 6px rgba(60, 60, 60, 0.7)',
+  },
+});

@@ -1,0 +1,524 @@
+import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { BUCKET_URL, FAQ_LINK } from '@/core/configuration';
+import { appendPage } from '@/core/paging';
+import { createAction, dispatch, useStore } from '@/core/store';
+import { showCautionToast, showNoInternetToast, showServerErrorToast, showSimpleToast } from '@/core/toasts';
+import { Animation } from '@/kit/Animation';
+import { BaseText, BaseTextInput, MixedFontStyleText } from '@/kit/BaseText';
+import { NoDataBlankPage, NoNetWorkBlankPage, NoRewardPage, TramexNoNetworkPage } from '@/kit/BlankPages';
+import { ButtonText, ButtonTouchable, ButtonType, ClickableText, CustomButton, ThemedButton } from '@/kit/Buttons';
+import { CheckboxInput } from '@/kit/CheckboxInput';
+import { CustomRewardPopup } from '@/kit/CustomRewardPopup';
+import { DropDownPicker } from '@/kit/DropDownPicker';
+import { BaseImageBackgroundHeader, HeaderCenter, HeaderLeftBack, HeaderRightClose, MainNavBar } from '@/kit/Headers';
+import { ImageSwiper } from '@/kit/ImageSwiper';
+import { LoadingAnimation } from '@/kit/LoadingPage';
+import * as colours from '@/kit/look/colours';
+import { scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
+import { MapModal } from '@/kit/MapModal';
+import { CustomMarkDown } from '@/kit/Markdown';
+import { BasePopup } from '@/kit/Popup';
+import { RefreshableList } from '@/kit/RefreshableList';
+import { CustomToastView } from '@/kit/Toasts';
+import { UseCountUp } from '@/kit/UseCountUp';
+import { WebPage } from '@/kit/WebPage';
+import { PickerSheet, WheelPicker } from '@/kit/WheelPicker';
+import { i18n } from '@/localisation/i18n';
+import { useText } from '@/localisation/useText';
+
+/** All that screens are made of, on one page: look here before you write a part anew. */
+export function KitPage() {
+  const language = useStore((state) => state.settings.language) ?? i18n.locale;
+  const [name, other] = language === 'en' ? ['繁體中文', 'zh-hk' as const] : ['English', 'en' as const];
+  return (
+    <View style={styles.page}>
+      <MainNavBar
+        headerCenter={<HeaderCenter title="The kit" />}
+        headerRight={
+          <ClickableText
+            clickable
+            text={name}
+            onPress={() => dispatch(createAction('settings/changeLanguage')({ language: other }))}
+            textStyle={theme.P2}
+            backgroundStyle={styles.language}
+          />
+        }
+      />
+      <ScrollView key={language} keyboardShouldPersistTaps="handled">
+        {Object.entries(parts).map(([title, Part]) => (
+          <View key={title} testID={title} style={styles.part}>
+            <BaseText style={styles.title}>{title}</BaseText>
+            <Part />
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const words = 'Save 25 cups 慳返25個杯，賺 1,250 分';
+const presets = ['H2', 'H3', 'H4', 'H5', 'P1', 'P2', 'P3', 'S1', 'S3'] as const;
+
+const Texts = () => (
+  <>
+    {presets.map((name) => (
+      <Sample key={name} name={`theme.${name}`}>
+        <BaseText style={theme[name]}>{words}</BaseText>
+      </Sample>
+    ))}
+    <Sample name="theme.fontItalic and fontBoldItalic">
+      <BaseText style={[theme.H5, { fontFamily: theme.fontItalic }]}>{words}</BaseText>
+      <BaseText style={[theme.H5, { fontFamily: theme.fontBoldItalic }]}>{words}</BaseText>
+    </Sample>
+    <Sample name="MixedFontStyleText">
+      <MixedFontStyleText
+        styleNormal={theme.P3}
+        styleSpecial={[theme.P1, { color: theme.impactColor }]}
+        normalTextFirst="Only "
+        specialText="2 kg 碳排放"
+        normalTextSecond=" to go"
+      />
+    </Sample>
+    <Sample name="UseCountUp">
+      <UseCountUp count={12500} style={theme.H2} />
+    </Sample>
+    <Sample name="BaseTextInput">
+      <BaseTextInput placeholder={words} placeholderTextColor={theme.description} style={[theme.P3, styles.input]} />
+    </Sample>
+  </>
+);
+
+const Colours = () => {
+  const { GREETING_CARD_THEME_COLOR: cards, ...plain } = colours;
+  const all = { ...plain, CARD_FOREST: cards.Forest, CARD_DARK_RED: cards.DarkRed, CARD_DARK_CYAN: cards.DarkCyan };
+  return (
+    <View style={styles.colours}>
+      {Object.entries(all).map(([name, value]) => (
+        <View key={name} style={styles.colour}>
+          <View style={[styles.swatch, { backgroundColor: value }]} />
+          <BaseText style={styles.colourName}>{name.replaceAll('_', '_\u200B')}</BaseText>
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const Buttons = () => {
+  const t = useText();
+  const outlined = {
+    extraButtonTouchable: ButtonTouchable.secondary,
+    extraButtonText: ButtonText.secondary,
+    extraStyles: styles.round,
+  };
+  return (
+    <>
+      {Object.values(ButtonType).map((type) => {
+        const look = { buttonType: type, text: 'refresh' as const, ...(type === 'secondary' && outlined) };
+        return (
+          <Sample key={type} name={`ThemedButton ${type}: large, small, disabled`}>
+            <View style={styles.row}>
+              <ThemedButton {...look} />
+              <ThemedButton {...look} buttonSize="small" />
+              <ThemedButton {...look} disabled />
+            </View>
+          </Sample>
+        );
+      })}
+      <Sample name="CustomButton: enabled, disabled">
+        <CustomButton text="refresh" />
+        <CustomButton text="refresh" disabled extraContainer={styles.below} />
+      </Sample>
+      <Sample name="ClickableText">
+        <ClickableText
+          clickable
+          text={t('refresh')}
+          textStyle={[theme.P2, { color: theme.buttonWithoutBorderColor }]}
+        />
+      </Sample>
+      <Sample name="CheckboxInput">
+        <Kept start={true}>
+          {(isChecked, keep) => <CheckboxInput text={words} isChecked={isChecked} onPress={() => keep(!isChecked)} />}
+        </Kept>
+      </Sample>
+    </>
+  );
+};
+
+const Headers = () => {
+  const t = useText();
+  return (
+    <>
+      <Sample name="MainNavBar with HeaderLeftBack, HeaderCenter and HeaderRightClose" isWide>
+        <MainNavBar
+          headerLeft={<HeaderLeftBack onPress={nothing} />}
+          headerCenter={<HeaderCenter title={t('inbox_title')} />}
+          headerRight={<HeaderRightClose onPress={nothing} />}
+        />
+      </Sample>
+      <Sample name="BaseImageBackgroundHeader" isWide>
+        <BaseImageBackgroundHeader
+          image={require('@assets/images/profileHeader.png')}
+          aspectRatio={375 / 200}
+          header="inbox_title"
+          onPress={nothing}
+        />
+      </Sample>
+    </>
+  );
+};
+
+const Popups = () => (
+  <>
+    <Kept start={false}>
+      {(isOpen, keep) => (
+        <Sample name="BasePopup, also the route CustomPopupView">
+          <CustomButton textHandled text="Open" onPress={() => keep(true)} />
+          <BasePopup
+            visible={isOpen}
+            onRequestClose={() => keep(false)}
+            image={require('@assets/images/register/leave_now.png')}
+            title="Leave now?"
+            content="leave_now_content"
+            firstButtonText="Yes, leave now"
+            firstButtonOnPress={() => keep(false)}
+            secondButtonText="No, I want to continue"
+            secondButtonOnPress={() => keep(false)}
+          />
+        </Sample>
+      )}
+    </Kept>
+    <Sample name="CustomRewardPopup" isWide>
+      <Reward point={100} carbon={1.2} coupon={1} />
+      <Reward point={2500} isLevelUp fromLevelMission />
+    </Sample>
+  </>
+);
+
+const Reward = (reward: {
+  point: number;
+  carbon?: number;
+  coupon?: number;
+  isLevelUp?: true;
+  fromLevelMission?: true;
+}) => {
+  const t = useText();
+  const params = { ...reward, title: t('barcode_coupon_well_done'), content: words, firstButtonText: t('refresh') };
+  return (
+    <View style={styles.popup}>
+      <CustomRewardPopup route={{ params: { ...params, firstButtonAction: nothing } }} />
+    </View>
+  );
+};
+
+const Toasts = () => {
+  const toasts = {
+    simple: () => showSimpleToast(words),
+    caution: () => showCautionToast(),
+    offline: () => showNoInternetToast(),
+    'server error': () => showServerErrorToast(),
+  };
+  return (
+    <>
+      <View style={styles.row}>
+        {Object.entries(toasts).map(([name, show]) => (
+          <ThemedButton key={name} buttonSize="small" textHandled text={name} onPress={show} />
+        ))}
+      </View>
+      <Sample name="CustomToastView, over an open sheet">
+        <View style={styles.ownToast}>
+          <CustomToastView message={words} />
+        </View>
+      </Sample>
+    </>
+  );
+};
+
+const rows = ['Pacific Coffee 咖啡', 'Green Monday 素食', 'Slowood 無包裝商店', 'Book Bank 二手書', 'Nude Food 裸買'];
+
+const shopsInAll = 30;
+const shopsFrom = (first: number) =>
+  Array.from({ length: 11 }, (_, index) => `${first + index}  ${rows[(first + index) % rows.length]}`);
+
+/** Answers as a server does whose list has grown by one meanwhile: each page begins with the last row of the one before. */
+const PagedList = () => {
+  const [shops, setShops] = useState(() => shopsFrom(1));
+  const answer = (flag: 'IsRefreshing' | 'IsLoadingMore', next: string[]) =>
+    setTimeout(() => {
+      setShops(next);
+      const flags = { [`kit_rows_${flag}`]: false, kit_rows_HasMoreData: next.length < shopsInAll };
+      dispatch(createAction('pullrefreshandloadmore/updateState')(flags));
+    }, 600);
+  return (
+    <RefreshableList
+      testID="pagedList"
+      pageName="kit_rows_"
+      dataSource={shops}
+      renderRow={(name) => <ListRow name={name} />}
+      pullRefreshAction={() => answer('IsRefreshing', shopsFrom(1))}
+      loadMoreAction={() => answer('IsLoadingMore', appendPage(shops, shopsFrom(shops.length), String))}
+      nestedScrollEnabled
+    />
+  );
+};
+
+const ListRow = ({ name }: { name: string }) => <BaseText style={[theme.H5, styles.listRow]}>{name}</BaseText>;
+
+/** How a list looks in each state of its page in the paging model. */
+const listStates = {
+  loading: {},
+  rows: { HasMoreData: true },
+  end: { HasMoreData: false },
+  empty: { HasMoreData: false },
+  error: { HasError: true },
+};
+
+const Lists = () => {
+  useEffect(() => {
+    for (const [state, flags] of Object.entries(listStates)) {
+      const named = Object.entries(flags).map(([flag, isOn]) => [`kit_${state}_${flag}`, isOn]);
+      dispatch(createAction('pullrefreshandloadmore/updateState')(Object.fromEntries(named)));
+    }
+  }, []);
+  return Object.keys(listStates).map((state) => (
+    <Sample key={state} name={`RefreshableList: ${state}`} isWide>
+      <View style={state === 'error' ? styles.blankPage : styles.list}>
+        {state === 'rows' ? (
+          <PagedList />
+        ) : (
+          <RefreshableList
+            pageName={`kit_${state}_`}
+            dataSource={state === 'loading' ? undefined : state === 'empty' ? [] : rows}
+            renderRow={(name) => <ListRow name={name} />}
+            nestedScrollEnabled
+          />
+        )}
+      </View>
+    </Sample>
+  ));
+};
+
+const BlankPages = () =>
+  Object.entries({ NoDataBlankPage, NoRewardPage, NoNetWorkBlankPage, TramexNoNetworkPage }).map(([name, Page]) => (
+    <Sample key={name} name={name} isWide>
+      <View style={styles.blankPage}>
+        <Page />
+      </View>
+    </Sample>
+  ));
+
+const brands = ['Partner', 'Apple Farm', 'apricot & co', 'Non-Partner', 'Others'].map((label, value) => ({
+  label,
+  value,
+  disabled: label.endsWith('Partner'),
+}));
+const halls = ['Lee Shau Kee Hall, the one with a name that needs more than one line', '何東夫人紀念堂'].map(
+  (label) => ({
+    label,
+    value: label,
+  }),
+);
+
+const Pickers = () => {
+  const t = useText();
+  const [open, setOpen] = useState<'brand' | 'hall' | 'wheel'>();
+  const [brand, setBrand] = useState<number>();
+  const [hall, setHall] = useState(halls[0].value);
+  const opens = (name: typeof open) => (isOpen: boolean) => setOpen(isOpen ? name : undefined);
+  return (
+    <>
+      <Sample name="DropDownPicker, filterable">
+        <DropDownPicker
+          open={open === 'brand'}
+          setOpen={opens('brand')}
+          items={brands}
+          value={brand}
+          setValue={setBrand}
+          filterable
+          placeholder={t('barcode_brand_name_placeholder_first')}
+        />
+      </Sample>
+      <Sample name="DropDownPicker isHall">
+        <DropDownPicker
+          open={open === 'hall'}
+          setOpen={opens('hall')}
+          items={halls}
+          value={hall}
+          setValue={setHall}
+          isHall
+        />
+      </Sample>
+      <Sample name="PickerSheet with WheelPicker">
+        <CustomButton textHandled text="Open" onPress={() => setOpen('wheel')} />
+        <PickerSheet
+          visible={open === 'wheel'}
+          title={t('inbox_title')}
+          onCancel={() => setOpen(undefined)}
+          onDone={() => setOpen(undefined)}
+        >
+          <WheelPicker items={rows} selected={1} onChange={nothing} label={t('inbox_title')} />
+        </PickerSheet>
+      </Sample>
+    </>
+  );
+};
+
+const pictures = ['cup', 'market', 'walk', 'clean-up'].map((name) => `${BUCKET_URL}/campaign-${name}.png`);
+
+const Pictures = () => (
+  <>
+    <Sample name="ImageSwiper; a tap opens the viewer" isWide>
+      <ImageSwiper images={pictures} showProgress habitProgress={0.456} />
+    </Sample>
+    <Sample name="ImageSwiper disabled, and its placeholder">
+      <ImageSwiper
+        images={['']}
+        disabled
+        specialWidth={scaleSize(343)}
+        wrapperStyle={styles.smallPicture}
+        imageStyle={styles.smallPicture}
+      />
+    </Sample>
+  </>
+);
+
+const Markdown = () => <CustomMarkDown>{i18n.locale === 'en' ? englishText : chineseText}</CustomMarkDown>;
+
+const englishText = `## Bring your own cup
+Every cup counts: **earn 10 points *each* time** and *feel good* about it. See the [terms](https://www.example.com).
+
+1. Show your **QR code** at the counter
+2. Pay as usual
+   - also with *Octopus*
+
+> Cups are washed for you, at any partner.
+
+| Cup | Points |
+|---|---|
+| Small | 10 |
+| Large | **20** |`;
+
+const chineseText = `## 自備水杯
+每一杯都有分：**每次賺取10分**，*感覺良好*。**注意：**請先細閱[條款](https://www.example.com)。
+
+1. 在櫃位出示你的 **QR code**
+2. 如常付款
+   - 亦可使用*八達通*
+
+> 所有合作夥伴都會為你清潔水杯。
+
+| 水杯 | 積分 |
+|---|---|
+| 細杯 | 10 |
+| 大杯 | **20** |`;
+
+const Web = () => (
+  <View testID="webPage" style={styles.web}>
+    <WebPage link={FAQ_LINK} />
+  </View>
+);
+
+const Sheet = () => (
+  <View style={styles.map}>
+    <MapModal
+      snapPoints={[60, 200, 340].map(scaleSize)}
+      renderHandle={() => <View style={styles.handle} />}
+      data={rows}
+      renderItem={({ item }) => <ListRow name={item} />}
+    />
+  </View>
+);
+
+const Animations = () => (
+  <>
+    <Sample name="theme.tickAnimation">
+      <Animation source={theme.tickAnimation} style={styles.tick} />
+    </Sample>
+    <Sample name="LoadingAnimation" isWide>
+      <LoadingAnimation />
+    </Sample>
+  </>
+);
+
+const parts: Record<string, ComponentType> = {
+  Texts,
+  Buttons,
+  Headers,
+  Popups,
+  Toasts,
+  Pickers,
+  Pictures,
+  Markdown,
+  'Web page': Web,
+  Sheet,
+  Lists,
+  'Blank pages': BlankPages,
+  Animations,
+  Colours,
+};
+
+type SampleProps = { name: string; isWide?: boolean; children: ReactNode };
+
+function Sample({ name, isWide, children }: SampleProps) {
+  return (
+    <View style={styles.sample}>
+      <BaseText style={styles.name}>{name}</BaseText>
+      <View style={isWide && styles.wide}>{children}</View>
+    </View>
+  );
+}
+
+type KeptProps<T> = { start: T; children: (value: T, keep: (value: T) => void) => ReactNode };
+
+/** Keeps a value for parts that leave it to their caller. */
+function Kept<T>({ start, children }: KeptProps<T>) {
+  const [value, keep] = useState(start);
+  return children(value, keep);
+}
+
+const nothing = () => undefined;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: theme.secondaryBackgroundColor },
+  language: { marginLeft: 'auto', padding: theme.spacing[16], zIndex: 1 },
+  part: { marginBottom: theme.spacing[12], padding: theme.spacing[16], backgroundColor: theme.pageBackgroundColor },
+  title: { ...theme.H3, marginBottom: theme.spacing[8], color: theme.primaryFontColor },
+  sample: { marginTop: theme.spacing[12] },
+  name: { ...theme.S3, marginBottom: theme.spacing[4], color: theme.description },
+  wide: { marginHorizontal: -theme.spacing[16] },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: theme.spacing[8] },
+  below: { marginTop: theme.spacing[8] },
+  round: { borderRadius: scaleSize(100) },
+  input: { paddingVertical: theme.spacing[8], borderBottomWidth: 1, borderColor: theme.separateColor },
+
+  colours: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.spacing[8] },
+  colour: { width: scaleSize(167), flexDirection: 'row', alignItems: 'center', gap: theme.spacing[8] },
+  swatch: {
+    width: scaleSize(40),
+    height: scaleSize(40),
+    borderWidth: 1,
+    borderColor: theme.greyBorder,
+    ...theme.borderRadius.a8,
+  },
+
+  colourName: { ...theme.S3, flex: 1, color: theme.description },
+
+  popup: { height: scaleSize(560) },
+  ownToast: { height: scaleSize(100) },
+  list: { height: scaleSize(340), backgroundColor: theme.pageBackgroundColor },
+  listRow: { padding: theme.spacing[16], borderBottomWidth: 1, borderColor: theme.greyBorder },
+  blankPage: { height: scaleSize(510) },
+  smallPicture: { width: scaleSize(343), height: scaleSize(229) },
+  web: { height: scaleSize(320), borderWidth: 1, borderColor: theme.greyBorder },
+  map: { height: scaleSize(360), overflow: 'hidden', ...theme.borderRadius.a8, backgroundColor: theme.iconBackground },
+  handle: {
+    alignSelf: 'center',
+    width: scaleSize(40),
+    height: scaleSize(4),
+    marginVertical: theme.spacing[12],
+    borderRadius: scaleSize(2),
+    backgroundColor: theme.separateColor,
+  },
+  tick: { width: scaleSize(60), height: scaleSize(60) },
+});

@@ -1,0 +1,54 @@
+import { handlePdfWebViewLoadError, isLikelyPdfDocumentUrl, tryOpenPdfFromWebViewMessage } from '@/kit/pdf';
+import { openAddress } from '@/platform/links';
+
+jest.mock('@/platform/links', () => ({ openAddress: jest.fn(async () => undefined) }));
+
+const opened = () => jest.mocked(openAddress).mock.calls.map(([address]) => address);
+const messageFor = (address: string) => `__RN_OPEN_PDF__:${encodeURIComponent(address)}`;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(openAddress).mockClear();
+});
+
+test.each([
+  [' https://a.hk/terms.PDF ', true],
+  ['https://a.hk/terms.pdf?v=2', true],
+  ['https://a.hk/terms.pdf#page=3', true],
+  ['https://a.hk/open?id=terms.pdf', true],
+  ['https://a.hk/open?file=terms.pdf&page=3', true],
+  ['https://a.hk/open?page=3&doc=terms%2Epdf%20', true],
+  ['https://a.hk/open?id=terms.pdf&page=3', false],
+  ['https://a.hk/terms.pdfx', false],
+  ['https://a.hk/pdf', false],
+  ['', false],
+  [undefined, false],
+])('%s is a document: %s', (address, isPdf) => {
+  expect(isLikelyPdfDocumentUrl(address)).toBe(isPdf);
+});
+
+test('a tap on a document opens it once, however often the page reports it', () => {
+  for (const name of ['terms', 'terms', 'privacy']) {
+    expect(tryOpenPdfFromWebViewMessage(messageFor(`https://a.hk/${name}.pdf`))).toBe(true);
+  }
+  jest.runAllTimers();
+  expect(opened()).toEqual(['https://a.hk/terms.pdf', 'https://a.hk/privacy.pdf']);
+});
+
+test('a page reaches nothing but the web with such a message', () => {
+  tryOpenPdfFromWebViewMessage(messageFor('intent://settings/x.pdf'));
+  jest.runAllTimers();
+  expect(opened()).toEqual([]);
+  expect(tryOpenPdfFromWebViewMessage('__RN_OPEN_PDF__:%')).toBe(false);
+  expect(tryOpenPdfFromWebViewMessage(messageFor('https://a.hk/page'))).toBe(false);
+});
+
+test('a load error is a document’s only while one is on its way out', () => {
+  const event = { nativeEvent: { url: 'https://a.hk/page', description: 'net::ERR_INVALID_ARGUMENT' } };
+  const isHandled = () => handlePdfWebViewLoadError(event, null, { getFallbackUrl: () => '' });
+  expect(isHandled()).toBe(false);
+  tryOpenPdfFromWebViewMessage(messageFor('https://a.hk/new.pdf'));
+  expect(isHandled()).toBe(true);
+  jest.runAllTimers();
+  expect(isHandled()).toBe(false);
+});

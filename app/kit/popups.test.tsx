@@ -1,0 +1,62 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { startTestApp } from '../../tools/testApp';
+import type { Routes } from '@/core/navigation';
+import { CustomPopupView } from '@/kit/CustomPopupView';
+import { CustomRewardPopup } from '@/kit/CustomRewardPopup';
+import { UseCountUp } from '@/kit/UseCountUp';
+import { i18n } from '@/localisation/i18n';
+
+const draw = async (element: React.ReactElement) => {
+  i18n.locale = 'en';
+  const Root = startTestApp().app.start(() => element);
+  await render(<Root />);
+};
+
+test('the card of a popup has gone when its callback runs', async () => {
+  const seen: unknown[] = [];
+  const note = () => seen.push(screen.queryByText('Leave now?'));
+  await draw(
+    <CustomPopupView
+      route={{ params: { title: 'Leave now?', firstButtonText: 'Got it!', firstButtonOnPress: note } }}
+    />,
+  );
+  await fireEvent.press(screen.getByText('Got it!'));
+  expect(seen).toEqual([null]);
+});
+
+test.each<[NonNullable<Routes['CustomRewardPopup']>, string]>([
+  [{}, ''],
+  [{ point: 12345, carbon: 0, coupon: 1 }, '+12,345VI Vovavu+1Coupon(s)'],
+  [{ point: null, carbon: '0' }, '+0Carbon Savings'],
+])('the rewards %j have the tiles "%s"', async (rewards, tiles) => {
+  await draw(<CustomRewardPopup route={{ params: { ...rewards, title: 'Hurray!', firstButtonText: 'Collect' } }} />);
+  // Numbers count up to theirs.
+  await waitFor(() => expect(screen.root).toHaveTextContent(`Hurray!${tiles}Collect`), { timeout: 3000 });
+});
+
+test('rewards are collected once, however often the button is pressed', async () => {
+  const collect = jest.fn();
+  await draw(<CustomRewardPopup route={{ params: { firstButtonText: 'Collect', firstButtonAction: collect } }} />);
+  await fireEvent.press(screen.getByText('Collect'));
+  await fireEvent.press(screen.getByText('Collect'));
+  expect(collect).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  [{ count: 300 }, ['0', '0', '20', '40'], '300'],
+  [{ count: 2.4, extraText: 'kg' }, ['0kg', '0.0kg', '0.2kg', '0.3kg'], '2.4kg'],
+  [{ count: 0, defaultCount: '-', extraText: 'g' }, ['-g', '-g', '-g', '-g'], '-g'],
+])('%j counts up by %j to %s', async (props, first, last) => {
+  jest.useFakeTimers();
+  const complete = jest.fn();
+  await draw(<UseCountUp {...props} changeComplete={complete} />);
+  for (const [step, text] of first.entries()) {
+    expect(screen.root).toHaveTextContent(text);
+    await act(() => jest.advanceTimersByTime(step ? 10 : 510));
+  }
+  expect(complete).not.toHaveBeenCalled();
+  for (let step = first.length; step < 16; step++) await act(() => jest.advanceTimersByTime(10));
+  expect(screen.root).toHaveTextContent(last);
+  expect(complete).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});
