@@ -116,6 +116,34 @@ export const carton = (colour = MUSTARD) =>
   path('M-22 -68L-14 -86H14L22 -68Z', '#EADFC0') +
   put(path(leafShape, '#fff'), 0, -10, { scale: 0.5 });
 
+/** A pump bottle of soap or shampoo, 100 high. */
+export const pump = (colour = '#FFB9A8') =>
+  path('M-4 -92H12Q20 -92 22 -86L14 -84H-4Z', SUNSET) +
+  rect(-4, -90, 8, 18, SUNSET) +
+  rect(-9, -76, 18, 9, SUNSET, 3) +
+  path('M-10 -68H10Q24 -64 24 -48V-9Q24 0 15 0H-15Q-24 0 -24 -9V-48Q-24 -64 -10 -68Z', colour) +
+  path('M-17 -50Q-17 -60 -9 -62V-8H-17Z', '#fff', { opacity: 0.4 }) +
+  path('M0 -48C-8 -36 -11 -31 -11 -25A11 11 0 0 0 11 -25C11 -31 8 -36 0 -48Z', '#fff');
+
+/** A bottle of dark glass, 112 high. */
+export const glassBottle = (colour = '#1FA56B', label = MUSTARD) =>
+  rect(-8, -112, 16, 10, '#E9EEF0', 3) +
+  path(
+    'M-7 -102H7V-82Q7 -74 15 -68Q21 -63 21 -54V-8Q21 0 13 0H-13Q-21 0 -21 -8V-54Q-21 -63 -15 -68Q-7 -74 -7 -82Z',
+    colour,
+  ) +
+  rect(-21, -46, 42, 26, label) +
+  path('M-15 -58V-6H-10V-62Z', '#fff', { opacity: 0.35 }) +
+  circle(0, -33, 7, '#fff');
+
+/** A takeaway box of clear plastic with its lid, 92 wide and 50 high. */
+export const takeawayBox = (colour = FOREST) =>
+  path('M-42 -34H42L36 -5Q35 0 30 0H-30Q-35 0 -36 -5Z', colour) +
+  path('M-42 -34H42L40 -24H-40Z', '#000', { opacity: 0.16 }) +
+  path('M-38 -40Q-36 -50 -28 -50H28Q36 -50 38 -40Z', '#DDF1F4') +
+  rect(-46, -42, 92, 9, '#BFE0E6', 4) +
+  put(path(leafShape, '#fff'), 0, -6, { scale: 0.34 });
+
 /** A cup to use again, 80 high. */
 export const cup = (colour = TEAL) =>
   path('M-24 -66H24L18 -4Q17.500 0 13 0H-13Q-17.500 0 -18 -4Z', colour) +

@@ -31,6 +31,8 @@ export type Member = {
   sponsorPoints: number;
   /** What the member did, newest first: the rows of the points history. */
   activities: object[];
+  /** Given when the member joined; it may have won a coupon. */
+  registrationCode?: string;
 };
 
 const aCustomer = (fields: Customer): Customer => ({

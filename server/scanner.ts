@@ -1,3 +1,140 @@
-import type { Api, Ground } from './answers.ts';
+import type { Context } from 'hono';
+import { memberOf, refuse, type Api, type Ground } from './answers.ts';
+import { seededCampaigns } from './campaignRecords.ts';
+import { brands, stores } from './discovery.ts';
+import type { Member } from './members.ts';
+import { addActivity } from './points.ts';
 
-export const scanner = (_api: Api, _ground: Ground) => undefined;
+type RegistrationCode = { refusal?: string; coupon: number; quantity: number };
+
+/** What the field for a referral code takes beside the codes of members. */
+export const registrationCodes: Record<string, RegistrationCode | undefined> = {
+  'GREEN-LUNCH': { coupon: 802, quantity: 1 },
+  // Collected at a café of the member's choice.
+  'GREEN-LATTE': { coupon: 804, quantity: 2 },
+  'GREEN-GONE': { refusal: 'coupon out of stock', coupon: 804, quantity: 1 },
+  'GREEN-OLD': { refusal: 'Registration code does not exist', coupon: 804, quantity: 1 },
+};
+
+const receiptsADay = 5;
+const partners = brands.filter(({ activity_type: [activity] }) => /DINING|MILK|SHOPPING/.test(activity));
+
+/** What the server reads on the photos, one after the other: each receipt is another one. */
+const receipts = [
+  { amount: '88.5', merchant: 'Green Bowl', detected_result: [{ campaign: 705, skus: ['BOWL-1'] }] },
+  { amount: 46, merchant: null, detected_result: [{ skus: ['SOYA-1'] }, { campaign: 705 }] },
+  { merchant: 'Naked Pantry' },
+];
+
+const hourMs = 3_600_000;
+
+export const scanner = (api: Api, { now }: Ground) => {
+  const photos = new Map<string, ArrayBuffer>();
+
+  /** Keeps the photo of a form, and gives its address. */
+  const keep = async (c: Context, folder: string): Promise<string> => {
+    const { image } = await c.req.parseBody();
+    if (!(image instanceof File)) return refuse(400, 'No image was sent.');
+    const name = `${photos.size + 1}.jpeg`;
+    photos.set(name, await image.arrayBuffer());
+    return new URL(`/api/${folder}/${name}`, c.req.url).href;
+  };
+  for (const folder of ['receipt-images', 'files']) {
+    api.post(`/${folder}`, async (c) => {
+      memberOf(c);
+      return c.json({ image: await keep(c, folder) });
+    });
+    api.get(`/${folder}/:name`, (c) => {
+      const photo = photos.get(c.req.param('name'));
+      return photo ? c.body(photo, 200, { 'content-type': 'image/jpeg' }) : c.notFound();
+    });
+  }
+
+  const submitted = new Map<Member, number>();
+  const mustBeBelowLimit = (member: Member, refusal: string) => {
+    if ((submitted.get(member) ?? 0) >= receiptsADay) refuse(400, refusal);
+  };
+  let read = 0;
+
+  api.post('/customers/:uid/get_receipt_info', async (c) => {
+    const member = memberOf(c);
+    const receipt_image = await keep(c, 'receipt-images');
+    mustBeBelowLimit(member, 'user has submitted receipt over daily limit');
+    const order_time = new Date(now() - 2 * hourMs).toISOString();
+    return c.json({ order_time, ...receipts[read++ % receipts.length], receipt_image });
+  });
+  api.post('/customers/:uid/get_merchant_names', (c) => {
+    memberOf(c);
+    const names = partners.map(({ name }) => name);
+    return c.json({ merchants: c.req.query('order_by') === 'name' ? names.sort() : names });
+  });
+  api.post('/customers/:uid/submit_receipt', async (c) => {
+    const member = memberOf(c);
+    const { merchant, amount, receipt_image } = await c.req.json();
+    mustBeBelowLimit(member, 'exceed daily limit');
+    const partner = partners.find(({ name }) => name === merchant);
+    if (!partner || !(amount > 0) || !photos.has(receipt_image)) return refuse(400, 'The receipt is not valid.');
+    submitted.set(member, (submitted.get(member) ?? 0) + 1);
+    addActivity(member, {
+      type: 'CUSTOMER_REWARD_PENDING',
+      points: 20,
+      carbon: 610,
+      info: {
+        related_transaction_type: partner.activity_type[0],
+        campaign_id: 705,
+        campaign_name_en: 'Eat green, earn points',
+        campaign_name_tc: '素食賺分',
+        small_heading_en: partner.name,
+        small_heading_tc: partner.translations[0].name,
+      },
+      content: { general_purchase_sub_type: partner.activity_type[0] },
+    });
+    return c.json({});
+  });
+
+  const coupons = seededCampaigns().map(({ record }) => record);
+  const redeemed = new Set<Member>();
+  const wonBy = (member: Member) => {
+    const won = redeemed.has(member) ? undefined : registrationCodes[member.registrationCode ?? ''];
+    const campaign: any = won && coupons.find(({ id }) => id === won.coupon);
+    return won && { ...won, campaign, template: campaign.coupon_campaign_type_coupon_template };
+  };
+
+  api.post('/customers/:uid/check_registration_code_coupon', (c) => {
+    const member = memberOf(c);
+    const won = wonBy(member);
+    if (!won) return c.json({});
+    if (won.refusal) refuse(400, won.refusal);
+    const { id, name, cover_photo_url, translations } = won.campaign;
+    const { should_use_in_store } = won.template;
+    return c.json({
+      rewardSingleCodeUsageRecordId: member.customer.id,
+      couponQuantity: won.quantity,
+      couponSet: { id, name, cover_photo_url, should_use_in_store, translations },
+    });
+  });
+  api.get('/customers/:uid/reward_code_coupon_set_applicable_stores', (c) => {
+    const ids: number[] = wonBy(memberOf(c))?.template.applicable_stores ?? [];
+    const applicable = stores.filter(({ id }) => ids.includes(id)).slice(0, 8);
+    // None left, one, or enough for everybody.
+    return c.json(applicable.map((store, i) => ({ ...store, stock_count: [5, 0, 1][i % 3] })));
+  });
+  api.post('/customers/:uid/reward_code_redeem_coupons', async (c) => {
+    const member = memberOf(c);
+    const won = wonBy(member) ?? refuse(400, 'coupon out of stock');
+    const { store } = await c.req.json();
+    if (won.template.should_use_in_store && !store) refuse(400, 'A store must be chosen.');
+    redeemed.add(member);
+    const { name, translations } = won.campaign;
+    addActivity(member, {
+      type: 'CUSTOMER_REWARD_EARNED',
+      info: {
+        coupon: won.quantity,
+        campaign_id: won.coupon,
+        campaign_name_en: name,
+        campaign_name_tc: translations[0].name,
+      },
+    });
+    return c.json({});
+  });
+};

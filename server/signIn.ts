@@ -3,6 +3,7 @@ import { Hono, type MiddlewareHandler } from 'hono';
 import { refuse, type Ground } from './answers.ts';
 import { sendFile } from './files.ts';
 import { aMember, type Member } from './members.ts';
+import { registrationCodes } from './scanner.ts';
 import { signInPage } from './signInPage.ts';
 
 // The programme's sign-in server: a page that ends in the app's redirect address with a code, and the tokens for it.
@@ -58,7 +59,8 @@ export const makeSignIn = ({ members }: Ground) => {
     referralCode,
   }: NonNullable<SignInRequest['registration']>) => {
     const referrer = members.find(({ customer }) => customer.membership_id === referralCode);
-    if (referralCode && !referrer) refuse(400, 'unknownReferralCode');
+    const registrationCode = Object.hasOwn(registrationCodes, referralCode) ? referralCode : undefined;
+    if (referralCode && !referrer && !registrationCode) refuse(400, 'unknownReferralCode');
     const id = 500 + members.length + 1;
     const member = aMember(`sso-${random()}`, {
       id,
@@ -69,6 +71,7 @@ export const makeSignIn = ({ members }: Ground) => {
       mobile_phone_number_subscriber_number: phone,
       referrer: referrer?.customer.id ?? null,
     });
+    member.registrationCode = registrationCode;
     members.push(member);
     return member;
   };

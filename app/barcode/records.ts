@@ -58,7 +58,7 @@ export type ScannedItem = Partial<NewBarcode> & {
   isSponsored?: boolean;
   sponsoredBrandName?: string;
   productTypeName?: string;
-  productTypeImage?: string;
+  productTypeImage?: number;
   recyclingPoints?: number;
   /** Grams. */
   recyclingCarbon?: number;
@@ -77,3 +77,6 @@ export type BarcodeCoupon = {
 };
 
 export type ApplicableStore = { id: number; name?: string; image?: string | null; stock?: number };
+
+/** What a member chooses for a product that the programme does not know: a whole record, or the barcode alone. */
+export type SubmitType = 'reward' | 'noReward';

@@ -26,7 +26,7 @@ import { showSimpleToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';
 import type { Position } from '@/platform/position';
 import { openShareSheet } from '@/platform/shareSheet';
-import type { ScanType } from '@/scanner/records';
+import type { ScanType } from '@/scanner/records/scanTypes';
 
 /** What every campaign card does when it is pressed. */
 export const clickCampaignCard = (card: Partial<CampaignCardData>): void => {

@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native';
 import { clearSheet, openClearSheet, type RouteTable } from '@/core/routeOptions';
-import type { ScanType } from '@/scanner/records';
+import type { ScanType } from '@/scanner/records/scanTypes';
 
 declare module '@/core/navigation' {
   interface Routes {

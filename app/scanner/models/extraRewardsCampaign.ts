@@ -1,17 +1,26 @@
-import { defineModel } from '@/core/store';
+import { getExtraRewardsCampaign } from '@/campaigns/services';
+import { navigate, navigationRef, navigationReset } from '@/core/navigation';
+import { isSuccess, networkAvailable } from '@/core/outcomes';
+import { createAction, defineModel, latest } from '@/core/store';
+import { showSimpleToast } from '@/core/toasts';
+import { i18n, t } from '@/localisation/i18n';
 
-/** The server's campaign record, with its place in the member's language. */
-type BonusCampaign = {
+type ServerBonusCampaign = {
   id: number;
-  locationName: string;
+  location?: { name?: string; translations?: { name?: string }[] } | null;
   earning_campaign_type_earning_rule?: { photo_taking_type_per_head_per_day_total_quantity_limit?: number };
   earning_rule_conversion_rate?: { recycling_item: number; reward_points: number }[];
 };
+/** The server's campaign record, with its place in the member's language. */
+type BonusCampaign = ServerBonusCampaign & { locationName: string };
+
+export type ExtraRewardsStatus = 'loading' | 'confirmLocation' | 'selectRecycling' | 'photoTaking' | 'barcode';
 
 type ExtraRewardsState = {
   /** Null while the member records nothing for extra rewards. */
-  status: 'loading' | 'confirmLocation' | 'selectRecycling' | 'photoTaking' | 'barcode' | null;
+  status: ExtraRewardsStatus | null;
   bonusCampaign: BonusCampaign | null;
+  /** Ticked in this flow; it reaches the member's record with what is submitted. */
   hasAgreedSkipExtraPointsReminder: boolean;
 };
 
@@ -32,11 +41,61 @@ declare module '@/core/store' {
 
 const state: ExtraRewardsState = { status: null, bonusCampaign: null, hasAgreedSkipExtraPointsReminder: false };
 
+const update = createAction('extraRewardsCampaign/updateState');
+
+/** When the campaign names none. */
+const usualLimit = 25;
+
+const nameOf = ({ location }: ServerBonusCampaign): string =>
+  (i18n.locale !== 'en' && location?.translations?.[0]?.name) || location?.name || '';
+
+/** Brings up the camera over what is open; one that is open already starts anew, alone. */
+const openCamera = () => {
+  const camera = { scanType: 'RECYCLING', isFromDeeplink: true } as const;
+  const isOpen = navigationRef.isReady() && navigationRef.getRootState()?.routes.some(({ name }) => name === 'Scanner');
+  if (isOpen) navigationReset({ routes: [{ name: 'Scanner', params: camera }] });
+  else navigate('Scanner', camera);
+};
+
 export const extraRewardsCampaign = defineModel('extraRewardsCampaign', {
   state,
+  resetOn: 'users/logoutUser',
   reducers: {
     updateBarcodeStatusToPhotoTaking: (slice) =>
       slice.status === 'barcode' ? { ...slice, status: 'photoTaking' } : slice,
     clearState: () => state,
+  },
+  effects: {
+    getExtraRewardCampaignInfo: latest(function* (
+      { payload: { campaignId, isDeepLink, onFailure } },
+      { call, put, select },
+    ) {
+      yield* put(update({ status: 'loading' }));
+      if (!(yield* call(networkAvailable))) {
+        yield* put(update({ status: null }));
+        return;
+      }
+      const { uid, hasAgreedSkipExtraPointsReminder: isAgreed } = yield* select((root) => root.users.userInfo);
+      const reply = yield* call(getExtraRewardsCampaign, { customerId: uid, payload: campaignId });
+      // The member has left the camera meanwhile: the next record is an ordinary one.
+      if ((yield* select((root) => root.extraRewardsCampaign.status)) !== 'loading') return;
+      if (!isSuccess(reply)) {
+        yield* put(createAction('extraRewardsCampaign/clearState')());
+        if (onFailure) onFailure();
+        else showSimpleToast(t('error_try_again'));
+        return;
+      }
+      const campaign: ServerBonusCampaign = reply.data;
+      yield* put(
+        update({
+          bonusCampaign: { ...campaign, locationName: nameOf(campaign) },
+          status: isAgreed ? 'selectRecycling' : 'confirmLocation',
+        }),
+      );
+      const rule = campaign.earning_campaign_type_earning_rule;
+      const totalLimit = rule?.photo_taking_type_per_head_per_day_total_quantity_limit || usualLimit;
+      yield* put(createAction('campaignDetail/updateState')({ campaign: { ...campaign, totalLimit } }));
+      if (isDeepLink) openCamera();
+    }),
   },
 });

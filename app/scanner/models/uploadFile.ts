@@ -1,4 +1,7 @@
-import { defineModel } from '@/core/store';
+import { ErrorReportFeatureTag, logException } from '@/core/errorReports';
+import { apiServerHandle } from '@/core/outcomes';
+import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
+import { getFileData, upload, uploadV2 } from '@/scanner/services';
 
 declare module '@/core/store' {
   interface RootState {
@@ -21,4 +24,42 @@ declare module '@/core/store' {
   }
 }
 
-export const uploadFile = defineModel('uploadFile', { state: {}, reducers: { resetData: () => ({}) } });
+const log = (errorType: string, errorInfo?: unknown): Step<void> =>
+  operations.put(createAction('activityLogs/logErrorEvent')({ errorType, errorInfo }));
+
+export const uploadFile = defineModel('uploadFile', {
+  state: {},
+  resetOn: 'users/logoutUser',
+  reducers: { resetData: () => ({}) },
+  effects: {
+    uploadFilePhoto: latest(function* (
+      { payload: { image, isNewBarcode, successAction, failureAction } },
+      { call, put, select },
+    ) {
+      const form = yield* call(getFileData, image);
+      yield* log('UploadPhoto', { formData: form });
+      const id = yield* select((state) => state.users.userInfo.uid);
+      yield* apiServerHandle(
+        [isNewBarcode ? uploadV2 : upload, form],
+        function* ({ data }) {
+          const held = isNewBarcode ? { newBarcodeImage: data.image } : { image: data.image, imagePayload: image };
+          yield* put(createAction('uploadFile/updateState')(held));
+          yield* log('UploadPhotoSuccess', { responseImage: data.image, payload: image });
+          successAction?.();
+        },
+        function* (reply) {
+          yield* log('UploadPhotoError');
+          failureAction?.();
+          // The whole response would carry the member's token.
+          const response = reply && { status: reply.status, data: reply.data };
+          logException(new Error('A photo could not be uploaded'), {
+            tags: { feature: ErrorReportFeatureTag.photoTaking },
+            user: { id: id ?? undefined },
+            extra: { function: 'uploadFilePhoto', service: isNewBarcode ? 'uploadV2' : 'upload', response },
+          });
+        },
+        !!failureAction,
+      );
+    }),
+  },
+});

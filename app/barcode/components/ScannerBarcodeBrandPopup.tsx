@@ -1,0 +1,5 @@
+type ScannerBarcodeBrandPopupProps = { onlyBarcode: boolean };
+
+export function ScannerBarcodeBrandPopup(_: ScannerBarcodeBrandPopupProps) {
+  return null;
+}

@@ -1,0 +1,5 @@
+type ScannerBarcodeDetailProps = { showTakeGroupPhotoPopup: () => void };
+
+export function ScannerBarcodeDetail(_: ScannerBarcodeDetailProps) {
+  return null;
+}

@@ -1,0 +1,3 @@
+export function ScannerBarcodeRewardPopup() {
+  return null;
+}

@@ -1,0 +1,16 @@
+import type { SubmitType } from '@/barcode/records';
+
+type ScannerPromptPopupProps = {
+  newBarcodeWithoutRewardPopup: boolean;
+  setNewBarcodeWithoutRewardPopup: (isShown: boolean) => void;
+  setNewBarcodePopup: (isShown: boolean) => void;
+  setSubmitType: (type: SubmitType) => void;
+  setNewBarcodePreDetail: (isShown: boolean) => void;
+  barcodeCheckLocation: () => void;
+  /** Goes on with a photo. */
+  scanTypeOnPress: () => void;
+};
+
+export function ScannerPromptPopup(_: ScannerPromptPopupProps) {
+  return null;
+}

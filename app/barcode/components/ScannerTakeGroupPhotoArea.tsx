@@ -1,0 +1,5 @@
+type ScannerTakeGroupPhotoAreaProps = { show: boolean; onPress?: () => void };
+
+export function ScannerTakeGroupPhotoArea(_: ScannerTakeGroupPhotoAreaProps) {
+  return null;
+}

@@ -1,0 +1,5 @@
+type ScannerTakeGroupPhotoPopupProps = { show: boolean; onClose?: () => void; takePhotoOnPress?: () => void };
+
+export function ScannerTakeGroupPhotoPopup(_: ScannerTakeGroupPhotoPopupProps) {
+  return null;
+}

@@ -1,0 +1,4 @@
+/** A photo as a part of a form. `uri` is its address on the phone. */
+export const photoPart = async (uri: string, name: string, type: string): Promise<Blob> =>
+  // The phone's forms read the file themselves.
+  ({ uri, name, type }) as unknown as Blob;

@@ -1,0 +1,2 @@
+export const photoPart = async (uri: string, name: string, type: string): Promise<Blob> =>
+  new File([await (await fetch(uri)).blob()], name, { type });

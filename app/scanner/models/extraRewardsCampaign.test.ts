@@ -1,0 +1,59 @@
+import { fakeServer } from '../../../tools/fakeServer';
+import { startTestApp, wait } from '../../../tools/testApp';
+import { createAction } from '@/core/store';
+import { onToast } from '@/core/toasts';
+import { i18n } from '@/localisation/i18n';
+import { control } from '@/platform/bridge';
+
+const campaign = { id: 7, location: { name: 'Tower A', translations: [{ language: 'zh-Hant', name: 'A座' }] } };
+const look = createAction('extraRewardsCampaign/getExtraRewardCampaignInfo');
+
+const open = (hasAgreedSkipExtraPointsReminder = false, status = 200) => {
+  fakeServer(async () => {
+    await wait(5);
+    return { status, data: campaign };
+  });
+  return startTestApp({ users: { accessToken: 'x', userInfo: { uid: 'm-1', hasAgreedSkipExtraPointsReminder } } });
+};
+
+afterEach(() => {
+  i18n.locale = 'en';
+  control('online', true);
+});
+
+test.each([
+  ['en', false, 'Tower A', 'confirmLocation'],
+  ['zh-hk', true, 'A座', 'selectRecycling'],
+] as const)('a campaign for extra rewards, in %s', async (locale, hasAgreed, locationName, status) => {
+  i18n.locale = locale;
+  const { state, dispatch } = open(hasAgreed);
+  dispatch(look({ campaignId: 7 }));
+  await wait(20);
+  expect(state().extraRewardsCampaign).toMatchObject({ status, bonusCampaign: { id: 7, locationName } });
+  expect(state().campaignDetail.campaign).toMatchObject({ id: 7, totalLimit: 25 });
+});
+
+test('a member who leaves before the answer records an ordinary action next', async () => {
+  const { state, dispatch } = open();
+  dispatch(look({ campaignId: 7 }));
+  await wait(2);
+  dispatch(createAction('extraRewardsCampaign/clearState')());
+  await wait(20);
+  expect(state().extraRewardsCampaign).toMatchObject({ status: null, bonusCampaign: null });
+});
+
+test('a failed look-up tells its caller, one without a connection only the member', async () => {
+  const toasts: string[] = [];
+  const stop = onToast(({ text }) => void toasts.push(text));
+  const onFailure = jest.fn();
+  const { state, dispatch } = open(false, 404);
+  dispatch(look({ campaignId: 7, onFailure }));
+  await wait(20);
+  expect([onFailure.mock.calls.length, toasts.length]).toEqual([1, 0]);
+  control('online', false);
+  dispatch(look({ campaignId: 7, onFailure }));
+  await wait(20);
+  expect([onFailure.mock.calls.length, toasts.length]).toEqual([1, 1]);
+  expect(state().extraRewardsCampaign.status).toBeNull();
+  stop();
+});

@@ -1,0 +1,47 @@
+import { fakeServer } from '../../../tools/fakeServer';
+import { startTestApp, wait } from '../../../tools/testApp';
+import * as errorReports from '@/core/errorReports';
+import { createAction } from '@/core/store';
+import { onToast } from '@/core/toasts';
+
+const upload = createAction('uploadFile/uploadFilePhoto');
+const photo = 'data:image/jpeg;base64,/9j/';
+const stored = 'https://api.example/receipt-images/p1.jpeg';
+
+const open = (status: number) => {
+  const sent = fakeServer(({ url }) =>
+    url.includes('error_log') ? { status: 200 } : { status, data: status < 300 ? { image: stored } : { detail: 'No' } },
+  );
+  return { sent, ...startTestApp({ users: { accessToken: 'x', userInfo: { uid: 'm-1' } } }) };
+};
+
+test('a photo goes up as a file, and its address is held before its owner goes on', async () => {
+  const { sent, state, dispatch } = open(200);
+  let held: object | undefined;
+  dispatch(upload({ image: photo, successAction: () => (held = state().uploadFile) }));
+  await wait(20);
+  expect(held).toEqual({ image: stored, imagePayload: photo });
+  const form: FormData = sent.find(({ url }) => url.includes('receipt-images'))!.body;
+  expect(form).toBeInstanceOf(FormData);
+
+  dispatch(upload({ image: 'data:image/jpeg;base64,AAAA', isNewBarcode: true }));
+  await wait(20);
+  expect(state().uploadFile).toEqual({ image: stored, imagePayload: photo, newBarcodeImage: stored });
+});
+
+test('a photo that does not arrive is told once, and its report carries no token', async () => {
+  const toasts: string[] = [];
+  const stop = onToast(({ text }) => void toasts.push(text));
+  const report = jest.spyOn(errorReports, 'logException').mockImplementation(() => undefined);
+  const { state, dispatch } = open(500);
+  const failureAction = jest.fn();
+  dispatch(upload({ image: photo, failureAction }));
+  await wait(20);
+  expect([failureAction.mock.calls.length, toasts.length]).toEqual([1, 0]);
+  expect(report.mock.calls[0][1]!.extra!.response).toEqual({ status: 500, data: { detail: 'No' } });
+  dispatch(upload({ image: photo }));
+  await wait(20);
+  expect(toasts).toHaveLength(1);
+  expect(state().uploadFile).toEqual({});
+  stop();
+});

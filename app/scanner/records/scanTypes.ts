@@ -1,0 +1,34 @@
+import type { TextKey } from '@/localisation/i18n';
+
+/** The camera's modes. A QR code is read in the recycling mode, with a flag of its own. */
+export const SCAN_TYPE = { RECYCLING: 'RECYCLING', BARCODE: 'BARCODE', GREEN_DINING: 'GREEN_DINING' } as const;
+export type ScanType = keyof typeof SCAN_TYPE;
+
+export type ScannerActivity = 'recycling' | 'greenDining' | 'plantMilk' | 'greenShopping';
+
+/** What a mode records, as it stands over the camera's picture. */
+export const SCANNER_RELATED_ACTIVITIES: Record<
+  ScannerActivity,
+  { type: ScannerActivity; image: number; text: TextKey }
+> = {
+  recycling: {
+    type: 'recycling',
+    image: require('@assets/images/scanner/activity_recycling.png'),
+    text: 'scan_recycling',
+  },
+  greenDining: {
+    type: 'greenDining',
+    image: require('@assets/images/scanner/activity_greenDining.png'),
+    text: 'scan_green_dining',
+  },
+  plantMilk: {
+    type: 'plantMilk',
+    image: require('@assets/images/scanner/activity_plantMilk.png'),
+    text: 'scan_plant_milk',
+  },
+  greenShopping: {
+    type: 'greenShopping',
+    image: require('@assets/images/scanner/activity_greenShopping.png'),
+    text: 'scan_green_shopping',
+  },
+};
