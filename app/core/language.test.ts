@@ -7,6 +7,7 @@ test.each([
   [undefined, 'en_HK', 'en'],
   [null, 'zh_HK_#Hant', 'zh-hk'],
   [null, 'fr-FR', 'zh-hk'],
+  ['fr', 'en_HK', 'en'],
   ['zh-hk', 'en_HK', 'zh-hk'],
 ] as const)('choice %p on a phone in %p gives %p', (stored, locale, language) => {
   jest.mocked(phoneLocale).mockReturnValue(locale);

@@ -1,6 +1,8 @@
 import type { Language } from '@/localisation/i18n';
 import { phoneLocale } from '@/platform/locale';
 
-/** The member's choice, else the phone's language. */
-export const getDefaultLanguage = (stored?: Language | null): Language =>
-  stored ?? (phoneLocale().includes('en') ? 'en' : 'zh-hk');
+/** The member's choice, else the phone's language. A stored language that the app does not have is no choice. */
+export const getDefaultLanguage = (stored?: string | null): Language => {
+  if (stored === 'en' || stored === 'zh-hk') return stored;
+  return phoneLocale().includes('en') ? 'en' : 'zh-hk';
+};

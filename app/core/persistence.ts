@@ -1,6 +1,6 @@
 import type { Store } from 'redux';
+import { readEntry, writeEntry } from '@/core/keyValues';
 import type { RootState } from '@/core/store';
-import { readStored, writeStored } from '@/platform/storage';
 
 const entry = 'root';
 const writePauseMs = 300;
@@ -34,14 +34,9 @@ const pick = (slice: Record<string, unknown>, fields: readonly string[] | 'whole
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** What an earlier run has left, by slice; the models lay it over their defaults. Unreadable counts as nothing. */
+/** What an earlier run has left, by slice; the models lay it over their defaults. */
 export const readKeptState = (): Slices => {
-  let stored: unknown;
-  try {
-    stored = JSON.parse(readStored(entry) ?? '{}');
-  } catch {
-    return {};
-  }
+  const stored = readEntry(entry);
   if (!isRecord(stored)) return {};
   const slices: Slices = {};
   for (const [name, fields] of Object.entries(kept)) {
@@ -66,7 +61,7 @@ export const keepState = (store: Store<RootState>): { writeNow: () => void } => 
     const slices = names
       .filter((name) => state[name])
       .map((name) => [name, pick(state[name] as never, kept[name] as readonly string[] | 'whole')]);
-    writeStored(entry, JSON.stringify(Object.fromEntries(slices)));
+    writeEntry(entry, Object.fromEntries(slices));
   };
 
   store.subscribe(() => {

@@ -1,0 +1,39 @@
+import { fakeServer } from '../../../tools/fakeServer';
+import { aToken, startTestApp, wait } from '../../../tools/testApp';
+import { Storage } from '@/core/keyValues';
+import { keepState } from '@/core/persistence';
+import { createAction } from '@/core/store';
+import * as storage from '@/platform/storage';
+
+afterEach(() => jest.restoreAllMocks());
+
+const start = async () => {
+  const sent = fakeServer(() => ({ status: 404 }));
+  const [accessToken, refreshToken] = [aToken('m-1'), 'r-1'];
+  const app = startTestApp({
+    users: { isLogin: true, accessToken, refreshToken, userInfo: { uid: 'm-1' } },
+  });
+  const { writeNow } = keepState(app.app.getStore());
+  app.dispatch(createAction('startUp/startUp')());
+  await wait(10);
+  writeNow();
+  const bearers = new Set(
+    sent.filter(({ url }) => url.startsWith('/customers')).map((one) => one.headers.Authorization),
+  );
+  expect([...bearers]).toEqual([`Bearer ${accessToken}`]);
+  expect(app.state()).toMatchObject({ startUp: { loadedToken: true } });
+  expect(await Storage.get('REFRESH_TOKEN')).toBe(refreshToken);
+};
+
+test('a member stays signed in when the stored tokens were cut off', async () => {
+  storage.writeStored('ACCESS_TOKEN', '"eyJ');
+  storage.writeStored('REFRESH_TOKEN', '"r-');
+  await start();
+});
+
+test('a member stays signed in on a phone that has no room to write', async () => {
+  jest.spyOn(storage, 'writeStored').mockImplementation(() => {
+    throw new Error('The phone is full');
+  });
+  await start();
+});
