@@ -48,9 +48,9 @@ export const resetPassword = (uid: Id, params: Fields) =>
 
 export const linkOctopusID = (fields: Record<string, string | boolean>) =>
   APIHelper.post({ link: '/afc/bind-octopus-id-v2', input: formEncoded(fields), header: formHeader });
-export const unlinkOctopusID = () => APIHelper.get({ link: '/afc/unbind-octopus-id' });
+export const unlinkOctopusID = () => APIHelper.get({ link: '/afc/unbind-octopus-id', mayBeEmpty: true });
 export const viewLinkagePage = () => APIHelper.post({ link: '/afc/view-linkage-page' });
-export const collectRewards = () => APIHelper.get({ link: '/afc/collect-points-for-user' });
+export const collectRewards = () => APIHelper.get({ link: '/afc/collect-points-for-user', mayBeEmpty: true });
 export const getAFCConfig = () => APIHelper.get({ link: '/afc/global-settings' });
 
 export const getNpsStatus = (uid: Id) => APIHelper.get({ link: path`/customers/${uid}/nps` });
@@ -60,7 +60,8 @@ export const getFirstTryRecycling = (uid: Id) =>
 export const getPointAccount = (uid: Id) => APIHelper.get({ link: path`/point-accounts/${uid}` });
 export const getKolvPlusPointAccount = (uid: Id) => APIHelper.get({ link: path`/kolv-plus-point-accounts/${uid}` });
 export const getCarbonAccount = (uid: Id) => APIHelper.get({ link: path`/carbon-accounts/${uid}` });
-export const registerApp = (body: Fields) => APIHelper.post({ link: '/app_installations', input: body });
+export const registerApp = (body: Fields) =>
+  APIHelper.post({ link: '/app_installations', input: body, isForPhone: true });
 export const patchRegistedApp = (id: Id, body: Fields) =>
   APIHelper.patch({ link: path`/app_installations/${id}`, input: body });
 

@@ -15,15 +15,21 @@ type Header = Record<string, string>;
 /** `null` is an address that could not be built, see `path`: the request fails without being sent. */
 type Address = { link: string | null; header?: Header };
 type Body = { input?: unknown };
-type Settings = { config?: AxiosRequestConfig };
+type Settings = {
+  config?: AxiosRequestConfig;
+  /** The answer is the phone's and not the member's: it counts after a logout too. */
+  isForPhone?: boolean;
+};
+/** A success without a body is no answer to a question; a request that changes something needs none. */
+type Question = { mayBeEmpty?: boolean };
 
 /**
  * An address with its variable parts encoded: ids come from links and notifications too. A part that would change the
- * path ("..") gives no address.
+ * path gives no address: a server on the way may decode "..%2F.." and follow it.
  */
 export const path = (fixed: TemplateStringsArray, ...parts: (string | number | null | undefined)[]): string | null => {
   const texts = parts.map(String);
-  if (texts.some((text) => text === '.' || text === '..')) return null;
+  if (texts.some((text) => /(^|[/\\])\.\.?([/\\]|$)/.test(text))) return null;
   return fixed.reduce((whole, piece, index) => whole + encodeURIComponent(texts[index - 1]) + piece);
 };
 
@@ -35,7 +41,7 @@ export const secured = (link: string): string =>
 
 async function send<T>(
   method: string,
-  { link, input, header = {}, config }: Address & Body & Settings,
+  { link, input, header = {}, config, isForPhone = false }: Address & Body & Settings,
 ): Promise<ApiResponse<T>> {
   if (link === null) return undefined;
   const asked = currentSession();
@@ -61,12 +67,16 @@ async function send<T>(
   }
   clearTimeout(timer);
   // The member has signed out meanwhile: the answer is for nobody.
-  return isOver(asked) ? undefined : (reply as unknown as ApiResponse<T>);
+  return isOver(asked) && !isForPhone ? undefined : (reply as unknown as ApiResponse<T>);
 }
 
 /** The app's one way to its server. A call never fails: it gives a reply of any status, or nothing. */
 export const APIHelper = {
-  get: <T = any>(request: Address & Settings) => send<T>('get', request),
+  async get<T = any>({ mayBeEmpty = false, ...request }: Address & Settings & Question): Promise<ApiResponse<T>> {
+    const reply = await send<T>('get', request);
+    const isEmpty = !!reply && reply.status < 300 && (reply.data as unknown) === '';
+    return isEmpty && !mayBeEmpty ? undefined : reply;
+  },
   post: <T = any>(request: Address & Body & Settings) => send<T>('post', request),
   patch: <T = any>(request: Address & Body) => send<T>('patch', request),
   put: <T = any>(request: Address & Body) => send<T>('put', request),

@@ -64,6 +64,10 @@ export const operations = {
   *select<T>(read: (state: RootState) => T): Step<T> {
     return yield fx.select(read as any);
   },
+  /** Waits for the step no longer than for the promise. A request that the step has begun goes on. */
+  *until(end: Promise<unknown>, step: Step<unknown>): Step<void> {
+    yield fx.race([step, end] as any);
+  },
   /** Runs the steps together and gives their results in order. */
   *all<S extends readonly Step<any>[]>(
     steps: readonly [...S],

@@ -101,7 +101,7 @@ test('every kind of answer is an outcome, none is an exception', async () => {
 });
 
 test('a batch gives its successful replies, or a 404', async () => {
-  fakeServer(({ url }) => ({ status: Number(url) }));
+  fakeServer(({ url }) => ({ status: Number(url), data: {} }));
   const all = (...links: string[]) => APIHelper.all(links.map((link) => APIHelper.get({ link })));
   expect(await all()).toEqual({ status: 404 });
   expect(await all('500', '404')).toEqual({ status: 404 });
@@ -118,9 +118,11 @@ test.each([
 ])('%s is sent as %s', (link, sentAs) => expect(secured(link)).toBe(sentAs));
 
 test('outside text cannot change a path', async () => {
-  expect(path`/messages/${'7/../../users'}?type=${'a&b'}`).toBe('/messages/7%2F..%2F..%2Fusers?type=a%26b');
+  expect(path`/messages/${'7/a..b'}?type=${'a&b'}`).toBe('/messages/7%2Fa..b?type=a%26b');
   const sent = fakeServer(() => ({ status: 200 }));
-  expect(await APIHelper.delete({ link: path`/messages/${'..'}` })).toBeUndefined();
+  for (const id of ['..', '7/../../users', '..\\users', './7']) {
+    expect(await APIHelper.delete({ link: path`/messages/${id}` })).toBeUndefined();
+  }
   expect(sent).toEqual([]);
 });
 

@@ -63,7 +63,7 @@ const formOf = (user: UserInfo): UserInfoTempState => {
   return {
     firstName: { value: firstName ?? null },
     lastName: { value: lastName ?? null },
-    countryCodeAndPhoneNumber: { value: phoneNumber ? `+${countryCode} ${phoneNumber}` : null },
+    countryCodeAndPhoneNumber: { value: phoneNumber ? `${countryCode ? `+${countryCode} ` : ''}${phoneNumber}` : null },
     emailAddress: { value: emailAddress ?? null },
     gender: { value: genderText ? t(genderText) : (gender ?? null) },
     birthday: { value: birthdayText(birthday), dateOrigin: birthday ?? null },

@@ -174,6 +174,53 @@ test('an older answer does not undo a change', async () => {
   expect(state().users.userInfo.firstName).toBe('Mei');
 });
 
+test('an older answer leaves a switch where the member has just put it', async () => {
+  const reply = (has_agreed_direct_marketing: boolean) => ({
+    status: 200,
+    data: { ...record, has_agreed_direct_marketing },
+  });
+  fakeServer(({ method }) => (method === 'GET' ? reply(false) : wait(20).then(() => reply(true))));
+  const { state, dispatch } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'm-1' } } });
+  dispatch(createAction('users/fetchUserInfo')());
+  dispatch(createAction('users/changeDirectMarketing')());
+  for (const ms of [10, 30]) {
+    await wait(ms);
+    expect(state().users.userInfo).toMatchObject({ firstName: 'Ming', directMarketing: true });
+  }
+});
+
+test('who leaves on a dead line waits five seconds, and the phone keeps its registration', async () => {
+  jest.useFakeTimers();
+  let register: (answer: object) => void = () => undefined;
+  const never = new Promise<undefined>(() => undefined);
+  const sent = fakeServer(({ url }) =>
+    url === '/app_installations' ? new Promise((resolve) => (register = resolve as typeof register)) : never,
+  );
+  const { state, dispatch } = startTestApp({ users: { isLogin: true, refreshToken: 'r-0', userInfo: { uid: 'm-1' } } });
+  addAuthorization('a');
+  dispatch(createAction('users/patchAppInstallation')({ language: 'en' }));
+  dispatch(createAction('users/logout')());
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(state().users.isLogin).toBe(false);
+  expect(lines(sent)).toContainEqual(expect.stringContaining('/oauth2/revoke'));
+  register({ status: 200, data: { id: 55, last_signed_in_date: '2026-01-01' } });
+  await jest.advanceTimersByTimeAsync(0);
+  expect(state().users).toMatchObject({ appInstallationID: 55, userInfo: { loginDate: null } });
+  jest.useRealTimers();
+});
+
+test('what waited for a failed registration is sent all the same', async () => {
+  const answers = [{ status: 500 }, { status: 200, data: { id: 55 } }, { status: 200, data: {} }];
+  const sent = fakeServer(() => answers.shift());
+  const { dispatch } = startTestApp({ users: { userInfo: { id: 7 } } });
+  dispatch(createAction('users/patchAppInstallation')({ language: 'en' }));
+  dispatch(createAction('users/registerApp')());
+  dispatch(createAction('users/patchAppInstallation')({ push_notification_token: 'p' }));
+  await wait(10);
+  expect(lines(sent)).toEqual(['POST /app_installations', 'POST /app_installations', 'PATCH /app_installations/55']);
+  expect(sent.slice(1).map(({ body }) => body)).toMatchObject([{ customer: 7 }, { push_notification_token: 'p' }]);
+});
+
 test('a phone is registered once; what comes meanwhile follows', async () => {
   const sent = server();
   const { state, dispatch } = startTestApp();

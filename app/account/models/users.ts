@@ -107,14 +107,18 @@ export const users = defineModel('users', {
     logoutUser: forgetMember,
     setNewUser: (state, { payload: { user } }) => {
       // An empty answer would empty the member's record.
-      if (!user) return state;
+      if (!user?.id) return state;
       const held = state.userInfo;
+      const answer = assembleUserInfo(user);
+      // What a member has just changed stays as shown until the server has answered that.
+      const changed = Object.keys(state.unconfirmed) as (keyof typeof answer)[];
+      const among = (record: UserInfo) => Object.fromEntries(changed.map((name) => [name, record[name]]));
       // The first record after a sign-in tells of the sign-in before it.
       const loginDate = held.id ? user.last_signed_in_date : held.loginDate;
       return {
         ...state,
-        userInfo: { ...held, ...assembleUserInfo(user), loginDate },
-        unconfirmed: {},
+        userInfo: { ...held, ...answer, ...among(held), loginDate },
+        unconfirmed: among(answer),
         displayName: getDisplayName({ nickname: user.nickname, firstName: user.first_name, lastName: user.last_name }),
       };
     },

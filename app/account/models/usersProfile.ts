@@ -9,9 +9,10 @@ import {
 } from '@/account/services';
 import { logAlertEvent } from '@/core/analytics';
 import { navigate, navReplace } from '@/core/navigation';
-import { apiServerHandle, isSuccess } from '@/core/outcomes';
+import { apiServerHandle, isSuccess, showFailure } from '@/core/outcomes';
 import { createAction, dispatch, latest, type Model, operations, type Step } from '@/core/store';
-import { showServerErrorToast, showSimpleToast } from '@/core/toasts';
+import { showSimpleToast } from '@/core/toasts';
+import { currentSession } from '@/core/tokens';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 
@@ -88,6 +89,7 @@ export const profileEffects = {
     const uid = yield* select((state) => state.users.userInfo.uid);
     const reply = yield* call(updateUserInfo, uid, params);
     if (reply?.status === 200 && reply.data) {
+      yield* put(createAction('users/updateState')({ unconfirmed: {} }));
       yield* put(takeRecord(reply.data));
       yield* pulse('updateUserInfoSuccess');
       successAction?.();
@@ -158,6 +160,7 @@ export const profileEffects = {
 
   *linkOctopusID({ payload }, { put }) {
     const { octopusID, successAction } = payload ?? {};
+    const asked = currentSession();
     yield* apiServerHandle(
       [linkOctopusID, { agree_terms_and_condition: true, ...(octopusID ? { octopus_id: octopusID } : {}) }],
       function* ({ data }) {
@@ -166,7 +169,7 @@ export const profileEffects = {
         successAction?.();
       },
       // Another member's card has its own words.
-      (reply) => (reply?.status === 400 ? showOctopusTaken() : showServerErrorToast()),
+      (reply) => (reply?.status === 400 ? showOctopusTaken() : showFailure(asked)),
       true,
     );
   },

@@ -7,7 +7,15 @@ import { isSuccess } from '@/core/outcomes';
 import type { ApiResponse } from '@/core/requests';
 import { type Action, createAction, latest, type Model, operations, type Step } from '@/core/store';
 import { delay } from '@/core/time';
-import { addAuthorization, IS_LOGIN, REFRESH_TOKEN, removeAuthorization, updateRefreshToken } from '@/core/tokens';
+import {
+  addAuthorization,
+  currentSession,
+  IS_LOGIN,
+  isOver,
+  REFRESH_TOKEN,
+  removeAuthorization,
+  updateRefreshToken,
+} from '@/core/tokens';
 import { getCMSLanguage } from '@/localisation/i18n';
 import { deviceId } from '@/platform/device';
 import { isIos } from '@/platform/phone';
@@ -27,6 +35,8 @@ declare module '@/core/store' {
 }
 
 const logoutPauseMs = 50;
+/** A member who leaves on a bad line does not wait for the server. */
+const farewellMs = 5000;
 let loggingOut = false;
 export const isLoggingOut = (): boolean => loggingOut;
 
@@ -94,16 +104,17 @@ export const sessionEffects = {
     }
   },
 
-  *logout(_, { call, put, select }) {
+  *logout(_, { call, put, select, until }) {
     if (loggingOut) return;
     loggingOut = true;
     try {
       setUserProperty('membership_id', null);
+      const timeIsUp = delay(farewellMs);
       // While the bearer header still names the member.
-      yield* put.resolve(createAction('users/patchAppInstallation')({ customer: null }));
+      yield* until(timeIsUp, put.resolve(createAction('users/patchAppInstallation')({ customer: null })));
       const stored = yield* call(Storage.get, REFRESH_TOKEN);
       const token = stored || (yield* select((state) => state.users.refreshToken));
-      if (token) yield* call(revokeToken, String(token));
+      if (token) yield* until(timeIsUp, call(revokeToken, String(token)));
       removeAuthorization();
       yield* put(createAction('users/logoutUser')());
       yield* call(Storage.set, IS_LOGIN, false);
@@ -152,7 +163,7 @@ export const sessionEffects = {
     if (isNew && waitForRegistration(action)) return;
     const followUps: Action[] = [];
     if (isNew) waiting = followUps;
-    let reply: ApiResponse;
+    const asked = currentSession();
     try {
       const device_identity = yield* call(deviceId);
       const { users, settings } = yield* select((state) => state);
@@ -162,18 +173,21 @@ export const sessionEffects = {
         is_willing_to_receive_notifications: settings.pushNotifications,
         push_notification_token: users.pushToken,
         device_identity,
+        customer: users.userInfo.id,
         ...action.payload,
       };
-      reply = isNew
+      const reply: ApiResponse = isNew
         ? yield* call(registerApp, body)
         : yield* call(patchRegistedApp, users.appInstallationID, { ...body, customer: users.userInfo.id });
+      if (!isSuccess(reply)) return;
+      if (isNew && reply.data.id) {
+        yield* put(createAction('users/updateState')({ appInstallationID: reply.data.id }));
+      }
+      if (!isOver(asked)) yield* keepInstallation(reply.data);
     } finally {
-      // Also when the phone could not tell its id: the next try must find the way free.
+      // Also after a failure: the first of those that have waited is then the next try.
       if (isNew) waiting = undefined;
+      for (const followUp of followUps) yield* put(followUp);
     }
-    if (!isSuccess(reply)) return;
-    if (isNew) yield* put(createAction('users/updateState')({ appInstallationID: reply.data.id }));
-    yield* keepInstallation(reply.data);
-    for (const followUp of followUps) yield* put(followUp);
   },
 } satisfies Model<'users'>['effects'];

@@ -316,16 +316,19 @@ test('collecting first-try rewards twice keeps the ordinary ones', async () => {
 });
 
 test('each opened campaign gets its own answer; a failed one shows what an earlier visit left, or an error', async () => {
-  serve({ 'GET /campaigns/8': { ...campaign, id: 8 } });
+  serve({
+    'GET /campaigns/8': { ...campaign, id: 8 },
+    'GET /campaigns/10': { ...campaign, id: undefined },
+    'GET /campaigns/11': { ...campaign, brands: null },
+    'GET /campaigns/12': { status: 200 },
+  });
   const { state, dispatch } = open();
   const shown = (id: number) => state().campaignDetail.campaigns[id];
-  for (const campaignID of [7, 8, 9]) dispatch(get({ campaignID }));
+  const ids = [7, 8, 9, 10, 11, 12];
+  for (const campaignID of ids) dispatch(get({ campaignID }));
   await pass(1500);
-  expect([7, 8, 9].map((id) => [!!shown(id)?.data, !!shown(id)?.hasError])).toEqual([
-    [true, false],
-    [true, false],
-    [false, true],
-  ]);
+  expect(ids.filter((id) => shown(id)?.data)).toEqual([7, 8]);
+  expect(ids.filter((id) => shown(id)?.hasError)).toEqual([9, 10, 11, 12]);
   fakeServer(() => ({ status: 500 }));
   dispatch(get({ campaignID: 7 }));
   expect(shown(7)?.isLoading).toBe(true);

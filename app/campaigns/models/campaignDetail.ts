@@ -19,6 +19,7 @@ import {
 import { logEvent } from '@/core/analytics';
 import { isSuccess, networkAvailable } from '@/core/outcomes';
 import { answerAfter } from '@/core/paging';
+import { readRecord } from '@/core/records';
 import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
 import { deviceId } from '@/platform/device';
 
@@ -151,16 +152,14 @@ export const campaignDetail = defineModel('campaignDetail', {
         ? yield* call(() => answerAfter(loadingMinimumMs, () => getCampaignDetail(campaignID)))
         : undefined;
       if (newestVisit.get(String(campaignID)) !== visit) return;
-      if (reply?.status === 200) {
-        const apiResult = reply.data;
-        const isRides = isRidesCampaign(apiResult, users.AFCConfig);
-        yield* update(campaignID, {
-          ...view(campaignID, isRides ? yield* withRiders(apiResult) : apiResult, users.AFCConfig),
-          apiResult,
-          buyCouponData: getBuyCouponData(apiResult),
-          hasError: false,
-        });
-      } else if (entry?.apiResult) {
+      const apiResult = reply?.status === 200 ? reply.data : undefined;
+      const isRides = !!apiResult && isRidesCampaign(apiResult, users.AFCConfig);
+      const fresh = readRecord(isRides ? yield* withRiders(apiResult) : apiResult, (campaign) => ({
+        ...view(campaignID, campaign, users.AFCConfig),
+        buyCouponData: getBuyCouponData(campaign),
+      }));
+      if (fresh) yield* update(campaignID, { ...fresh, apiResult, hasError: false });
+      else if (entry?.apiResult) {
         const { lastUpdateTime } = entry.data?.coupon ?? {};
         yield* update(campaignID, view(campaignID, entry.apiResult, users.AFCConfig, lastUpdateTime));
       } else yield* update(campaignID, { isLoading: false, hasError: true });

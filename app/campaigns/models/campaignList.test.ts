@@ -6,7 +6,8 @@ beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
 
 test('a list that fails keeps its campaigns, until the member changes', async () => {
-  const page = (id: number) => ({ status: 200, data: [{ id, type: 'EARNING_CAMPAIGN' }] });
+  const unreadable = { id: 9, type: 'EARNING_CAMPAIGN', brands: null };
+  const page = (id: number) => ({ status: 200, data: [unreadable, { id, type: 'EARNING_CAMPAIGN' }] });
   let isDown = false;
   fakeServer(({ url }) => {
     if (url.includes('is_featured')) return { ...page(3), headers: { link: '</campaigns?page=2>; rel="next"' } };

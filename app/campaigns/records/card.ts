@@ -7,6 +7,7 @@ import {
 } from '@/campaigns/records/actionBar';
 import type { CampaignType, ServerBrand, ServerCampaign } from '@/campaigns/records/campaign';
 import { getCampaignLeftDays } from '@/core/dates';
+import { readRecords } from '@/core/records';
 import { translated } from '@/core/translations';
 import { theme } from '@/kit/look/theme';
 import { t } from '@/localisation/i18n';
@@ -130,4 +131,4 @@ export function getCampaign(campaign?: ServerCampaign | null): Partial<CampaignC
 }
 
 export const assembleCampaign = (campaigns?: readonly ServerCampaign[] | null): CampaignCardData[] =>
-  (campaigns || []).map((campaign) => getCampaign(campaign));
+  readRecords(campaigns, (campaign) => getCampaign(campaign));
