@@ -78,15 +78,23 @@ const fontFace = (name: string, folder: string, file: string, range: string): st
   return `@font-face{font-family:${name};src:url(${file});unicode-range:${range};font-display:block;ascent-override:100%;descent-override:25%;line-gap-override:0%}`;
 };
 
-const slices = (name: string, sheet: string, allOf?: string): string[] => {
+const slices = (name: string, sheet: string, chooseFrom = (range: string): string | undefined => range): string[] => {
   const text = readFileSync(`node_modules/@fontsource/${sheet}.css`, 'utf8');
   const found = text.matchAll(/files\/([^)]+\.woff2)[^;]+;(?:\s*unicode-range: ([^;]+);)?/g);
   const folder = `@fontsource/${sheet.split('/')[0]}/files`;
-  return [...found].map(([, file, range]) => fontFace(name, folder, file, allOf ?? range));
+  return [...found].flatMap(([, file, all]) => {
+    const range = chooseFrom(all);
+    return range ? [fontFace(name, folder, file, range)] : [];
+  });
 };
 
 const emoji = 'U+200D,U+203C,U+2049,U+20E3,U+2300-23FF,U+2600-27BF,U+2B00-2BFF,U+FE0F,U+1F000-1FAFF';
-const chinese = 'U+2E80-9FFF,U+F900-FAFF,U+FF00-FFEF';
+
+/** One file holds all Chinese but the full-width letters and marks, which the small slices have. */
+const chineseSlices = (name: string, weight: number): string[] => [
+  ...slices(name, `noto-sans-hk/chinese-hongkong-${weight}`, () => 'U+2E80-9FFF,U+F900-FAFF'),
+  ...slices(name, `noto-sans-hk/${weight}`, (range) => range.match(/U\+ff[0-9a-e].(-ff..)?/gi)?.join()),
+];
 
 mkdirSync(phoneFolder, { recursive: true });
 mkdirSync(browserFolder, { recursive: true });
@@ -97,7 +105,7 @@ const css = faces.flatMap(([name, file, sheet, chineseWeight]) => {
   return [
     // As on a phone, each face has emoji at hand, and a Latin one Chinese. The last rule that has a character draws it.
     fontFace(name, 'twemoji-colr-font', 'twemoji.woff2', emoji),
-    ...(chineseWeight ? slices(name, `noto-sans-hk/chinese-hongkong-${chineseWeight}`, chinese) : []),
+    ...(chineseWeight ? chineseSlices(name, chineseWeight) : []),
     ...slices(name, sheet),
   ];
 });

@@ -102,13 +102,13 @@ test.each([
 test.each<[Date | null, ...(string | null)[]]>([
   // The end, then the campaign's card and page, then the coupon's card and page.
   [null, null, null, 'Always valid', null],
-  [may(12, 9), 'Expired', 'Ended', '12 May 2024', 'Coupon Vaild till 12 May 2024'],
+  [may(12, 9), 'Expired', 'Ended', '12 May 2024', 'Coupon Valid till 12 May 2024'],
   [may(15, 9), 'Expired', 'Ended', 'Today', 'Last day'],
   [may(15, 23), 'Last day', 'Last day', 'Last day', 'Last day'],
   [may(16), '2 days left', 'End in 2 days', '2 Days Left', 'Coupon expired in 2 days'],
   [may(20, 23), '6 days left', 'End in 6 days', '6 Days Left', 'Coupon expired in 6 days'],
-  [may(21), '7 days left', 'Valid till 21 May 2024', '21 May 2024', 'Coupon Vaild till 21 May 2024'],
-  [may(22), null, 'Valid till 22 May 2024', '22 May 2024', 'Coupon Vaild till 22 May 2024'],
+  [may(21), '7 days left', 'Valid till 21 May 2024', '21 May 2024', 'Coupon Valid till 21 May 2024'],
+  [may(22), null, 'Valid till 22 May 2024', '22 May 2024', 'Coupon Valid till 22 May 2024'],
 ])('what ends at %p', (end, campaignCard, campaignPage, couponCard, couponPage) => {
   expect(getCampaignLeftDays(end)).toBe(campaignCard);
   expect(getCampaignDetailEndDate(end)).toBe(campaignPage);

@@ -194,12 +194,7 @@ const styles = StyleSheet.create({
   large: { paddingVertical: scaleSize(12), paddingHorizontal: scaleSize(28) },
   small: { paddingVertical: scaleSize(4), paddingHorizontal: scaleSize(12) },
   fullWidth: { width: '100%' },
-  themedLabel: {
-    ...bold(14),
-    fontStyle: 'normal',
-    lineHeight: scaleSize(18),
-    color: theme.primaryButtonFontColor,
-  },
+  themedLabel: { ...theme.P1, fontStyle: 'normal', color: theme.primaryButtonFontColor },
 });
 
 type Look = { pressArea?: ViewStyle; label?: TextStyle };
@@ -232,6 +227,8 @@ export const ButtonTouchable = StyleSheet.create({
   large: { paddingVertical: scaleSize(11) },
 });
 export const ButtonText = StyleSheet.create({
+  /** Every main button's: one size and weight throughout the app. */
+  main: theme.P1,
   primary: { ...semiBold(14), color: theme.primaryButtonFontColor },
   secondary: { ...semiBold(14), color: theme.secondaryButtonFontColor },
 });

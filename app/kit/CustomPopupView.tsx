@@ -1,8 +1,6 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { navGoBack, type Routes } from '@/core/navigation';
-import { scaleSize } from '@/kit/look/sizes';
-import { bold } from '@/kit/look/theme';
+import { ButtonText } from '@/kit/Buttons';
 import { BasePopup } from '@/kit/Popup';
 
 /** A dialog for any code that can navigate. Its callbacks also leave the route. */
@@ -18,13 +16,9 @@ export function CustomPopupView({ route: { params } }: { route: { params?: Route
       visible={!pressed}
       onRequestClose={navGoBack}
       firstButtonOnPress={() => setPressed({ action: params?.firstButtonOnPress })}
-      firstButtonTextStyle={styles.buttonText}
+      firstButtonTextStyle={ButtonText.main}
       secondButtonOnPress={() => setPressed({ action: params?.secondButtonOnPress })}
-      secondButtonTextStyle={styles.buttonText}
+      secondButtonTextStyle={ButtonText.main}
     />
   );
 }
-
-const styles = StyleSheet.create({
-  buttonText: { ...bold(14), lineHeight: scaleSize(18) },
-});

@@ -4,7 +4,7 @@ import { navGoBack, type Routes } from '@/core/navigation';
 import { locateStringNumber } from '@/core/numbers';
 import { Animation } from '@/kit/Animation';
 import { BaseText } from '@/kit/BaseText';
-import { CustomButton } from '@/kit/Buttons';
+import { ButtonText, CustomButton } from '@/kit/Buttons';
 import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
 import { bold, regular, theme } from '@/kit/look/theme';
 import { MissionRewardList } from '@/kit/rewardKinds';
@@ -69,6 +69,7 @@ export function CustomRewardPopup({ route }: { route: { params?: Params } }) {
           onPress={press}
           extraContainer={styles.button}
           extraButtonTouchable={styles.buttonArea}
+          extraButtonText={ButtonText.main}
         />
       </View>
     </View>

@@ -180,7 +180,7 @@ const Block = memo(({ element, table, isFirst }: BlockProps) => {
     case 'bullet_list':
     case 'ordered_list':
       return (
-        <View style={table[type]}>
+        <View style={[table[type], isFirst && styles.first]}>
           {children.map((item, index) => (
             <View key={index} style={[styles.item, index > 0 && styles.nextItem]}>
               <BaseText style={[table.body, styles.mark]}>
@@ -315,6 +315,7 @@ const wordLooks = ({ strong, em, link }: StyleTable): Record<string, TextStyle> 
 const space = scaleSize(10);
 
 const styles = StyleSheet.create({
+  first: { marginTop: 0 },
   spaceAbove: { marginTop: space },
   aboveHeading: { marginTop: scaleSize(20) },
   fill: { flex: 1 },

@@ -2,8 +2,8 @@ import { Image, ImageBackground, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { createAction, useDispatch } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
-import { CustomButton } from '@/kit/Buttons';
-import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
+import { ButtonText, CustomButton } from '@/kit/Buttons';
+import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
@@ -29,7 +29,7 @@ export function SignUpAndLoginArea() {
         <CustomButton
           text="profile_get_started_sign_up_or_log_in"
           onPress={() => dispatch(createAction('users/startLogin')())}
-          extraButtonText={styles.buttonText}
+          extraButtonText={ButtonText.main}
         />
         <Image source={require('@assets/images/profilePenguinHand.png')} resizeMode="contain" style={styles.hand} />
       </View>
@@ -61,7 +61,6 @@ const styles = StyleSheet.create({
     height: scaleSize(98),
   },
   entrance: { position: 'absolute', left: 0, right: 0, bottom: buttonBottom },
-  buttonText: { fontSize: scaleFontSize(14) },
   hand: {
     position: 'absolute',
     right: scaleSize(80),

@@ -1,13 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { CustomButton } from '@/kit/Buttons';
-import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
+import { ButtonText, CustomButton } from '@/kit/Buttons';
+import { scaleSize } from '@/kit/look/sizes';
 
 /** Sends what stands in the fields above it. */
 export function UpdateButton(props: { disabled: boolean; onPress: () => void }) {
-  return <CustomButton {...props} text="account_update" extraContainer={styles.button} extraButtonText={styles.text} />;
+  return (
+    <CustomButton {...props} text="account_update" extraContainer={styles.button} extraButtonText={ButtonText.main} />
+  );
 }
 
-const styles = StyleSheet.create({
-  button: { marginTop: scaleSize(24) },
-  text: { fontSize: scaleFontSize(14) },
-});
+const styles = StyleSheet.create({ button: { marginTop: scaleSize(24) } });

@@ -14,7 +14,7 @@ import { logContentItem, logScreen } from '@/core/analytics';
 import { backToTop, navReplace } from '@/core/navigation';
 import { createAction, dispatch } from '@/core/store';
 import { BaseText, BaseTextInput } from '@/kit/BaseText';
-import { CustomButtonWithDebounce, TouchableImage } from '@/kit/Buttons';
+import { ButtonText, CustomButtonWithDebounce, TouchableImage } from '@/kit/Buttons';
 import { deviceHeight, scaleFontSize, scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
 import { BasePopup, useTransparentModalBottomInsets } from '@/kit/Popup';
@@ -123,7 +123,7 @@ export function AppRatingPrompt() {
             text="rating.submit"
             disabled={score === undefined}
             onPress={submit}
-            extraButtonText={styles.submitText}
+            extraButtonText={ButtonText.main}
           />
         </View>
         <TouchableImage
@@ -253,7 +253,6 @@ const styles = StyleSheet.create({
   },
   footer: { paddingTop: scaleSize(12), backgroundColor: theme.pageBackgroundColor },
   footerOverKeyboard: { paddingBottom: scaleSize(8), boxShadow: '0px -2px 8px rgba(0, 0, 0, 0.08)' },
-  submitText: { fontSize: scaleFontSize(14) },
   close: { position: 'absolute', top: scaleSize(4), right: scaleSize(4), padding: scaleSize(12) },
   closePicture: { width: scaleSize(24), height: scaleSize(24) },
 });

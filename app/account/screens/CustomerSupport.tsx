@@ -60,13 +60,13 @@ export function CustomerSupport({ route: { params = {} } }: ScreenProps<'Custome
         <BaseText style={styles.reminder}>{translate(customerSupportReminder || 'customer_support_reminder')}</BaseText>
         <CustomButton
           text="customer_support_facebook_contact"
-          extraButtonText={ButtonText.primary}
+          extraButtonText={ButtonText.main}
           onPress={() => contact(messengerAction)}
         />
         <CustomButton
           text="customer_support_email_contact"
           extraButtonTouchable={[ButtonTouchable.secondary, ButtonTouchable.large]}
-          extraButtonText={ButtonText.secondary}
+          extraButtonText={[ButtonText.secondary, ButtonText.main]}
           onPress={() => contact(() => writeEmail(emailTitle))}
         />
       </View>

@@ -4,7 +4,7 @@ import { inAppLanguage } from '@/account/flows';
 import { logScreen } from '@/core/analytics';
 import { FAQ_LINK } from '@/core/configuration';
 import { navigate, navReplace, type ScreenProps } from '@/core/navigation';
-import { CustomButton } from '@/kit/Buttons';
+import { ButtonText, CustomButton } from '@/kit/Buttons';
 import { HeaderCenter, HeaderRightClose, MainNavBar } from '@/kit/Headers';
 import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
@@ -44,7 +44,7 @@ export function ProfileWebView({ route: { params } }: ScreenProps<'ProfileWebVie
           text="settings_customer_support"
           onPress={() => navigate('CustomerSupport')}
           extraContainer={styles.support}
-          extraButtonText={styles.supportText}
+          extraButtonText={ButtonText.main}
         />
       )}
     </Page>
@@ -55,5 +55,4 @@ const styles = StyleSheet.create({
   bar: { backgroundColor: theme.navBarColor },
   longTitle: { fontSize: scaleFontSize(12) },
   support: { position: 'absolute', bottom: scaleSize(24), width: scaleSize(200) },
-  supportText: { fontSize: scaleFontSize(14) },
 });

@@ -8,10 +8,10 @@ import { navigate, push } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { FilterType } from '@/discovery/records/stores';
 import { BaseText } from '@/kit/BaseText';
-import { CustomButton } from '@/kit/Buttons';
+import { ButtonText, CustomButton } from '@/kit/Buttons';
 import { CustomFastImage } from '@/kit/CustomFastImage';
 import { FOREST, GREY_FOR_LINE, WHITE, YELLOW_LIGHT } from '@/kit/look/colours';
-import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
+import { scaleSize } from '@/kit/look/sizes';
 import { bold, regular, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
@@ -116,7 +116,7 @@ export function BrandInfoV2({ allBrands }: { allBrands: Brand[] }) {
           onPress={() => findStores(only)}
           extraContainer={styles.find}
           extraButtonTouchable={styles.findArea}
-          extraButtonText={styles.findText}
+          extraButtonText={[ButtonText.main, styles.findText]}
         />
       )}
       <View style={styles.line} />
@@ -174,7 +174,7 @@ const styles = StyleSheet.create({
     borderColor: FOREST,
     backgroundColor: WHITE,
   },
-  findText: { fontSize: scaleFontSize(14), color: FOREST },
+  findText: { color: FOREST },
   pin: { width: scaleSize(18), height: scaleSize(18) },
   line: { height: 1, marginTop: theme.spacing[20], marginHorizontal: side, backgroundColor: GREY_FOR_LINE },
 });

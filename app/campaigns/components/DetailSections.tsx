@@ -8,9 +8,9 @@ import { logContentItem, logEvent } from '@/core/analytics';
 import { handleOpenLink } from '@/core/links';
 import { enLocaleNumberFormatter } from '@/core/numbers';
 import { BaseText } from '@/kit/BaseText';
-import { CustomButton } from '@/kit/Buttons';
+import { ButtonText, CustomButton } from '@/kit/Buttons';
 import { GREY_FOR_LINE, MUSTARD_5, WHITE, YELLOW_LIGHT } from '@/kit/look/colours';
-import { bottomSheetContentPadding, bottomSheetPanelInsets, scaleFontSize, scaleSize } from '@/kit/look/sizes';
+import { bottomSheetContentPadding, bottomSheetPanelInsets, scaleSize } from '@/kit/look/sizes';
 import { bold, regular, semiBold, theme } from '@/kit/look/theme';
 import { CustomMarkDown } from '@/kit/Markdown';
 import { useText } from '@/localisation/useText';
@@ -157,7 +157,7 @@ export function CampaignSeeMore({ data, sticky = false }: CampaignSeeMoreProps) 
   };
   return (
     <View style={sticky ? [styles.pinned, bottomSheetPanelInsets(insets, scaleSize(20))] : styles.inContent}>
-      <CustomButton text="campaignDetail.seeMore" onPress={press} extraButtonText={styles.more} />
+      <CustomButton text="campaignDetail.seeMore" onPress={press} extraButtonText={ButtonText.main} />
     </View>
   );
 }
@@ -244,5 +244,4 @@ const styles = StyleSheet.create({
     paddingTop: scaleSize(20),
     backgroundColor: WHITE,
   },
-  more: { fontSize: scaleFontSize(14) },
 });

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { Image, Modal, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { navGoBack } from '@/core/navigation';
 import { BaseText } from '@/kit/BaseText';
-import { ClickableText, CustomButton } from '@/kit/Buttons';
+import { ButtonText, ClickableText, CustomButton } from '@/kit/Buttons';
 import { WHITE } from '@/kit/look/colours';
-import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
+import { scaleSize } from '@/kit/look/sizes';
 import { bold, regular, semiBold, theme } from '@/kit/look/theme';
 
 type LocationDialogProps = {
@@ -46,7 +46,7 @@ export function LocationDialog(props: LocationDialogProps) {
             text={buttonText}
             onPress={() => leave(onPress)}
             extraContainer={styles.button}
-            extraButtonText={styles.buttonText}
+            extraButtonText={ButtonText.main}
           />
           {secondButtonText && (
             <ClickableText
@@ -90,7 +90,6 @@ const styles = StyleSheet.create({
     color: theme.secondaryFontColor,
   },
   button: { width: '100%', marginTop: theme.spacing[24] },
-  buttonText: { fontSize: scaleFontSize(14) },
   secondButton: { marginTop: theme.spacing[8], paddingVertical: scaleSize(10), paddingHorizontal: theme.spacing[24] },
   secondButtonText: {
     ...semiBold(14),

@@ -73,7 +73,14 @@ export function CampaignDetail({ route }: ScreenProps<'CampaignDetail'>) {
   const share = data?.basic.isOnlyForYou === false && <ShareButton onPress={() => shareCampaign(campaignID)} />;
   return (
     <Page
-      header={<MainNavBar headerLeft={<HeaderLeftBack />} headerRight={share} extraStyle={styles.header} />}
+      header={
+        <MainNavBar
+          barExtra={styles.bar}
+          headerLeft={<HeaderLeftBack />}
+          headerRight={share}
+          extraStyle={styles.barRow}
+        />
+      }
       style={!data && styles.loadingPage}
     >
       {data ? (
@@ -150,7 +157,8 @@ function CampaignActions(props: { campaignID: Id; scrollToInstructions: () => vo
 }
 
 const styles = StyleSheet.create({
-  header: { justifyContent: 'flex-end' },
+  bar: { backgroundColor: theme.navBarColor },
+  barRow: { justifyContent: 'flex-end' },
   share: { width: theme.navBarHeight, height: theme.navBarHeight, alignItems: 'center', justifyContent: 'center' },
   shareIcon: { width: scaleSize(24), height: scaleSize(24) },
   loadingPage: { backgroundColor: theme.thirdBackgroundColor },

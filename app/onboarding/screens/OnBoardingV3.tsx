@@ -5,7 +5,7 @@ import { logContentItem, logScreen } from '@/core/analytics';
 import { navigate, navReplace } from '@/core/navigation';
 import { requestPermission } from '@/core/push';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
-import { CustomButton } from '@/kit/Buttons';
+import { ButtonText, CustomButton } from '@/kit/Buttons';
 import { Carousel } from '@/kit/Carousel';
 import { FOREST, WHITE } from '@/kit/look/colours';
 import { deviceWidth, scaleSize } from '@/kit/look/sizes';
@@ -63,14 +63,18 @@ export function OnBoardingV3() {
       />
       <View pointerEvents="box-none" style={[styles.panel, { paddingBottom: bottom + scaleSize(20) }]}>
         <PageDots count={slides.length} page={page} dotStyle={styles.dot} currentStyle={styles.currentDot} />
-        <CustomButton text={isLogin ? 'onBoarding.toHomepage' : 'onBoarding.signUp'} onPress={goOn} />
+        <CustomButton
+          text={isLogin ? 'onBoarding.toHomepage' : 'onBoarding.signUp'}
+          onPress={goOn}
+          extraButtonText={ButtonText.main}
+        />
         {!isLogin && (
           <CustomButton
             text="onBoarding.guest"
             onPress={goOnAsGuest}
             extraContainer={styles.guest}
             extraButtonTouchable={styles.guestArea}
-            extraButtonText={styles.guestText}
+            extraButtonText={[ButtonText.main, styles.guestText]}
           />
         )}
       </View>

@@ -7,8 +7,8 @@ import { navGoBack, navigationRef, type ScreenProps } from '@/core/navigation';
 import { checkPermission, requestPermission } from '@/core/push';
 import { useDispatch } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
-import { ClickableText, CustomButtonWithDebounce } from '@/kit/Buttons';
-import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
+import { ButtonText, ClickableText, CustomButtonWithDebounce } from '@/kit/Buttons';
+import { scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
@@ -66,7 +66,7 @@ export function StayInformedPopup({ route: { params } }: ScreenProps<'StayInform
           text="stay_informed_button_allow"
           onPress={allow}
           extraContainer={styles.button}
-          extraButtonText={styles.buttonText}
+          extraButtonText={ButtonText.main}
         />
         <ClickableText
           clickable
@@ -110,7 +110,6 @@ const styles = StyleSheet.create({
   boxTitle: { ...theme.P2, color: theme.primaryFontColor },
   boxLine: { ...theme.P3, color: theme.secondaryFontColor },
   button: { width: '100%', marginTop: scaleSize(20) },
-  buttonText: { fontSize: scaleFontSize(14), lineHeight: scaleSize(18) },
   later: { padding: scaleSize(16), marginBottom: scaleSize(4) },
   laterText: { ...theme.P2, color: theme.buttonWithoutBorderColor },
 });

@@ -11,7 +11,7 @@ export const coupon = {
   expireDate: 'Valid till',
   startDate: 'Available from',
   daysLeft: '%{days} Days Left',
-  detailExpireDate: 'Coupon Vaild till %{date}',
+  detailExpireDate: 'Coupon Valid till %{date}',
   detailDaysLeft: 'Coupon expired in %{days} days',
 
   // Not yet usable
@@ -35,7 +35,7 @@ export const coupon = {
 
   // Confirming the use
   confirmUseCoupon: 'Confirm to use?',
-  confirmUseCouponContent: 'The coupon is only valid for 24 hours after confimation, confirm to use the coupon now?',
+  confirmUseCouponContent: 'The coupon is only valid for 24 hours after confirmation, confirm to use the coupon now?',
   confirmUseCouponLeft: 'Cancel',
   confirmUseCouponRight: 'Confirm',
 
