@@ -1,7 +1,19 @@
 import { parseAddress } from '@/core/address';
-import { FACEBOOK_ID, FB_LINK, SHARE_URL_SCHEMA, WEB_DOMAIN } from '@/core/configuration';
-import { navigate } from '@/core/navigation';
-import { getCMSLanguage, i18n } from '@/localisation/i18n';
+import { logContentItem } from '@/core/analytics';
+import {
+  CUSTOMER_SUPPORT_EMAIL,
+  FACEBOOK_ID,
+  FAQ_LINK,
+  FB_LINK,
+  SHARE_URL_SCHEMA,
+  WEB_DOMAIN,
+} from '@/core/configuration';
+import { navigate, navReplace } from '@/core/navigation';
+import { createAction, dispatch } from '@/core/store';
+import { showCustomToast } from '@/core/toasts';
+import { getCMSLanguage, i18n, t } from '@/localisation/i18n';
+import { showAlert } from '@/platform/alert';
+import { copyText } from '@/platform/clipboard';
 import { canOpenAddress, openAddress } from '@/platform/links';
 import { isAndroid } from '@/platform/phone';
 import { randomDigits } from '@/platform/random';
@@ -66,3 +78,59 @@ export const readSignInLink = (link: string, sentState: string): string | undefi
 
 /** The time, and something that nobody can guess. */
 export const newSignInState = (): string => `${Date.now()}${randomDigits(16)}`;
+
+const copiedToastMs = 4000;
+
+const copyAddress = async () => {
+  if (!(await copyText(CUSTOMER_SUPPORT_EMAIL))) return;
+  const picture = require('@assets/images/email_copied_icon.png');
+  showCustomToast(picture, t('customer_support_email_copied'), copiedToastMs);
+};
+
+/** A phone without a mail app shows the address. */
+export const writeEmail = async (subject = ''): Promise<void> => {
+  const address = `mailto:${CUSTOMER_SUPPORT_EMAIL}${subject && `?subject=${subject}`}`;
+  if (await openIfPossible(address)) return;
+  showAlert({
+    title: t('customer_support_email_alert_title'),
+    message: CUSTOMER_SUPPORT_EMAIL,
+    buttons: [
+      { text: t('customer_support_email_alert_title_left') },
+      { text: t('customer_support_email_alert_title_right'), onPress: copyAddress },
+    ],
+  });
+};
+
+export const askToLogOut = (): void => {
+  logContentItem('alert_prompt', 'my_account_logout');
+  showAlert({
+    title: t('account_confirm_log_out'),
+    buttons: [
+      { text: t('account_cancel'), style: 'cancel' },
+      { text: t('account_log_out'), onPress: () => dispatch(createAction('users/logout')()) },
+    ],
+  });
+};
+
+/** The support team deletes accounts, on the member's written request. */
+export const requestDeletion = (memberShipID: string): void =>
+  navReplace('CustomerSupport', {
+    customerSupportReminder: 'account_delete_account_customer_support_reminder',
+    emailTitle: `${t('account_delete_account_email_title')} ${memberShipID}`,
+    deleteAccount: true,
+  });
+
+/** The member confirms a birth date, which is given once. */
+export const askBeforeBirthday = (send: () => void): void =>
+  showAlert({
+    title: t('account_submit_birth_month_year'),
+    message: t('account_birth_month_year_cannot_be_edited'),
+    buttons: [
+      { text: t('personal_info_cancel'), style: 'cancel' },
+      { text: t('campaign_confirm'), onPress: send },
+    ],
+    cancelable: false,
+  });
+
+export const openFaq = (): void =>
+  navigate('ProfileWebView', { link: FAQ_LINK, title: t('settings_customer_service_support') });

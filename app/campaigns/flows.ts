@@ -19,12 +19,12 @@ import type { CampaignCardData } from '@/campaigns/records/card';
 import { logEvent } from '@/core/analytics';
 import { BRISEL_CAMPAIGN, BRISEL_PHASE_END, WEB_DOMAIN } from '@/core/configuration';
 import { handleOpenLink } from '@/core/links';
-import { getLocation } from '@/core/location';
+import { findPosition } from '@/core/location';
 import { navigate, push } from '@/core/navigation';
+import { offerPhoneSettings } from '@/core/permissions';
 import { createAction, dispatch, readState } from '@/core/store';
 import { showSimpleToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';
-import type { Position } from '@/platform/position';
 import { openShareSheet } from '@/platform/shareSheet';
 import type { ScanType } from '@/scanner/records/scanTypes';
 
@@ -51,16 +51,13 @@ export const checkIn = async (campaignID: Id, target: Id = campaignID): Promise<
   const show = (next: ActionButtonStatus) =>
     dispatch(createAction('campaignDetail/updateActionBarState')({ campaignID, data: { status: next } }));
   show(ACTION_BUTTON_STATUS.LOADING);
-  let found = undefined as Position | undefined;
-  // A refused permission calls nothing back: only the end of the search tells of it.
-  await getLocation((position) => {
-    found = position;
-  });
-  if (!found) {
+  const { position, missing } = await findPosition();
+  if (!position) {
+    if (missing === 'blocked') await offerPhoneSettings('location');
     show(ACTION_BUTTON_STATUS.NORMAL);
     return;
   }
-  const { latitude, longitude } = found.coords;
+  const { latitude, longitude } = position.coords;
   dispatch(createAction('campaignDetail/verifyGPS')({ campaignID: target, shownBy: campaignID, latitude, longitude }));
 };
 

@@ -1,20 +1,18 @@
+import { startTestApp } from '../../tools/testApp';
 import {
-  getAndUpdateGeo,
-  getLocation,
+  currentPosition,
+  findPosition,
+  refreshPosition,
   startLocationUpdates,
   stopLocationUpdates,
-  checkAndRequestLocationPermission,
 } from '@/core/location';
 import { navigationRef } from '@/core/navigation';
+import { createAction } from '@/core/store';
 import { delay } from '@/core/time';
-import { t } from '@/localisation/i18n';
 import { shownAlerts } from '@/platform/alert.web';
 import { control } from '@/platform/bridge';
-import * as phone from '@/platform/phone';
 import * as position from '@/platform/position';
 import type { Position, PositionRequest } from '@/platform/position';
-
-jest.mock('@/platform/phone', () => ({ __esModule: true, isIos: false }));
 
 type Answer = Position | 1 | 2 | 3;
 
@@ -31,11 +29,10 @@ const answerRequest = async ({ isExact, timeoutMs }: PositionRequest): Promise<P
   return answer;
 };
 
-const here: Position = { coords: { latitude: 22.28, longitude: 114.16 }, timestamp: 0 };
-const note = (word: string) => () => void log.push(word);
-const noteError = ({ code }: any) => void log.push(`error ${code}`);
-const ask = (onDenied?: (isUnavailable?: boolean) => void) =>
-  void getLocation(note('found'), noteError, note('start'), onDenied, note('stored'));
+const here: Position = { coords: { latitude: 22.28, longitude: 114.16 }, timestamp: 1 };
+let app: ReturnType<typeof startTestApp>;
+const stored = () => app.state().location.lastLocation;
+const ask = () => void findPosition().then(({ missing }) => log.push(missing ?? 'found'));
 const press = (text: string) =>
   shownAlerts
     .pop()
@@ -47,6 +44,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   shownAlerts.length = 0;
   log = [];
+  app = startTestApp();
   service = { exact: here, rough: [] };
   control('permissions', { location: 'granted' });
   jest.spyOn(position, 'readPosition').mockImplementation(answerRequest);
@@ -62,100 +60,77 @@ afterEach(() => {
 });
 
 test.each<[string, Partial<typeof service>, string[]]>([
-  ['the best of a second', { watched: here }, ['start', 'found', 'stored']],
-  ['a rough one after it', { rough: [here] }, ['start', 'rough 3000', 'stored', 'found']],
-  ['a second try', { exact: 3, rough: [3, here] }, ['rough 3000', 'rough 10000', 'stored', 'found']],
-  ['an error in the end', { exact: 3, rough: [3, 3] }, ['rough 3000', 'rough 10000', 'error 3']],
-  ['an error at once', { exact: 3, rough: [2] }, ['rough 3000', 'error 2']],
-  ['a refusal by the phone', { exact: 1, rough: [1] }, ['denied true', 'rough 3000']],
-  ['no start after the end', { watched: here, exactAfterMs: 2000 }, ['found', 'stored']],
-])('a position request gives %s', async (_, says, expected) => {
+  ['the best of a second', { watched: here }, ['found']],
+  ['a rough one after it', { rough: [here] }, ['rough 3000', 'found']],
+  ['a second try', { exact: 3, rough: [3, here] }, ['rough 3000', 'rough 10000', 'found']],
+  ['nothing in time', { exact: 3, rough: [3, 3] }, ['rough 3000', 'rough 10000', 'notFound']],
+  ['nothing at once', { exact: 3, rough: [2] }, ['rough 3000', 'notFound']],
+  ['a refusal by the phone', { exact: 1, rough: [1] }, ['rough 3000', 'unavailable']],
+])('a search for the position gives %s', async (_, says, expected) => {
   Object.assign(service, says);
-  ask((isUnavailable) => log.push(`denied ${isUnavailable}`));
+  ask();
   await pass(20_000);
   expect(log).toEqual(expected);
+  expect(stored()).toEqual(expected.includes('found') ? here : {});
 });
 
-test('an iPhone starts at once, without a probe', async () => {
-  jest.replaceProperty(phone, 'isIos', true);
-  Object.assign(service, { exact: 2, rough: [here] });
-  ask();
-  await pass(10);
-  expect(log).toEqual(['start']);
-  await pass(2000);
-  expect(log).toEqual(['start', 'rough 3000', 'stored', 'found']);
-});
-
-test('a member who refuses is not asked again at once; one who refused for good is shown the way', async () => {
+test('a member who has just refused is told apart from one who had refused for good', async () => {
   control('permissions', { location: 'denied' });
   ask();
   await pass(10);
   press('Never');
-  await pass(5000);
-  expect([log, shownAlerts]).toEqual([[], []]);
-
+  await pass(10);
   ask();
   await pass(10);
-  expect(shownAlerts).toMatchObject([{ title: t('campaignDetail.locationPermissionTitle'), cancelable: false }]);
-  expect(shownAlerts[0].buttons.map(({ text }) => text)).toEqual(['Cancel', 'Settings']);
+  expect([log, shownAlerts]).toEqual([['refused', 'blocked'], []]);
 });
 
 test('phones without a position show one alert, until its button is pressed', async () => {
   Object.assign(service, { exact: 2, rough: [2, 2, 2, 2] });
   ask();
   ask();
-  getAndUpdateGeo({});
+  refreshPosition();
   await pass(20_000);
   expect(shownAlerts).toHaveLength(1);
-  expect(log.filter((word) => !word.startsWith('rough'))).toEqual([]);
+  expect(log.filter((word) => !word.startsWith('rough'))).toEqual(['unavailable', 'unavailable']);
   press('Cancel');
-  getAndUpdateGeo({});
+  refreshPosition();
   await pass(20_000);
   expect(shownAlerts).toHaveLength(1);
   press('Cancel');
 });
 
-test('a recent position is kept, an older one is taken anew', async () => {
+test('a recent position is kept, an older one is taken anew where there is one', async () => {
+  const aged = (ageMs: number) => ({ ...here, timestamp: Date.now() - ageMs });
+  const keep = (location: Position) => app.dispatch(createAction('location/updateLastLocation')({ location }));
   service.watched = here;
-  const renew = async (ageMs: number) => {
-    getAndUpdateGeo({ lastLocation: { ...here, timestamp: Date.now() - ageMs }, onSuccess: note(`after ${ageMs}`) });
-    await pass(1000);
-  };
-  await renew(59_999);
-  await renew(60_000);
-  expect(log).toEqual(['after 60000']);
+  const recent = aged(59_000);
+  keep(recent);
+  refreshPosition();
+  await pass(1000);
+  expect(stored()).toBe(recent);
+  refreshPosition();
+  await pass(1000);
+  expect(stored()).toBe(here);
+
+  const old = aged(80_000);
+  keep(old);
+  service.rough = [2, { ...here, timestamp: 2 }];
+  expect(await currentPosition()).toBe(old);
+  expect(await currentPosition()).toMatchObject({ timestamp: 2 });
 });
 
 test('the position stays fresh while the scanner is on top, and no longer', async () => {
   service.watched = here;
   const route = jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: '', name: 'Scanner' });
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
-  startLocationUpdates(note('stored'));
-  startLocationUpdates(note('twice'));
+  startLocationUpdates();
+  startLocationUpdates();
   await pass(21_000);
-  expect(log).toEqual(['stored', 'stored']);
+  expect(app.taken()).toEqual(['location/updateLastLocation', 'location/updateLastLocation']);
   route.mockReturnValue({ key: '', name: 'MainNavigator' });
   await pass(10_000);
   route.mockReturnValue({ key: '', name: 'Scanner' });
   await pass(30_000);
-  expect(log).toHaveLength(2);
-});
-
-test.each([
-  ['Yes', ['check denied', 'granted', 'result granted']],
-  ['Not now', ['check denied', 'request denied', 'result denied']],
-  ['Never', ['check denied', 'request blocked', 'result blocked']],
-])('the answer "%s" to the system reaches its callback, then the common one', async (answer, expected) => {
-  control('permissions', { location: 'denied' });
-  checkAndRequestLocationPermission({
-    onGranted: note('granted'),
-    onCheckDenied: note('check denied'),
-    onRequestDenied: note('request denied'),
-    onRequestBlocked: note('request blocked'),
-    onResult: (result) => log.push(`result ${result}`),
-  });
-  await pass(0);
-  press(answer);
-  await pass(0);
-  expect(log).toEqual(expected);
+  expect(app.taken()).toEqual([]);
 });

@@ -1,5 +1,6 @@
-import { checkPermission, requestPermission } from '@/core/push';
-import type { Action } from '@/core/store';
+import { fakeServer, type Sent } from '../../tools/fakeServer';
+import { startTestApp } from '../../tools/testApp';
+import { askForPush, renewPush } from '@/core/push';
 import { shownAlerts } from '@/platform/alert.web';
 import { control } from '@/platform/bridge';
 import * as phone from '@/platform/phone';
@@ -15,68 +16,66 @@ const press = async (text: string) => {
     ?.onPress?.();
   await settle();
 };
-const tokenActions = ['users/updateState', 'users/patchAppInstallation', 'settings/updateNotifications'];
 
-let log: unknown[];
-const dispatch = ({ type }: Action) => void log.push(type);
-const ask = async (withAlert = true) => {
-  requestPermission(
-    dispatch,
-    withAlert,
-    () => log.push('done'),
-    (isAllowed) => log.push(isAllowed),
-    () => log.push('settings'),
-  );
+const token = expect.stringContaining('push-');
+
+let app: ReturnType<typeof startTestApp>;
+let sent: Sent[];
+/** The tokens that the server was told. */
+const tokens = () => sent.splice(0).flatMap(({ body }) => body?.push_notification_token ?? []);
+/** The answers so far. */
+const ask = async () => {
+  const answers: unknown[] = [];
+  askForPush().then((answer) => answers.push(answer));
   await settle();
+  return answers;
 };
 
 beforeEach(() => {
-  log = [];
+  sent = fakeServer(() => ({ status: 200, data: {} }));
+  app = startTestApp({ users: { appInstallationID: 55 }, settings: { pushNotifications: false } });
   shownAlerts.length = 0;
 });
 afterEach(() => jest.restoreAllMocks());
 
 // The system's question shows only where it may still be asked; the app's own alert is the second.
 test.each([
-  ['Android', 'denied', 'Not now', true, 'alert'],
-  ['Android', 'denied', 'Not now', false, 'silent'],
-  ['Android', 'blocked', undefined, true, 'alert'],
-  ['iOS', 'denied', 'Never', true, 'silent'],
-  ['iOS', 'blocked', undefined, true, 'alert'],
-  ['iOS', 'blocked', undefined, false, 'silent'],
-] as const)('%s, %s, answer %s, alert %s: %s', async (system, state, answer, withAlert, outcome) => {
+  ['Android', 'denied', 'Not now', 'alert'],
+  ['Android', 'blocked', undefined, 'alert'],
+  ['iOS', 'denied', 'Never', 'silent'],
+  ['iOS', 'blocked', undefined, 'alert'],
+] as const)('%s, %s, answer %s: %s', async (system, state, answer, outcome) => {
   jest.replaceProperty(phone, 'isIos', system === 'iOS');
   control('permissions', { push: state });
-  await ask(withAlert);
+  const answers = await ask();
   if (answer) await press(answer);
   if (outcome === 'alert') {
-    expect(log).toEqual([]);
+    expect(answers).toEqual([]);
     await press("Don't Allow");
   }
-  expect(shownAlerts).toEqual([]);
-  expect(log).toEqual([false, 'done']);
+  expect([answers, shownAlerts, tokens()]).toEqual([[false], [], []]);
 });
 
-test('who leaves for the settings gives no answer', async () => {
+test('who leaves for the settings has not answered', async () => {
   control('permissions', { push: 'blocked' });
-  await ask();
+  const answers = await ask();
   await press('Settings');
-  expect(log).toEqual(['settings']);
+  expect(answers).toEqual([undefined]);
 });
 
 test('a yes sends the token', async () => {
   control('permissions', { push: 'denied' });
-  await ask();
+  const answers = await ask();
   await press('Yes');
-  expect(log).toEqual([true, 'done', ...tokenActions]);
+  expect([answers, tokens()]).toEqual([[true], [token]]);
+  expect(app.state().settings.pushNotifications).toBe(true);
 });
 
-test('a check is positive only with a token', async () => {
+test('messages reach only a phone with a token', async () => {
   control('permissions', { push: 'granted' });
-  const onResult = (isAllowed: boolean) => log.push(isAllowed);
-  await checkPermission(dispatch, onResult);
-  expect(log.splice(0)).toEqual([true, ...tokenActions]);
+  expect(await renewPush()).toBe(true);
+  await settle();
+  expect(tokens()).toEqual([token]);
   jest.spyOn(push, 'readPushToken').mockRejectedValue(new Error('no push service'));
-  await checkPermission(dispatch, onResult);
-  expect(log).toEqual([false]);
+  expect([await renewPush(), tokens()]).toEqual([false, []]);
 });

@@ -1,4 +1,4 @@
-import { createAction, type Action } from '@/core/store';
+import { createAction, dispatch } from '@/core/store';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 import { openPhoneSettings } from '@/platform/links';
@@ -6,14 +6,13 @@ import { askPermission, readPermission } from '@/platform/permissions';
 import { isIos } from '@/platform/phone';
 import { readPushToken } from '@/platform/push';
 
-type Dispatch = (action: Action) => void;
-type OnResult = (isAllowed: boolean) => void;
+/** The phone's answers take a moment, in which the member may have switched their messages off. */
+type Options = { isStillWished?: () => boolean };
 
-/** Tells the server where this phone's push messages go. */
-export const getAndPostPushToken = async (dispatch: Dispatch, onResult?: OnResult): Promise<void> => {
+/** Tells the server where this phone's push messages go; false where the phone has no such place. */
+const sendToken = async ({ isStillWished = () => true }: Options): Promise<boolean> => {
   const pushToken = await readPushToken().catch(() => '');
-  onResult?.(!!pushToken);
-  if (!pushToken) return;
+  if (!pushToken || !isStillWished()) return !!pushToken;
   dispatch(createAction('users/updateState')({ pushToken }));
   dispatch(
     createAction('users/patchAppInstallation')({
@@ -22,46 +21,33 @@ export const getAndPostPushToken = async (dispatch: Dispatch, onResult?: OnResul
     }),
   );
   dispatch(createAction('settings/updateNotifications')({ pushNotifications: true }));
+  return true;
 };
 
-/** Asks nothing. The result is true only once this phone has a token, which is sent again each time. */
-export const checkPermission = async (dispatch: Dispatch, onResult?: OnResult): Promise<void> => {
-  const state = await readPermission('push').catch(() => undefined);
-  if (state === 'granted') await getAndPostPushToken(dispatch, onResult);
-  else onResult?.(false);
-};
+/** Whether push messages reach this phone. Asks the member nothing, and sends the token again each time. */
+export const renewPush = async (options: Options = {}): Promise<boolean> =>
+  (await readPermission('push').catch(() => undefined)) === 'granted' && sendToken(options);
 
-/** A member who leaves for the phone's settings gives no result. */
-export const requestPermission = async (
-  dispatch: Dispatch,
-  withAlert = true,
-  onDone?: () => void,
-  onResult?: OnResult,
-  onOpenSettings?: () => void,
-): Promise<void> => {
+/** Asks the member for push messages. Nothing comes back from one who leaves for the phone's settings. */
+export const askForPush = async (options: Options = {}): Promise<boolean | undefined> => {
   // An iPhone's own question is asked once; right after it the app does not ask again.
   const isFirstQuestion = isIos && (await readPermission('push').catch(() => undefined)) === 'denied';
   const state = await askPermission('push').catch(() => undefined);
-  const end = (isAllowed: boolean) => {
-    onResult?.(isAllowed);
-    if (isAllowed) getAndPostPushToken(dispatch);
-    onDone?.();
-  };
-  if (state === 'granted' || !withAlert || isFirstQuestion) {
-    end(state === 'granted');
-    return;
-  }
-  const openSettings = () => {
-    openPhoneSettings().catch(() => undefined);
-    onOpenSettings?.();
-  };
-  showAlert({
-    title: t('campaignDetail.pushPermissionTitle'),
-    message: t('campaignDetail.pushPermissionContent'),
-    buttons: [
-      { text: t('campaignDetail.denied'), onPress: () => end(false) },
-      { text: t('campaignDetail.settings'), onPress: openSettings },
-    ],
-    cancelable: false,
+  if (state === 'granted') sendToken(options);
+  if (state === 'granted' || isFirstQuestion) return state === 'granted';
+  return new Promise((resolve) => {
+    const openSettings = () => {
+      openPhoneSettings().catch(() => undefined);
+      resolve(undefined);
+    };
+    showAlert({
+      title: t('campaignDetail.pushPermissionTitle'),
+      message: t('campaignDetail.pushPermissionContent'),
+      buttons: [
+        { text: t('campaignDetail.denied'), onPress: () => resolve(false) },
+        { text: t('campaignDetail.settings'), onPress: openSettings },
+      ],
+      cancelable: false,
+    });
   });
 };

@@ -1,5 +1,5 @@
 import { createElement, type ComponentType } from 'react';
-import { Provider, useDispatch as useReduxDispatch, useSelector } from 'react-redux';
+import { Provider, useSelector } from 'react-redux';
 import { applyMiddleware, createStore, type Middleware, type Store, type StoreEnhancer } from 'redux';
 import createSagaMiddleware, { type Task } from 'redux-saga';
 import * as fx from 'redux-saga/effects';
@@ -256,4 +256,3 @@ export function createModelApp({ models, onError, initialState = {}, onAction = 
 
 /** Reads the piece of the state that a component draws. Give back the same object for the same state. */
 export const useStore = useSelector as <T>(read: (state: RootState) => T, isEqual?: (a: T, b: T) => boolean) => T;
-export const useDispatch = useReduxDispatch as () => (action: Action) => void;

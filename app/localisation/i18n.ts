@@ -38,8 +38,9 @@ export const serverText = (key: string, options: TextOptions = {}): string => {
   return text.includes('{') ? text.replace(placeholder, (_, one, other) => String(options[one ?? other] ?? '')) : text;
 };
 
+export type Translate = (key: TextKey, options?: TextOptions) => string;
 /** The text in the language of now. Screens take `useText`, which also draws them again in a new language. */
-export const t: (key: TextKey, options?: TextOptions) => string = serverText;
+export const t: Translate = serverText;
 
 /** In Traditional Chinese the option `zhNumber` is written as a Chinese numeral, up to ten. */
 const withZhNumberFormat = (key: TextKey, options: TextOptions = {}): string => {

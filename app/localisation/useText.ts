@@ -1,10 +1,10 @@
 import { useStore } from '@/core/store';
-import { t } from '@/localisation/i18n';
+import { t, type Translate } from '@/localisation/i18n';
 
-const perLanguage: Record<string, typeof t> = {};
+const perLanguage: Record<string, Translate> = {};
 
 /** `t` for components: a new function for each language, so that memoised parts draw again too. */
-export const useText = (): typeof t => {
+export const useText = (): Translate => {
   const language = useStore((state) => state.settings.language);
   return (perLanguage[language ?? ''] ??= (key, options) => t(key, options));
 };

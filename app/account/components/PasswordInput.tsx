@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ProfileInputField } from '@/account/components/ProfileFields';
 import { UpdateButton } from '@/account/components/UpdateButton';
-import { createAction, useDispatch, useStore } from '@/core/store';
+import { createAction, dispatch, useStore } from '@/core/store';
 import { TouchableImage } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { useText } from '@/localisation/useText';
@@ -14,7 +14,6 @@ const keepsRule = (password: string) =>
 /** A new password and the button that sends it. */
 export function PasswordInput({ changePasswordSuccess }: { changePasswordSuccess: () => void }) {
   const t = useText();
-  const dispatch = useDispatch();
   const [password, setPassword] = useState('');
   const [isVisible, setIsVisible] = useState(false);
   const [isRefused, setIsRefused] = useState(false);

@@ -1,11 +1,11 @@
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { ProfileListItem } from '@/account/components/SettingRows';
-import { FAQ_LINK } from '@/core/configuration';
+import { openFaq } from '@/account/flows';
 import { navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
-import { t, type TextKey } from '@/localisation/i18n';
+import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
 type Option = { picture: ImageSourcePropType; text: TextKey; open: () => void };
@@ -33,12 +33,12 @@ const about: Option = {
 const support: Option = {
   picture: require('@assets/images/profile/support.png'),
   text: 'settings_customer_service_support',
-  open: () => navigate('ProfileWebView', { link: FAQ_LINK, title: t('settings_customer_service_support') }),
+  open: openFaq,
 };
 
 /** The menu of the profile tab: in cards for a member, as plain rows for a guest. */
 export function SettingOptionNoLevel() {
-  const translate = useText();
+  const t = useText();
   const isLogin = useStore((state) => state.users.isLogin);
   const isOctopusNew = useStore((state) => state.users.userInfo.hasViewedOctopusPage === false);
 
@@ -46,7 +46,7 @@ export function SettingOptionNoLevel() {
     <ProfileListItem
       key={option.text}
       imageResource={option.picture}
-      text={translate(option.text)}
+      text={t(option.text)}
       onPress={option.open}
       hideBottomLine={isLogin || option === support}
       hasRedDot={option === myAccount && isOctopusNew}

@@ -1,6 +1,6 @@
 import { Image, ImageBackground, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { createAction, useDispatch } from '@/core/store';
+import { createAction, dispatch } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { ButtonText, CustomButton } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
@@ -10,7 +10,6 @@ import { useText } from '@/localisation/useText';
 /** The head of a guest's profile: the mascots hold out the way in. */
 export function SignUpAndLoginArea() {
   const t = useText();
-  const dispatch = useDispatch();
   const { top } = useSafeAreaInsets();
   return (
     <ImageBackground

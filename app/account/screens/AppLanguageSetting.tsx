@@ -1,6 +1,6 @@
 import { SettingDetails } from '@/account/components/SettingDetails';
 import { ProfileLanguageSelectItem } from '@/account/components/SettingRows';
-import { createAction, useDispatch, useStore } from '@/core/store';
+import { createAction, dispatch, useStore } from '@/core/store';
 import { useText } from '@/localisation/useText';
 
 const languages = [
@@ -10,7 +10,6 @@ const languages = [
 
 export function AppLanguageSetting() {
   const t = useText();
-  const dispatch = useDispatch();
   const current = useStore((state) => state.settings.language);
   return (
     <SettingDetails title={t('settings_language')}>

@@ -3,11 +3,10 @@ import { PasswordInput } from '@/account/components/PasswordInput';
 import { SettingDetails } from '@/account/components/SettingDetails';
 import { leaveRoute } from '@/core/navigation';
 import { showSimpleToast } from '@/core/toasts';
-import { t } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
 export function ChangePassword() {
-  const translate = useText();
+  const t = useText();
   const { key } = useRoute();
   const leave = () => {
     showSimpleToast(t('setting_account_update_password_success'));
@@ -15,7 +14,7 @@ export function ChangePassword() {
     leaveRoute(key);
   };
   return (
-    <SettingDetails title={translate('account_change_password')} isForMembers>
+    <SettingDetails title={t('account_change_password')} isForMembers>
       <PasswordInput changePasswordSuccess={leave} />
     </SettingDetails>
   );

@@ -1,48 +1,21 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { messengerAction, openIfPossible } from '@/account/flows';
+import { messengerAction, writeEmail } from '@/account/flows';
 import { logScreen } from '@/core/analytics';
-import { CUSTOMER_SUPPORT_EMAIL } from '@/core/configuration';
 import type { ScreenProps } from '@/core/navigation';
 import { createAction, dispatch } from '@/core/store';
-import { showCustomToast } from '@/core/toasts';
 import { BaseText } from '@/kit/BaseText';
 import { ButtonText, ButtonTouchable, CustomButton } from '@/kit/Buttons';
 import { HeaderRightClose, MainNavBar } from '@/kit/Headers';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
-import { t } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
-import { showAlert } from '@/platform/alert';
-import { copyText } from '@/platform/clipboard';
-
-const copiedToastMs = 4000;
-
-const copyAddress = async () => {
-  if (!(await copyText(CUSTOMER_SUPPORT_EMAIL))) return;
-  const picture = require('@assets/images/email_copied_icon.png');
-  showCustomToast(picture, t('customer_support_email_copied'), copiedToastMs);
-};
-
-/** A phone without a mail app shows the address. */
-const writeEmail = async (subject = '') => {
-  const address = `mailto:${CUSTOMER_SUPPORT_EMAIL}${subject && `?subject=${subject}`}`;
-  if (await openIfPossible(address)) return;
-  showAlert({
-    title: t('customer_support_email_alert_title'),
-    message: CUSTOMER_SUPPORT_EMAIL,
-    buttons: [
-      { text: t('customer_support_email_alert_title_left') },
-      { text: t('customer_support_email_alert_title_right'), onPress: copyAddress },
-    ],
-  });
-};
 
 /** The ways to the support team. They also take requests to delete an account, which sign the member out here. */
 export function CustomerSupport({ route: { params = {} } }: ScreenProps<'CustomerSupport'>) {
   const { customerSupportReminder, emailTitle, deleteAccount = false } = params;
-  const translate = useText();
+  const t = useText();
 
   useEffect(() => {
     if (!deleteAccount) logScreen('customer_support_centre/contact');
@@ -57,7 +30,7 @@ export function CustomerSupport({ route: { params = {} } }: ScreenProps<'Custome
     <Page header={<MainNavBar barExtra={styles.bar} headerRight={<HeaderRightClose />} />}>
       <View style={styles.column}>
         <Image source={require('@assets/images/support_logo.png')} resizeMode="contain" style={styles.picture} />
-        <BaseText style={styles.reminder}>{translate(customerSupportReminder || 'customer_support_reminder')}</BaseText>
+        <BaseText style={styles.reminder}>{t(customerSupportReminder || 'customer_support_reminder')}</BaseText>
         <CustomButton
           text="customer_support_facebook_contact"
           extraButtonText={ButtonText.main}

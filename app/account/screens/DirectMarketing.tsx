@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomSwitchButton } from '@/account/components/CustomSwitchButton';
 import { SettingDetails } from '@/account/components/SettingDetails';
-import { createAction, useDispatch, useStore } from '@/core/store';
+import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
@@ -9,7 +9,6 @@ import { useText } from '@/localisation/useText';
 
 export function DirectMarketing() {
   const t = useText();
-  const dispatch = useDispatch();
   const directMarketing = useStore((state) => state.users.userInfo.directMarketing);
   return (
     <SettingDetails isForMembers>

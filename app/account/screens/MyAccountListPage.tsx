@@ -1,32 +1,12 @@
 import { useState } from 'react';
 import { SettingDetails } from '@/account/components/SettingDetails';
 import { ProfileListDetailItem } from '@/account/components/SettingRows';
-import { logContentItem, logScreen } from '@/core/analytics';
-import { navigate, navReplace } from '@/core/navigation';
-import { createAction, dispatch, useStore } from '@/core/store';
+import { askToLogOut, requestDeletion } from '@/account/flows';
+import { logScreen } from '@/core/analytics';
+import { navigate } from '@/core/navigation';
+import { useStore } from '@/core/store';
 import { BasePopup } from '@/kit/Popup';
-import { t } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
-import { showAlert } from '@/platform/alert';
-
-const askToLogOut = () => {
-  logContentItem('alert_prompt', 'my_account_logout');
-  showAlert({
-    title: t('account_confirm_log_out'),
-    buttons: [
-      { text: t('account_cancel'), style: 'cancel' },
-      { text: t('account_log_out'), onPress: () => dispatch(createAction('users/logout')()) },
-    ],
-  });
-};
-
-/** The support team deletes accounts, on the member's written request. */
-const requestDeletion = (memberShipID: string) =>
-  navReplace('CustomerSupport', {
-    customerSupportReminder: 'account_delete_account_customer_support_reminder',
-    emailTitle: `${t('account_delete_account_email_title')} ${memberShipID}`,
-    deleteAccount: true,
-  });
 
 export function MyAccountListPage() {
   const t = useText();

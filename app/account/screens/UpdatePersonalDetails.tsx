@@ -12,24 +12,23 @@ import {
 } from '@/account/components/PersonalDetails';
 import { SettingDetails } from '@/account/components/SettingDetails';
 import { UpdateButton } from '@/account/components/UpdateButton';
+import { askBeforeBirthday } from '@/account/flows';
 import { birthdayText } from '@/account/records';
 import { leaveRoute } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
-import { t } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
-import { showAlert } from '@/platform/alert';
 
 export function UpdatePersonalDetails() {
-  const translate = useText();
+  const t = useText();
   // Right after a sign-in the record is still on its way. An update from an empty form would empty it.
   const isKnown = useStore((state) => !!state.users.userInfo.id);
   useEffect(() => {
     if (!isKnown) dispatch(createAction('users/fetchUserInfo')());
   }, [isKnown]);
   return (
-    <SettingDetails title={translate('account_update_personal_details')} isForMembers>
+    <SettingDetails title={t('account_update_personal_details')} isForMembers>
       {isKnown ? <DetailsForm /> : <ActivityIndicator color={theme.secondaryIconColor} style={styles.loading} />}
     </SettingDetails>
   );
@@ -54,18 +53,6 @@ function DetailsForm() {
     </>
   );
 }
-
-/** The member confirms a birth date, which is given once. */
-const askBeforeBirthday = (send: () => void) =>
-  showAlert({
-    title: t('account_submit_birth_month_year'),
-    message: t('account_birth_month_year_cannot_be_edited'),
-    buttons: [
-      { text: t('personal_info_cancel'), style: 'cancel' },
-      { text: t('campaign_confirm'), onPress: send },
-    ],
-    cancelable: false,
-  });
 
 function UpdateUserInfoButton() {
   const { key } = useRoute();

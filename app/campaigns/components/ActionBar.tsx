@@ -10,7 +10,7 @@ import { BaseText } from '@/kit/BaseText';
 import { FOREST, MUSTARD, WHITE } from '@/kit/look/colours';
 import { scaleSize, stickyFooterInsetsStyle } from '@/kit/look/sizes';
 import { bold, regular, semiBold, theme } from '@/kit/look/theme';
-import { i18n, t, type TextKey } from '@/localisation/i18n';
+import { i18n, type TextKey, type Translate } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
 type ActionBarProps = ActionBarData & {
@@ -24,9 +24,9 @@ type ActionBarProps = ActionBarData & {
 /** What the campaign costs or earns, and its one button. Campaigns without a way to take part have no bar. */
 export function ActionBar(props: ActionBarProps) {
   const { campaignType, requiredPoint, pointsRequired, discountRequiredPoints, pointRewardText, currentPoint } = props;
-  const text = useText();
+  const t = useText();
   const { bottomPadding, ...toScreenEdge } = stickyFooterInsetsStyle(useSafeAreaInsets());
-  const label = labelOf(props);
+  const label = labelOf(t, props);
   if (label === undefined) return null;
   const isCoupon = campaignType === CAMPAIGN_TYPE_COUPON;
   const hasPrice = isCoupon && !!requiredPoint;
@@ -35,14 +35,14 @@ export function ActionBar(props: ActionBarProps) {
       {isCoupon && (
         <View style={styles.balance}>
           <BaseText style={styles.balanceText}>
-            {text('campaignDetail.you_have_points', { points: enLocaleNumberFormatter(currentPoint) })}
+            {t('campaignDetail.you_have_points', { points: enLocaleNumberFormatter(currentPoint) })}
           </BaseText>
         </View>
       )}
       <View style={styles.row}>
         {hasPrice && (
           <View style={styles.value}>
-            <BaseText style={styles.caption}>{text('campaignDetail.lf_points_required')}</BaseText>
+            <BaseText style={styles.caption}>{t('campaignDetail.lf_points_required')}</BaseText>
             <View style={styles.price}>
               <CouponPoints
                 isCoupon
@@ -56,7 +56,7 @@ export function ActionBar(props: ActionBarProps) {
         )}
         {!!pointRewardText && (
           <View style={styles.value}>
-            <BaseText style={[styles.caption, styles.onForest]}>{text('campaignDetail.pointsEarn')}</BaseText>
+            <BaseText style={[styles.caption, styles.onForest]}>{t('campaignDetail.pointsEarn')}</BaseText>
             <View style={styles.reward}>
               <Image source={require('@assets/images/carbonCouponPointIcon.png')} style={styles.coin} />
               <BaseText style={styles.rewardText}>{pointRewardText}</BaseText>
@@ -67,9 +67,9 @@ export function ActionBar(props: ActionBarProps) {
       </View>
       {isCoupon && props.isRedeemableForYou === false && (
         <BaseText style={styles.notEligible}>
-          {`${text('campaignDetail.not_eligible_to_redeem')}\n`}
+          {`${t('campaignDetail.not_eligible_to_redeem')}\n`}
           <BaseText accessibilityRole="link" onPress={props.scrollToInstructions} style={styles.howToBe}>
-            {text('campaignDetail.not_eligible_click_here')}
+            {t('campaignDetail.not_eligible_click_here')}
           </BaseText>
         </BaseText>
       )}
@@ -78,7 +78,7 @@ export function ActionBar(props: ActionBarProps) {
 }
 
 /** Empty for a bar without a button, undefined for no bar. */
-const labelOf = ({ campaignType, earningRuleType, isAFCCampaign, actionButtonText }: ActionBarData) => {
+const labelOf = (t: Translate, { campaignType, earningRuleType, isAFCCampaign, actionButtonText }: ActionBarData) => {
   if (isAFCCampaign) return t('campaignDetail.TramexRide');
   if (campaignType === CAMPAIGN_TYPE_COUPON) return t('campaignDetail.redeem');
   if (campaignType !== CAMPAIGN_TYPE_EARNING || !earningRuleType) return undefined;
@@ -91,6 +91,7 @@ const { LOADING, TICK, DISABLE, MYCOUPON, UNAVAILABLE, GET } = ACTION_BUTTON_STA
 
 function ActionButton(props: ActionBarProps & { label: string; isAlone: boolean }) {
   const { campaignType, status, isAlone, onActionButtonPress, onTickFinish } = props;
+  const t = useText();
   const isCoupon = campaignType === CAMPAIGN_TYPE_COUPON;
   const isDisabled = status === DISABLE || status === UNAVAILABLE;
   const backgroundColor = status === TICK ? WHITE : colourOf(isCoupon, isDisabled);
@@ -114,7 +115,7 @@ function ActionButton(props: ActionBarProps & { label: string; isAlone: boolean 
           numberOfLines={1}
           style={[styles.label, isCoupon && styles.couponLabel, isCoupon && isDisabled && styles.disabledCouponLabel]}
         >
-          {buttonText(props)}
+          {buttonText(t, props)}
         </BaseText>
       )}
     </TouchableOpacity>
@@ -131,7 +132,10 @@ const stateTexts: Record<number, TextKey | undefined> = {
   [GET]: 'campaignDetail.get',
 };
 
-const buttonText = ({ campaignType, status, stock, startDate, label }: ActionBarData & { label: string }): string => {
+const buttonText = (
+  t: Translate,
+  { campaignType, status, stock, startDate, label }: ActionBarData & { label: string },
+): string => {
   if (campaignType === CAMPAIGN_TYPE_COUPON && !stock) return t('campaignDetail.out_of_stock');
   if (status === UNAVAILABLE) {
     const date = simpleDateFormat(i18n.locale === 'en' ? 'd MMM' : 'M月dd日', startDate);

@@ -3,10 +3,10 @@ import { memo } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import type { FirstRewards, Rewards, Transaction } from '@/campaigns/records/participation';
 import type { Routes } from '@/core/navigation';
-import { createAction, useDispatch, useStore } from '@/core/store';
+import { createAction, dispatch, useStore } from '@/core/store';
 import { CustomRewardPopup } from '@/kit/CustomRewardPopup';
 import { getAndroidScreenHeight } from '@/kit/look/sizes';
-import { t } from '@/localisation/i18n';
+import type { Translate } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import { isAndroid } from '@/platform/phone';
 
@@ -24,8 +24,7 @@ type CollectCommonProps = {
 /** The rewards of the last participation, until the member collects them. */
 export function CollectCommon(props: CollectCommonProps) {
   const { rewards, transaction, firstRewards, bonusRewards, firstButtonAction } = props;
-  const dispatch = useDispatch();
-  useText();
+  const t = useText();
   const isShown = !!rewards || !!transaction?.type || !!firstRewards;
   const { points: point, carbon, coupons: coupon } = firstRewards ?? rewards ?? {};
 
@@ -43,7 +42,7 @@ export function CollectCommon(props: CollectCommonProps) {
     <Modal transparent visible={isShown} animationType="slide" statusBarTranslucent onRequestClose={stay}>
       <RewardPopup
         isShown={isShown}
-        params={{ ...textsOf(props), point, carbon, coupon, firstButtonAction: collect }}
+        params={{ ...textsOf(t, props), point, carbon, coupon, firstButtonAction: collect }}
       />
     </Modal>
   );
@@ -65,7 +64,7 @@ const RewardPopup = memo(
 );
 RewardPopup.displayName = 'RewardPopup';
 
-const textsOf = ({ rewards, transaction, firstRewards, bonusRewards }: CollectCommonProps) => {
+const textsOf = (t: Translate, { rewards, transaction, firstRewards, bonusRewards }: CollectCommonProps) => {
   const type = transaction?.type;
   const isWaiting = type === 'WAITING_FOR_APPROVAL' || type === 'GREEN_DINING_WAITING_FOR_APPROVAL';
   const isCollected = !isWaiting && (rewards || firstRewards);

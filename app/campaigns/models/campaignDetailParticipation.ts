@@ -17,19 +17,18 @@ import {
   participateSecurityQRCodeCampaign,
 } from '@/campaigns/services';
 import { logScreen } from '@/core/analytics';
-import { checkAndRequestLocationPermission, getLastLocation, showCustomLocationAlert } from '@/core/location';
+import { currentPosition, takePosition } from '@/core/location';
 import { navGoBack, navigate, type Routes } from '@/core/navigation';
 import { isSuccess, networkAvailable } from '@/core/outcomes';
 import { answerAfter } from '@/core/paging';
+import { offerPhoneSettings } from '@/core/permissions';
 import type { ApiResponse, Reply } from '@/core/requests';
 import { createAction, latest, type Model, operations, type Step } from '@/core/store';
 import { delay } from '@/core/time';
 import { showCautionToast } from '@/core/toasts';
 import { i18n, t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
-import { openPhoneSettings } from '@/platform/links';
-import type { PermissionState } from '@/platform/permissions';
-import type { Position } from '@/platform/position';
+import { askPermission } from '@/platform/permissions';
 
 type Id = number | string;
 
@@ -55,7 +54,6 @@ declare module '@/core/store' {
 /** So long a member sees that something happens. */
 const minimumMs = 1000;
 const betweenPopupsMs = 400;
-const positionValidMs = 80_000;
 
 /** A code that comes before the tokens is kept: the start asks for it again. */
 function* isReadyFor(step: 'getZIDRewardInfo' | 'verifyQrCode', payload: QrCodePayload): Step<boolean> {
@@ -137,21 +135,9 @@ function* claim(payload: QrCodePayload, how: Participation): Step<boolean> {
   return true;
 }
 
-function* takePosition(): Step<Position | undefined> {
-  const location = yield* operations.call(getLastLocation);
-  if (!location.coords?.longitude) return undefined;
-  yield* operations.put(createAction('location/updateLastLocation')({ location }));
-  return location;
-}
-
 const mayTakePosition = async (): Promise<boolean> => {
-  let state = undefined as PermissionState | undefined;
-  await checkAndRequestLocationPermission({
-    onResult: (result) => {
-      state = result;
-    },
-  });
-  if (state === 'blocked' && (await showCustomLocationAlert())) openPhoneSettings().catch(() => undefined);
+  const state = await askPermission('location').catch(() => undefined);
+  if (state === 'blocked') await offerPhoneSettings('location');
   return state === 'granted';
 };
 
@@ -160,11 +146,10 @@ const placeName = ({ location }: ServerCampaign): string =>
 
 /** Asks the member whether they are at the campaign's place; a yes takes part. */
 function* confirmPlace(campaign: ServerCampaign, payload: QrCodePayload): Step<void> {
-  const { timestamp = 0 } = yield* operations.select((state) => state.location.lastLocation);
   // A phone that has not looked for a while may need two tries.
-  if (Date.now() - timestamp > positionValidMs) yield* takePosition();
+  yield* operations.call(currentPosition);
   if (!(yield* operations.call(mayTakePosition))) return;
-  const currentLocation = yield* takePosition();
+  const currentLocation = yield* operations.call(takePosition);
   if (!currentLocation) return;
   navigate('CheckLocationConfirmationPopup', {
     campaignID: payload.campaignID,

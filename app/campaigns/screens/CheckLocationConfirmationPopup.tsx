@@ -1,13 +1,12 @@
 import { LocationDialog } from '@/campaigns/components/LocationDialog';
 import { navigate, type ScreenProps } from '@/core/navigation';
-import { createAction, useDispatch } from '@/core/store';
+import { createAction, dispatch } from '@/core/store';
 import { useText } from '@/localisation/useText';
 
 /** Only who stands at the campaign's place is rewarded: the member confirms it. */
 export function CheckLocationConfirmationPopup({ route }: ScreenProps<'CheckLocationConfirmationPopup'>) {
   const { location_name, currentLocation, payload, ...texts } = route.params;
   const t = useText();
-  const dispatch = useDispatch();
 
   const confirm = () => {
     const { longitude, latitude } = currentLocation.coords;

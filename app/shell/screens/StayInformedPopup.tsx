@@ -4,8 +4,7 @@ import picture from '@assets/images/stayInformed.png';
 import { logContentItem, logScreen } from '@/core/analytics';
 import { Storage, STORAGE_KEY } from '@/core/keyValues';
 import { navGoBack, navigationRef, type ScreenProps } from '@/core/navigation';
-import { checkPermission, requestPermission } from '@/core/push';
-import { useDispatch } from '@/core/store';
+import { askForPush, renewPush } from '@/core/push';
 import { BaseText } from '@/kit/BaseText';
 import { ButtonText, ClickableText, CustomButtonWithDebounce } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
@@ -24,7 +23,6 @@ const afterActionPauseMs = 1000;
 export function StayInformedPopup({ route: { params } }: ScreenProps<'StayInformedPopup'>) {
   const { type, afterAction } = params;
   const t = useText();
-  const dispatch = useDispatch();
   const isClosed = useRef(false);
 
   useEffect(() => {
@@ -39,12 +37,9 @@ export function StayInformedPopup({ route: { params } }: ScreenProps<'StayInform
     if (navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'StayInformedPopup') navGoBack();
     setTimeout(() => afterAction?.(), afterActionPauseMs);
   };
-  const allow = () => {
+  const allow = async () => {
     logContentItem('user_click', `2nd_prompt_notification_${type}_allow`);
-    checkPermission(dispatch, (isAllowed) => {
-      if (isAllowed) close();
-      else requestPermission(dispatch, true, undefined, close);
-    });
+    if ((await renewPush()) || (await askForPush()) !== undefined) close();
   };
   const leave = () => {
     logContentItem('user_click', `2nd_prompt_notification_${type}_maybe_later`);
