@@ -43,11 +43,18 @@ export const readQrCode = (campaignID: number, { query }: Address): QrCodePayloa
   return Object.fromEntries(Object.entries(payload).filter(([, value]) => value)) as QrCodePayload;
 };
 
-type Callbacks = { onFailure?: () => void; onSecondFailure?: () => void; isDeepLink?: boolean };
+type Callbacks = {
+  onFailure?: () => void;
+  onSecondFailure?: () => void;
+  /** Whether the camera that has read the code has gone: a late answer leaves the screens of now alone. */
+  isOver?: () => boolean;
+  isDeepLink?: boolean;
+};
 
 const retryPauseMs = 100;
 
-const openExtraRewards = (campaignId: number, { onFailure, onSecondFailure, isDeepLink = false }: Callbacks) => {
+const openExtraRewards = (campaignId: number, callbacks: Callbacks) => {
+  const { onFailure, onSecondFailure, isOver, isDeepLink = false } = callbacks;
   const ask = (onLookUpFailure: () => void) =>
     dispatch(
       createAction('extraRewardsCampaign/getExtraRewardCampaignInfo')({
@@ -57,11 +64,12 @@ const openExtraRewards = (campaignId: number, { onFailure, onSecondFailure, isDe
       }),
     );
   const giveUp = () => {
+    if (isOver?.()) return;
     showSimpleToast(t('campaignDetail.invalidQRCode'));
     onFailure?.();
     onSecondFailure?.();
   };
-  ask(() => void setTimeout(() => ask(giveUp), retryPauseMs));
+  ask(() => void setTimeout(() => isOver?.() || ask(giveUp), retryPauseMs));
 };
 
 /** Follows a campaign's QR code, from the camera (which gives callbacks) or from a link. */

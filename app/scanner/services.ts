@@ -1,5 +1,6 @@
-import { APIHelper } from '@/core/requests';
+import { APIHelper, path } from '@/core/requests';
 import { photoPart } from '@/platform/photo';
+import type { ServerReceipt } from '@/scanner/records/receipt';
 
 /** The form in which every photo goes up; `uri` is the photo's address on the phone. */
 export const getFileData = async (uri: string): Promise<FormData> => {
@@ -28,3 +29,20 @@ type Stored = { image?: string };
 export const upload = (form: FormData) => APIHelper.post<Stored>({ link: '/receipt-images', input: form });
 /** For the photo of a product that the programme does not know yet. */
 export const uploadV2 = (form: FormData) => APIHelper.post<Stored>({ link: '/files', input: form });
+
+type Id = string | null | undefined;
+
+export const uploadReceiptImage = (uid: Id, form: FormData) =>
+  APIHelper.post<ServerReceipt>({ link: path`/customers/${uid}/get_receipt_info`, input: form });
+export const getMerchantNameList = (uid: Id, order: 'name' | 'id') =>
+  APIHelper.post<{ merchants?: string[] }>({ link: path`/customers/${uid}/get_merchant_names?order_by=${order}` });
+export const submitReceipt = (uid: Id, body: object) =>
+  APIHelper.post({ link: path`/customers/${uid}/submit_receipt`, input: body });
+
+/** Whether the code with which the member has joined won a coupon. */
+export const checkRegistrationCodeCoupon = (uid: Id) =>
+  APIHelper.post({ link: path`/customers/${uid}/check_registration_code_coupon` });
+export const getRewardCodeCouponApplicableStores = (uid: Id, couponSetId: number | undefined) =>
+  APIHelper.get({ link: path`/customers/${uid}/reward_code_coupon_set_applicable_stores?coupon_set=${couponSetId}` });
+export const rewardCodeRedeemCoupons = (uid: Id, body: object) =>
+  APIHelper.post({ link: path`/customers/${uid}/reward_code_redeem_coupons`, input: body });

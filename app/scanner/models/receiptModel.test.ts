@@ -1,0 +1,103 @@
+import { waitFor } from '@testing-library/react-native';
+import { fakeServer } from '../../../tools/fakeServer';
+import { startTestApp, wait } from '../../../tools/testApp';
+import { createAction } from '@/core/store';
+import { control } from '@/platform/bridge';
+import { assembleSubmitReceipt, filterAmount, parseReceiptDetail } from '@/scanner/records/receipt';
+
+const scan = createAction('receiptModel/uploadReceiptImage')({ image: 'data:image/jpeg;base64,/9j/' });
+const submit = createAction('receiptModel/submitReceipt')({
+  receiptDetail: { paymentMethod: 'OCTOPUS', merchantName: 'Green Bowl', amount: '.' },
+});
+
+const open = (receipt: { status: number; data?: object }) => {
+  const sent = fakeServer(async ({ url }) => {
+    await wait(5);
+    if (url.includes('get_merchant_names')) return { status: 200, data: { merchants: ['Green Bowl'] } };
+    return url.includes('receipt') ? receipt : { status: 200, data: {} };
+  });
+  return { sent, ...startTestApp({ users: { accessToken: 'x', userInfo: { uid: 'm-1' } } }) };
+};
+
+test.each([
+  [12.5, '12.50'],
+  ['7.999', '8.00'],
+  [undefined, '0.00'],
+  ['about 5', '0.00'],
+])('an amount of %s reads %s', (amount, text) => expect(parseReceiptDetail({ amount }).amount).toBe(text));
+
+test.each([
+  ['12.345', '12.34'],
+  ['1.2.3', '1.2'],
+  ['HK$5', '5'],
+  ['.', '.'],
+])('typed as %s, the amount is %s', (typed, amount) => expect(filterAmount(typed)).toBe(amount));
+
+test('what was found on the receipt goes back as the server sent it', () => {
+  const detail = parseReceiptDetail({
+    order_time: '2024-03-05T01:07:05Z',
+    detected_result: [{ campaign: 5, skus: ['A'] }, { skus: ['B'] }, { campaign: 5 }],
+    receipt_image: 'https://api.example/receipt-images/r1.jpeg',
+  });
+  expect(assembleSubmitReceipt({ paymentMethod: 'CASH', merchantName: 'Soy Bar', amount: '88.5' }, detail)).toEqual({
+    order_time: '2024-03-05T01:07:05Z',
+    amount: 88.5,
+    merchant: 'Soy Bar',
+    payment_method: 'CASH',
+    campaigns: [5, null, 5],
+    detected_result: { 5: [], null: ['B'] },
+    receipt_image: 'r1.jpeg',
+  });
+});
+
+test('a receipt is read, and one that is accepted tells how it was paid', async () => {
+  const { sent, state, dispatch } = open({ status: 200, data: { merchant: 'Green Bowl', amount: 46 } });
+  dispatch(scan);
+  await wait(2);
+  expect(state().receiptModel.scanningStatus).toBe('SCANNING');
+  await waitFor(() =>
+    expect(state().receiptModel).toMatchObject({
+      scanningStatus: 'SUCCESS',
+      receiptDetail: { merchantName: 'Green Bowl', amount: '46.00' },
+      merchantNameList: [{ label: 'Green Bowl', value: 'Green Bowl' }],
+    }),
+  );
+  dispatch(submit);
+  await waitFor(() => expect(state().receiptModel).toMatchObject({ submitSuccess: true, octopusReceipt: true }));
+  expect(sent.at(-1)!.body).toMatchObject({ amount: 0, payment_method: 'OCTOPUS', receipt_image: null });
+});
+
+test.each([
+  [scan, { status: 400, data: { detail: 'user has submitted receipt over daily limit' } }, 'exceedDailyLimit'],
+  [scan, { status: 500 }, 'invalidReceipt'],
+  [submit, { status: 400, data: { detail: 'exceed daily limit' } }, 'exceedDailyLimit'],
+  [submit, { status: 400, data: { detail: 'user has submitted receipt over daily limit' } }, 'invalidReceipt'],
+])('%s refused with %j raises one flag', async (action, answer, flag) => {
+  const { state, dispatch } = open(answer);
+  dispatch(action);
+  await waitFor(() => expect(state().receiptModel).toMatchObject({ [flag]: true }));
+  const { exceedDailyLimit, invalidReceipt, scanningStatus } = state().receiptModel;
+  expect({ exceedDailyLimit, invalidReceipt, scanningStatus }).toEqual({
+    exceedDailyLimit: false,
+    invalidReceipt: false,
+    scanningStatus: 'NONE',
+    [flag]: true,
+  });
+});
+
+test('a receipt that is read after the member has left is forgotten, and none goes out offline', async () => {
+  const { sent, state, dispatch } = open({ status: 200, data: {} });
+  dispatch(scan);
+  await wait(2);
+  dispatch(createAction('receiptModel/clearStateExceptOctopus')());
+  await wait(20);
+  expect(state().receiptModel.scanningStatus).toBe('NONE');
+
+  control('online', false);
+  const count = sent.length;
+  const noNetworkAction = jest.fn();
+  dispatch(createAction('receiptModel/uploadReceiptImage')({ image: 'x', noNetworkAction }));
+  await wait(5);
+  expect([noNetworkAction.mock.calls.length, sent.length]).toEqual([1, count]);
+  control('online', true);
+});

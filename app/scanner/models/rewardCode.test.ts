@@ -1,0 +1,74 @@
+import { fakeServer } from '../../../tools/fakeServer';
+import { startTestApp, wait } from '../../../tools/testApp';
+import * as navigation from '@/core/navigation';
+import { createAction } from '@/core/store';
+import { onToast } from '@/core/toasts';
+
+const won = {
+  rewardSingleCodeUsageRecordId: 9,
+  couponQuantity: 2,
+  couponSet: { id: 33, name: 'Tea', translations: [] },
+};
+const check = createAction('rewardCode/checkRegistrationCodeCoupon')();
+const choose = createAction('rewardCode/getRewardCodeCouponApplicableStores')();
+const refused = (detail: string) => ({ status: 400, data: { detail } });
+const store = (id: number, stock_count: number) => ({ id, name: `Shop ${id}`, stock_count, translations: [] });
+
+let opened: string[];
+let toasts: string[];
+let stopToasts: () => void;
+beforeEach(() => {
+  opened = [];
+  toasts = [];
+  stopToasts = onToast(({ text }) => void toasts.push(text));
+  jest.spyOn(navigation, 'navigate').mockImplementation((name) => void opened.push(name));
+  jest.spyOn(navigation, 'push').mockImplementation((name) => void opened.push(name));
+  jest.spyOn(navigation, 'navigationReset').mockImplementation(() => void opened.push('anew'));
+});
+afterEach(() => stopToasts());
+
+const open = (answers: Record<string, { status: number; data?: unknown }>) => {
+  const sent = fakeServer(({ url }) => answers[Object.keys(answers).find((part) => url.includes(part)) ?? '']);
+  return { sent, ...startTestApp({ users: { accessToken: 'x', userInfo: { uid: 'm-1' } } }) };
+};
+
+const expired = 'Oops! This code has just expired. Thank you for signing up.';
+
+test.each([
+  ['a coupon', { status: 200, data: won }, 'RegistrationCodeRewardPopup', []],
+  ['no coupon', { status: 200, data: {} }, 'SignUpCongrats', []],
+  ['an unknown code', refused('Registration code does not exist'), 'SignUpCongrats', [expired]],
+  ['words that the app does not know', refused('Registration code does not exist.'), 'SignUpCongrats', []],
+  ['no answer', undefined, 'SignUpCongrats', []],
+])('a new member with %s goes on', async (_, answer, route, told) => {
+  const { state, dispatch } = open({ check_registration: answer as { status: number } });
+  dispatch(check);
+  expect(state().rewardCode.checkingRegistrationCodeCoupon).toBe(true);
+  await wait(10);
+  expect([opened, toasts]).toEqual([[route], told]);
+  expect(state().rewardCode.checkingRegistrationCodeCoupon).toBe(false);
+});
+
+test.each([
+  ['several stores', [store(1, 0), store(2, 5)], ['RegistrationCodeSelectStore'], []],
+  ['stores without stock', [store(1, 0), store(2, 0)], ['anew'], []],
+  ['one store', [store(7, 1)], ['anew'], [7]],
+])('a coupon for %s', async (_, stores, routes, redeemedAt) => {
+  const { sent, dispatch } = open({
+    applicable_stores: { status: 200, data: stores },
+    redeem: { status: 200, data: {} },
+  });
+  dispatch(choose);
+  await wait(10);
+  expect(opened).toEqual(routes);
+  expect(sent.filter(({ url }) => url.includes('redeem')).map(({ body }) => body.store)).toEqual(redeemedAt);
+});
+
+test('a coupon is redeemed once, however often it is asked for', async () => {
+  const { sent, dispatch } = open({ redeem: { status: 200, data: {} } });
+  dispatch(createAction('rewardCode/redeemCoupon')());
+  dispatch(createAction('rewardCode/redeemCoupon')());
+  await wait(10);
+  expect(sent.map(({ body }) => body.store)).toEqual([null]);
+  expect([opened, toasts.length]).toEqual([['anew'], 1]);
+});
