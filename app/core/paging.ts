@@ -1,6 +1,6 @@
 import { handle, isSuccess, showFailure, type Handler, type Request, type Service } from '@/core/outcomes';
 import type { ApiResponse, Reply } from '@/core/requests';
-import { createAction, operations, type Step } from '@/core/store';
+import { createAction, operations, type RootState, type Step } from '@/core/store';
 import { delay } from '@/core/time';
 import { currentSession, isOver } from '@/core/tokens';
 
@@ -34,22 +34,10 @@ const setFlag = (pageName: string, flag: 'IsRefreshing' | 'IsLoadingMore' | 'Has
 export const hasMoreData = (pageName: string, nextLink: string): Step<void> =>
   setFlag(pageName, 'HasMoreData', nextLink !== '');
 
+/** The newest first page of each list: an older one that comes after it is dropped. */
+const newest: Record<string, object> = {};
+
 type PageHandler<T> = Handler<[reply: Reply<T>, nextLink: string]>;
-
-function* finishPage<T>(
-  pageName: string,
-  flag: 'IsRefreshing' | 'IsLoadingMore',
-  reply: Reply<T>,
-  onSuccess: PageHandler<T>,
-): Step<void> {
-  yield* setFlag(pageName, flag, false);
-  const nextLink = subHeaderLink(reply.headers?.link);
-  yield* hasMoreData(pageName, nextLink);
-  yield* handle(onSuccess, reply, nextLink);
-}
-
-const askPage = <A extends unknown[], T>([service, ...args]: Request<A, T>) =>
-  operations.call(() => answerAfter(pageMinimumMs, () => service(...(args as unknown as A)))) as Step<ApiResponse<T>>;
 
 /** Loads a list's first page. A failure shows in the empty list itself, or as a toast over the rows that are there. */
 export function* refresh<A extends unknown[], T>(
@@ -60,27 +48,21 @@ export function* refresh<A extends unknown[], T>(
   onFailure?: Handler<[ApiResponse<T>]>,
 ): Step<void> {
   yield* operations.put(createAction('pullrefreshandloadmore/startRefresh')({ pageName }));
+  newest[pageName] = request;
   const asked = currentSession();
-  const reply = yield* askPage(request);
+  const [service, ...args] = request;
+  const reply = yield* operations.call(() => answerAfter(pageMinimumMs, () => service(...(args as unknown as A))));
+  if (newest[pageName] !== request) return;
   if (isSuccess(reply)) {
-    yield* finishPage(pageName, 'IsRefreshing', reply, onSuccess);
+    yield* setFlag(pageName, 'IsRefreshing', false);
+    const nextLink = subHeaderLink(reply.headers?.link);
+    yield* hasMoreData(pageName, nextLink);
+    yield* handle(onSuccess, reply, nextLink);
     return;
   }
   if (hasData) showFailure(asked);
   else yield* operations.put(createAction('pullrefreshandloadmore/refreshFailed')({ pageName }));
   yield* handle(onFailure, reply);
-}
-
-/** Loads a list's next page. */
-export function* loadmore<A extends unknown[], T>(
-  pageName: string,
-  request: Request<A, T>,
-  onSuccess: PageHandler<T>,
-): Step<void> {
-  const asked = currentSession();
-  const reply = yield* askPage(request);
-  if (isSuccess(reply)) yield* finishPage(pageName, 'IsLoadingMore', reply, onSuccess);
-  else showFailure(asked);
 }
 
 /** For models that page by themselves: the reply, at least `minimumMs` after the call began. */
@@ -94,4 +76,44 @@ export function* getDataWithDelay<P, T>(
   const reply = yield* operations.call(() => answerAfter(minimumMs, () => service(argument)));
   if (pageName) yield* setFlag(pageName, isLoadMore ? 'IsLoadingMore' : 'IsRefreshing', false);
   return reply as ApiResponse<T>;
+}
+
+/** A list that grows page by page; each tab of a page with tabs is one of its own. */
+export type PagedList<T, Sent = any> = {
+  /** The prefix of its flags, by which the kit's list knows it. */
+  pageName: string;
+  held: (state: RootState) => { rows?: readonly T[] | null; nextLink?: string | null };
+  /** Asks for the first page, or for the one at the address. */
+  ask: (pageLink?: string) => Promise<ApiResponse<Sent>>;
+  read: (data: Sent) => T[];
+  idOf: (row: T) => unknown;
+  /** Stores all rows and the address of the page behind them, empty at the end. */
+  keep: (rows: T[], nextLink: string) => Step<void>;
+  /** Tells the member when a next page fails. */
+  isFailureTold?: boolean;
+};
+
+/** For the opening of a list and each refresh. */
+export function* loadFirstPage<T, Sent>({ pageName, held, ask, read, keep }: PagedList<T, Sent>): Step<void> {
+  const { rows } = yield* operations.select(held);
+  yield* refresh(pageName, rows?.length, [ask], ({ data }, nextLink) => keep(read(data), nextLink));
+}
+
+/** A failure ends the list until its next refresh. */
+export function* loadNextPage<T, Sent>(list: PagedList<T, Sent>): Step<void> {
+  const { pageName, held, ask, read, idOf, keep, isFailureTold } = list;
+  const { nextLink: address } = yield* operations.select(held);
+  if (!address) {
+    yield* setFlag(pageName, 'IsLoadingMore', false);
+    return;
+  }
+  const asked = currentSession();
+  const reply = yield* getDataWithDelay(ask, address, pageName);
+  const { rows, nextLink: expected } = yield* operations.select(held);
+  // The list has begun anew meanwhile: this page would leave a gap before it.
+  if (expected !== address) return;
+  const nextLink = isSuccess(reply) ? subHeaderLink(reply.headers?.link) : '';
+  if (isSuccess(reply)) yield* keep(appendPage(rows ?? [], read(reply.data), idOf), nextLink);
+  else if (isFailureTold) showFailure(asked);
+  yield* hasMoreData(pageName, nextLink);
 }

@@ -1,7 +1,7 @@
 import { assembleCampaign, type CampaignCardData } from '@/campaigns/records/card';
 import { getOnlyForYouAllListData, getSpecialFeaturedAllListData } from '@/campaigns/services';
 import { checkNetWorkAndShowMessage } from '@/core/outcomes';
-import { appendPage, getDataWithDelay, hasMoreData, refresh, subHeaderLink } from '@/core/paging';
+import { loadFirstPage, loadNextPage, type PagedList } from '@/core/paging';
 import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
 
 type CampaignAllListState = {
@@ -31,54 +31,33 @@ const state: CampaignAllListState = {
   specialFeaturedListUrl: null,
 };
 
-type List = {
-  pageName: string;
-  field: 'onlyForYouAllList' | 'specialFeaturedList';
-  service: typeof getOnlyForYouAllListData;
-};
-const onlyForYou: List = {
-  pageName: 'OnlyForYouAllList',
-  field: 'onlyForYouAllList',
-  service: getOnlyForYouAllListData,
-};
-const featured: List = {
-  pageName: 'SpecialFeaturedList',
-  field: 'specialFeaturedList',
-  service: getSpecialFeaturedAllListData,
-};
+const listOf = (
+  pageName: string,
+  field: 'onlyForYouAllList' | 'specialFeaturedList',
+  ask: typeof getOnlyForYouAllListData,
+): PagedList<CampaignCardData> => ({
+  pageName,
+  held: ({ campaignAllList: slice }) => ({ rows: slice[field], nextLink: slice[`${field}Url`] }),
+  ask,
+  read: assembleCampaign,
+  idOf: ({ campaignId }) => campaignId,
+  keep: (rows, nextLink) =>
+    operations.put(createAction('campaignAllList/updateState')({ [field]: rows, [`${field}Url`]: nextLink })),
+});
+const onlyForYou = listOf('OnlyForYouAllList', 'onlyForYouAllList', getOnlyForYouAllListData);
+const featured = listOf('SpecialFeaturedList', 'specialFeaturedList', getSpecialFeaturedAllListData);
 
-const keep = ({ field }: List, campaigns: CampaignCardData[], nextLink: string): Step<void> =>
-  operations.put(createAction('campaignAllList/updateState')({ [field]: campaigns, [`${field}Url`]: nextLink }));
-
-function* loadFirst(list: List): Step<void> {
-  const held = yield* operations.select((root) => root.campaignAllList[list.field]);
-  yield* refresh(list.pageName, held.length > 0, [list.service], (reply, nextLink) =>
-    keep(list, assembleCampaign(reply.data), nextLink),
-  );
-}
-
-function* loadNext(list: List): Step<void> {
+function* loadNext(list: PagedList<CampaignCardData>): Step<void> {
   yield* operations.call(checkNetWorkAndShowMessage);
-  const link = yield* operations.select((root) => root.campaignAllList[`${list.field}Url`]);
-  const reply = yield* getDataWithDelay(list.service, link, list.pageName);
-  const nextLink = reply?.status === 200 ? subHeaderLink(reply.headers.link) : '';
-  if (reply?.status === 200) {
-    const held = yield* operations.select((root) => root.campaignAllList[list.field]);
-    yield* keep(
-      list,
-      appendPage(held, assembleCampaign(reply.data), ({ campaignId }) => campaignId),
-      nextLink,
-    );
-  }
-  yield* hasMoreData(list.pageName, nextLink);
+  yield* loadNextPage(list);
 }
 
 export const campaignAllList = defineModel('campaignAllList', {
   state,
   reducers: { clearData: () => state },
   effects: {
-    onlyForYouAllListRefresh: () => loadFirst(onlyForYou),
-    specialFeaturedRefresh: () => loadFirst(featured),
+    onlyForYouAllListRefresh: () => loadFirstPage(onlyForYou),
+    specialFeaturedRefresh: () => loadFirstPage(featured),
     onlyForYouAllListLoadMore: latest(() => loadNext(onlyForYou)),
     specialFeaturedAllListLoadMore: latest(() => loadNext(featured)),
   },

@@ -7,8 +7,8 @@ import {
   getSpecialFeaturedAllListData,
 } from '@/campaigns/services';
 import { isSuccess } from '@/core/outcomes';
-import { appendPage, getDataWithDelay, hasMoreData, subHeaderLink } from '@/core/paging';
-import { createAction, defineModel, latest } from '@/core/store';
+import { getDataWithDelay, hasMoreData, loadNextPage, subHeaderLink, type PagedList } from '@/core/paging';
+import { createAction, defineModel, latest, operations } from '@/core/store';
 
 type CampaignListState = {
   whatsNewEarnSection: CampaignCardData[];
@@ -30,7 +30,6 @@ declare module '@/core/store' {
     'campaignList/homeFeatureListRefresh': undefined;
     'campaignList/homeFeatureListRefreshWithAssemble': Page;
     'campaignList/homeFeatureListLoadMore': undefined;
-    'campaignList/homeFeatureListLoadMoreWithAssemble': Page;
     'campaignList/homeOnlyForYouListRefresh': undefined;
     'campaignList/refreshOnlyForYouListAndFeatures': undefined;
     'campaignList/clearList': undefined;
@@ -45,7 +44,15 @@ const noCampaigns = {
   homeOnlyForYouListOriginData: [],
 };
 
-const pageName = 'HomeList';
+const featured: PagedList<CampaignCardData> = {
+  pageName: 'HomeList',
+  held: ({ campaignList: { homeFeatureList: rows, homeFeaturelUrl: nextLink } }) => ({ rows, nextLink }),
+  ask: getHomeFeaturedData,
+  read: assembleCampaign,
+  idOf: ({ campaignId }) => campaignId,
+  keep: (features, featuresLink) =>
+    operations.put(createAction('campaignList/homeFeatureListRefreshWithAssemble')({ features, featuresLink })),
+};
 
 export const campaignList = defineModel('campaignList', {
   state: { ...noCampaigns, homeFeaturelUrl: null },
@@ -54,11 +61,6 @@ export const campaignList = defineModel('campaignList', {
     homeFeatureListRefreshWithAssemble: (state, { payload: { features, featuresLink } }) => ({
       ...state,
       homeFeatureList: features,
-      homeFeaturelUrl: featuresLink,
-    }),
-    homeFeatureListLoadMoreWithAssemble: (state, { payload: { features, featuresLink } }) => ({
-      ...state,
-      homeFeatureList: appendPage(state.homeFeatureList, features, ({ campaignId }) => campaignId),
       homeFeaturelUrl: featuresLink,
     }),
   },
@@ -86,19 +88,10 @@ export const campaignList = defineModel('campaignList', {
         const features = assembleCampaign(reply.data);
         yield* put(createAction('campaignList/homeFeatureListRefreshWithAssemble')({ features, featuresLink }));
       }
-      yield* hasMoreData(pageName, featuresLink);
+      yield* hasMoreData(featured.pageName, featuresLink);
     },
 
-    homeFeatureListLoadMore: latest(function* (_, { put, select }) {
-      const pageLink = yield* select((state) => state.campaignList.homeFeaturelUrl);
-      const reply = yield* getDataWithDelay(getHomeFeaturedData, pageLink, pageName);
-      const featuresLink = isSuccess(reply) ? subHeaderLink(reply.headers.link) : '';
-      if (isSuccess(reply)) {
-        const features = assembleCampaign(reply.data);
-        yield* put(createAction('campaignList/homeFeatureListLoadMoreWithAssemble')({ features, featuresLink }));
-      }
-      yield* hasMoreData(pageName, featuresLink);
-    }),
+    homeFeatureListLoadMore: latest(() => loadNextPage(featured)),
 
     *homeOnlyForYouListRefresh(_, { put, select }) {
       if (!(yield* select((state) => state.users.isLogin))) return;

@@ -1,0 +1,77 @@
+import { fakeServer } from '../../tools/fakeServer';
+import { startTestApp } from '../../tools/testApp';
+import { createAction } from '@/core/store';
+
+type Reply = { status: number; data?: object[]; headers?: { link: string } };
+
+const page = (ids: number[], next?: number): Reply => ({
+  status: 200,
+  data: ids.map((id) => ({ id, type: 'EARNING_CAMPAIGN' })),
+  headers: next ? { link: `</campaigns?page=${next}>; rel="next"` } : undefined,
+});
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => void jest.useRealTimers());
+
+/** A list of campaigns whose pages the test answers when it likes. */
+const openList = () => {
+  const waiting: { url: string; answer: (reply: Reply) => void }[] = [];
+  fakeServer(({ url }) => new Promise((answer) => void waiting.push({ url, answer })));
+  const { state, dispatch } = startTestApp({ users: { isLogin: true } });
+  const pass = () => jest.advanceTimersByTimeAsync(2000);
+  return {
+    first: () => dispatch(createAction('campaignAllList/specialFeaturedRefresh')()),
+    next: () => dispatch(createAction('campaignAllList/specialFeaturedAllListLoadMore')()),
+    /** To the oldest question, or to the oldest one for that address. */
+    answer: async (reply: Reply, address = '') => {
+      await pass();
+      const [{ url, answer }] = waiting.splice(
+        waiting.findIndex((asked) => asked.url.includes(address)),
+        1,
+      );
+      answer(reply);
+      await pass();
+      return url;
+    },
+    rows: () => state().campaignAllList.specialFeaturedList.map(({ campaignId }) => campaignId),
+    hasMore: () => state().pullrefreshandloadmore.SpecialFeaturedListHasMoreData,
+  };
+};
+
+test('a list grows page by page, with each row once, and ends', async () => {
+  const list = openList();
+  list.first();
+  await list.answer(page([1, 2], 2));
+  expect(list.hasMore()).toBe(true);
+  list.next();
+  expect(await list.answer(page([2, 3]))).toContain('page=2');
+  expect([list.rows(), list.hasMore()]).toEqual([[1, 2, 3], false]);
+});
+
+test('a page that comes after a refresh leaves no gap', async () => {
+  const list = openList();
+  list.first();
+  await list.answer(page([1, 2], 2));
+  list.next();
+  await list.answer(page([3, 4], 3));
+  list.next();
+  list.first();
+  await list.answer(page([10, 1], 2), 'is_featured');
+  await list.answer(page([5, 6]), 'page=3');
+  expect([list.rows(), list.hasMore()]).toEqual([[10, 1], true]);
+  list.next();
+  expect(await list.answer(page([2, 3], 3))).toContain('page=2');
+});
+
+test('of two refreshes the newer one holds, and a failure keeps the rows', async () => {
+  const list = openList();
+  list.first();
+  list.first();
+  await list.answer(page([1]));
+  expect(list.rows()).toEqual([]);
+  await list.answer(page([2]));
+  expect(list.rows()).toEqual([2]);
+  list.first();
+  await list.answer({ status: 500 });
+  expect(list.rows()).toEqual([2]);
+});
