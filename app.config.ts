@@ -10,7 +10,21 @@ const build = Object.fromEntries(
 const purposes = {
   location: 'Leafora shows you on the map, finds green places nearby and records your green actions.',
   camera: 'Leafora scans codes and takes the photos that record your green actions.',
+  steps: 'Leafora counts the steps that you walk each week, and rewards you for them.',
 };
+
+/** A phone tells only for listed schemes whether an app is there to open them. */
+const otherApps = ['tramexmobile', 'fb', 'fb-messenger', 'mailto'];
+
+/** Expo's template and some packages ask for these by themselves; the app uses none. */
+const unusedPermissions = [
+  'android.permission.WRITE_SETTINGS',
+  'android.permission.READ_MEDIA_IMAGES',
+  'android.permission.READ_EXTERNAL_STORAGE',
+  'android.permission.WRITE_EXTERNAL_STORAGE',
+  'android.permission.SYSTEM_ALERT_WINDOW',
+  'com.google.android.gms.permission.AD_ID',
+];
 
 const config: ExpoConfig = {
   name: 'Leafora',
@@ -24,10 +38,13 @@ const config: ExpoConfig = {
     bundleIdentifier: 'hk.leafora.app',
     supportsTablet: false,
     associatedDomains: [`applinks:${build.OPEN_IN_APP_HOST}`],
+    infoPlist: { LSApplicationQueriesSchemes: otherApps },
   },
   android: {
     package: 'hk.leafora.app',
     allowBackup: false,
+    permissions: ['android.permission.health.READ_STEPS'],
+    blockedPermissions: unusedPermissions,
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#FFF9E3' },
     intentFilters: [
       {
@@ -41,7 +58,7 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   experiments: { baseUrl: '/app' },
   plugins: [
-    'expo-secure-store',
+    ['expo-secure-store', { faceIDPermission: false }],
     'expo-localization',
     ['expo-font', { fonts: ['./assets/fonts'] }],
     ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 200, backgroundColor: '#FFFCF5' }],
@@ -59,13 +76,30 @@ const config: ExpoConfig = {
     ],
     ['expo-camera', { cameraPermission: purposes.camera, microphonePermission: false, recordAudioAndroid: false }],
     'expo-notifications',
-    ['expo-build-properties', { android: { usesCleartextTraffic: false } }],
+    '@maplibre/maplibre-react-native',
+    'react-native-health-connect',
+    [
+      '@kingstinct/react-native-healthkit',
+      { NSHealthShareUsageDescription: purposes.steps, NSHealthUpdateUsageDescription: false, background: false },
+    ],
+    [
+      'expo-build-properties',
+      {
+        android: {
+          usesCleartextTraffic: false,
+          // The first Android that keeps health records.
+          minSdkVersion: 26,
+          manifestQueries: { intent: otherApps.map((scheme) => ({ action: 'VIEW', data: { scheme } })) },
+        },
+      },
+    ],
   ],
   locales: {
     'zh-Hant': {
       ios: {
         NSLocationWhenInUseUsageDescription: 'Leafora 會在地圖上顯示你的位置、尋找附近的綠色地點，並記錄你的綠色行動。',
         NSCameraUsageDescription: 'Leafora 會用相機掃描條碼，並拍攝相片以記錄你的綠色行動。',
+        NSHealthShareUsageDescription: 'Leafora 會計算你每星期行走的步數，並給你獎賞。',
       },
     },
   },

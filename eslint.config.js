@@ -4,7 +4,9 @@ const ban = (name, importNames, message) => ({ name, importNames, message });
 
 module.exports = [
   ...expo,
-  { ignores: ['node_modules/**', 'dist/**', 'assets/**', '.cache/**', '.expo/**', 'android/**', 'ios/**'] },
+  {
+    ignores: ['node_modules/**', 'dist/**', 'assets/**', 'public/**', '.cache/**', '.expo/**', 'android/**', 'ios/**'],
+  },
   {
     files: ['app/**/*.{ts,tsx}'],
     rules: {
@@ -12,7 +14,11 @@ module.exports = [
         'error',
         {
           paths: [
-            ban('react-native', ['Text', 'TextInput'], 'Take BaseText or BaseTextInput: they choose the font and are never scaled.'),
+            ban(
+              'react-native',
+              ['Text', 'TextInput'],
+              'Take BaseText or BaseTextInput: they choose the font and are never scaled.',
+            ),
             ban('react-native', ['Platform'], 'Ask @/platform/phone.'),
             ban('react-native', ['Alert', 'Linking', 'AppState'], 'The device lives in @/platform.'),
           ],

@@ -110,3 +110,8 @@ const css = faces.flatMap(([name, file, sheet, chineseWeight]) => {
   ];
 });
 writeFileSync(`${browserFolder}/fonts.css`, css.join('\n'));
+
+// What a browser fetches by itself, because a bundle cannot hold it: the map's worker and the reader of codes.
+mkdirSync('public/map', { recursive: true });
+copyFileSync('node_modules/maplibre-gl/dist/maplibre-gl-worker.mjs', 'public/map/maplibre-gl-worker.mjs');
+copyFileSync('node_modules/zxing-wasm/dist/reader/zxing_reader.wasm', 'public/zxing_reader.wasm');
