@@ -38,6 +38,7 @@ const open = () =>
   withPhone(
     {
       member: 'sso-heavy',
+      settings: { hasSplash: true },
       prepare: async (page) => {
         await slowProcessor(page, 4);
         await watchHome(page);

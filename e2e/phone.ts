@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { TestContext } from 'node:test';
 import type { Browser, Page } from 'playwright-core';
+import type { Args, RouteName, Routes } from '../app/core/navigation.ts';
 import type { Controls, ReportMessage, Reports } from '../app/platform/bridge.ts';
 import type { ControlMessage, ControlState } from '../server/control.ts';
 import { startServer } from '../server/main.ts';
@@ -14,7 +15,7 @@ type Options = {
   language?: 'en' | 'zh-hk';
   /** Nothing is on the phone yet: the first-run carousel is ahead. */
   isFirstRun?: boolean;
-  /** The phone's switches, as the frame sets them. */
+  /** The phone's switches, as the frame sets them. There is no splash unless `hasSplash` asks for it. */
   settings?: Partial<Controls>;
   /** Build keys. */
   keys?: Record<string, string>;
@@ -26,6 +27,13 @@ type Options = {
   /** Is done to the empty page, before the app opens in it. */
   prepare?: (page: Page) => Promise<unknown>;
 };
+
+declare global {
+  interface Window {
+    takeReport: (message: ReportMessage) => void;
+    isAppReady?: boolean;
+  }
+}
 
 let browser: Promise<Browser> | undefined;
 
@@ -84,14 +92,15 @@ export const openPhone = async (test: Pick<TestContext, 'after'>, options: Optio
     if (message.fromPhone === 'error') errors.push(JSON.stringify(message.value));
   });
   const stored: Record<string, string> = isFirstRun ? {} : await storedRun(address, options);
-  stored.phone = JSON.stringify({ locale: 'en-HK', ...settings });
+  stored.phone = JSON.stringify({ locale: 'en-HK', hasSplash: false, ...settings });
   await page.addInitScript((entries) => {
     if (window !== window.top) return;
     // Only before the first opening: a reload finds what the app has left.
     if (!localStorage.getItem('phone'))
       for (const [key, text] of Object.entries(entries)) localStorage.setItem(key, text);
     window.addEventListener('message', ({ data }) => {
-      if (data?.fromPhone) (window as any).takeReport(data);
+      if (data?.fromPhone) window.takeReport(data);
+      if (data?.fromPhone === 'routes') window.isAppReady = true;
     });
   }, stored);
   await options.prepare?.(page);
@@ -102,6 +111,18 @@ export const openPhone = async (test: Pick<TestContext, 'after'>, options: Optio
     await close();
     assert.deepEqual(errors, [], 'the app reported errors');
   });
+
+  /** Turns one of the phone's switches, as the frame does. */
+  const tell = <K extends keyof Controls>(name: K, value: Controls[K]): Promise<void> =>
+    page.evaluate(([toPhone, value]) => window.postMessage({ toPhone, value }, window.location.origin), [
+      name,
+      value,
+    ] as const);
+  /** Waits until the app listens, and its splash has gone. */
+  const ready = async (): Promise<void> => {
+    await page.waitForFunction(() => window.isAppReady);
+    await page.getByTestId('splash').waitFor({ state: 'detached' });
+  };
 
   return {
     page,
@@ -114,16 +135,12 @@ export const openPhone = async (test: Pick<TestContext, 'after'>, options: Optio
     /** What the app has reported of one kind. */
     reported: <K extends keyof Reports>(name: K): Reports[K][] =>
       reports.filter(({ fromPhone }) => fromPhone === name).map(({ value }) => value as Reports[K]),
-    /** Turns one of the phone's switches, as the frame does. */
-    tell: <K extends keyof Controls>(name: K, value: Controls[K]): Promise<void> =>
-      page.evaluate(([toPhone, value]) => window.postMessage({ toPhone, value }, window.location.origin), [
-        name,
-        value,
-      ] as const),
-    /** Waits until the splash has gone. */
-    ready: async (): Promise<void> => {
-      await page.getByTestId('splash').waitFor({ state: 'attached' });
-      await page.getByTestId('splash').waitFor({ state: 'detached' });
+    tell,
+    ready,
+    /** Opens any screen, without the way that leads there. */
+    open: async <N extends RouteName>(name: N, ...[params]: Args<Routes[N]>): Promise<void> => {
+      await ready();
+      await tell('route', { name, params: params as object });
     },
     shot: (name: string) => page.screenshot({ path: `/tmp/shots/${name}.png` }),
   };

@@ -4,8 +4,9 @@ import { closeBrowser, openPhone, until } from './phone.ts';
 
 after(closeBrowser);
 
-test('a first run shows the carousel once and goes on as a guest', async (t) => {
-  const { page, ready } = await openPhone(t, { isFirstRun: true });
+test('a first run shows the splash, then the carousel once, and goes on as a guest', async (t) => {
+  const { page, ready } = await openPhone(t, { isFirstRun: true, settings: { hasSplash: true } });
+  await page.getByTestId('splash').waitFor();
   await ready();
   await page.getByText('Continue as guest').click();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
@@ -43,8 +44,6 @@ test('maintenance takes the screens away and gives them back', async (t) => {
   assert.equal(await page.getByRole('tab').count(), 0);
   await control({ maintenance: { is_maintenance: false } });
   await tell('online', true);
-  await page.getByTestId('splash').waitFor();
-  await ready();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 });
 

@@ -11,6 +11,7 @@ const defaults: Settings = {
   size: '375x667',
   locale: 'en-HK',
   isIos: false,
+  hasSplash: true,
   online: true,
   permissions: { location: 'granted', camera: 'granted', activity: 'granted', push: 'granted' },
   position: { latitude: 22.2819, longitude: 114.1581 },

@@ -1,6 +1,6 @@
-import type { Controls } from '../app/platform/bridge.ts';
+import type { Controls, ReportMessage } from '../app/platform/bridge.ts';
 import { change, changeAndOpen, eraseApp, openApp, openKit, settings, tell } from './app.ts';
-import { buttons, choice, field, group, toggle } from './page.ts';
+import { buttons, choice, element, field, group, toggle } from './page.ts';
 
 // What a phone has and a browser lacks. A new control is a line here and its name in the app's `Controls`.
 
@@ -80,6 +80,33 @@ const links = [
   'https://www.example.com/not-ours',
 ];
 
+/** Any screen with its parameters: a popup is seen without the way that leads there. */
+const screenControls = (): Node => {
+  const route = {
+    name: 'CustomRewardPopup',
+    params: '{ "title": "Well done", "point": 20, "firstButtonText": "Collect" }',
+  };
+  const names = element('datalist', { id: 'routes' });
+  window.addEventListener('message', ({ data }: MessageEvent<ReportMessage | undefined>) => {
+    if (data?.fromPhone !== 'routes') return;
+    names.replaceChildren(...(data.value as string[]).map((value) => element('option', { value })));
+  });
+  const name = field('Name', route.name, (value) => (route.name = value));
+  name.querySelector('input')!.setAttribute('list', names.id);
+  const params = field('Parameters', route.params, (value) => (route.params = value));
+  const open = () => {
+    const input = params.querySelector('input')!;
+    try {
+      tell('route', { name: route.name, params: JSON.parse(route.params || '{}') });
+      input.setCustomValidity('');
+    } catch (error) {
+      input.setCustomValidity(String(error));
+    }
+    input.reportValidity();
+  };
+  return group('Screen', name, names, params, buttons({ 'Open it': open }));
+};
+
 export const phoneControls = (): Node[] => {
   let link = links[0];
   const linkField = field('Link', link, (value) => (link = value));
@@ -110,10 +137,12 @@ export const phoneControls = (): Node[] => {
         changeAndOpen({ isIos: system === 'ios' }),
       ),
       choice('Language', languages, settings.locale!, (locale) => changeAndOpen({ locale })),
+      toggle('Splash', settings.hasSplash!, (hasSplash) => changeAndOpen({ hasSplash })),
       toggle('Online', settings.online!, (online) => change('online', online)),
       toggle('In the foreground', true, (isActive) => tell('appState', isActive ? 'active' : 'background')),
       buttons({ 'Open anew': () => openApp(), 'Erase the app': eraseApp, 'See the kit': openKit }),
     ),
+    screenControls(),
     group(
       'Incoming link',
       readyLink,

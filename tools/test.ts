@@ -1,10 +1,18 @@
-import { readFileSync, rmSync } from 'node:fs';
+import { globSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { isHeld, tableOf } from '../bench/figures.ts';
 import { measureSizes } from '../bench/sizes.ts';
 import { drawPictures, exportApp, run, runNode } from './build.ts';
 
 // Everything that must hold, in one go: types, lint, floors and circles, unit tests, the three bundles, and what a
-// member does in a real browser. It closes with one line that counts them all.
+// member does in a real browser. It closes with one line that counts them all. `npm test campaigns` runs what concerns
+// one room alone (or several).
+
+const rooms = process.argv.slice(2);
+const unknown = rooms.filter((room) => !globSync(`{app/${room},e2e/${room}.test.ts}`).length);
+if (unknown.length) {
+  console.error(`Nothing here is called ${unknown.join(', ')}.`);
+  process.exit(1);
+}
 
 let passed = 0;
 let failed = 0;
@@ -25,9 +33,13 @@ const check = async (name: string, work: () => Promise<{ ok: boolean; output: st
 
 const unitTests = async () => {
   const startedAt = Date.now();
+  mkdirSync('node_modules/.cache', { recursive: true });
   const report = 'node_modules/.cache/unit-tests.json';
   rmSync(report, { force: true });
-  const { ok, output } = await runNode(['node_modules/jest/bin/jest.js', '--json', `--outputFile=${report}`]);
+  const { ok, output } = await runNode([
+    ...['node_modules/jest/bin/jest.js', '--json', `--outputFile=${report}`],
+    ...rooms.map((room) => `(app|server)/${room}[./]`),
+  ]);
   try {
     const counts = JSON.parse(readFileSync(report, 'utf8'));
     passed += counts.numPassedTests;
@@ -39,6 +51,8 @@ const unitTests = async () => {
   tell('unit tests', ok, output.replace(/^\{"num.*$/m, ''), startedAt);
 };
 
+const flows = rooms.length ? globSync(rooms.map((room) => `e2e/${room}*.test.ts`)) : ['e2e/*.test.ts'];
+
 const browserFlows = async () => {
   const startedAt = Date.now();
   const { ok, output } = await runNode([
@@ -46,7 +60,7 @@ const browserFlows = async () => {
     '--test-reporter=spec',
     '--test-concurrency=3',
     '--test-timeout=180000',
-    'e2e/*.test.ts',
+    ...flows,
   ]);
   const count = (what: string) => Number(new RegExp(`^ℹ ${what} (\\d+)`, 'm').exec(output)?.[1] ?? 0);
   passed += count('pass');
@@ -60,25 +74,37 @@ const sizes = async () => {
 };
 
 const bin = (name: string) => `node_modules/.bin/${name}`;
+const types = () => check('types', () => run(bin('tsc'), ['-p', '.']));
+const browserBundle = () => check('browser bundle', () => exportApp('web'));
+
+const checkWhole = async () => {
+  await Promise.all([
+    types(),
+    check('lint', () =>
+      run(bin('eslint'), ['.', '--max-warnings=0', '--cache', '--cache-location', 'node_modules/.cache/eslint']),
+    ),
+    check('floors and circles', () => run(bin('depcruise'), ['app', 'index.ts', '--output-type', 'err'])),
+    (async () => {
+      const built = [
+        await browserBundle(),
+        await check('iOS bundle', () => exportApp('ios')),
+        await check('Android bundle', () => exportApp('android')),
+      ];
+      if (built.every(Boolean)) await check('sizes of the bundles', sizes);
+    })(),
+  ]);
+  await unitTests();
+  await browserFlows();
+};
+
+const checkRooms = async () => {
+  const isBuilt = browserBundle();
+  await Promise.all([types(), unitTests()]);
+  if ((await isBuilt) && flows.length) await browserFlows();
+};
 
 await check('pictures', drawPictures);
-await Promise.all([
-  check('types', () => run(bin('tsc'), ['-p', '.'])),
-  check('lint', () =>
-    run(bin('eslint'), ['.', '--max-warnings=0', '--cache', '--cache-location', 'node_modules/.cache/eslint']),
-  ),
-  check('floors and circles', () => run(bin('depcruise'), ['app', 'index.ts', '--output-type', 'err'])),
-  (async () => {
-    const built = [
-      await check('browser bundle', () => exportApp('web')),
-      await check('iOS bundle', () => exportApp('ios')),
-      await check('Android bundle', () => exportApp('android')),
-    ];
-    if (built.every(Boolean)) await check('sizes of the bundles', sizes);
-  })(),
-]);
-await unitTests();
-await browserFlows();
+await (rooms.length ? checkRooms() : checkWhole());
 
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exit(failed === 0 ? 0 : 1);

@@ -14,7 +14,7 @@ export type RouteName = keyof Routes & string;
 /** What the navigator hands to a route's screen. */
 export type ScreenProps<N extends RouteName> = { route: { name: N; params: Routes[N] } };
 
-type Args<P> = undefined extends P ? [params?: P] : [params: P];
+export type Args<P> = undefined extends P ? [params?: P] : [params: P];
 
 /** Empty until the root navigator has mounted; until then every function here does nothing. */
 export const navigationRef = createNavigationContainerRef<any>();

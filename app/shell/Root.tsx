@@ -6,7 +6,7 @@ import { useStore } from '@/core/store';
 import { ToastHost } from '@/kit/Toasts';
 import { MaintenanceScreen } from '@/shell/components/MaintenanceScreen';
 import { listen, updateAlert } from '@/shell/events';
-import { KitPage } from '@/shell/kit';
+import { KitPage } from '@/shell/frame';
 import { Router } from '@/shell/screens/Router';
 
 function Shell() {

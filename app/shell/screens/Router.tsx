@@ -11,6 +11,7 @@ import { appVersion } from '@/platform/device';
 import { InappNotification } from '@/shell/components/InappNotification';
 import { SplashScreen } from '@/shell/components/SplashScreen';
 import { unbuilt } from '@/shell/components/UnbuiltScreen';
+import { hasSplash } from '@/shell/frame';
 import { watchNavigation } from '@/shell/navigationChanges';
 import { routeTable } from '@/shell/routeTable';
 
@@ -57,7 +58,7 @@ export function Router() {
         </Stack.Navigator>
       </NavigationContainer>
       <InappNotification />
-      <SplashScreen />
+      {hasSplash && <SplashScreen />}
     </View>
   );
 }
