@@ -1,10 +1,12 @@
 import {
   CommonActions,
   createNavigationContainerRef,
+  NavigationContext,
   StackActions,
   type NavigationState,
   type PartialState,
 } from '@react-navigation/native';
+import { useContext } from 'react';
 
 /** Each room adds its routes with the type of their parameters; a wrong name or parameter is a type error. */
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
@@ -50,6 +52,12 @@ export const navGoBack = (): void => {
 export const backToTop = (): void => {
   const stack = navigationRef.isReady() && navigationRef.getRootState();
   if (stack && stack.index > 0) navigationRef.dispatch(StackActions.popToTop());
+};
+
+/** Asks whether the screen that draws this is on top: two quick taps leave it once, and not the one below it too. */
+export const useIsOnTop = (): (() => boolean) => {
+  const navigation = useContext(NavigationContext);
+  return () => navigation?.isFocused() ?? true;
 };
 
 /** Takes one screen off the stack, also from under others. A screen that has gone stays gone. */

@@ -2,11 +2,10 @@ import { useEffect, useRef } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { navGoBack, type Routes } from '@/core/navigation';
 import { locateStringNumber } from '@/core/numbers';
-import { Animation } from '@/kit/Animation';
 import { BaseText } from '@/kit/BaseText';
-import { ButtonText, CustomButton } from '@/kit/Buttons';
+import { CelebrationCard } from '@/kit/CelebrationCard';
 import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
-import { bold, regular, theme } from '@/kit/look/theme';
+import { regular, theme } from '@/kit/look/theme';
 import { MissionRewardList } from '@/kit/rewardKinds';
 import { UseCountUp } from '@/kit/UseCountUp';
 import { useText } from '@/localisation/useText';
@@ -17,6 +16,7 @@ type Params = NonNullable<Routes['CustomRewardPopup']>;
 export function CustomRewardPopup({ route }: { route: { params?: Params } }) {
   const { title, content, firstButtonText, firstButtonAction = navGoBack, isLevelUp, ...reward } = route.params ?? {};
   const tiles = MissionRewardList.filter(({ name }) => reward[name]);
+  const fromMission = reward.fromLevelMission || reward.fromGroupMission;
   const isPressed = useRef(false);
   const shown = [title, content, reward.point, reward.carbon, reward.coupon, firstButtonText].join('|');
   useEffect(() => {
@@ -30,49 +30,28 @@ export function CustomRewardPopup({ route }: { route: { params?: Params } }) {
   };
 
   return (
-    <View style={styles.screen}>
-      <View style={styles.veil} />
-      <View style={[styles.card, isLevelUp && styles.levelUpCard]}>
-        {isLevelUp ? (
-          <View style={styles.levelUpHead} />
-        ) : (
-          <View pointerEvents="none" style={styles.head}>
-            <Image source={require('@assets/images/customRewardPopupHeader.png')} style={styles.headPicture} />
-          </View>
-        )}
-        <View pointerEvents="none" style={styles.animationPlace}>
-          <Animation
-            source={reward.animation ?? celebration(route.params)}
-            style={[isLevelUp ? styles.levelUpAnimation : styles.animation, reward.animationStyle]}
-          />
+    <CelebrationCard
+      kind={isLevelUp ? 'levelUp' : 'reward'}
+      animation={reward.animation ?? (fromMission && !isLevelUp ? congratulation() : undefined)}
+      animationStyle={reward.animationStyle}
+      title={title}
+      text={content}
+      button={{ text: firstButtonText ?? '', onPress: press }}
+    >
+      {tiles.length > 0 && (
+        <View style={styles.tiles}>
+          {tiles.map((kind) => (
+            <Tile
+              key={kind.name}
+              kind={kind}
+              value={reward[kind.name]}
+              isSmall={tiles.length > 2}
+              isLevelUp={isLevelUp}
+            />
+          ))}
         </View>
-        <View style={styles.texts}>
-          <BaseText style={styles.title}>{title}</BaseText>
-          <BaseText style={styles.content}>{content}</BaseText>
-        </View>
-        {tiles.length > 0 && (
-          <View style={styles.tiles}>
-            {tiles.map((kind) => (
-              <Tile
-                key={kind.name}
-                kind={kind}
-                value={reward[kind.name]}
-                isSmall={tiles.length > 2}
-                isLevelUp={isLevelUp}
-              />
-            ))}
-          </View>
-        )}
-        <CustomButton
-          textHandled
-          text={firstButtonText}
-          onPress={press}
-          extraContainer={styles.button}
-          extraButtonTouchable={styles.buttonArea}
-          extraButtonText={ButtonText.main}
-        />
-      </View>
-    </View>
+      )}
+    </CelebrationCard>
   );
 }
 
@@ -101,11 +80,7 @@ function Tile({ kind, value, isSmall, isLevelUp }: TileProps) {
   );
 }
 
-const celebration = ({ isLevelUp, fromLevelMission, fromGroupMission }: Params = {}): object => {
-  if (fromLevelMission && isLevelUp) return require('@assets/animation/levelUp.json');
-  if (fromLevelMission || fromGroupMission) return require('@assets/animation/congratulation.json');
-  return require('@assets/animation/reward.json');
-};
+const congratulation = (): object => require('@assets/animation/congratulation.json');
 
 const tileStyles = (tile: Record<'top' | 'bottom' | 'side' | 'icon' | 'width' | 'height', number>, text: number[]) => {
   const [valueTop, valueSize, labelTop] = text;
@@ -130,47 +105,7 @@ const tileStyles = (tile: Record<'top' | 'bottom' | 'side' | 'icon' | 'width' | 
 const large = tileStyles({ top: 15, bottom: 0, side: 8, icon: 46, width: 115, height: 108 }, [31, 24, 7]);
 const small = tileStyles({ top: 25, bottom: 6, side: 2.5, icon: 40, width: 95, height: 90 }, [29, 20, 4]);
 
-const centred = { alignItems: 'center', position: 'absolute', left: 0, right: 0 } as const;
-const corner = scaleSize(15);
-
 const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: 'center', paddingTop: scaleSize(130) },
-  veil: { ...StyleSheet.absoluteFill, backgroundColor: theme.popupMask, opacity: 0.75 },
-  card: {
-    alignItems: 'center',
-    marginHorizontal: scaleSize(24),
-    paddingBottom: scaleSize(30),
-    borderBottomLeftRadius: corner,
-    borderBottomRightRadius: corner,
-    backgroundColor: theme.popupBackgroundColor,
-  },
-  levelUpCard: { backgroundColor: theme.popupBackgroundColorThird },
-  head: { ...centred, top: scaleSize(-130) },
-  headPicture: { width: scaleSize(327), height: scaleSize(136) },
-  levelUpHead: {
-    ...centred,
-    top: scaleSize(-50),
-    height: scaleSize(70),
-    borderTopLeftRadius: corner,
-    borderTopRightRadius: corner,
-    backgroundColor: theme.popupBackgroundColorThird,
-  },
-  animationPlace: { ...centred, top: scaleSize(-190) },
-  animation: { width: scaleSize(307), height: scaleSize(175) },
-  levelUpAnimation: { width: scaleSize(357), height: scaleSize(245) },
-  texts: { paddingHorizontal: scaleSize(24) },
-  title: {
-    ...bold(24),
-    textAlign: 'center',
-    color: theme.popupTitleColor,
-  },
-  content: {
-    marginTop: scaleSize(16),
-    marginBottom: scaleSize(6),
-    ...regular(14),
-    textAlign: 'center',
-    color: theme.secondaryFontColor,
-  },
   tiles: { flexDirection: 'row' },
   box: { alignItems: 'center', borderRadius: scaleSize(12), backgroundColor: theme.popupBackgroundColorSecondary },
   levelUpBox: { backgroundColor: theme.pageBackgroundColor },
@@ -180,6 +115,4 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: theme.popupSingleRewardUnitColor,
   },
-  button: { width: 'auto', marginTop: scaleSize(24) },
-  buttonArea: { paddingHorizontal: scaleSize(50), paddingVertical: scaleSize(13) },
 });

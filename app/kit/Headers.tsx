@@ -1,5 +1,4 @@
-import { NavigationContext } from '@react-navigation/native';
-import { useContext, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import {
   Image,
   ImageBackground,
@@ -13,7 +12,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logContentItem } from '@/core/analytics';
-import { goBack, navigate } from '@/core/navigation';
+import { goBack, navigate, useIsOnTop } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { SUNSET } from '@/kit/look/colours';
@@ -80,10 +79,9 @@ type CornerButtonProps = LeaveProps & {
 
 function CornerButton({ testID, label, picture, onPress, style }: CornerButtonProps) {
   const t = useText();
-  const navigation = useContext(NavigationContext);
-  /** Two quick taps leave this screen once, and not the one below it too. */
+  const isOnTop = useIsOnTop();
   const leave = () => {
-    if (navigation?.isFocused() ?? true) goBack();
+    if (isOnTop()) goBack();
   };
   return (
     <TouchableOpacity

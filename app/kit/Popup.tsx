@@ -1,7 +1,5 @@
 import { useCallback, useEffect } from 'react';
 import {
-  Image,
-  Modal,
   StyleSheet,
   useWindowDimensions,
   View,
@@ -13,8 +11,7 @@ import {
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
-import { BaseText } from '@/kit/BaseText';
-import { ClickableText, CustomButton } from '@/kit/Buttons';
+import { Dialog } from '@/kit/Dialog';
 import { BLACK, WHITE } from '@/kit/look/colours';
 import {
   bottomSheetContentPadding,
@@ -54,35 +51,28 @@ type BasePopupProps = PopupContent & {
 /** A dialog above everything else. Its owner hides it: a press changes nothing by itself. */
 export function BasePopup({ visible = false, onRequestClose, ...popup }: BasePopupProps) {
   const t = useText();
-  const { image, title, content, firstButtonText, secondButtonText } = popup;
+  const { title, content, firstButtonText, secondButtonText } = popup;
   return (
-    <Modal transparent visible={visible} animationType="none" statusBarTranslucent onRequestClose={onRequestClose}>
-      <View style={styles.veil}>
-        <View style={styles.card}>
-          {image && <Image source={image} resizeMode="contain" style={[styles.image, popup.extraImageStyle]} />}
-          {title && <BaseText style={[styles.title, popup.extraTitleStyle]}>{t(title)}</BaseText>}
-          {content && <BaseText style={[styles.content, popup.extraContentStyle]}>{t(content)}</BaseText>}
-          <CustomButton
-            text={firstButtonText}
-            onPress={popup.firstButtonOnPress}
-            extraContainer={styles.button}
-            extraButtonTouchable={styles.buttonArea}
-            extraButtonText={[styles.buttonText, popup.firstButtonTextStyle]}
-          />
-          {secondButtonText ? (
-            <ClickableText
-              clickable
-              text={t(secondButtonText)}
-              onPress={popup.secondButtonOnPress}
-              backgroundStyle={styles.secondButton}
-              textStyle={[styles.secondButtonText, popup.secondButtonTextStyle]}
-            />
-          ) : (
-            <View style={styles.noSecondButton} />
-          )}
-        </View>
-      </View>
-    </Modal>
+    <Dialog
+      visible={visible}
+      onRequestClose={onRequestClose}
+      veil={theme.greyVeil}
+      picture={popup.image}
+      pictureStyle={[styles.image, popup.extraImageStyle]}
+      title={title && t(title)}
+      text={content && t(content)}
+      button={{ text: firstButtonText ? t(firstButtonText) : '', onPress: popup.firstButtonOnPress }}
+      secondButton={secondButtonText && { text: t(secondButtonText), onPress: popup.secondButtonOnPress }}
+      look={{
+        card: [styles.card, !secondButtonText && styles.cardWithOneButton],
+        title: [styles.title, popup.extraTitleStyle],
+        text: [styles.content, popup.extraContentStyle],
+        button: styles.button,
+        buttonText: [styles.buttonText, popup.firstButtonTextStyle],
+        secondButton: styles.secondButton,
+        secondButtonText: [styles.secondButtonText, popup.secondButtonTextStyle],
+      }}
+    />
   );
 }
 
@@ -159,36 +149,20 @@ export function TransparentModalBottomMask({ height, backgroundColor = WHITE }: 
 }
 
 const styles = StyleSheet.create({
-  veil: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(76, 76, 76, 0.5)' },
-  card: { width: scaleSize(327), alignItems: 'center', borderRadius: scaleSize(20), backgroundColor: WHITE },
-  image: { width: scaleSize(100), height: scaleSize(135), marginTop: scaleSize(20) },
+  card: { paddingTop: 0, paddingHorizontal: scaleSize(20), paddingBottom: scaleSize(24) },
+  cardWithOneButton: { paddingBottom: scaleSize(30) },
+  image: { width: scaleSize(100), height: scaleSize(135), marginTop: scaleSize(20), marginBottom: 0 },
   title: {
     marginTop: scaleSize(30),
-    marginHorizontal: scaleSize(20),
     ...bold(24),
     lineHeight: scaleSize(29),
     letterSpacing: 0.5,
-    textAlign: 'center',
     color: BLACK,
   },
-  content: {
-    marginTop: scaleSize(16),
-    marginHorizontal: scaleSize(20),
-    ...regular(16),
-    lineHeight: scaleSize(23),
-    textAlign: 'center',
-    color: BLACK,
-  },
+  content: { marginTop: scaleSize(16), ...regular(16), lineHeight: scaleSize(23), color: BLACK },
   button: { width: scaleSize(262), marginTop: scaleSize(24) },
-  buttonArea: { height: scaleSize(44), paddingVertical: 0, alignItems: 'center' },
   buttonText: { ...regular(18), lineHeight: scaleSize(21) },
-  secondButton: { marginBottom: scaleSize(24), paddingVertical: scaleSize(16), paddingHorizontal: scaleSize(20) },
-  secondButtonText: {
-    ...semiBold(16),
-    lineHeight: scaleSize(19),
-    textAlign: 'center',
-    color: theme.buttonWithoutBorderColor,
-  },
-  noSecondButton: { height: scaleSize(30) },
+  secondButton: { marginVertical: 0, paddingVertical: scaleSize(16), paddingHorizontal: scaleSize(20) },
+  secondButtonText: { ...semiBold(16), lineHeight: scaleSize(19) },
   mask: { position: 'absolute', left: 0, right: 0, bottom: 0 },
 });

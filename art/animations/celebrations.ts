@@ -140,4 +140,15 @@ export const animations = {
       twinkle(90, 70, 90, 80, MUSTARD),
       burst(178, 90, 130, 16, 24),
     ]),
+
+  /** Stands in the middle: its upper half rises above a card, whose title begins 239 below the upper edge. */
+  thanks: () =>
+    animation('Thanks', { width: 307, height: 307, frames: 120 }, [
+      twinkle(153, 92, 120, 20, MUSTARD),
+      twinkle(60, 118, 90, 46, MUSTARD),
+      twinkle(248, 112, 100, 70, MUSTARD),
+      jumping('Bear', bear(cheer), 104, 226, 54, 8, -5),
+      jumping('Penguin', penguin(cheer), 204, 226, 52, 18, 5),
+      burst(153, 150, 120, 14, 24),
+    ]),
 };

@@ -185,6 +185,9 @@ export const theme = {
 
   // Popups
   popupMask: colours.PRIMARY_BLACK,
+  /** The mask as it lies over a screen. */
+  veil: 'rgba(31, 38, 34, 0.75)',
+  greyVeil: 'rgba(76, 76, 76, 0.5)',
   popupBackgroundColor: colours.MUSTARD,
   popupBackgroundColorSecondary: colours.SECONDARY_YELLOW_LIGHT,
   popupBackgroundColorThird: colours.YELLOW_LIGHT,

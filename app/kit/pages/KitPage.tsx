@@ -1,5 +1,5 @@
 import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { BUCKET_URL, FAQ_LINK } from '@/core/configuration';
 import { appendPage } from '@/core/paging';
 import { createAction, dispatch, useStore } from '@/core/store';
@@ -8,8 +8,10 @@ import { Animation } from '@/kit/Animation';
 import { BaseText, BaseTextInput, MixedFontStyleText } from '@/kit/BaseText';
 import { NoDataBlankPage, NoNetWorkBlankPage, NoRewardPage, TramexNoNetworkPage } from '@/kit/BlankPages';
 import { ButtonText, ButtonTouchable, ButtonType, ClickableText, CustomButton, ThemedButton } from '@/kit/Buttons';
+import { CelebrationCard } from '@/kit/CelebrationCard';
 import { CheckboxInput } from '@/kit/CheckboxInput';
 import { CustomRewardPopup } from '@/kit/CustomRewardPopup';
+import { Dialog } from '@/kit/Dialog';
 import { DropDownPicker } from '@/kit/DropDownPicker';
 import { BaseImageBackgroundHeader, HeaderCenter, HeaderLeftBack, HeaderRightClose, MainNavBar } from '@/kit/Headers';
 import { ImageSwiper } from '@/kit/ImageSwiper';
@@ -21,6 +23,7 @@ import { MapModal } from '@/kit/MapModal';
 import { CustomMarkDown } from '@/kit/Markdown';
 import { BasePopup } from '@/kit/Popup';
 import { RefreshableList } from '@/kit/RefreshableList';
+import { Sheet } from '@/kit/Sheet';
 import { CustomToastView } from '@/kit/Toasts';
 import { UseCountUp } from '@/kit/UseCountUp';
 import { WebPage } from '@/kit/WebPage';
@@ -189,12 +192,62 @@ const Popups = () => (
         </Sample>
       )}
     </Kept>
-    <Sample name="CustomRewardPopup" isWide>
+    <Openers />
+    <Sample name="CelebrationCard thanks" isWide>
+      <View style={styles.popup}>
+        <CelebrationCard
+          kind="thanks"
+          title="Hurray! 多謝支持"
+          text={words}
+          button={{ text: 'Got it!', onPress: nothing }}
+          secondButton={{ text: 'Maybe later', onPress: nothing }}
+        />
+      </View>
+    </Sample>
+    <Sample name="CustomRewardPopup: CelebrationCard reward and levelUp" isWide>
       <Reward point={100} carbon={1.2} coupon={1} />
       <Reward point={2500} isLevelUp fromLevelMission />
     </Sample>
   </>
 );
+
+/** What covers the whole screen. */
+const Openers = () => {
+  const [open, setOpen] = useState<'Dialog' | 'Dialog, picture raised' | 'Sheet' | 'Sheet with a badge'>();
+  const close = () => setOpen(undefined);
+  const layer = (name: typeof open) => ({ visible: open === name, onRequestClose: close });
+  const texts = {
+    title: 'Leave now? 現在離開？',
+    text: words,
+    button: { text: 'Yes, leave now', onPress: close },
+    secondButton: { text: 'No, I want to continue', onPress: close },
+  };
+  const picture = require('@assets/images/locationConfirmation.png');
+  return (
+    <Sample name="Dialog, Sheet">
+      <View style={styles.row}>
+        {(['Dialog', 'Dialog, picture raised', 'Sheet', 'Sheet with a badge'] as const).map((name) => (
+          <ThemedButton key={name} buttonSize="small" textHandled text={name} onPress={() => setOpen(name)} />
+        ))}
+      </View>
+      <Dialog {...layer('Dialog')} {...texts} picture={picture} />
+      <Dialog {...layer('Dialog, picture raised')} {...texts} picture={picture} isPictureRaised>
+        <CheckboxInput text={words} isChecked />
+      </Dialog>
+      <Sheet {...layer('Sheet')} hasHandle title={texts.title} onClose={close} onPressOutside={close}>
+        <BaseText style={theme.P3}>{words}</BaseText>
+      </Sheet>
+      <Sheet
+        {...layer('Sheet with a badge')}
+        badge={<Image source={require('@assets/images/carbonCouponPointWithBorder.png')} style={styles.badge} />}
+        title={texts.title}
+        onClose={close}
+      >
+        <BaseText style={theme.P3}>{words}</BaseText>
+      </Sheet>
+    </Sample>
+  );
+};
 
 const Reward = (reward: {
   point: number;
@@ -419,7 +472,7 @@ const Web = () => (
   </View>
 );
 
-const Sheet = () => (
+const MapSheet = () => (
   <View style={styles.map}>
     <MapModal
       snapPoints={[60, 200, 340].map(scaleSize)}
@@ -451,7 +504,7 @@ const parts: Record<string, ComponentType> = {
   Pictures,
   Markdown,
   'Web page': Web,
-  Sheet,
+  Sheet: MapSheet,
   Lists,
   'Blank pages': BlankPages,
   Animations,
@@ -505,6 +558,7 @@ const styles = StyleSheet.create({
   colourName: { ...theme.S3, flex: 1, color: theme.description },
 
   popup: { height: scaleSize(560) },
+  badge: { width: scaleSize(58), height: scaleSize(58) },
   ownToast: { height: scaleSize(100) },
   list: { height: scaleSize(340), backgroundColor: theme.pageBackgroundColor },
   listRow: { padding: theme.spacing[16], borderBottomWidth: 1, borderColor: theme.greyBorder },

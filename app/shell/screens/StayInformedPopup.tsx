@@ -1,14 +1,14 @@
 import { useEffect, useRef } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import picture from '@assets/images/stayInformed.png';
 import { logContentItem, logScreen } from '@/core/analytics';
 import { Storage, STORAGE_KEY } from '@/core/keyValues';
 import { navGoBack, navigationRef, type ScreenProps } from '@/core/navigation';
 import { askForPush, renewPush } from '@/core/push';
 import { BaseText } from '@/kit/BaseText';
-import { ButtonText, ClickableText, CustomButtonWithDebounce } from '@/kit/Buttons';
+import { Dialog } from '@/kit/Dialog';
 import { scaleSize } from '@/kit/look/sizes';
-import { bold, theme } from '@/kit/look/theme';
+import { theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
 const screenViews = {
@@ -47,53 +47,23 @@ export function StayInformedPopup({ route: { params } }: ScreenProps<'StayInform
   };
 
   return (
-    <View style={styles.veil}>
-      <View style={styles.card}>
-        <Image source={picture} resizeMode="contain" style={styles.picture} />
-        <BaseText style={styles.title}>{t('stay_informed_title')}</BaseText>
-        <BaseText style={styles.content}>{t(`stay_informed_content_${type}`)}</BaseText>
-        <View style={styles.box}>
-          <BaseText style={styles.boxTitle}>{t('stay_informed_instruction_title')}</BaseText>
-          <BaseText style={styles.boxLine}>{t('stay_informed_instruction_description_1')}</BaseText>
-          <BaseText style={styles.boxLine}>{t('stay_informed_instruction_description_2')}</BaseText>
-        </View>
-        <CustomButtonWithDebounce
-          text="stay_informed_button_allow"
-          onPress={allow}
-          extraContainer={styles.button}
-          extraButtonText={ButtonText.main}
-        />
-        <ClickableText
-          clickable
-          text={t('stay_informed_button_later')}
-          onPress={leave}
-          backgroundStyle={styles.later}
-          textStyle={styles.laterText}
-        />
+    <Dialog
+      picture={picture}
+      title={t('stay_informed_title')}
+      text={t(`stay_informed_content_${type}`)}
+      button={{ text: t('stay_informed_button_allow'), onPress: allow }}
+      secondButton={{ text: t('stay_informed_button_later'), onPress: leave }}
+    >
+      <View style={styles.box}>
+        <BaseText style={styles.boxTitle}>{t('stay_informed_instruction_title')}</BaseText>
+        <BaseText style={styles.boxLine}>{t('stay_informed_instruction_description_1')}</BaseText>
+        <BaseText style={styles.boxLine}>{t('stay_informed_instruction_description_2')}</BaseText>
       </View>
-    </View>
+    </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
-  veil: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.75)' },
-  card: {
-    width: scaleSize(327),
-    alignItems: 'center',
-    paddingTop: scaleSize(24),
-    paddingHorizontal: scaleSize(20),
-    borderRadius: scaleSize(20),
-    backgroundColor: theme.primaryBackgroundColor,
-  },
-  picture: { width: scaleSize(180), height: scaleSize(120) },
-  title: {
-    marginTop: scaleSize(16),
-    ...bold(20),
-    lineHeight: scaleSize(26),
-    textAlign: 'center',
-    color: theme.primaryFontColor,
-  },
-  content: { ...theme.P3, marginTop: scaleSize(8), textAlign: 'center', color: theme.secondaryFontColor },
   box: {
     alignSelf: 'stretch',
     gap: scaleSize(4),
@@ -104,7 +74,4 @@ const styles = StyleSheet.create({
   },
   boxTitle: { ...theme.P2, color: theme.primaryFontColor },
   boxLine: { ...theme.P3, color: theme.secondaryFontColor },
-  button: { width: '100%', marginTop: scaleSize(20) },
-  later: { padding: scaleSize(16), marginBottom: scaleSize(4) },
-  laterText: { ...theme.P2, color: theme.buttonWithoutBorderColor },
 });

@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { Modal, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { theme } from '@/kit/look/theme';
+
+export type OverlayProps = {
+  /** Shows it in a window above everything else. Left out, it covers what it stands in: a route of its own, or a screen. */
+  visible?: boolean;
+  /** The Android back key, in such a window. */
+  onRequestClose?: () => void;
+  animationType?: 'fade' | 'slide';
+  /** The colour over what lies beneath. */
+  veil?: string;
+};
+
+type Props = OverlayProps & { style?: StyleProp<ViewStyle>; children: ReactNode };
+
+/** What dialogs and sheets stand on: it takes every touch beside them. */
+export function Overlay({ visible, onRequestClose, animationType, veil = theme.veil, style, children }: Props) {
+  const layer = (
+    <View accessibilityViewIsModal style={[styles.layer, { backgroundColor: veil }, style]}>
+      {children}
+    </View>
+  );
+  if (visible === undefined) return layer;
+  return (
+    <Modal transparent visible={visible} statusBarTranslucent {...{ animationType, onRequestClose }}>
+      {layer}
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, justifyContent: 'center' } });

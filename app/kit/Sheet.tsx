@@ -1,0 +1,98 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useIsOnTop } from '@/core/navigation';
+import { BaseText } from '@/kit/BaseText';
+import { TouchableImage } from '@/kit/Buttons';
+import { bottomSheetContentPadding, scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
+import { Overlay, type OverlayProps } from '@/kit/Overlay';
+import { useText } from '@/localisation/useText';
+
+type SheetProps = OverlayProps & {
+  /** Of the close icon; without it there is none. */
+  onClose?: () => void;
+  /** A tap beside the sheet. */
+  onPressOutside?: () => void;
+  title?: string;
+  /** Stands half above the upper edge, in the middle, and centres the title below it. */
+  badge?: ReactNode;
+  /** A small bar at the top, for a sheet that can be dragged. */
+  hasHandle?: boolean;
+  /** Between the content and the system's area at the lower edge. */
+  bottomSpace?: number;
+  /** A height of its own, above all. */
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/** A panel along the lower edge of the screen. */
+export function Sheet(props: SheetProps) {
+  const { onClose, onPressOutside, title, badge, hasHandle, bottomSpace = theme.spacing[24], style, children } = props;
+  const t = useText();
+  const isOnTop = useIsOnTop();
+  const paddingBottom = bottomSheetContentPadding(useSafeAreaInsets(), bottomSpace);
+  const press = (action?: () => void) => () => {
+    if (isOnTop()) action?.();
+  };
+  return (
+    <Overlay {...props} style={styles.screen}>
+      {onPressOutside && (
+        <Pressable
+          accessible={false}
+          testID="backdrop"
+          onPress={press(onPressOutside)}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      <View style={[styles.panel, { paddingBottom }, style]}>
+        {hasHandle && <View style={styles.handle} />}
+        {badge && <View style={styles.badge}>{badge}</View>}
+        {!!title && (
+          <BaseText role="heading" style={[styles.title, !!badge && styles.titleBelowBadge]}>
+            {title}
+          </BaseText>
+        )}
+        {children}
+        {onClose && (
+          <TouchableImage
+            imageResource={require('@assets/images/button_close.png')}
+            imageStyle={styles.closeIcon}
+            accessibilityLabel={t('message_close')}
+            onPress={press(onClose)}
+            style={styles.close}
+          />
+        )}
+      </View>
+    </Overlay>
+  );
+}
+
+const corner = scaleSize(20);
+
+const styles = StyleSheet.create({
+  screen: { justifyContent: 'flex-end' },
+  panel: {
+    paddingTop: theme.spacing[24],
+    paddingHorizontal: theme.spacing[16],
+    borderTopLeftRadius: corner,
+    borderTopRightRadius: corner,
+    backgroundColor: theme.pageBackgroundColor,
+  },
+  handle: {
+    position: 'absolute',
+    top: theme.spacing[8],
+    alignSelf: 'center',
+    width: scaleSize(46),
+    height: scaleSize(6),
+    borderRadius: scaleSize(3),
+    backgroundColor: theme.separateColor,
+  },
+  // Half of its height, whatever that is.
+  badge: { position: 'absolute', top: 0, alignSelf: 'center', transform: [{ translateY: '-50%' }] },
+  // Clear of the close icon.
+  title: { ...theme.H3, marginRight: scaleSize(40), marginBottom: theme.spacing[12], color: theme.primaryFontColor },
+  titleBelowBadge: { marginTop: theme.spacing[24], marginHorizontal: scaleSize(40), textAlign: 'center' },
+  close: { position: 'absolute', top: theme.spacing[12], right: theme.spacing[8], padding: scaleSize(10) },
+  closeIcon: { width: scaleSize(24), height: scaleSize(24) },
+});
