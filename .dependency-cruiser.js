@@ -1,5 +1,6 @@
 // The floors of the house: imports go down, and never in a circle.
-const rooms = 'account|campaigns|discovery|scanner|barcode|missions|points|rewards|home|steps|onboarding|community|shell';
+const rooms =
+  'account|campaigns|discovery|scanner|barcode|missions|points|rewards|home|steps|onboarding|community|shell';
 const room = `^app/(${rooms})`;
 
 const notUp = (name, from, to) => ({
@@ -11,12 +12,21 @@ const notUp = (name, from, to) => ({
 
 module.exports = {
   forbidden: [
-    { name: 'no-circles', severity: 'error', from: {}, to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } } },
+    {
+      name: 'no-circles',
+      severity: 'error',
+      from: {},
+      to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } },
+    },
     notUp('platform-is-the-bottom', '^app/platform/', '^app/(?!platform/)'),
     notUp('core-knows-no-room', '^app/(core|localisation)/', `${room}/|^app/kit/`),
     notUp('kit-knows-no-room', '^app/kit/', `${room}/`),
     // Records name colours: the theme stands below every floor.
-    notUp('records-and-services-look-down', `${room}/(records|services)`, `${room}/(models|flows|components|screens)|^app/kit/(?!look/theme)`),
+    notUp(
+      'records-and-services-look-down',
+      `${room}/(records|services)`,
+      `${room}/(models|flows|components|screens)|^app/kit/(?!look/(theme|colours))`,
+    ),
     notUp('models-and-flows-draw-nothing', `${room}/(models|flows)`, `${room}/(components|screens)|^app/kit/`),
     notUp('components-open-no-screen', `${room}/components/`, `${room}/screens/`),
     {

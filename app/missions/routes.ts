@@ -1,5 +1,5 @@
 import { clearSheet, type RouteTable } from '@/core/routeOptions';
-import type { LevelMissionRecord } from '@/missions/records';
+import type { LevelMissionRecord } from '@/missions/records/missions';
 
 declare module '@/core/navigation' {
   interface Routes {

@@ -13,7 +13,7 @@ import {
   PlantMilkGuideContent,
 } from '@/discovery/records/guides';
 import { t } from '@/localisation/i18n';
-import { MISSION_ANCHOR_INDEX, type MissionCategory } from '@/missions/records';
+import { MISSION_ANCHOR_INDEX, type MissionCategory } from '@/missions/records/triggers';
 import { openAddress } from '@/platform/links';
 import { qrCodeDeeplink } from '@/scanner/flows';
 import type { TabName } from '@/shell/tabs';

@@ -3,7 +3,7 @@ import { logScreen } from '@/core/analytics';
 import { BRISEL_CAMPAIGN } from '@/core/configuration';
 import { navigate, navReplace } from '@/core/navigation';
 import { createAction, dispatch, type Action } from '@/core/store';
-import { MissionTrigger, type TriggerName } from '@/missions/records';
+import { MissionTrigger, type TriggerName } from '@/missions/records/triggers';
 
 type State = NavigationState | PartialState<NavigationState> | undefined;
 type Route = { name: string; params?: Record<string, unknown>; state?: State };

@@ -41,7 +41,10 @@ test('a sign-in starts what the member sees, and attaches the phone once', async
   expect(
     actions
       .slice(start)
-      .filter((type) => !/updateState|setNewUser|Refresh$|clearList|refreshPointStatus|registerApp/.test(type)),
+      .filter(
+        (type) =>
+          !/updateState|setNewUser|Refresh$|clearList|refreshPointStatus|registerApp|HomeMissionList$/.test(type),
+      ),
   ).toEqual([
     'users/fetchUserInfo',
     'splashAd/getSplashAd',

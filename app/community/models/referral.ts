@@ -1,6 +1,6 @@
 import type { CampaignCardData } from '@/campaigns/records/card';
 import { defineModel } from '@/core/store';
-import type { LevelMissionRecord } from '@/missions/records';
+import type { LevelMissionRecord } from '@/missions/records/missions';
 
 type ReferralState = {
   earnedPoints: number;

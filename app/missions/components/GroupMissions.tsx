@@ -1,0 +1,200 @@
+import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { LeftDaysDisplay } from '@/campaigns/components/CardBadges';
+import { getCampaignLeftDays, getMissionTimeLabel } from '@/core/dates';
+import { navigate } from '@/core/navigation';
+import { numberWithCommas } from '@/core/numbers';
+import { useStore } from '@/core/store';
+import { BaseText } from '@/kit/BaseText';
+import { FOREST, WHITE, YELLOW_LIGHT } from '@/kit/look/colours';
+import { scaleSize } from '@/kit/look/sizes';
+import { regular, semiBold, theme } from '@/kit/look/theme';
+import { useText } from '@/localisation/useText';
+import { MissionButton, Reward, SectionTitle } from '@/missions/components/MissionParts';
+import { ProgressBarWithNumber } from '@/missions/components/ProgressBars';
+import { pressGroupMission, type PressGuard } from '@/missions/flows';
+import type { GroupMissionRecord } from '@/missions/records/missions';
+import { groupMissionType } from '@/missions/records/types';
+
+/** Missions that members reach together. */
+export function GroupMissionList({ clickRef }: { clickRef: PressGuard }) {
+  const t = useText();
+  const missions = useStore((state) => state.missionList.groupMissionList);
+  if (!missions.length) return null;
+  return (
+    <View style={styles.section}>
+      <SectionTitle text={t('mission.groupMission🔥')} />
+      <ScrollView
+        horizontal
+        nestedScrollEnabled
+        overScrollMode="never"
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.row}
+      >
+        {missions.map((mission) => (
+          <SingleGroupMission key={mission.groupMissionId} groupMission={mission} clickRef={clickRef} />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+type SingleGroupMissionProps = {
+  groupMission: GroupMissionRecord;
+  /** Shared by the cards of a screen. */
+  clickRef: PressGuard;
+  /** The mission is a target of the member's community. */
+  communityOnly?: boolean;
+};
+
+export function SingleGroupMission({ groupMission, clickRef, communityOnly = false }: SingleGroupMissionProps) {
+  const { groupMissionId, type, title, endDate, point, joinedGroup, totalTarget, totalRecords } = groupMission;
+  const look = groupMissionType[type ?? ''];
+  const openDetail = () => {
+    if (groupMissionId !== undefined) navigate('GroupMissionDetail', { missionId: groupMissionId, communityOnly });
+  };
+  return (
+    <View style={styles.place}>
+      <TouchableOpacity
+        // The texts and the button inside are each within reach of a screen reader.
+        accessible={false}
+        activeOpacity={0.8}
+        onPress={openDetail}
+        style={[styles.card, { backgroundColor: look?.backgroundColor }]}
+      >
+        <View style={styles.top}>
+          <Image source={look?.image} style={styles.picture} />
+          <View style={styles.texts}>
+            <BaseText numberOfLines={3} style={styles.title}>
+              {title}
+            </BaseText>
+            <BaseText style={styles.time}>{endDate ? getMissionTimeLabel(groupMission) : ' '}</BaseText>
+            <Reward isLarge value={point} />
+          </View>
+          {joinedGroup && (
+            <ProgressBarWithNumber
+              goal={totalTarget}
+              achieved={totalRecords}
+              barLength={barLength}
+              goalbarStyle={look?.goalBarColor ? { backgroundColor: look.goalBarColor } : undefined}
+            />
+          )}
+        </View>
+        <Reminder groupMission={groupMission} />
+        <View style={styles.footer}>
+          <GroupMissionBottomSection groupMission={groupMission} clickRef={clickRef} />
+        </View>
+      </TouchableOpacity>
+      <LeftDaysDisplay leftDays={getCampaignLeftDays(endDate)} />
+    </View>
+  );
+}
+
+/** What the member's own part still needs. */
+function Reminder({ groupMission: { individualCompleted, reminderText } }: { groupMission: GroupMissionRecord }) {
+  return (
+    <View style={styles.reminder}>
+      <Image source={individualCompleted ? tick : emptyTick} style={styles.smallTick} />
+      <BaseText numberOfLines={1} style={styles.reminderText}>
+        {reminderText}
+      </BaseText>
+    </View>
+  );
+}
+
+type BottomSectionProps = { groupMission: GroupMissionRecord; clickRef: PressGuard };
+
+/** The button to join, share or collect, and for a group mission how many have joined. */
+export function GroupMissionBottomSection({ groupMission, clickRef }: BottomSectionProps) {
+  const t = useText();
+  const { communityOnly, type, joinedUsers, collected, buttonStatus } = groupMission;
+  const action = collected ? (
+    <View style={styles.completed}>
+      <Image source={tick} style={styles.tick} />
+      <BaseText style={styles.completedText}>{t('mission.Completed!')}</BaseText>
+    </View>
+  ) : (
+    <MissionButton
+      state={buttonStatus}
+      onPress={() => pressGroupMission(groupMission, clickRef)}
+      style={communityOnly ? styles.wideButton : styles.button}
+    />
+  );
+  if (communityOnly) return <View style={styles.onlyAction}>{action}</View>;
+  const look = groupMissionType[type ?? ''];
+  return (
+    <View style={styles.bottom}>
+      <View style={[styles.typeIconPlace, { backgroundColor: look?.backgroundColor }]}>
+        <Image source={look?.icon} style={styles.typeIcon} />
+      </View>
+      <View style={styles.joined}>
+        <View style={styles.joinedCount}>
+          <Image source={require('@assets/images/peopleJoined.png')} style={styles.people} />
+          <BaseText style={styles.joinedNumber}>{numberWithCommas(joinedUsers)}</BaseText>
+        </View>
+        <BaseText style={styles.joinedText}>{t('mission.joined the mission')}</BaseText>
+      </View>
+      {action}
+    </View>
+  );
+}
+
+const tick = require('@assets/images/mission/completedMission.png') as number;
+const emptyTick = require('@assets/images/mission/missionUncompleted.png') as number;
+
+const barLength = scaleSize(308);
+const corner = scaleSize(10);
+const square = (size: number) => ({ width: scaleSize(size), height: scaleSize(size) });
+
+const styles = StyleSheet.create({
+  section: { marginTop: theme.spacing[24] },
+  // Room for the badges and the shadows, which a scroll view cuts off.
+  row: {
+    gap: theme.spacing[12],
+    marginTop: scaleSize(-8),
+    paddingTop: scaleSize(8),
+    paddingBottom: theme.spacing[12],
+    paddingHorizontal: theme.spacing[16],
+  },
+
+  place: { width: scaleSize(332), height: scaleSize(246) },
+  card: { flex: 1, borderRadius: corner, boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)' },
+  top: { height: scaleSize(162), justifyContent: 'space-between', padding: theme.spacing[12] },
+  picture: { ...square(187), position: 'absolute', top: 0, right: 0, borderTopRightRadius: corner },
+  texts: { width: scaleSize(196), alignItems: 'flex-start', gap: scaleSize(6) },
+  title: theme.H4,
+  time: { ...regular(12), color: theme.description },
+
+  reminder: {
+    height: scaleSize(24),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scaleSize(6),
+    paddingHorizontal: theme.spacing[12],
+    backgroundColor: YELLOW_LIGHT,
+  },
+  smallTick: square(14),
+  reminderText: { flex: 1, ...regular(11), color: theme.secondaryFontColor },
+
+  footer: {
+    flex: 1,
+    justifyContent: 'center',
+    paddingHorizontal: theme.spacing[12],
+    borderBottomLeftRadius: corner,
+    borderBottomRightRadius: corner,
+    backgroundColor: WHITE,
+  },
+  onlyAction: { alignItems: 'center' },
+  wideButton: { width: scaleSize(308) },
+  button: { minWidth: scaleSize(80) },
+  bottom: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(10) },
+  typeIconPlace: { ...square(36), alignItems: 'center', justifyContent: 'center', borderRadius: scaleSize(18) },
+  typeIcon: square(22),
+  joined: { flex: 1 },
+  joinedCount: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[4] },
+  people: square(16),
+  joinedNumber: { ...theme.H3, color: FOREST },
+  joinedText: { ...regular(11), color: theme.description },
+  completed: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(6) },
+  tick: square(18.5),
+  completedText: { ...semiBold(14), color: theme.primaryFontColor },
+});

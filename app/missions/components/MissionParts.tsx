@@ -1,0 +1,136 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View, type ImageSourcePropType, type StyleProp, type ViewStyle } from 'react-native';
+import { TitleMark } from '@/campaigns/components/TitleMark';
+import { numberWithCommas } from '@/core/numbers';
+import { BaseText } from '@/kit/BaseText';
+import { CustomButton } from '@/kit/Buttons';
+import { LIGHT_GREEN } from '@/kit/look/colours';
+import { scaleSize } from '@/kit/look/sizes';
+import { bold, regular, theme } from '@/kit/look/theme';
+import { MissionReward } from '@/kit/rewardKinds';
+import type { MissionButtonState } from '@/missions/records/missions';
+
+// Small pieces that the mission cards and sheets share.
+
+type SectionTitleProps = { text: string; mark?: ReactNode };
+
+/** Heads a row of cards. */
+export function SectionTitle({ text, mark = <TitleMark /> }: SectionTitleProps) {
+  return (
+    <View style={styles.titleRow}>
+      {mark}
+      <BaseText role="heading" style={styles.title}>
+        {text}
+      </BaseText>
+    </View>
+  );
+}
+
+type ListTitleProps = {
+  text: string;
+  /** Of the mark. */
+  color?: string;
+  /** How many of them are done, in brackets. */
+  proportion: string;
+};
+
+/** Heads a list of missions that are done once. */
+export function ListTitle({ text, color = LIGHT_GREEN, proportion }: ListTitleProps) {
+  return (
+    <SectionTitle text={`${text} ${proportion}`} mark={<View style={[styles.mark, { backgroundColor: color }]} />} />
+  );
+}
+
+/** What is left of a card once its reward has been collected. */
+export function CompletedMission({ title }: { title?: string }) {
+  return (
+    <View style={styles.completed}>
+      <Image source={require('@assets/images/mission/completedMission.png')} style={styles.tick} />
+      <BaseText numberOfLines={1} style={styles.completedTitle}>
+        {title}
+      </BaseText>
+    </View>
+  );
+}
+
+type MissionButtonProps = {
+  state: MissionButtonState;
+  onPress: () => void;
+  /** Beside texts in a card. */
+  isSmall?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function MissionButton({ state: { name, disabled, isOutlined }, onPress, isSmall, style }: MissionButtonProps) {
+  const outline = isOutlined && [styles.outlined, disabled && styles.disabledOutline];
+  const label = isOutlined && [styles.outlinedLabel, disabled && styles.disabledOutlinedLabel];
+  return (
+    <CustomButton
+      text={name}
+      disabled={disabled}
+      onPress={onPress}
+      extraContainer={styles.buttonPlace}
+      extraButtonTouchable={[isSmall ? styles.smallButton : styles.button, outline, style]}
+      extraButtonText={[styles.label, label]}
+    />
+  );
+}
+
+type RewardProps = { kind?: 'point' | 'coupon'; value?: number | null; isLarge?: boolean; withPlus?: boolean };
+
+/** A part of a reward: nothing for none. */
+export function Reward({ kind = 'point', value, isLarge = false, withPlus = true }: RewardProps) {
+  if (!value) return null;
+  const text = [styles.reward, isLarge && styles.largeReward];
+  return (
+    <View style={styles.rewardRow}>
+      {withPlus && <BaseText style={text}>+</BaseText>}
+      <Image
+        source={MissionReward[kind].icon as ImageSourcePropType}
+        resizeMode="contain"
+        style={isLarge ? styles.largeRewardIcon : styles.rewardIcon}
+      />
+      <BaseText style={text}>{numberWithCommas(value)}</BaseText>
+    </View>
+  );
+}
+
+const square = (size: number) => ({ width: scaleSize(size), height: scaleSize(size) });
+
+const styles = StyleSheet.create({
+  titleRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.spacing[8],
+    marginHorizontal: theme.spacing[16],
+    marginBottom: theme.spacing[12],
+  },
+  mark: { width: scaleSize(4), height: scaleSize(20), borderRadius: scaleSize(2) },
+  title: { ...bold(16), color: theme.primaryFontColor },
+
+  completed: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scaleSize(10),
+    padding: theme.spacing[12],
+    borderRadius: scaleSize(10),
+    backgroundColor: theme.primaryBackgroundColor,
+  },
+  tick: square(18.5),
+  completedTitle: { flex: 1, ...regular(14), color: theme.secondaryFontColor },
+
+  buttonPlace: { width: 'auto' },
+  button: { height: scaleSize(42), paddingVertical: 0, paddingHorizontal: theme.spacing[24] },
+  smallButton: { height: scaleSize(28), paddingVertical: 0, paddingHorizontal: theme.spacing[16] },
+  label: bold(14),
+  outlined: { borderWidth: 2, borderColor: theme.primaryButtonColor, backgroundColor: theme.secondaryButtonColor },
+  disabledOutline: { borderColor: theme.primaryButtonColorDisabled },
+  outlinedLabel: { color: theme.secondaryButtonFontColor },
+  disabledOutlinedLabel: { color: theme.secondaryButtonFontColorDisabled },
+
+  rewardRow: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[4] },
+  reward: { ...bold(14), color: theme.primaryFontColor },
+  rewardIcon: square(16),
+  largeReward: bold(16),
+  largeRewardIcon: square(18),
+});

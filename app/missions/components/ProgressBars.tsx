@@ -1,0 +1,139 @@
+import { useEffect, useState } from 'react';
+import {
+  Animated,
+  Image,
+  StyleSheet,
+  View,
+  type ImageSourcePropType,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { numberWithCommas } from '@/core/numbers';
+import { BaseText } from '@/kit/BaseText';
+import { GREY_FOR_LINE, PRIMARY_BLACK, TEAL } from '@/kit/look/colours';
+import { scaleSize } from '@/kit/look/sizes';
+import { medium, regular, semiBold, theme } from '@/kit/look/theme';
+import { isBrowser } from '@/platform/phone';
+
+type AnimatedProgressBarProps = {
+  /** From 0 to 1; more fills the bar too. */
+  percentage: number;
+  /** Of a full bar: the width that the track takes up. */
+  barLength?: number;
+  goalbarStyle?: StyleProp<ViewStyle>;
+  achieveBarStyle?: StyleProp<ViewStyle>;
+  /** Writes the percentage into the bar, which its styles must make high enough. */
+  percentageInBar?: boolean;
+};
+
+const pageWidth = scaleSize(319);
+const [pauseMs, growthMs] = [1000, 2000];
+
+/** A track, and what is reached of it, which grows from where it stands. */
+export function AnimatedProgressBar(props: AnimatedProgressBarProps) {
+  const { percentage, barLength = pageWidth, goalbarStyle, achieveBarStyle, percentageInBar = false } = props;
+  const target = Math.min(percentage, 1);
+  const [reached] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const timer = setTimeout(
+      () => Animated.timing(reached, { toValue: target, duration: growthMs, useNativeDriver: !isBrowser }).start(),
+      pauseMs,
+    );
+    return () => clearTimeout(timer);
+  }, [reached, target]);
+  // Pushed into view from the left: a width could not be animated beside the app's own work.
+  const translateX = reached.interpolate({ inputRange: [0, 1], outputRange: [-barLength, 0] });
+
+  return (
+    <View>
+      <View style={[styles.track, goalbarStyle]} />
+      <View style={styles.reachedPlace}>
+        <View style={[styles.reachedWindow, { width: barLength }]}>
+          <Animated.View style={[styles.reached, achieveBarStyle, { transform: [{ translateX }] }]} />
+        </View>
+      </View>
+      {percentageInBar && (
+        <View style={styles.figurePlace}>
+          <BaseText style={styles.figure}>{`${Math.round(percentage * 100)}%`}</BaseText>
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** The part of the way, and the whole percentage as it is written: cut, and above 100 where more was reached. */
+export const progressOf = (achieved: number, goal: number): { fraction: number; percent: number } =>
+  goal && achieved > 0
+    ? { fraction: achieved / goal, percent: Math.trunc((achieved * 100) / goal) }
+    : { fraction: 0, percent: 0 };
+
+type ProgressProps = { achieved: number; goal: number; barLength?: number };
+
+/** The figures of a group above its bar. */
+export function ProgressBarWithNumber(props: ProgressProps & { goalbarStyle?: StyleProp<ViewStyle> }) {
+  const { achieved, goal, barLength = pageWidth, goalbarStyle } = props;
+  const { fraction, percent } = progressOf(achieved, goal);
+  return (
+    <View style={styles.withFigures}>
+      <View style={[styles.figures, { width: barLength }]}>
+        <BaseText style={styles.number}>{`${numberWithCommas(achieved)}/${numberWithCommas(goal)}`}</BaseText>
+        <BaseText style={styles.number}>{`${percent}%`}</BaseText>
+      </View>
+      <AnimatedProgressBar percentage={fraction} {...{ barLength, goalbarStyle }} />
+    </View>
+  );
+}
+
+type ProgressBarProps = ProgressProps & {
+  /** Of what the mission counts. */
+  typeImage?: ImageSourcePropType;
+  /** The unit, in a word. */
+  tips?: string;
+  showPercentage?: boolean;
+};
+
+/** One line of a small card: what is counted, how far it is, and that there is more behind it. */
+export function ProgressBar(props: ProgressBarProps) {
+  const { achieved, goal, typeImage, tips, showPercentage = false, barLength = pageWidth } = props;
+  const { fraction, percent } = progressOf(achieved, goal);
+  return (
+    <View style={styles.line}>
+      <Image source={typeImage} style={styles.smallIcon} />
+      <View style={styles.withFigures}>
+        <View style={[styles.figures, { width: barLength }]}>
+          {showPercentage ? (
+            <BaseText style={styles.percentage}>{`${percent}%`}</BaseText>
+          ) : (
+            <BaseText style={styles.fraction}>{`${Math.max(achieved, 0)}/${goal}`}</BaseText>
+          )}
+          <BaseText style={styles.tips}>{tips}</BaseText>
+        </View>
+        <AnimatedProgressBar percentage={fraction} barLength={barLength} />
+      </View>
+      <Image source={require('@assets/images/arrow_next.png')} style={styles.chevron} />
+    </View>
+  );
+}
+
+const round = { borderRadius: scaleSize(100) };
+
+const styles = StyleSheet.create({
+  track: { ...round, height: scaleSize(4), backgroundColor: GREY_FOR_LINE },
+  // Higher than the track, whose middle it keeps to.
+  reachedPlace: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
+  reachedWindow: { ...round, overflow: 'hidden' },
+  reached: { ...round, height: scaleSize(6), backgroundColor: TEAL },
+  figurePlace: { ...StyleSheet.absoluteFill, justifyContent: 'center', paddingLeft: scaleSize(16) },
+  figure: { ...medium(12), color: PRIMARY_BLACK },
+
+  withFigures: { gap: scaleSize(6) },
+  figures: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+  number: { ...semiBold(16), color: PRIMARY_BLACK },
+
+  line: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[8] },
+  smallIcon: { width: scaleSize(16), height: scaleSize(16) },
+  fraction: { ...theme.H3, color: PRIMARY_BLACK },
+  percentage: { ...theme.P1, color: PRIMARY_BLACK },
+  tips: { ...regular(10), color: theme.description },
+  chevron: { width: scaleSize(16), height: scaleSize(16), tintColor: theme.secondaryIconColor },
+});

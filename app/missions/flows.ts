@@ -1,0 +1,134 @@
+import { logContentItem, logScreen } from '@/core/analytics';
+import { WEB_DOMAIN } from '@/core/configuration';
+import { navigate, navigationReset } from '@/core/navigation';
+import { createAction, dispatch } from '@/core/store';
+import { delay } from '@/core/time';
+import { FilterType } from '@/discovery/records/stores';
+import { t } from '@/localisation/i18n';
+import {
+  CAMPAIGN_LINKED,
+  type GroupMissionRecord,
+  type LevelMissionRecord,
+  type MissionRecord,
+  type MissionRewards,
+} from '@/missions/records/missions';
+import { MissionTrigger } from '@/missions/records/triggers';
+import { openShareSheet } from '@/platform/shareSheet';
+
+/** Set while a card's request is under way. The cards of a screen share it: they ask for one thing at a time. */
+export type PressGuard = { current: boolean };
+
+/** Keeps the guard until `done` is called; a press meanwhile does nothing. */
+const once = (guard: PressGuard, ask: (done: () => void) => void): void => {
+  if (guard.current) return;
+  guard.current = true;
+  ask(() => {
+    guard.current = false;
+  });
+};
+
+type Id = number | undefined;
+
+const collect = (id: Id, guard: PressGuard, successAction: (rewards?: MissionRewards) => void): void => {
+  if (id === undefined) return;
+  once(guard, (afterAction) =>
+    dispatch(createAction('missionList/collectMission')({ id, afterAction, successAction })),
+  );
+};
+
+export const collectBasicMission = ({ id, point, coupon }: MissionRecord, guard: PressGuard): void =>
+  collect(id, guard, () => {
+    logScreen('mission/collect_reward_message');
+    navigate('CustomRewardPopup', {
+      title: t('mission.collectTitle'),
+      content: t('mission.collectContent'),
+      point,
+      coupon,
+      firstButtonText: t('popup_got_it'),
+    });
+  });
+
+export const collectLevelMission = ({ id }: LevelMissionRecord, guard: PressGuard): void =>
+  collect(id, guard, (rewards) => {
+    const isLevelUp = !rewards?.reach_max_level;
+    logScreen('mission/collect_reward_message');
+    logScreen(`mission/level_mission_${isLevelUp ? '' : 'final_'}collect_reward_prompt`);
+    navigate('CustomRewardPopup', {
+      title: t(isLevelUp ? 'mission.levelUpTitle' : 'mission.levelMissionCompleteTitle'),
+      content: t(isLevelUp ? 'mission.levelUpContent' : 'mission.levelMissionCompleteContent'),
+      point: rewards?.points ?? 0,
+      coupon: rewards?.coupons ?? 0,
+      firstButtonText: t('popup_got_it'),
+      isLevelUp,
+      fromLevelMission: true,
+    });
+  });
+
+const popupPauseMs = 100;
+
+const collectGroupMission = (mission: GroupMissionRecord, guard: PressGuard): void =>
+  collect(mission.groupMissionId, guard, () => {
+    const { communityOnly, point, coupon } = mission;
+    logScreen(communityOnly ? 'community_target/collect_reward_prompt' : 'mission/collect_reward_message');
+    const customRewardPopupProps = {
+      title: t(communityOnly ? 'community_target_reward_title' : 'mission.groupMissionRewardTitle'),
+      content: t('mission.groupMissionRewardContent'),
+      point,
+      coupon,
+      firstButtonText: t('popup_got_it'),
+      fromGroupMission: true,
+    };
+    const afterAction = async (showRating?: boolean) => {
+      await delay(popupPauseMs);
+      navigate('CollectRewards', { customRewardPopupProps, showRating });
+    };
+    dispatch(createAction('users/fetchNpsStatus')({ afterAction }));
+  });
+
+/** Invites others to the mission page, or to the page of a community. */
+export const share = (communityOnly = false, communityId: number | string | null = null): void => {
+  logContentItem('user_click', 'mission_share');
+  const page = communityOnly ? `community/${encodeURIComponent(String(communityId))}` : 'mission';
+  const url = `${WEB_DOMAIN}/${page}?fromDeepLink=true`;
+  openShareSheet({ title: 'Leafora', message: t('mission.shareLinkMessage'), url });
+};
+
+/** What the button of a group mission does: join, share or collect. */
+export const pressGroupMission = (mission: GroupMissionRecord, guard: PressGuard): void => {
+  const { groupMissionId: id, communityOnly, community, buttonStatus } = mission;
+  if (buttonStatus.value === 'collect') collectGroupMission(mission, guard);
+  else if (buttonStatus.value === 'join' && id !== undefined) {
+    once(guard, (afterAction) => dispatch(createAction('missionList/joinGroupMission')({ id, afterAction })));
+  } else if (buttonStatus.value === 'share') {
+    once(guard, (done) => {
+      logContentItem('user_click', communityOnly ? 'community_target_share_button' : 'group_mission_share_button');
+      share(communityOnly, community);
+      done();
+    });
+  }
+};
+
+/** Leads to where a basic or featured mission is done. */
+export const goToMission = ({ category, linkedCampaignId, trigger }: MissionRecord): void => {
+  if (category === CAMPAIGN_LINKED) {
+    if (linkedCampaignId) navigate('CampaignDetail', { campaignID: linkedCampaignId });
+    return;
+  }
+  const target = trigger && MissionTrigger[trigger];
+  if (!target) return;
+  const { page, defaultPage = page, defaultScreen, extraValue } = target;
+  if (defaultPage === 'MainNavigator') {
+    navigationReset({ routes: [{ name: 'MainNavigator', params: { screen: defaultScreen } }] });
+    return;
+  }
+  if (trigger === 'RECYCLING_TIPS') {
+    dispatch(createAction('discover/updateState')({ filterType: FilterType.Recycling }));
+  }
+  // Of these pages only the map search takes parameters.
+  navigate(defaultPage as 'LocationFilterResult', extraValue);
+};
+
+/** "Learn more" on a mission's sheet: the campaign behind it, when there is one. */
+export const openMissionCampaign = (campaignID?: number | null): void => {
+  if (campaignID) navigate('CampaignDetail', { campaignID });
+};

@@ -1,0 +1,76 @@
+import {
+  parseMission,
+  type GroupMissionRecord,
+  type LevelMissionRecord,
+  type ServerMission,
+} from '@/missions/records/missions';
+
+const translations = [{ language: 'en' }];
+
+const group = (mission: ServerMission) =>
+  parseMission({
+    category: 'GROUP',
+    translations,
+    is_active: true,
+    individual_target: 5,
+    total_target: 100,
+    mission_reminder_ineligible: 'more',
+    mission_reminder_eligible: 'enough',
+    mission_reminder_complete: 'done',
+    mission_reminder_expired: 'over',
+    ...mission,
+  }) as GroupMissionRecord;
+
+const reached = { customer_record: 5, group_total_records: 100 };
+
+test.each<[ServerMission, string, string]>([
+  [{}, 'join', 'more'],
+  [{ is_active: false, expired: true }, 'joinDisabled', 'over'],
+  [{ has_joined_group: true, customer_record: 5, group_total_records: 99 }, 'share', 'enough'],
+  [{ has_joined_group: true, is_active: false, ...reached, group_total_records: 99 }, 'shareDisabled', 'enough'],
+  [{ has_joined_group: true, ...reached, customer_record: 4 }, 'collectDisabled', 'more'],
+  [{ has_joined_group: true, ...reached }, 'collect', 'enough'],
+  // Also for a member who never joined.
+  [reached, 'collect', 'enough'],
+  [{ ...reached, expired: true, mission_paticipation_status: 'COLLECTED' }, 'completed', 'done'],
+  // A missing count reaches nothing, not even a missing target.
+  [{ has_joined_group: true, customer_record: null, individual_target: null, total_target: null }, 'share', 'more'],
+])('a group mission with %j has the button "%s" and says "%s"', (mission, button, reminder) => {
+  const { buttonStatus, reminderText } = group(mission);
+  expect([buttonStatus.value, reminderText]).toEqual([button, reminder]);
+});
+
+const levels = [
+  { level_grade: 1, level_name: 'Sprout', number_of_points: 50, recycling_items: 5, translations },
+  { level_grade: 2, level_name: 'Sapling', number_of_points: 80, joined_times: 10, translations },
+  { level_grade: 3, level_name: 'Tree', number_of_points: 90, recycling_items: 20 },
+];
+
+test.each<[ServerMission, Partial<LevelMissionRecord>]>([
+  [{}, { level: 0, levelName: 'Sprout', points: 50, goal: 5, achieved: 0 }],
+  [
+    { customer_level: 1, customer_record: 3 },
+    { levelName: 'Sapling', goal: 10, achieved: 3 },
+  ],
+  // A level without translations keeps its name and reward to itself.
+  [{ customer_level: 2 }, { levelName: undefined, points: undefined, goal: 20 }],
+  [
+    { customer_level: 2, habitual_set_levels: 2 },
+    { levelName: 'Sapling', goal: 10 },
+  ],
+  [
+    { customer_level: 3, habitual_set_levels: 5 },
+    { levelName: undefined, goal: 0 },
+  ],
+])('a level mission with %j is on its way to %j', (mission, next) => {
+  expect(
+    parseMission({ category: 'HABITUAL', habitual_levels: structuredClone(levels), translations, ...mission }),
+  ).toMatchObject(next);
+});
+
+test('a mission speaks the member’s language, or says nothing without its translations', () => {
+  const mission = { name: 'Open', icon_type: 'GREEN_CAFE', plain_description_content: 'How' };
+  expect(parseMission({ ...mission, translations })).toMatchObject({ title: 'Open', icon: expect.anything() });
+  expect(parseMission({ ...mission, icon_type: 'NEW' })).toMatchObject({ title: undefined, icon: undefined });
+  expect(parseMission({ ...mission, category: 'GROUP' })).toMatchObject({ descriptionContent: 'How' });
+});

@@ -1,0 +1,329 @@
+import { getTranslationData } from '@/core/translations';
+import type { TextKey } from '@/localisation/i18n';
+import type { MissionCategory, TriggerName } from '@/missions/records/triggers';
+
+export const ONBOARDING = 'ONBOARDING';
+export const CAMPAIGN_LINKED = 'CAMPAIGN_LINKED';
+/** With levels, each with its own target and reward. */
+export const HABITUAL = 'HABITUAL';
+export const GROUP = 'GROUP';
+
+/** The missions' states on the server, from upcoming to collected. */
+export type MissionStatus = 'COMMING' | 'PENDING' | 'READY_COLLECT' | 'COLLECTED';
+
+type Translations = Record<string, unknown>[] | null;
+
+type ServerLevel = {
+  level_grade?: number;
+  level_name?: string;
+  number_of_points?: number | null;
+  reward_coupon_quantity?: number | null;
+  recycling_items?: number | null;
+  joined_times?: number | null;
+  translations?: Translations;
+};
+
+/** One record for missions of every category; any field may be missing. */
+export type ServerMission = {
+  id?: number;
+  category?: MissionCategory;
+  name?: string;
+  detail_section_title?: string;
+  detail_section_content?: string;
+  plain_description_content?: string;
+  translations?: Translations;
+  mission_paticipation_status?: MissionStatus;
+  reward_points?: number | null;
+  reward_coupon_quantity?: number | null;
+  link_to_campaign?: number | null;
+  start_date?: string | null;
+  end_date?: string | null;
+  last_modified_date?: string;
+  expired?: boolean;
+  is_active?: boolean;
+  icon_type?: string;
+  trigger_page_type?: TriggerName;
+  mission_earning_type?: string | null;
+  campaign_earn_type?: string | null;
+  habitual_progress_unit?: string;
+  customer_level?: number | null;
+  customer_record?: number | null;
+  habitual_set_levels?: number;
+  habitual_levels?: ServerLevel[] | null;
+  comingSoon?: boolean;
+  has_joined_group?: boolean;
+  community_only?: boolean;
+  community?: number | null;
+  secondary_type_limit?: number | null;
+  individual_target?: number | null;
+  total_target?: number | null;
+  group_total_records?: number | null;
+  joined_users?: number | null;
+  mission_reminder_ineligible?: string;
+  mission_reminder_eligible?: string;
+  mission_reminder_complete?: string;
+  mission_reminder_expired?: string;
+};
+
+/** What a mission's button says, and how it looks. */
+export type MissionButtonState = { name: TextKey | ''; disabled?: boolean; isOutlined?: boolean };
+
+/** The button of basic, featured and level missions. A collected mission has none. */
+export const MissionButtonStatus: Record<MissionStatus, MissionButtonState> = {
+  COMMING: { name: 'mission.coming', disabled: true },
+  PENDING: { name: 'mission.go' },
+  READY_COLLECT: { name: 'mission.collect', isOutlined: true },
+  COLLECTED: { name: '' },
+};
+
+export type GroupMissionButton =
+  'join' | 'joinDisabled' | 'share' | 'shareDisabled' | 'collect' | 'collectDisabled' | 'completed';
+
+/** The button of group missions and community targets. */
+export const groupMissionButtonStatus: Record<GroupMissionButton, MissionButtonState & { value: GroupMissionButton }> =
+  {
+    join: { value: 'join', name: 'mission.Join' },
+    joinDisabled: { value: 'joinDisabled', name: 'mission.Join', disabled: true },
+    share: { value: 'share', name: 'mission.Share', isOutlined: true },
+    shareDisabled: { value: 'shareDisabled', name: 'mission.Share', isOutlined: true, disabled: true },
+    collect: { value: 'collect', name: 'mission.Collect', isOutlined: true },
+    collectDisabled: { value: 'collectDisabled', name: 'mission.Collect', isOutlined: true, disabled: true },
+    completed: { value: 'completed', name: '' },
+  };
+
+/** The pictures of basic and featured missions, by the name that the server gives. */
+const icons: Record<string, number | undefined> = {
+  MISSION_LIST: require('@assets/images/mission/new.png'),
+  RECYCLING_GUIDE: require('@assets/images/mission/read.png'),
+  RECYCLING_TIPS: require('@assets/images/mission/readTips.png'),
+  STEPS: require('@assets/images/mission/steps.png'),
+  LINK_OCTOPUS: require('@assets/images/mission/link_octopus.png'),
+  READ_EARN_TOTURIAL: require('@assets/images/mission/earn.png'),
+  FACEBOOK: require('@assets/images/mission/facebook.png'),
+  VIEW_ACHIEVEMENTS: require('@assets/images/mission/view.png'),
+  REPORTING_LOCATION: require('@assets/images/mission/location.png'),
+  PHOTO_TAKING: require('@assets/images/myAchievements/recycling.png'),
+  GREEN_DINING: require('@assets/images/myAchievements/green_dining.png'),
+  GREEN_SHOPS: require('@assets/images/myAchievements/green_shopping.png'),
+  GREEN_CAFE: require('@assets/images/mission/plant_milk.png'),
+  GENERAL: require('@assets/images/mission/general.png'),
+};
+
+type Described = {
+  title?: string;
+  descriptionTitle?: string;
+  descriptionContent?: string;
+  hasDescription: boolean;
+};
+
+/** A basic or featured mission. */
+export type MissionRecord = ServerMission &
+  Described & {
+    icon?: number;
+    trigger?: TriggerName;
+    point?: number | null;
+    coupon?: number | null;
+    buttonStatus?: MissionStatus;
+    linkedCampaignId?: number | null;
+    collectable: boolean;
+    /** On the one basic mission that a new member is shown. */
+    highLight?: boolean;
+  };
+
+/** `levelName`, `points`, `coupon` and `goal` are the next level's. */
+export type LevelMissionRecord = ServerMission &
+  Described & {
+    type?: string | null;
+    collectable: boolean;
+    completed: boolean;
+    tips?: string;
+    linkedCampaignId?: number | null;
+    buttonStatus?: MissionStatus;
+    isActive?: boolean;
+    level: number;
+    levelName?: string;
+    points?: number | null;
+    coupon?: number | null;
+    achieved: number;
+    goal: number;
+  };
+
+/** A mission of many members together, or a target of the member's community. */
+export type GroupMissionRecord = ServerMission & {
+  groupMissionId?: number;
+  communityOnly?: boolean;
+  type?: string | null;
+  title?: string;
+  descriptionContent?: string;
+  /** The one kind of recycling that counts; every kind when there is none. */
+  groupRecyclingItems?: number | null;
+  linkedCampaignId?: number | null;
+  totalTarget: number;
+  totalRecords: number;
+  joinedUsers: number;
+  joinedGroup?: boolean;
+  individualCompleted: boolean;
+  totalCompleted: boolean;
+  collectable: boolean;
+  collected: boolean;
+  isActive?: boolean;
+  endDate?: string | null;
+  reminderText?: string;
+  buttonStatus: (typeof groupMissionButtonStatus)[GroupMissionButton];
+  point?: number | null;
+  coupon?: number | null;
+};
+
+export type AnyMission = MissionRecord | LevelMissionRecord | GroupMissionRecord;
+
+const described = (texts: Partial<ServerMission>, fallback?: string): Described => {
+  const descriptionTitle = texts.detail_section_title;
+  const descriptionContent = texts.detail_section_content || fallback;
+  return {
+    title: texts.name,
+    descriptionTitle,
+    descriptionContent,
+    hasDescription: !!descriptionTitle || !!descriptionContent,
+  };
+};
+
+const parseBasicMission = (mission: ServerMission): MissionRecord => {
+  const texts = getTranslationData(mission);
+  return {
+    ...mission,
+    ...described(texts),
+    icon: icons[mission.icon_type ?? ''],
+    trigger: mission.trigger_page_type,
+    point: mission.reward_points,
+    coupon: mission.reward_coupon_quantity,
+    buttonStatus: mission.mission_paticipation_status,
+    linkedCampaignId: mission.link_to_campaign,
+    collectable: mission.mission_paticipation_status === 'READY_COLLECT',
+  };
+};
+
+const typeOf = (mission: ServerMission) => mission.mission_earning_type || mission.campaign_earn_type;
+
+const parseLevelMission = (mission: ServerMission): LevelMissionRecord => {
+  const texts = getTranslationData(mission);
+  const level = mission.customer_level ?? 0;
+  // After the last one there is no next level: that one stays on show.
+  const nextLevel = mission.habitual_set_levels === level ? level : level + 1;
+  const next = mission.habitual_levels?.find(({ level_grade }) => level_grade === nextLevel);
+  const nextTexts = getTranslationData(next);
+  return {
+    ...mission,
+    ...described(texts, texts.plain_description_content),
+    type: typeOf(mission),
+    collectable: mission.mission_paticipation_status === 'READY_COLLECT',
+    completed: mission.mission_paticipation_status === 'COLLECTED',
+    tips: mission.habitual_progress_unit,
+    linkedCampaignId: mission.link_to_campaign,
+    buttonStatus: mission.mission_paticipation_status,
+    isActive: mission.is_active,
+    level,
+    levelName: nextTexts.level_name,
+    points: nextTexts.number_of_points,
+    coupon: nextTexts.reward_coupon_quantity,
+    achieved: mission.customer_record ?? 0,
+    goal: next?.recycling_items || next?.joined_times || 0,
+  };
+};
+
+/** A count that is missing has reached nothing. */
+const reaches = (count?: number | null, target?: number | null): boolean =>
+  count != null && target != null && count >= target;
+
+const parseGroupMission = (mission: ServerMission): GroupMissionRecord => {
+  const texts = getTranslationData(mission);
+  const individualCompleted = reaches(mission.customer_record, mission.individual_target);
+  const totalCompleted = reaches(mission.group_total_records, mission.total_target);
+  const collected = mission.mission_paticipation_status === 'COLLECTED';
+
+  const reminder = () => {
+    if (collected) return texts.mission_reminder_complete;
+    if (mission.expired) return texts.mission_reminder_expired;
+    return individualCompleted ? texts.mission_reminder_eligible : texts.mission_reminder_ineligible;
+  };
+  const button = (): GroupMissionButton => {
+    if (collected) return 'completed';
+    if (totalCompleted && individualCompleted) return 'collect';
+    if (!mission.has_joined_group) return mission.is_active ? 'join' : 'joinDisabled';
+    if (totalCompleted) return 'collectDisabled';
+    return mission.is_active ? 'share' : 'shareDisabled';
+  };
+
+  return {
+    ...mission,
+    groupMissionId: mission.id,
+    communityOnly: mission.community_only,
+    type: typeOf(mission),
+    title: texts.name,
+    descriptionContent: mission.plain_description_content,
+    groupRecyclingItems: mission.secondary_type_limit,
+    linkedCampaignId: mission.link_to_campaign,
+    totalTarget: mission.total_target ?? 0,
+    totalRecords: mission.group_total_records ?? 0,
+    joinedUsers: mission.joined_users ?? 0,
+    joinedGroup: mission.has_joined_group,
+    individualCompleted,
+    totalCompleted,
+    collectable: mission.mission_paticipation_status === 'READY_COLLECT',
+    collected,
+    isActive: mission.is_active,
+    endDate: mission.end_date,
+    reminderText: reminder(),
+    buttonStatus: groupMissionButtonStatus[button()],
+    point: mission.reward_points,
+    coupon: mission.reward_coupon_quantity,
+  };
+};
+
+export const parseMission = (mission?: ServerMission | null): AnyMission => {
+  const known = mission ?? {};
+  if (known.category === HABITUAL) return parseLevelMission(known);
+  return known.category === GROUP ? parseGroupMission(known) : parseBasicMission(known);
+};
+
+/** The caller knows which category it has asked for. */
+export const parseMissions = <M extends AnyMission>(missions?: ServerMission[] | null): M[] =>
+  Array.isArray(missions) ? (missions.map(parseMission) as M[]) : [];
+
+/** What a collection has brought. */
+export type MissionRewards = { points?: number; coupons?: number; reach_max_level?: boolean };
+
+/** How many missions the member has, and how many of them are done. */
+export type MissionProgress = ReturnType<typeof parseMissionProgress>;
+
+type ServerProgress = {
+  [
+    count in
+      | 'total_count'
+      | 'uncollect_count'
+      | 'collected_count'
+      | 'ongoing'
+      | 'habitual_collected_count'
+      | 'habitual_total_count'
+      | 'onboarding_collected_count'
+      | 'onboarding_total_count'
+      | 'campaign_linked_collected_count'
+      | 'campaign_linked_total_count'
+      | 'mission_ready_collect'
+  ]?: number;
+};
+
+export const parseMissionProgress = (counts: ServerProgress) => ({
+  allMissionAmount: counts.total_count,
+  uncompleteMissionAmount: counts.uncollect_count,
+  uncompleteMissionProportion: `(${counts.uncollect_count}/${counts.total_count})`,
+  completeMissionAmount: counts.collected_count,
+  completeMissionProportion: `(${counts.collected_count}/${counts.total_count})`,
+  ongoing: counts.ongoing,
+  habitualCollectedCount: counts.habitual_collected_count,
+  habitualTotalCount: counts.habitual_total_count,
+  onboardingCollectedCount: counts.onboarding_collected_count,
+  onboardingTotalCount: counts.onboarding_total_count,
+  campaignLinkedCollectedCount: counts.campaign_linked_collected_count,
+  campaignLinkedTotalCount: counts.campaign_linked_total_count,
+  missionReadyCollect: counts.mission_ready_collect,
+});

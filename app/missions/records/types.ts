@@ -1,0 +1,175 @@
+import {
+  ACTIVE_TRACKING,
+  GENERAL,
+  GREEN_CAFE,
+  GREEN_DINING,
+  GREEN_SHOPS,
+  MEMBER_REFERRAL,
+  PHOTO_TAKING,
+  QR_CODE_RECYCLING_EXTRA_REWARDS,
+  QR_CODE_SCANNING,
+} from '@/campaigns/records/campaign';
+import {
+  GROUP_MISSION_GENERAL_CAMPAIGN,
+  GROUP_MISSION_GREEN_DINING_CAMPAIGN,
+  GROUP_MISSION_GREEN_SHOPPING_CAMPAIGN,
+  GROUP_MISSION_PLANT_MILK_CAMPAIGN,
+  GROUP_MISSION_QR_CODE_CAMPAIGN,
+  GROUP_MISSION_RECYCLING_CAMPAIGN,
+  GROUP_MISSION_REFERRAL_CAMPAIGN,
+  GROUP_MISSION_TRACKING_CAMPAIGN,
+  MISSION_GENERAL_CAMPAIGN,
+  MISSION_GREEN_DINING_CAMPAIGN,
+  MISSION_GREEN_SHOPPING_CAMPAIGN,
+  MISSION_PLANT_MILK_CAMPAIGN,
+  MISSION_QR_CODE_CAMPAIGN,
+  MISSION_RECYCLING_CAMPAIGN,
+  MISSION_REFERRAL_CAMPAIGN,
+  MISSION_TRACKING_CAMPAIGN,
+} from '@/core/configuration';
+import { BACKGROUND_WHITE, DARK_CYAN_5, FOREST_5, MUSTARD_5, SKY_5, TEAL_5 } from '@/kit/look/colours';
+import type { TextKey } from '@/localisation/i18n';
+
+// What missions count, and how each kind looks.
+
+export type CountedItem = {
+  title: TextKey;
+  image: number;
+  /** Of a recycled item: the id that products, stores and rewards share. */
+  id?: number;
+  uncountable?: boolean;
+};
+
+/** What a recycling mission counts, in the order of every list. `value` is the server's name of the count. */
+export const RECYCLING_ITEMS = [
+  {
+    id: 4,
+    value: 'beverage_plastic_bottles',
+    title: 'my_achievements_beverage_plastic_bottles',
+    image: require('@assets/images/myAchievements/beverage_plastic_bottles.png') as number,
+  },
+  {
+    id: 5,
+    value: 'personal_care_plastic_bottles',
+    title: 'my_achievements_personal_care_plastic_bottles',
+    image: require('@assets/images/myAchievements/personal_care_plastic_bottles.png') as number,
+  },
+  {
+    id: 9,
+    value: 'aluminium_cans',
+    title: 'my_achievements_aluminium_cans',
+    image: require('@assets/images/myAchievements/aluminium_cans.png') as number,
+  },
+  {
+    id: 7,
+    value: 'beverage_cartons',
+    title: 'my_achievements_beverage_cartons',
+    image: require('@assets/images/myAchievements/beverage_cartons.png') as number,
+  },
+  {
+    id: 10,
+    value: 'glass_bottles',
+    title: 'my_achievements_glass_bottles',
+    image: require('@assets/images/myAchievements/glass_bottles.png') as number,
+  },
+  {
+    id: 6,
+    value: 'takeaway_containers',
+    title: 'my_achievements_takeaway_containers',
+    image: require('@assets/images/myAchievements/takeaway_containers.png') as number,
+  },
+] as const;
+
+/** What a group has recycled of each kind. */
+export type Composition = { id: number; value?: number }[];
+
+export const parseComposition = (counts: { [kind: string]: number | undefined }): Composition =>
+  RECYCLING_ITEMS.map(({ id, value }) => ({ id, value: counts[value] }));
+
+type LevelType = {
+  backgroundColor: string;
+  icon: number;
+  /** What "Learn more" opens when the mission itself names no campaign. */
+  campaignId?: number;
+};
+
+type GroupType = LevelType & {
+  image: number;
+  /** Of the part that is still to go; the bar's own colour where there is none. */
+  goalBarColor?: string;
+  /** Heads the breakdown of what the group did. */
+  title: TextKey | '';
+  items: readonly CountedItem[];
+};
+
+const recycling = {
+  backgroundColor: MUSTARD_5,
+  icon: require('@assets/images/myAchievements/recycling.png') as number,
+};
+const dining = { backgroundColor: TEAL_5, icon: require('@assets/images/myAchievements/green_dining.png') as number };
+const shopping = {
+  backgroundColor: SKY_5,
+  icon: require('@assets/images/myAchievements/green_shopping.png') as number,
+};
+const milk = { backgroundColor: DARK_CYAN_5, icon: require('@assets/images/mission/plant_milk.png') as number };
+const general = { backgroundColor: FOREST_5, icon: require('@assets/images/mission/general.png') as number };
+
+/** By what a level mission counts. */
+export const levelMissionType: Record<string, LevelType | undefined> = {
+  [PHOTO_TAKING]: { ...recycling, campaignId: MISSION_RECYCLING_CAMPAIGN },
+  [QR_CODE_RECYCLING_EXTRA_REWARDS]: { ...recycling, campaignId: MISSION_RECYCLING_CAMPAIGN },
+  [GREEN_DINING]: { ...dining, campaignId: MISSION_GREEN_DINING_CAMPAIGN },
+  [GREEN_SHOPS]: { ...shopping, campaignId: MISSION_GREEN_SHOPPING_CAMPAIGN },
+  [GREEN_CAFE]: { ...milk, campaignId: MISSION_PLANT_MILK_CAMPAIGN },
+  [GENERAL]: { ...general, campaignId: MISSION_GENERAL_CAMPAIGN },
+  [QR_CODE_SCANNING]: { ...general, campaignId: MISSION_QR_CODE_CAMPAIGN },
+  [MEMBER_REFERRAL]: { ...general, campaignId: MISSION_REFERRAL_CAMPAIGN },
+  [ACTIVE_TRACKING]: { ...general, campaignId: MISSION_TRACKING_CAMPAIGN },
+};
+
+const recyclingGroup: GroupType = {
+  ...recycling,
+  campaignId: GROUP_MISSION_RECYCLING_CAMPAIGN,
+  image: require('@assets/images/mission/groupMissionRecycling.png'),
+  title: "mission.We've recycled",
+  items: RECYCLING_ITEMS,
+};
+const generalGroup: GroupType = {
+  ...general,
+  image: require('@assets/images/mission/groupMissionGeneral.png'),
+  goalBarColor: BACKGROUND_WHITE,
+  title: '',
+  items: [],
+};
+
+/** By what a group mission counts. */
+export const groupMissionType: Record<string, GroupType | undefined> = {
+  [PHOTO_TAKING]: recyclingGroup,
+  [QR_CODE_RECYCLING_EXTRA_REWARDS]: recyclingGroup,
+  [GREEN_DINING]: {
+    ...dining,
+    campaignId: GROUP_MISSION_GREEN_DINING_CAMPAIGN,
+    image: require('@assets/images/mission/groupMissionGreenDining.png'),
+    title: "mission.We've had green meals for",
+    items: [{ title: 'my_achievements_vegetarian_meal', image: dining.icon, uncountable: true }],
+  },
+  [GREEN_SHOPS]: {
+    ...shopping,
+    campaignId: GROUP_MISSION_GREEN_SHOPPING_CAMPAIGN,
+    image: require('@assets/images/mission/groupMissionGreenShopping.png'),
+    title: "mission.We've had green shopping for",
+    items: [{ title: 'my_achievements_green_shopping', image: shopping.icon, uncountable: true }],
+  },
+  [GREEN_CAFE]: {
+    ...milk,
+    campaignId: GROUP_MISSION_PLANT_MILK_CAMPAIGN,
+    image: require('@assets/images/mission/groupMissionPlantMilk.png'),
+    goalBarColor: BACKGROUND_WHITE,
+    title: "mission.We've had plant milk for",
+    items: [{ title: 'my_achievements_plant_milk', image: milk.icon, uncountable: true }],
+  },
+  [GENERAL]: { ...generalGroup, campaignId: GROUP_MISSION_GENERAL_CAMPAIGN },
+  [QR_CODE_SCANNING]: { ...generalGroup, campaignId: GROUP_MISSION_QR_CODE_CAMPAIGN },
+  [MEMBER_REFERRAL]: { ...generalGroup, campaignId: GROUP_MISSION_REFERRAL_CAMPAIGN },
+  [ACTIVE_TRACKING]: { ...generalGroup, campaignId: GROUP_MISSION_TRACKING_CAMPAIGN },
+};
