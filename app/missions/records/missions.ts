@@ -1,3 +1,4 @@
+import { readRecords } from '@/core/records';
 import { getTranslationData } from '@/core/translations';
 import type { TextKey } from '@/localisation/i18n';
 import type { MissionCategory, TriggerName } from '@/missions/records/triggers';
@@ -287,7 +288,7 @@ export const parseMission = (mission?: ServerMission | null): AnyMission => {
 
 /** The caller knows which category it has asked for. */
 export const parseMissions = <M extends AnyMission>(missions?: ServerMission[] | null): M[] =>
-  Array.isArray(missions) ? (missions.map(parseMission) as M[]) : [];
+  readRecords(missions, parseMission) as M[];
 
 /** What a collection has brought. */
 export type MissionRewards = { points?: number; coupons?: number; reach_max_level?: boolean };

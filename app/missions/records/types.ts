@@ -29,6 +29,7 @@ import {
 } from '@/core/configuration';
 import { BACKGROUND_WHITE, DARK_CYAN_5, FOREST_5, MUSTARD_5, SKY_5, TEAL_5 } from '@/kit/look/colours';
 import type { TextKey } from '@/localisation/i18n';
+import { productTypeList } from '@/scanner/records/recyclables';
 
 // What missions count, and how each kind looks.
 
@@ -41,44 +42,12 @@ export type CountedItem = {
 };
 
 /** What a recycling mission counts, in the order of every list. `value` is the server's name of the count. */
-export const RECYCLING_ITEMS = [
-  {
-    id: 4,
-    value: 'beverage_plastic_bottles',
-    title: 'my_achievements_beverage_plastic_bottles',
-    image: require('@assets/images/myAchievements/beverage_plastic_bottles.png') as number,
-  },
-  {
-    id: 5,
-    value: 'personal_care_plastic_bottles',
-    title: 'my_achievements_personal_care_plastic_bottles',
-    image: require('@assets/images/myAchievements/personal_care_plastic_bottles.png') as number,
-  },
-  {
-    id: 9,
-    value: 'aluminium_cans',
-    title: 'my_achievements_aluminium_cans',
-    image: require('@assets/images/myAchievements/aluminium_cans.png') as number,
-  },
-  {
-    id: 7,
-    value: 'beverage_cartons',
-    title: 'my_achievements_beverage_cartons',
-    image: require('@assets/images/myAchievements/beverage_cartons.png') as number,
-  },
-  {
-    id: 10,
-    value: 'glass_bottles',
-    title: 'my_achievements_glass_bottles',
-    image: require('@assets/images/myAchievements/glass_bottles.png') as number,
-  },
-  {
-    id: 6,
-    value: 'takeaway_containers',
-    title: 'my_achievements_takeaway_containers',
-    image: require('@assets/images/myAchievements/takeaway_containers.png') as number,
-  },
-] as const;
+export const RECYCLING_ITEMS = productTypeList.map(({ id, title, image }) => ({
+  id,
+  title,
+  image,
+  value: title.replace('my_achievements_', ''),
+}));
 
 /** What a group has recycled of each kind. */
 export type Composition = { id: number; value?: number }[];
