@@ -1,13 +1,8 @@
-import type { AxiosRequestConfig, AxiosResponse } from 'axios';
-import { baseAPIinstance, baseRefreshToken, currentSession, defaultTimeout, isOver } from '@/core/tokens';
+import { baseAPIinstance, baseRefreshToken, currentSession, defaultTimeout, isOver, type Answer } from '@/core/tokens';
+import type { HttpRequest } from '@/platform/http';
 
-export type Reply<T = any> = {
-  status: number;
-  data: T;
-  /** By lower-case name. */
-  headers: Record<string, string | undefined>;
-  config: { url?: string };
-};
+/** `config.url` is the link as it was asked for: one of a batch tells its reply by it. */
+export type Reply<T = any> = Answer<T> & { config: { url: string } };
 /** A reply of any status, or nothing when there was no answer. */
 export type ApiResponse<T = any> = Reply<T> | undefined;
 
@@ -16,7 +11,7 @@ type Header = Record<string, string>;
 type Address = { link: string | null; header?: Header };
 type Body = { input?: unknown };
 type Settings = {
-  config?: AxiosRequestConfig;
+  config?: { baseURL?: string; timeout?: number };
   /** The answer is the phone's and not the member's: it counts after a logout too. */
   isForPhone?: boolean;
 };
@@ -40,47 +35,48 @@ export const secured = (link: string): string =>
   link.startsWith('http://') && !plainHosts.test(link) ? `https://${link.slice('http://'.length)}` : link;
 
 async function send<T>(
-  method: string,
-  { link, input, header = {}, config, isForPhone = false }: Address & Body & Settings,
+  method: HttpRequest['method'],
+  { link, input, header, config = {}, isForPhone = false }: Address & Body & Settings,
 ): Promise<ApiResponse<T>> {
   if (link === null) return undefined;
   const asked = currentSession();
-  const cancellation = new AbortController();
-  // Covers the whole way: waiting for a token refresh and the second sending too.
-  const timer = setTimeout(() => cancellation.abort(), defaultTimeout);
-  const headers: Header =
-    typeof FormData !== 'undefined' && input instanceof FormData
-      ? { ...header, 'Content-Type': 'multipart/form-data' }
-      : header;
-  let reply: AxiosResponse | undefined;
-  try {
-    reply = await baseAPIinstance.request({
-      method,
-      url: secured(link),
-      data: input,
-      headers,
-      signal: cancellation.signal,
-      ...config,
-    });
-  } catch (error) {
-    reply = (error as { response?: AxiosResponse }).response;
-  }
+  const url = secured(link);
+  const headers: Header = { ...baseAPIinstance.headers, 'Content-Type': 'application/json', ...header };
+  const isForm = input instanceof FormData;
+  // The platform names a form's type itself: it tells where each part ends.
+  if (isForm || input === undefined) delete headers['Content-Type'];
+
+  const end = new AbortController();
+  const late = new Promise<undefined>((resolve) => end.signal.addEventListener('abort', () => resolve(undefined)));
+  const timer = setTimeout(() => end.abort(), defaultTimeout);
+  const { baseURL = baseAPIinstance.baseURL, timeout = defaultTimeout } = config;
+  const answer = baseRefreshToken({
+    method,
+    baseURL,
+    url,
+    headers,
+    body: isForm || typeof input === 'string' ? input : JSON.stringify(input),
+    timeoutMs: timeout,
+    signal: end.signal,
+  });
+  // The limit covers the whole way: waiting for a token refresh and the second sending too.
+  const reply = await Promise.race([answer, late]);
   clearTimeout(timer);
   // The member has signed out meanwhile: the answer is for nobody.
-  return isOver(asked) && !isForPhone ? undefined : (reply as unknown as ApiResponse<T>);
+  return reply && (isForPhone || !isOver(asked)) ? { ...reply, config: { url } } : undefined;
 }
 
 /** The app's one way to its server. A call never fails: it gives a reply of any status, or nothing. */
 export const APIHelper = {
   async get<T = any>({ mayBeEmpty = false, ...request }: Address & Settings & Question): Promise<ApiResponse<T>> {
-    const reply = await send<T>('get', request);
-    const isEmpty = !!reply && reply.status < 300 && (reply.data as unknown) === '';
+    const reply = await send<T>('GET', request);
+    const isEmpty = !!reply && reply.status < 300 && reply.data === '';
     return isEmpty && !mayBeEmpty ? undefined : reply;
   },
-  post: <T = any>(request: Address & Body & Settings) => send<T>('post', request),
-  patch: <T = any>(request: Address & Body) => send<T>('patch', request),
-  put: <T = any>(request: Address & Body) => send<T>('put', request),
-  delete: <T = any>(request: Address) => send<T>('delete', request),
+  post: <T = any>(request: Address & Body & Settings) => send<T>('POST', request),
+  patch: <T = any>(request: Address & Body) => send<T>('PATCH', request),
+  put: <T = any>(request: Address & Body) => send<T>('PUT', request),
+  delete: <T = any>(request: Address) => send<T>('DELETE', request),
 
   /** The successful replies in their order, or a 404 when there is none. */
   async all<T = any>(calls: Promise<ApiResponse<T>>[]): Promise<Reply<T>[] | { status: 404 }> {
@@ -89,5 +85,3 @@ export const APIHelper = {
     return good.length > 0 ? good : { status: 404 };
   },
 };
-
-baseRefreshToken();

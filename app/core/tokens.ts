@@ -1,10 +1,9 @@
-import { isAxiosError, type AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 import { AUTH_SIGN_DOMAIN, CLIENT_SECRET, CMS_DOMAIN, SHARE_URL_SCHEMA } from '@/core/configuration';
 import { Storage } from '@/core/keyValues';
 import { navigate } from '@/core/navigation';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
-import { createHttpClient } from '@/platform/http';
+import { exchange, wholeAddress, type HttpAnswer, type HttpRequest } from '@/platform/http';
 
 export { CLIENT_SECRET };
 export const ACCESS_TOKEN = 'ACCESS_TOKEN';
@@ -30,47 +29,47 @@ export const formEncoded = (fields: Record<string, string | number | boolean>): 
 export const getTokenBody = (grantType: string, fields: Record<string, string>): string =>
   formEncoded({ grant_type: grantType, ...fields, ...tokenCommonBody });
 
+/** What each request to the API takes along; the member's token too, while there is one. */
+export const baseAPIinstance = {
+  baseURL: CMS_DOMAIN,
+  headers: { Accept: 'application/json' } as Record<string, string>,
+};
+
+/** An answer of any status, its body read. */
+export type Answer<T = any> = Omit<HttpAnswer, 'body'> & { data: T };
+
 /**
  * A success whose body is no JSON is not from our server: a café's sign-in page, say. It counts as no answer, so that
  * it neither fills a screen with nonsense nor signs anybody out.
  */
-const parseBody = (body: unknown, _headers: unknown, status?: number): unknown => {
-  if (typeof body !== 'string' || body === '') return body;
+const ask = async (request: HttpRequest): Promise<Answer | undefined> => {
+  const answer = await exchange(request).catch(() => undefined);
+  if (!answer) return undefined;
+  const { status, headers, body } = answer;
   try {
-    return JSON.parse(body);
-  } catch (error) {
-    if (status !== undefined && status < 300) throw error;
-    return body;
+    return { status, headers, data: body && JSON.parse(body) };
+  } catch {
+    return status < 300 ? undefined : { status, headers, data: body };
   }
 };
 
-export const baseAPIinstance = createHttpClient({
-  baseURL: CMS_DOMAIN,
-  timeout: defaultTimeout,
-  headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
-  transformResponse: parseBody,
-});
-
-// Token requests carry no bearer header and are never refreshed themselves.
-const tokenClient = createHttpClient({ timeout: defaultTimeout, transformResponse: parseBody });
-
-type Refresh = { queue: { release: (token: string) => void; fail: () => void }[] };
+/** Aborted when the session ends meanwhile. */
+type Refresh = { token: Promise<string | undefined>; end: AbortController };
 let running: Refresh | undefined;
 
 // Counts the sign-outs: what was asked in an earlier session is nobody's business in this one.
 let session = 0;
 
 /** The member's session that a request is sent in; a guest's requests belong to none. */
-export const currentSession = (): number | undefined =>
-  baseAPIinstance.defaults.headers.common.Authorization ? session : undefined;
+export const currentSession = (): number | undefined => (baseAPIinstance.headers.Authorization ? session : undefined);
 export const isOver = (asked: number | undefined): boolean => asked !== undefined && asked !== session;
 
 const bearer = (token: string) => `Bearer ${token}`;
 
 export const addAuthorization = (token?: string | null): void => {
   Storage.set(ACCESS_TOKEN, token || '');
-  if (token) baseAPIinstance.defaults.headers.common.Authorization = bearer(token);
-  else delete baseAPIinstance.defaults.headers.common.Authorization;
+  if (token) baseAPIinstance.headers.Authorization = bearer(token);
+  else delete baseAPIinstance.headers.Authorization;
 };
 
 export const updateRefreshToken = (token?: string | null): Promise<void> => Storage.set(REFRESH_TOKEN, token || '');
@@ -83,10 +82,9 @@ const emptyTokens = (): void => {
 /** Ends the member's session: a refresh under way is thrown away with it. */
 export const removeAuthorization = (): void => {
   session += 1;
-  const abandoned = running;
+  running?.end.abort();
   running = undefined;
-  abandoned?.queue.forEach(({ fail }) => fail());
-  delete baseAPIinstance.defaults.headers.common.Authorization;
+  delete baseAPIinstance.headers.Authorization;
   emptyTokens();
 };
 
@@ -96,97 +94,75 @@ const showLoginExpired = () =>
     buttons: [{ text: t('login_expired_button'), onPress: () => navigate('Login') }],
   });
 
-type Tokens = { access_token: string; refresh_token?: string };
-
 /** New tokens, or nothing when there are none to be had. */
-const fetchTokens = async (mine: Refresh): Promise<string | undefined> => {
+const fetchTokens = async (signal: AbortSignal): Promise<string | undefined> => {
   const held = await Storage.get(REFRESH_TOKEN).catch(() => undefined);
-  if (running !== mine) return undefined;
+  if (signal.aborted) return undefined;
   if (!held) {
     emptyTokens();
     return undefined;
   }
-  let reply: AxiosResponse<Tokens>;
-  try {
-    reply = await tokenClient.post(
-      `${AUTH_SIGN_DOMAIN}/oauth2/token`,
-      getTokenBody('refresh_token', { refresh_token: String(held) }),
-      { headers: { ...formHeader, Accept: 'application/json' } },
-    );
-  } catch (error) {
-    if (running === mine && isAxiosError(error) && error.response?.status === 400) {
-      showLoginExpired();
-      emptyTokens();
-    }
-    return undefined;
+  const answer: Answer<{ access_token?: string; refresh_token?: string }> | undefined = await ask({
+    method: 'POST',
+    baseURL: AUTH_SIGN_DOMAIN,
+    url: '/oauth2/token',
+    headers: { ...formHeader, Accept: 'application/json' },
+    body: getTokenBody('refresh_token', { refresh_token: String(held) }),
+    timeoutMs: defaultTimeout,
+    signal,
+  });
+  if (signal.aborted || !answer) return undefined;
+  if (answer.status === 400) {
+    showLoginExpired();
+    emptyTokens();
   }
-  const token = reply.data?.access_token;
-  if (running !== mine || !token) return undefined;
+  const token = answer.status < 300 && answer.data?.access_token;
+  if (!token) return undefined;
   // The refresh token first: its listeners and the next refresh must see the newest one.
-  const isWritten = await updateRefreshToken(reply.data.refresh_token).then(
+  const isWritten = await updateRefreshToken(answer.data.refresh_token).then(
     () => true,
     () => false,
   );
-  if (running !== mine || !isWritten) return undefined;
+  if (signal.aborted || !isWritten) return undefined;
   addAuthorization(token);
   return token;
 };
 
-type Marked = InternalAxiosRequestConfig & { isRepeated?: boolean; session?: number };
-
-const sendAgain = (request: Marked, token: string): Promise<AxiosResponse> => {
-  request.isRepeated = true;
-  request.headers.Authorization = bearer(token);
-  return baseAPIinstance.request(request);
+const startRefresh = (): Refresh => {
+  const end = new AbortController();
+  const mine: Refresh = { end, token: fetchTokens(end.signal) };
+  running = mine;
+  mine.token.finally(() => {
+    if (running === mine) running = undefined;
+  });
+  return mine;
 };
-
-const isExpired = (error: AxiosError<{ detail?: string }>): boolean =>
-  error.response?.status === 403 && error.response.data?.detail === 'Invalid or expired authorization.';
 
 const apiRoot = CMS_DOMAIN.replace(/\/*$/, '/');
 /** The member's token is for our API: not for the sign-in server, the maintenance file or a foreign page link. */
-const isForOurApi = (request: Marked): boolean => baseAPIinstance.getUri(request).startsWith(apiRoot);
+const isForOurApi = (request: HttpRequest): boolean => wholeAddress(request).startsWith(apiRoot);
 
-const answerExpired = (error: AxiosError<{ detail?: string }>): Promise<AxiosResponse> => {
-  const request = error.config as Marked | undefined;
-  const isRenewable = !!request && !request.isRepeated && !isOver(request.session) && isForOurApi(request);
-  if (!isRenewable || !isExpired(error)) return Promise.reject(error);
-  const installed = baseAPIinstance.defaults.headers.common.Authorization;
-  if (!running && installed && request.headers.Authorization !== installed) {
-    // Sent before a refresh that has ended since: the new token is there already.
-    request.headers.Authorization = installed as string;
-    return baseAPIinstance.request(request);
-  }
-  if (running) {
-    const { queue } = running;
-    return new Promise((resolve, reject) =>
-      queue.push({
-        // A request that waited keeps its first failure when the second sending fails too.
-        release: (token) => void sendAgain(request, token).then(resolve, () => reject(error)),
-        fail: () => reject(error),
-      }),
-    );
-  }
-  const mine: Refresh = { queue: [] };
-  running = mine;
-  return fetchTokens(mine).then((token) => {
-    if (running === mine) running = undefined;
-    if (!token) {
-      mine.queue.forEach(({ fail }) => fail());
-      throw error;
-    }
-    const answer = sendAgain(request, token);
-    mine.queue.forEach(({ release }) => release(token));
-    return answer;
-  });
-};
+const isExpired = (answer: Answer | undefined): answer is Answer =>
+  answer?.status === 403 && answer.data?.detail === 'Invalid or expired authorization.';
 
-/** Requests that meet an expired token wait for one refresh and are sent once more. */
-export const baseRefreshToken = (): void => {
-  baseAPIinstance.interceptors.request.use((request: Marked) => {
-    request.session ??= currentSession();
-    if (!isForOurApi(request)) request.headers.delete('Authorization');
-    return request;
+/** Sends a request. One that meets an expired token waits for one refresh and is sent once more. */
+export const baseRefreshToken = async (request: HttpRequest): Promise<Answer | undefined> => {
+  const { Authorization, ...publicHeaders } = request.headers;
+  if (!isForOurApi(request)) return ask({ ...request, headers: publicHeaders });
+  const sendWith = (authorization: string) => ({
+    ...request,
+    headers: { ...publicHeaders, Authorization: authorization },
   });
-  baseAPIinstance.interceptors.response.use(undefined, answerExpired);
+  const asked = currentSession();
+  const first = await ask(request);
+  if (!isExpired(first) || isOver(asked)) return first;
+  const installed = baseAPIinstance.headers.Authorization;
+  // Sent before a refresh that has ended since: the new token is there already.
+  if (!running && installed && Authorization !== installed) return baseRefreshToken(sendWith(installed));
+  const isFirst = !running;
+  const token = await (running ?? startRefresh()).token;
+  if (!token) return first;
+  const second = await ask(sendWith(bearer(token)));
+  // A request that waited keeps its first failure when the second sending fails too.
+  return isFirst || (second && second.status < 300) ? second : first;
 };

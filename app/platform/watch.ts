@@ -1,5 +1,10 @@
 import type { Middleware } from 'redux';
+import type { HttpAnswer, HttpRequest } from '@/platform/http';
 
 // On a phone nobody watches.
 export const reportActions: Middleware[] = [];
 export const reportError = (error: unknown): void => console.error('onError', error);
+export const watchRequest = (
+  _request: HttpRequest,
+  send: () => Promise<HttpAnswer | undefined>,
+): Promise<HttpAnswer | undefined> => send();

@@ -1,6 +1,8 @@
 import type { Middleware } from 'redux';
 import { report } from '@/platform/bridge';
+import { wholeAddress, type HttpAnswer, type HttpRequest } from '@/platform/http';
 import { masked } from '@/platform/mask';
+import { isOnlineNow } from '@/platform/network.web';
 
 const short = (_name: string, value: unknown) =>
   typeof value === 'string' && value.length > 300 ? `${value.slice(0, 300)}…` : value;
@@ -12,6 +14,22 @@ export const reportActions: Middleware[] = [
     return next(action);
   },
 ];
+
+/** The frame lists what is sent; when it takes the connection away, nothing is. */
+export const watchRequest = async (
+  request: HttpRequest,
+  send: () => Promise<HttpAnswer | undefined>,
+): Promise<HttpAnswer | undefined> => {
+  const startedAt = Date.now();
+  const answer = isOnlineNow() ? await send() : undefined;
+  report('request', {
+    method: request.method,
+    url: wholeAddress(request),
+    status: answer?.status ?? null,
+    ms: Date.now() - startedAt,
+  });
+  return answer;
+};
 
 export const reportError = (error: unknown): void => {
   const { message, stack } = error instanceof Error ? error : new Error(String(error));
