@@ -77,6 +77,19 @@ test('a logout ends a refresh under way and drops the answers of its session', a
   expect(await storedTokens()).toEqual(['', '']);
 });
 
+test('a request ends after 20 seconds, also while it waits for new tokens', async () => {
+  jest.useFakeTimers();
+  fakeServer((request) => (isTokenRequest(request) ? new Promise(() => undefined) : expired));
+  const settled = jest.fn();
+  APIHelper.get({ link: '/x' }).then(settled);
+  await jest.advanceTimersByTimeAsync(19_999);
+  expect(settled).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(settled).toHaveBeenCalledWith(undefined);
+  jest.useRealTimers();
+  removeAuthorization();
+});
+
 test('a foreign server gets no token, and its refusal starts no refresh', async () => {
   const sent = fakeServer(() => expired);
   expect((await APIHelper.get({ link: 'https://elsewhere.example/file.json' }))?.status).toBe(403);
