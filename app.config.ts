@@ -1,10 +1,11 @@
 import type { ExpoConfig } from 'expo/config';
 import development from './build.development.json';
 
-// Every build key comes from the environment; what it leaves out takes the committed development value.
-const build = Object.fromEntries(
-  Object.entries(development).map(([name, value]) => [name, process.env[name] ?? value]),
-);
+// Every build key comes from the environment. What it leaves out stays unset here: the committed values serve
+// development and the browser only (see app/platform/build.ts).
+const build = Object.fromEntries(Object.keys(development).map((name) => [name, process.env[name]]));
+/** Whose web addresses open the app. */
+const linkHosts = build.OPEN_IN_APP_HOST ? [build.OPEN_IN_APP_HOST] : [];
 
 /** What an iPhone shows when the app asks; in English and, below `locales`, in Traditional Chinese. */
 const purposes = {
@@ -37,7 +38,9 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: 'hk.leafora.app',
     supportsTablet: false,
-    associatedDomains: [`applinks:${build.OPEN_IN_APP_HOST}`],
+    associatedDomains: linkHosts.map((host) => `applinks:${host}`),
+    // The analytics account's file, here and for Android; a build without it sends no statistics.
+    googleServicesFile: process.env.GOOGLE_SERVICES_PLIST,
     infoPlist: { LSApplicationQueriesSchemes: otherApps },
   },
   android: {
@@ -46,14 +49,13 @@ const config: ExpoConfig = {
     permissions: ['android.permission.health.READ_STEPS'],
     blockedPermissions: unusedPermissions,
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#FFF9E3' },
-    intentFilters: [
-      {
-        action: 'VIEW',
-        autoVerify: true,
-        data: [{ scheme: 'https', host: build.OPEN_IN_APP_HOST }],
-        category: ['BROWSABLE', 'DEFAULT'],
-      },
-    ],
+    googleServicesFile: process.env.GOOGLE_SERVICES_JSON,
+    intentFilters: linkHosts.map((host) => ({
+      action: 'VIEW',
+      autoVerify: true,
+      data: [{ scheme: 'https', host }],
+      category: ['BROWSABLE', 'DEFAULT'],
+    })),
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   experiments: { baseUrl: '/app' },
@@ -76,6 +78,7 @@ const config: ExpoConfig = {
     ],
     ['expo-camera', { cameraPermission: purposes.camera, microphonePermission: false, recordAudioAndroid: false }],
     'expo-notifications',
+    './analytics.plugin.ts',
     '@maplibre/maplibre-react-native',
     'react-native-health-connect',
     [
@@ -85,6 +88,8 @@ const config: ExpoConfig = {
     [
       'expo-build-properties',
       {
+        // Analytics come as static frameworks only.
+        ios: { useFrameworks: 'static', forceStaticLinking: ['RNFBApp', 'RNFBAnalytics'] },
         android: {
           usesCleartextTraffic: false,
           // The first Android that keeps health records.

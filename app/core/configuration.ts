@@ -27,6 +27,9 @@ export const USING_FAKE_API = isOn('USING_FAKE_API');
 
 export const ERROR_REPORTER_ADDRESS = text('ERROR_REPORTER_ADDRESS');
 
+/** The style of a map service; without one the map takes that of the programme's own server. */
+export const MAP_STYLE_ADDRESS = text('MAP_STYLE_ADDRESS');
+
 // Credentials: never written to a log and never shown.
 export const MAP_ACCESS_TOKEN = text('MAP_ACCESS_TOKEN');
 export const CLIENT_SECRET = text('CLIENT_SECRET');
