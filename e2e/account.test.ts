@@ -156,6 +156,9 @@ test('a request to delete the account signs out and goes to the support team', a
   ]);
   await page.getByTestId('headerRightClose').click();
   await page.getByRole('heading', { name: 'Welcome!' }).waitFor();
+  await page.getByRole('link', { name: 'Instagram' }).dblclick();
+  await page.waitForTimeout(100);
+  assert.equal(phone.reported('opened').length, 2, 'two quick taps open it once');
 });
 
 test('the lowest score counts, and its reason goes into the same record', async (t) => {

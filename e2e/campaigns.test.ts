@@ -140,6 +140,9 @@ test('the rewards of a member who has left the page meanwhile wait on the next t
   await phone.page.getByTestId('headerLeftBack').click();
   await phone.tell('link', 'leafora://profile');
   await sees(phone, '+20');
+  // A message can be read and pressed above them.
+  await phone.tell('push', { how: 'open', data: { content: 'Well done' } });
+  await phone.page.getByTestId('in-app-banner').last().click();
   await press(phone, 'Collect');
   await phone.page.getByText('+20').waitFor({ state: 'hidden' });
 });

@@ -19,10 +19,20 @@ export function BaseText({ style, children, ...rest }: BaseTextProps) {
   const isMixed = latin !== chinese && latinRuns.test(words) && !figuresOnly.test(words);
   return createElement(
     Text,
-    { allowFontScaling: false, maxFontSizeMultiplier: 1, ...rest, style: [style, drawnFont(family, font)] },
+    {
+      allowFontScaling: false,
+      maxFontSizeMultiplier: 1,
+      ...(font.isCentred && evenLines),
+      ...rest,
+      style: [style, drawnFont(family, font), font.isCentred && evenLinesInBrowser],
+    },
     ...(isMixed ? drawRuns(children, family, latin, chinese) : [children]),
   );
 }
+
+/** A centred text ends in no line of a single character. */
+const evenLines = { textBreakStrategy: 'balanced', lineBreakStrategyIOS: 'push-out' } as const;
+const { evenLinesInBrowser } = StyleSheet.create({ evenLinesInBrowser: { textWrap: 'pretty' } as TextStyle });
 
 type BaseTextInputProps = ComponentProps<typeof TextInput> & {
   /** Types in the Latin family in every language. */
@@ -96,16 +106,17 @@ const faceStyle = (fontFamily: string, lineHeight?: number): TextStyle =>
     face: lineHeight ? { fontFamily, lineHeight } : { fontFamily },
   }).face);
 
-type Font = { fontFamily: string; fontSize?: number; lineHeight?: number };
+type Font = { fontFamily: string; fontSize?: number; lineHeight?: number; isCentred?: boolean };
 
 const readFont = (style: StyleProp<TextStyle>, font: Font = { fontFamily: FONT_REGULAR }): Font => {
   if (Array.isArray(style)) {
     for (const entry of style) readFont(entry, font);
   } else if (style) {
-    const { fontFamily, fontSize, lineHeight } = style as TextStyle;
+    const { fontFamily, fontSize, lineHeight, textAlign } = style as TextStyle;
     if (fontFamily) font.fontFamily = fontFamily;
     if (fontSize) font.fontSize = fontSize;
     if (lineHeight) font.lineHeight = lineHeight;
+    if (textAlign) font.isCentred = textAlign === 'center';
   }
   return font;
 };

@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
+import { useContext, type ReactNode } from 'react';
 import { Modal, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { theme } from '@/kit/look/theme';
+import { TopLayer } from '@/kit/TopLayer';
 
 export type OverlayProps = {
   /** Shows it in a window above everything else. Left out, it covers what it stands in: a route of its own, or a screen. */
@@ -16,6 +17,7 @@ type Props = OverlayProps & { style?: StyleProp<ViewStyle>; children: ReactNode 
 
 /** What dialogs and sheets stand on: it takes every touch beside them. */
 export function Overlay({ visible, onRequestClose, animationType, veil = theme.veil, style, children }: Props) {
+  const topLayer = useContext(TopLayer);
   const layer = (
     <View accessibilityViewIsModal style={[styles.layer, { backgroundColor: veil }, style]}>
       {children}
@@ -25,6 +27,7 @@ export function Overlay({ visible, onRequestClose, animationType, veil = theme.v
   return (
     <Modal transparent visible={visible} statusBarTranslucent {...{ animationType, onRequestClose }}>
       {layer}
+      {topLayer}
     </Modal>
   );
 }

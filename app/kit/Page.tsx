@@ -78,7 +78,8 @@ function Failure({ onPress }: { onPress: () => void }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.pageBackgroundColor },
-  bar: { backgroundColor: theme.navBarColor },
+  // The page's own colour shows.
+  bar: { backgroundColor: 'transparent' },
   content: { flex: 1 },
   failure: { paddingHorizontal: theme.spacing[32] },
 });

@@ -1,4 +1,5 @@
 import { Linking } from 'react-native';
+import { isSecondTap } from '@/platform/secondTap';
 
 /** The link that started the app, if any. */
 export const launchLink = async (): Promise<string | null> => {
@@ -16,7 +17,7 @@ export const onLink = (listener: (link: string) => void): (() => void) => {
 
 /** Hands an address to the system; fails when nothing there can open it. */
 export const openAddress = async (address: string): Promise<void> => {
-  await Linking.openURL(address);
+  if (!isSecondTap(address)) await Linking.openURL(address);
 };
 export const canOpenAddress = (address: string): Promise<boolean> => Linking.canOpenURL(address);
 export const openPhoneSettings = (): Promise<void> => Linking.openSettings();

@@ -1,5 +1,6 @@
 import { phoneSetting, registerControl, report } from '@/platform/bridge';
 import { listeners } from '@/platform/listeners';
+import { isSecondTap } from '@/platform/secondTap';
 
 declare module '@/platform/bridge' {
   interface Controls {
@@ -21,6 +22,7 @@ export const onLink = links.add;
 export const canOpenAddress = async (address: string): Promise<boolean> => /^(https?|mailto|tel):/.test(address);
 
 export const openAddress = async (address: string): Promise<void> => {
+  if (isSecondTap(address)) return;
   report('opened', address);
   if (!(await canOpenAddress(address))) throw new Error('Nothing here opens this kind of address');
   if (address.startsWith('http')) window.open(address, '_blank', 'noopener');

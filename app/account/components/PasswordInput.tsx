@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ProfileInputField } from '@/account/components/ProfileFields';
+import { SettingCard } from '@/account/components/SettingCard';
 import { UpdateButton } from '@/account/components/UpdateButton';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { TouchableImage } from '@/kit/Buttons';
@@ -33,34 +34,36 @@ export function PasswordInput({ changePasswordSuccess }: { changePasswordSuccess
   const rule = t('account_new_password_place_holder');
   return (
     <>
-      <ProfileInputField
-        title={t('account_new_password')}
-        value={password}
-        valueChange={(text) => {
-          setPassword(text);
-          setIsRefused(false);
-        }}
-        placeHolder={rule}
-        hint={rule}
-        inputError={isRefused}
-        errorMessage={rule}
-        isHidden={!isVisible}
-        onFocus={() => setIsRefused(false)}
-        button={
-          <TouchableImage
-            imageResource={
-              isVisible
-                ? require('@assets/images/passwordVisible.png')
-                : require('@assets/images/passwordInvisible.png')
-            }
-            imageStyle={styles.eye}
-            aria-selected={isVisible}
-            hitSlop={scaleSize(10)}
-            onPress={() => setIsVisible(!isVisible)}
-            testID="passwordVisibility"
-          />
-        }
-      />
+      <SettingCard hasFields>
+        <ProfileInputField
+          title={t('account_new_password')}
+          value={password}
+          valueChange={(text) => {
+            setPassword(text);
+            setIsRefused(false);
+          }}
+          placeHolder={rule}
+          hint={rule}
+          inputError={isRefused}
+          errorMessage={rule}
+          isHidden={!isVisible}
+          onFocus={() => setIsRefused(false)}
+          button={
+            <TouchableImage
+              imageResource={
+                isVisible
+                  ? require('@assets/images/passwordVisible.png')
+                  : require('@assets/images/passwordInvisible.png')
+              }
+              imageStyle={styles.eye}
+              aria-selected={isVisible}
+              hitSlop={scaleSize(10)}
+              onPress={() => setIsVisible(!isVisible)}
+              testID="passwordVisibility"
+            />
+          }
+        />
+      </SettingCard>
       <UpdateButton disabled={!password} onPress={resetPassword} />
     </>
   );

@@ -26,7 +26,7 @@ export function SettingDetails({ title, isForMembers = false, children }: Settin
 
   if (isOver) return null;
   return (
-    <Page>
+    <Page style={styles.page}>
       <KeyboardAvoidingView behavior={isIos ? 'padding' : 'height'} style={styles.fill}>
         <ScrollView
           showsVerticalScrollIndicator={false}
@@ -47,12 +47,12 @@ export function SettingDetails({ title, isForMembers = false, children }: Settin
 }
 
 const styles = StyleSheet.create({
+  page: { backgroundColor: theme.thirdBackgroundColor },
   fill: { flex: 1 },
-  content: { paddingBottom: scaleSize(32) },
+  content: { paddingHorizontal: theme.spacing[16], paddingBottom: scaleSize(32) },
   title: {
     marginTop: scaleSize(8),
     marginBottom: scaleSize(16),
-    marginHorizontal: theme.paddingHorizontal,
     fontFamily: theme.settingTitleFont,
     fontSize: scaleFontSize(24),
     lineHeight: scaleSize(30),

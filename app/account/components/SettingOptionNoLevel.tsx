@@ -1,4 +1,5 @@
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { SettingCard } from '@/account/components/SettingCard';
 import { ProfileListItem } from '@/account/components/SettingRows';
 import { openFaq } from '@/account/flows';
 import { navigate } from '@/core/navigation';
@@ -56,8 +57,8 @@ export function SettingOptionNoLevel() {
   if (!isLogin) return <View style={styles.rows}>{[setting, about, support].map(row)}</View>;
   return (
     <View style={styles.cards}>
-      <View style={styles.card}>{[points, myAccount, setting].map(row)}</View>
-      <View style={styles.card}>{[about, support].map(row)}</View>
+      <SettingCard>{[points, myAccount, setting].map(row)}</SettingCard>
+      <SettingCard>{[about, support].map(row)}</SettingCard>
     </View>
   );
 }
@@ -65,10 +66,4 @@ export function SettingOptionNoLevel() {
 const styles = StyleSheet.create({
   rows: { paddingTop: scaleSize(8), paddingHorizontal: scaleSize(4) },
   cards: { gap: scaleSize(12), paddingVertical: theme.spacing[16] },
-  card: {
-    paddingVertical: scaleSize(4),
-    borderRadius: scaleSize(16),
-    backgroundColor: theme.primaryBackgroundColor,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.07)',
-  },
 });

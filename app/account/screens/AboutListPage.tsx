@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { SettingCard } from '@/account/components/SettingCard';
 import { SettingDetails } from '@/account/components/SettingDetails';
 import { ProfileListDetailItem } from '@/account/components/SettingRows';
 import { WEB_DOMAIN } from '@/core/configuration';
@@ -23,17 +24,19 @@ export function AboutListPage() {
   const t = useText();
   return (
     <SettingDetails title={t('settings_app_about_upper')}>
-      {pages.map(({ name, path }) => {
-        const title = t(name);
-        return (
-          <ProfileListDetailItem
-            key={path}
-            text={title}
-            extraDetailTextStyle={title.length >= longTitleLength && styles.longTitle}
-            onPress={() => navigate('ProfileWebView', { link: `${WEB_DOMAIN}${path}`, title })}
-          />
-        );
-      })}
+      <SettingCard>
+        {pages.map(({ name, path }) => {
+          const title = t(name);
+          return (
+            <ProfileListDetailItem
+              key={path}
+              text={title}
+              extraDetailTextStyle={title.length >= longTitleLength && styles.longTitle}
+              onPress={() => navigate('ProfileWebView', { link: `${WEB_DOMAIN}${path}`, title })}
+            />
+          );
+        })}
+      </SettingCard>
       <BaseText style={styles.version}>{t('settings_version_format', { version: appVersion })}</BaseText>
     </SettingDetails>
   );

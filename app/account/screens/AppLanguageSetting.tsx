@@ -1,3 +1,4 @@
+import { SettingCard } from '@/account/components/SettingCard';
 import { SettingDetails } from '@/account/components/SettingDetails';
 import { ProfileLanguageSelectItem } from '@/account/components/SettingRows';
 import { createAction, dispatch, useStore } from '@/core/store';
@@ -13,14 +14,16 @@ export function AppLanguageSetting() {
   const current = useStore((state) => state.settings.language);
   return (
     <SettingDetails title={t('settings_language')}>
-      {languages.map(({ code, name }) => (
-        <ProfileLanguageSelectItem
-          key={code}
-          text={t(name)}
-          hideRightImage={code !== current}
-          onPress={() => code !== current && dispatch(createAction('settings/changeLanguage')({ language: code }))}
-        />
-      ))}
+      <SettingCard>
+        {languages.map(({ code, name }) => (
+          <ProfileLanguageSelectItem
+            key={code}
+            text={t(name)}
+            hideRightImage={code !== current}
+            onPress={() => code !== current && dispatch(createAction('settings/changeLanguage')({ language: code }))}
+          />
+        ))}
+      </SettingCard>
     </SettingDetails>
   );
 }

@@ -1,4 +1,5 @@
 import { NotificationSetting } from '@/account/components/NotificationSetting';
+import { SettingCard } from '@/account/components/SettingCard';
 import { SettingDetails } from '@/account/components/SettingDetails';
 import { ProfileListDetailItem } from '@/account/components/SettingRows';
 import { navigate } from '@/core/navigation';
@@ -10,12 +11,14 @@ export function AppSetting() {
   const language = useStore((state) => state.settings.language);
   return (
     <SettingDetails title={t('settings_app_settings')}>
-      <ProfileListDetailItem
-        text={t('settings_option_language')}
-        selectedText={t(language === 'zh-hk' ? 'settings_traditional_chinese' : 'settings_english')}
-        onPress={() => navigate('AppLanguageSetting')}
-      />
-      <NotificationSetting />
+      <SettingCard>
+        <ProfileListDetailItem
+          text={t('settings_option_language')}
+          selectedText={t(language === 'zh-hk' ? 'settings_traditional_chinese' : 'settings_english')}
+          onPress={() => navigate('AppLanguageSetting')}
+        />
+        <NotificationSetting />
+      </SettingCard>
     </SettingDetails>
   );
 }

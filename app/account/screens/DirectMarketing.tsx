@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomSwitchButton } from '@/account/components/CustomSwitchButton';
+import { SettingCard } from '@/account/components/SettingCard';
 import { SettingDetails } from '@/account/components/SettingDetails';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
@@ -12,20 +13,22 @@ export function DirectMarketing() {
   const directMarketing = useStore((state) => state.users.userInfo.directMarketing);
   return (
     <SettingDetails isForMembers>
-      <View style={styles.row}>
-        <View style={styles.texts}>
-          <BaseText accessibilityRole="header" style={styles.title}>
-            {t('account_direct_marketing')}
-          </BaseText>
-          <BaseText style={styles.text}>{t('personal_info_do_not_receive_direct_marketing')}</BaseText>
-          <BaseText style={styles.note}>{t('personal_info_receive_marketing_reminder')}</BaseText>
+      <SettingCard>
+        <View style={styles.row}>
+          <View style={styles.texts}>
+            <BaseText accessibilityRole="header" style={styles.title}>
+              {t('account_direct_marketing')}
+            </BaseText>
+            <BaseText style={styles.text}>{t('personal_info_do_not_receive_direct_marketing')}</BaseText>
+            <BaseText style={styles.note}>{t('personal_info_receive_marketing_reminder')}</BaseText>
+          </View>
+          <CustomSwitchButton
+            isOn={directMarketing === true}
+            onToggle={() => dispatch(createAction('users/changeDirectMarketing')())}
+            label={t('account_direct_marketing')}
+          />
         </View>
-        <CustomSwitchButton
-          isOn={directMarketing === true}
-          onToggle={() => dispatch(createAction('users/changeDirectMarketing')())}
-          label={t('account_direct_marketing')}
-        />
-      </View>
+      </SettingCard>
     </SettingDetails>
   );
 }
@@ -35,7 +38,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'flex-start',
     gap: scaleSize(20),
-    paddingTop: scaleSize(8),
+    paddingVertical: scaleSize(12),
     paddingHorizontal: theme.paddingHorizontal,
   },
   texts: { flex: 1, gap: scaleSize(12) },

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { SettingCard } from '@/account/components/SettingCard';
 import { SettingDetails } from '@/account/components/SettingDetails';
 import { ProfileListDetailItem } from '@/account/components/SettingRows';
 import { askToLogOut, requestDeletion } from '@/account/flows';
@@ -17,26 +18,28 @@ export function MyAccountListPage() {
 
   return (
     <SettingDetails title={t('account_my_account')} isForMembers>
-      <ProfileListDetailItem
-        text={t('personal_info_update_personal_details')}
-        onPress={() => navigate('UpdatePersonalDetails')}
-      />
-      <ProfileListDetailItem
-        text={t('personal_info_octopus_information')}
-        hasRedDot={!hasViewedOctopusPage}
-        onPress={() => navigate('LinkMyOctopusV2')}
-      />
-      <ProfileListDetailItem text={t('account_change_password_lower')} onPress={() => navigate('ChangePassword')} />
-      <ProfileListDetailItem text={t('account_refer_a_friend')} onPress={() => navigate('ReferralPage')} />
-      <ProfileListDetailItem text={t('account_direct_marketing')} onPress={() => navigate('DirectMarketing')} />
-      <ProfileListDetailItem
-        text={t('account_delete_account')}
-        onPress={() => {
-          logScreen('my_account/delete_account');
-          setIsDeletionShown(true);
-        }}
-      />
-      <ProfileListDetailItem text={t('account_logout')} onPress={askToLogOut} />
+      <SettingCard>
+        <ProfileListDetailItem
+          text={t('personal_info_update_personal_details')}
+          onPress={() => navigate('UpdatePersonalDetails')}
+        />
+        <ProfileListDetailItem
+          text={t('personal_info_octopus_information')}
+          hasRedDot={!hasViewedOctopusPage}
+          onPress={() => navigate('LinkMyOctopusV2')}
+        />
+        <ProfileListDetailItem text={t('account_change_password_lower')} onPress={() => navigate('ChangePassword')} />
+        <ProfileListDetailItem text={t('account_refer_a_friend')} onPress={() => navigate('ReferralPage')} />
+        <ProfileListDetailItem text={t('account_direct_marketing')} onPress={() => navigate('DirectMarketing')} />
+        <ProfileListDetailItem
+          text={t('account_delete_account')}
+          onPress={() => {
+            logScreen('my_account/delete_account');
+            setIsDeletionShown(true);
+          }}
+        />
+        <ProfileListDetailItem text={t('account_logout')} onPress={askToLogOut} />
+      </SettingCard>
 
       <BasePopup
         visible={isDeletionShown}

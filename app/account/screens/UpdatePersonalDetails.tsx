@@ -10,6 +10,7 @@ import {
   LastName,
   PhoneNumber,
 } from '@/account/components/PersonalDetails';
+import { SettingCard } from '@/account/components/SettingCard';
 import { SettingDetails } from '@/account/components/SettingDetails';
 import { UpdateButton } from '@/account/components/UpdateButton';
 import { askBeforeBirthday } from '@/account/flows';
@@ -42,13 +43,15 @@ function DetailsForm() {
   }, []);
   return (
     <>
-      <FirstName />
-      <LastName />
-      <PhoneNumber />
-      <Email />
-      <Birthday />
-      <Gender />
-      <District />
+      <SettingCard hasFields>
+        <FirstName />
+        <LastName />
+        <PhoneNumber />
+        <Email />
+        <Birthday />
+        <Gender />
+        <District />
+      </SettingCard>
       <UpdateUserInfoButton />
     </>
   );

@@ -1,11 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
-import { memo } from 'react';
+import { memo, useContext } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import type { FirstRewards, Rewards, Transaction } from '@/campaigns/records/participation';
 import type { Routes } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { CustomRewardPopup } from '@/kit/CustomRewardPopup';
 import { getAndroidScreenHeight } from '@/kit/look/sizes';
+import { TopLayer } from '@/kit/TopLayer';
 import type { Translate } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import { isAndroid } from '@/platform/phone';
@@ -25,6 +26,7 @@ type CollectCommonProps = {
 export function CollectCommon(props: CollectCommonProps) {
   const { rewards, transaction, firstRewards, bonusRewards, firstButtonAction } = props;
   const t = useText();
+  const topLayer = useContext(TopLayer);
   const isShown = !!rewards || !!transaction?.type || !!firstRewards;
   const { points: point, carbon, coupons: coupon } = firstRewards ?? rewards ?? {};
 
@@ -44,6 +46,7 @@ export function CollectCommon(props: CollectCommonProps) {
         isShown={isShown}
         params={{ ...textsOf(t, props), point, carbon, coupon, firstButtonAction: collect }}
       />
+      {topLayer}
     </Modal>
   );
 }

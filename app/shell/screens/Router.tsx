@@ -7,6 +7,7 @@ import { navigationRef, type RouteName } from '@/core/navigation';
 import { card } from '@/core/routeOptions';
 import { readState, useStore } from '@/core/store';
 import { ErrorBoundary } from '@/kit/Page';
+import { TopLayer } from '@/kit/TopLayer';
 import { appVersion } from '@/platform/device';
 import { InappNotification } from '@/shell/components/InappNotification';
 import { SplashScreen } from '@/shell/components/SplashScreen';
@@ -27,6 +28,8 @@ export const initRoute = (oldVersion: string | -1): RouteName => {
 /** A screen that throws leaves the others alone. */
 const ownBoundary = ({ children }: { children: ReactNode }) => <ErrorBoundary>{children}</ErrorBoundary>;
 
+const banner = <InappNotification />;
+
 let follow: ReturnType<typeof watchNavigation> | undefined;
 
 /** The app's screens in one stack, under the splash screen and the in-app banner. */
@@ -38,26 +41,28 @@ export function Router() {
   const isMainAnimated = INITIAL_SCREEN === 'IndexPage' || oldVersion !== appVersion;
   return (
     <View style={styles.root}>
-      <NavigationContainer
-        ref={navigationRef}
-        theme={theme}
-        onStateChange={follow}
-        onReady={() => follow?.(navigationRef.getRootState())}
-      >
-        <Stack.Navigator initialRouteName={initialRoute} screenOptions={card} screenLayout={ownBoundary}>
-          {routes.map(([name, { screen = unbuilt, options, listeners, initialParams }]) => (
-            <Stack.Screen
-              key={name}
-              name={name}
-              getComponent={screen}
-              options={name === 'MainNavigator' && !isMainAnimated ? { ...options, animation: 'none' } : options}
-              listeners={listeners}
-              initialParams={initialParams}
-            />
-          ))}
-        </Stack.Navigator>
-      </NavigationContainer>
-      <InappNotification />
+      <TopLayer value={banner}>
+        <NavigationContainer
+          ref={navigationRef}
+          theme={theme}
+          onStateChange={follow}
+          onReady={() => follow?.(navigationRef.getRootState())}
+        >
+          <Stack.Navigator initialRouteName={initialRoute} screenOptions={card} screenLayout={ownBoundary}>
+            {routes.map(([name, { screen = unbuilt, options, listeners, initialParams }]) => (
+              <Stack.Screen
+                key={name}
+                name={name}
+                getComponent={screen}
+                options={name === 'MainNavigator' && !isMainAnimated ? { ...options, animation: 'none' } : options}
+                listeners={listeners}
+                initialParams={initialParams}
+              />
+            ))}
+          </Stack.Navigator>
+        </NavigationContainer>
+      </TopLayer>
+      {banner}
       {hasSplash && <SplashScreen />}
     </View>
   );
