@@ -15,7 +15,7 @@ import {
 import { t } from '@/localisation/i18n';
 import { MISSION_ANCHOR_INDEX, type MissionCategory } from '@/missions/records/triggers';
 import { openAddress } from '@/platform/links';
-import { qrCodeDeeplink } from '@/scanner/flows';
+import { qrCodeDeeplink } from '@/scanner/flows/qrCodes';
 import type { TabName } from '@/shell/tabs';
 
 // A link is outside text. Here it gets one of a closed set of meanings: it opens pages, and never redeems, joins or

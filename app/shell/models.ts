@@ -30,6 +30,7 @@ import { extraRewardsCampaign } from '@/scanner/models/extraRewardsCampaign';
 import { photoTakingPreview } from '@/scanner/models/photoTakingPreview';
 import { receiptModel } from '@/scanner/models/receiptModel';
 import { rewardCode } from '@/scanner/models/rewardCode';
+import { scanner } from '@/scanner/models/scanner';
 import { uploadFile } from '@/scanner/models/uploadFile';
 import { featureStates } from '@/shell/models/featureStates';
 import { splashAd } from '@/shell/models/splashAd';
@@ -74,5 +75,6 @@ export const models: AnyModel[] = [
   referral,
   whatToDoNext,
   extraRewardsCampaign,
+  scanner,
   featureStates,
 ];

@@ -1,5 +1,5 @@
 import { parseAddress } from '@/core/address';
-import { readQrCode } from '@/scanner/flows';
+import { readQrCode } from '@/scanner/flows/qrCodes';
 
 const read = (query: string) => readQrCode(42, parseAddress(`https://app.leafora.example/campaign/42?${query}`)!);
 

@@ -1,0 +1,166 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { phoneSetting, registerControl } from '@/platform/bridge';
+import type { Camera as PhoneCamera, ScannedCode } from '@/platform/camera';
+import { listeners } from '@/platform/listeners';
+
+declare module '@/platform/bridge' {
+  interface Controls {
+    /** What the camera sees: a picture's or a film's address; with none the computer's own camera, if it has one. */
+    cameraSight: { picture?: string; film?: string };
+    /** A code that is held before the camera. */
+    code: Pick<ScannedCode, 'type' | 'text'>;
+  }
+}
+
+const sights = listeners<void>();
+let sight = phoneSetting('cameraSight', {});
+registerControl('cameraSight', (next) => {
+  sight = next;
+  sights.tell();
+});
+const heldCodes = listeners<Pick<ScannedCode, 'type' | 'text'>>();
+registerControl('code', heldCodes.tell);
+
+const longSide = 2048;
+
+/** Shows it in the video as a camera's picture: cameras, films and pictures go the same way from there. */
+const show = async (video: HTMLVideoElement): Promise<void> => {
+  video.srcObject = null;
+  if (sight.film) {
+    video.src = sight.film;
+    video.loop = true;
+    return;
+  }
+  const wanted = { facingMode: 'environment', width: { ideal: longSide }, height: { ideal: longSide } };
+  const stream = sight.picture ? undefined : await navigator.mediaDevices?.getUserMedia({ video: wanted }).catch(none);
+  video.srcObject = stream ?? (await paint(sight.picture));
+};
+const none = () => undefined;
+
+const paint = async (address: string | undefined): Promise<MediaStream> => {
+  const canvas = document.createElement('canvas');
+  const pen = canvas.getContext('2d')!;
+  const picture = new Image();
+  if (address) {
+    picture.src = address;
+    await picture.decode();
+  }
+  [canvas.width, canvas.height] = address ? [picture.naturalWidth, picture.naturalHeight] : [750, 1334];
+  const draw = () => {
+    pen.fillStyle = '#8D9A94';
+    pen.fillRect(0, 0, canvas.width, canvas.height);
+    if (address) pen.drawImage(picture, 0, 0);
+  };
+  const stream = canvas.captureStream();
+  draw();
+  // A video that gets no second frame stays dark.
+  setTimeout(draw, 50);
+  return stream;
+};
+
+const stop = (video: HTMLVideoElement) => {
+  const stream = video.srcObject as MediaStream | null;
+  stream?.getTracks().forEach((track) => track.stop());
+  video.pause();
+};
+
+type Detector = { detect: (video: HTMLVideoElement) => Promise<DetectedCode[]> };
+type DetectedCode = { format: string; rawValue: string; boundingBox: DOMRectReadOnly };
+
+const formats: Record<string, ScannedCode['type']> = { qr_code: 'qr', ean_13: 'ean13', upc_a: 'upc_a' };
+
+let reader: Promise<Detector> | undefined;
+const loadReader = (): Promise<Detector> =>
+  (reader ??= import('barcode-detector/ponyfill').then(({ BarcodeDetector, prepareZXingModule }) => {
+    prepareZXingModule({ overrides: { locateFile: () => `${process.env.EXPO_BASE_URL ?? ''}/zxing_reader.wasm` } });
+    return new BarcodeDetector({ formats: ['qr_code', 'ean_13', 'upc_a'] });
+  }));
+
+const lookEachMs = 200;
+
+/** From the video's pixels to the points of the screen that it covers. */
+const place = (video: HTMLVideoElement, { x, y, width, height }: DOMRectReadOnly): ScannedCode['frame'] => {
+  const scale = Math.max(video.clientWidth / video.videoWidth, video.clientHeight / video.videoHeight);
+  return {
+    x: x * scale + (video.clientWidth - video.videoWidth * scale) / 2,
+    y: y * scale + (video.clientHeight - video.videoHeight * scale) / 2,
+    width: width * scale,
+    height: height * scale,
+  };
+};
+
+let view: HTMLVideoElement | null = null;
+
+export const Camera: typeof PhoneCamera = ({ isRunning, onReady, onCode }) => {
+  const video = useRef<HTMLVideoElement>(null);
+  const [shown, setShown] = useState(sight);
+  useEffect(() => sights.add(() => setShown(sight)), []);
+  const tell = useEffectEvent((code: ScannedCode) => onCode?.(code));
+
+  useEffect(() => {
+    const node = video.current!;
+    view = node;
+    loadReader().catch(none);
+    return () => {
+      if (view === node) view = null;
+    };
+  }, []);
+
+  useEffect(() => {
+    const node = video.current!;
+    if (!isRunning) return undefined;
+    let isOver = false;
+    show(node)
+      .then(() => (isOver ? stop(node) : node.play()))
+      .catch(none);
+
+    const look = async () => {
+      const codes = node.readyState >= node.HAVE_CURRENT_DATA ? await (await loadReader()).detect(node) : [];
+      const [first] = codes;
+      if (first && !isOver)
+        tell({ type: formats[first.format], text: first.rawValue, frame: place(node, first.boundingBox) });
+    };
+    let timer: ReturnType<typeof setTimeout>;
+    const lookAgain = () => {
+      timer = setTimeout(
+        () =>
+          void look()
+            .catch(none)
+            .then(() => isOver || lookAgain()),
+        lookEachMs,
+      );
+    };
+    lookAgain();
+    const stopHolding = heldCodes.add((code) =>
+      tell({
+        ...code,
+        frame: { x: node.clientWidth / 2 - 60, y: node.clientHeight / 2 - 140, width: 120, height: 120 },
+      }),
+    );
+    return () => {
+      isOver = true;
+      clearTimeout(timer);
+      stopHolding();
+      stop(node);
+    };
+  }, [isRunning, shown]);
+
+  return <video ref={video} muted playsInline onPlaying={onReady} style={styles.video} />;
+};
+
+const styles = {
+  video: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', objectFit: 'cover' } as const,
+};
+
+/** The picture as it stands, no finer than a phone's. */
+export const takePhoto = async (): Promise<string> => {
+  if (!view?.videoWidth) throw new Error('There is no camera');
+  const scale = Math.min(1, longSide / Math.max(view.videoWidth, view.videoHeight));
+  const canvas = document.createElement('canvas');
+  canvas.width = view.videoWidth * scale;
+  canvas.height = view.videoHeight * scale;
+  canvas.getContext('2d')!.drawImage(view, 0, 0, canvas.width, canvas.height);
+  const photo = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', 0.7));
+  return URL.createObjectURL(photo!);
+};

@@ -1,0 +1,267 @@
+import { fakeServer, type Sent } from '../../../tools/fakeServer';
+import { startTestApp } from '../../../tools/testApp';
+import * as navigation from '@/core/navigation';
+import { createAction, type RootState } from '@/core/store';
+import { delay } from '@/core/time';
+import { onToast } from '@/core/toasts';
+import { shownAlerts } from '@/platform/alert.web';
+import { control } from '@/platform/bridge';
+import * as camera from '@/platform/camera';
+import {
+  closeScanner,
+  openScanner,
+  prepareScanner,
+  scanTypeOnPress,
+  selectExtraRewardsType,
+  selectType,
+} from '@/scanner/flows/modes';
+import { checkPermissionsAgain } from '@/scanner/flows/permissions';
+import { convertToEAN13, pressShutter, readCode } from '@/scanner/flows/recording';
+import { goBack } from '@/scanner/flows/steps';
+
+const frame = { x: 0, y: 0, width: 10, height: 10 };
+const photo = 'data:image/jpeg;base64,/9j/';
+const stored = { status: 200, data: { image: 'https://api.example/receipt-images/1.jpeg' } };
+const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+
+let left: string[];
+let toasts: string[];
+let stopToasts: () => void;
+
+beforeEach(() => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
+  left = [];
+  toasts = [];
+  shownAlerts.length = 0;
+  stopToasts = onToast(({ text }) => void toasts.push(text));
+  jest.spyOn(navigation, 'goBack').mockImplementation(() => void left.push('back'));
+  jest.spyOn(navigation, 'backToTop').mockImplementation(() => void left.push('home'));
+  jest.spyOn(navigation, 'navReplace').mockImplementation((name) => void left.push(name));
+  jest.spyOn(navigation.navigationRef, 'getCurrentRoute').mockReturnValue({ key: 's', name: 'Scanner' });
+  jest.spyOn(camera, 'takePhoto').mockResolvedValue(photo);
+  control('online', true);
+  control('permissions', { location: 'granted', camera: 'granted' });
+  control('position', { latitude: 22.3, longitude: 114.17 });
+});
+afterEach(() => {
+  stopToasts();
+  jest.useRealTimers();
+});
+
+type Params = NonNullable<navigation.Routes['Scanner']>;
+type Answer = Parameters<typeof fakeServer>[0];
+
+const open = async (params: Params = {}, answer: Answer = () => ({ status: 200, data: {} }), state: object = {}) => {
+  const sent: Sent[] = fakeServer(answer);
+  const app = startTestApp({
+    startUp: { loadedToken: true },
+    users: { isLogin: true, accessToken: 'x', userInfo: { uid: 'm-1' } },
+    location: { lastLocation: { coords: { latitude: 22.3, longitude: 114.17 }, timestamp: Date.now() } },
+    ...state,
+  });
+  openScanner(1, params);
+  if (!params.scanType) prepareScanner();
+  await pass(600);
+  app.taken();
+  return { ...app, sent, scanner: () => app.state().scanner };
+};
+const answer = (text: string) => shownAlerts.pop()!.buttons.find((button) => button.text === text)!.onPress!();
+
+test('back leads to the choice for who has come from there, and out for everybody else', async () => {
+  const { scanner } = await open();
+  await selectType({ type: 'RECYCLING' });
+  expect(scanner()).toMatchObject({ scanType: 'RECYCLING', fromSelectPage: true, mayUseCamera: true });
+  goBack();
+  expect([scanner().scanType, left]).toEqual([null, []]);
+  goBack();
+  expect(left).toEqual(['back']);
+
+  closeScanner(1);
+  openScanner(2, { scanType: 'RECYCLING' });
+  goBack();
+  expect(left).toEqual(['back', 'back']);
+  // The first screen goes only now: the camera of the second stays as it is.
+  closeScanner(1);
+  expect(scanner().scanType).toBe('RECYCLING');
+});
+
+const allOpen = { location: 'granted', camera: 'granted' } as const;
+
+test.each<[string, Params, object, string[], Partial<RootState['scanner']>]>([
+  ['a refused place closes it', { scanType: 'RECYCLING' }, { location: 'denied' }, ['back'], {}],
+  ['a receipt needs no place', { scanType: 'GREEN_DINING' }, { location: 'denied' }, [], { mayUseCamera: true }],
+  ['a refused camera closes it', { scanType: 'GREEN_DINING' }, { camera: 'denied' }, ['back'], { mayUseCamera: false }],
+  ['the choice of modes asks for the camera all the same', {}, { location: 'denied' }, [], { mayUseCamera: true }],
+])('permissions: %s', async (_, params, refused, ways, state) => {
+  control('permissions', { ...allOpen, ...refused });
+  const { scanner } = await open(params);
+  while (shownAlerts.length > 0) {
+    answer('Not now');
+    await pass(200);
+  }
+  expect(left).toEqual(ways);
+  expect(scanner()).toMatchObject(state);
+});
+
+test('a blocked camera leads to the phone’s settings, and a return from there asks again', async () => {
+  control('permissions', { ...allOpen, camera: 'blocked' });
+  const { scanner } = await open({ scanType: 'GREEN_DINING' });
+  await pass(200);
+  answer('Settings');
+  await pass(2000);
+  expect([left, scanner().mayUseCamera]).toEqual([[], false]);
+  control('permissions', allOpen);
+  checkPermissionsAgain();
+  await pass(600);
+  expect(scanner().mayUseCamera).toBe(true);
+});
+
+test('the guide of a mode shows at its first opening, but not for codes or after a link', async () => {
+  const due = { settings: { firstTimeOpenCamera: true, firstTimeOpenScanner: true } };
+  const shown = async (params: Params) => (await open(params, undefined, due)).scanner().guide;
+  expect(await shown({ scanType: 'RECYCLING' })).toEqual({ type: 'RECYCLING', isFromList: false });
+  expect(await shown({ scanType: 'BARCODE' })).toEqual({ type: 'BARCODE', isFromList: false });
+  expect(await shown({ scanType: 'RECYCLING', isQrReceiptScanner: true })).toBeNull();
+  expect(await shown({ scanType: 'RECYCLING', isFromDeeplink: true })).toBeNull();
+});
+
+test('a list of barcodes is given up only after a question', async () => {
+  const list = { barcode: { barcodeList: [{ id: 1, quantity: 2 }] } };
+  const { state } = await open({ scanType: 'BARCODE' }, undefined, list);
+  goBack();
+  answer('Stay');
+  expect([left, state().barcode.barcodeList.length]).toEqual([[], 1]);
+  goBack();
+  answer('Leave');
+  expect([left, state().barcode.barcodeList.length]).toEqual([['back'], 0]);
+});
+
+test('a mode that has been switched off asks for nothing', async () => {
+  const off = { featureStates: { features: { photo_taking: { enabled: false, nextTransitionAt: null } } } };
+  control('permissions', { location: 'denied', camera: 'denied' });
+  const { scanner } = await open({ scanType: 'RECYCLING' }, undefined, off);
+  expect([scanner().blockedFeature, shownAlerts.length]).toEqual(['photo_taking', 0]);
+});
+
+describe('codes', () => {
+  test.each([
+    ['123456789012', '0123456789012'],
+    ['12345', '0000000012345'],
+    ['12345678901234', '12345678901234'],
+  ])('%s is looked up as %s', (text, code) => expect(convertToEAN13(text)).toBe(code));
+
+  const barcode = (text = '4891028164395') => readCode({ type: 'ean13', text, frame });
+  const lookUps = (types: string[]) => types.filter((type) => type === 'barcode/checkGs1hkBarcode').length;
+
+  test.each([
+    ['nothing yet', {}, 1],
+    ['five products', { barcodeList: [1, 2, 3, 4, 5].map((id) => ({ id, quantity: 1 })) }, 0],
+    ['25 pieces', { barcodeList: [{ id: 1, quantity: 25 }] }, 0],
+    ['a new product', { barcodeList: [{ quantity: 1 }] }, 0],
+    ['a panel above', { stopScanning: true }, 0],
+  ])('with %s, a product is looked up this often: %#', async (_, list, times) => {
+    const { taken } = await open({ scanType: 'BARCODE' }, undefined, { barcode: list });
+    barcode();
+    barcode('4891028164396');
+    readCode({ type: 'qr', text: 'x', frame });
+    await pass(1100);
+    expect(lookUps(taken())).toBe(times);
+  });
+
+  test('a code read just before the member moves on is forgotten', async () => {
+    const { taken } = await open({ scanType: 'BARCODE' });
+    barcode();
+    scanTypeOnPress('RECYCLING');
+    await pass(1100);
+    expect(lookUps(taken())).toBe(0);
+  });
+
+  const qr = (path: string) => readCode({ type: 'qr', text: `https://app.leafora.example${path}`, frame });
+  const extra: Answer = ({ url }) => ({
+    status: 200,
+    data: url.includes('extra_rewards') ? { id: 7, location: { name: 'Tower A' } } : {},
+  });
+
+  test('a campaign’s code closes the camera; one for extra rewards goes on there, and back again', async () => {
+    const { state, scanner, taken, dispatch } = await open({ scanType: 'RECYCLING', isQrReceiptScanner: true }, extra);
+    qr('/extra-rewards-campaign/7');
+    await pass(1100);
+    expect([state().extraRewardsCampaign.status, left]).toEqual(['confirmLocation', []]);
+    qr('/campaign/42');
+    await pass(1100);
+    expect(taken()).not.toContain('campaignDetail/getZIDRewardInfo');
+
+    selectExtraRewardsType('RECYCLING');
+    expect(scanner()).toMatchObject({ scanType: 'RECYCLING', isQrReceiptScanner: false });
+    dispatch(createAction('extraRewardsCampaign/updateState')({ status: 'photoTaking' }));
+    goBack();
+    expect(state().extraRewardsCampaign.status).toBe('selectRecycling');
+    goBack();
+    expect(state().extraRewardsCampaign).toMatchObject({ status: null, bonusCampaign: null });
+    expect(scanner().scanType).toBeNull();
+
+    scanTypeOnPress('RECYCLING', true);
+    qr('/campaign/42');
+    await pass(1100);
+    expect(taken()).toContain('campaignDetail/getZIDRewardInfo');
+    expect(scanner().scanType).toBeNull();
+  });
+
+  test('a failed search for extra rewards ends with the camera that began it', async () => {
+    await open({ scanType: 'RECYCLING', isQrReceiptScanner: true }, () => ({ status: 404 }));
+    qr('/extra-rewards-campaign/7');
+    await pass(1050);
+    goBack();
+    closeScanner(1);
+    await pass(1000);
+    expect([left, toasts]).toEqual([['back'], []]);
+  });
+});
+
+describe('photos', () => {
+  const sentPhotos = (sent: Sent[]) => sent.filter(({ url }) => url === '/receipt-images').length;
+
+  test('one that has gone up opens the next page, however often the shutter is pressed', async () => {
+    const { sent } = await open({ scanType: 'RECYCLING' }, () => stored);
+    pressShutter();
+    pressShutter();
+    await pass(600);
+    await new Promise(setImmediate);
+    await pass(100);
+    expect([sentPhotos(sent), left]).toEqual([1, ['PhotoTakingPreview']]);
+  });
+
+  test('one that fails can be taken again; one that arrives after the member has left opens nothing', async () => {
+    const { sent, scanner } = await open({ scanType: 'RECYCLING' }, () => ({ status: 500 }));
+    pressShutter();
+    await pass(600);
+    await new Promise(setImmediate);
+    await pass(100);
+    expect(scanner()).toMatchObject({ hasUploadFailed: true, isTakingPhoto: false, isPaused: false });
+    fakeServer(async () => {
+      await delay(5000);
+      return stored;
+    });
+    pressShutter();
+    await pass(600);
+    await new Promise(setImmediate);
+    goBack();
+    await pass(6000);
+    expect([sentPhotos(sent), left]).toEqual([1, ['back']]);
+  });
+
+  test('none is taken offline, and none goes out from an unknown place', async () => {
+    const { sent, scanner } = await open({ scanType: 'RECYCLING' }, () => stored);
+    control('online', false);
+    pressShutter();
+    await pass(600);
+    expect([toasts.length, scanner().isTakingPhoto]).toEqual([1, false]);
+    control('online', true);
+    control('position', { latitude: 0, longitude: 0, code: 2 });
+    await pass(400_000);
+    pressShutter();
+    await pass(20_000);
+    expect(toasts.at(-1)).toBe('Could not acquire location info, please try again later');
+    expect([sentPhotos(sent), scanner().isTakingPhoto, scanner().isPaused]).toEqual([0, false, false]);
+  });
+});

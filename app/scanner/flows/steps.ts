@@ -1,0 +1,125 @@
+import { logAlertEvent, logScreen } from '@/core/analytics';
+import { getScannerFeature, isFeatureRetired } from '@/core/features';
+import { backToTop, goBack as leaveScreen, navGoBack, navigationRef } from '@/core/navigation';
+import { createAction, dispatch, readState } from '@/core/store';
+import { t } from '@/localisation/i18n';
+import { showAlert } from '@/platform/alert';
+import { isBarcodeBusy } from '@/scanner/models/scanner';
+import type { ScanType } from '@/scanner/records/scanTypes';
+
+// The camera's ways from step to step, and out.
+
+export const update = createAction('scanner/updateState');
+
+/** Asked later, it tells whether the member is still at the same step. */
+export const watchStep = (): (() => boolean) => {
+  const { step } = readState().scanner;
+  return () => readState().scanner.step === step;
+};
+
+/** What the member leaves before its time never happens. */
+export const later = (ms: number, next: () => void): void => {
+  const isStill = watchStep();
+  setTimeout(() => isStill() && next(), ms);
+};
+
+export const switchLightOff = () => dispatch(update({ flashMode: 'off' }));
+export const resumePreview = () => dispatch(update({ isPaused: false }));
+
+/** An ordinary record that follows must not count for the campaign of this one. */
+const endExtraRewards = () => dispatch(createAction('extraRewardsCampaign/clearState')());
+
+const prepareToLeave = () => {
+  endExtraRewards();
+  dispatch(createAction('scanner/leave')());
+};
+
+export const leave = (): void => {
+  prepareToLeave();
+  if (navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'GuidePreviewV2') navGoBack();
+  leaveScreen();
+};
+
+export const leaveForHome = (): void => {
+  prepareToLeave();
+  backToTop();
+};
+
+export const returnToSelectPage = (): void => {
+  dispatch(createAction('scanner/returnToSelectPage')());
+  dispatch(createAction('barcode/clearState')());
+  endExtraRewards();
+};
+
+/** Out of the mode: to the choice of modes, for those who have come from there. */
+export const leaveMode = (): void => {
+  const { fromSelectPage, scanType } = readState().scanner;
+  if (fromSelectPage && scanType) returnToSelectPage();
+  else leave();
+};
+
+export const forgetBarcodes = (): void => {
+  dispatch(createAction('barcode/clearState')());
+  dispatch(createAction('uploadFile/resetData')());
+};
+
+const askBeforeListIsLost = (): void =>
+  showAlert({
+    title: t('scan_barcode_unsaved_changes_title'),
+    message: t('scan_barcode_unsaved_changes_content'),
+    buttons: [
+      {
+        text: t('scan_barcode_unsaved_changes_leave'),
+        onPress: () => {
+          logAlertEvent('barcode_unsaved_prompt_leave');
+          forgetBarcodes();
+          leaveMode();
+        },
+      },
+      {
+        text: t('scan_barcode_unsaved_changes_stay'),
+        onPress: () => logAlertEvent('barcode_unsaved_prompt_stay'),
+      },
+    ],
+  });
+
+export const goBack = (): void => {
+  const state = readState();
+  const { status } = state.extraRewardsCampaign;
+  if (state.scanner.scanType === 'BARCODE' && state.barcode.barcodeList.length > 0) askBeforeListIsLost();
+  else if ((status === 'photoTaking' || status === 'barcode') && !isBarcodeBusy(state)) {
+    dispatch(createAction('scanner/beginAgain')());
+    dispatch(createAction('extraRewardsCampaign/updateState')({ status: 'selectRecycling' }));
+  } else leaveMode();
+};
+
+const guideFlags = { RECYCLING: 'firstTimeOpenCamera', BARCODE: 'firstTimeOpenScanner' } as const;
+
+/** A mode that the member opens for the first time explains itself; codes and receipts need no guide. */
+export const isGuideDue = (type: ScanType, isQrReceiptScanner: boolean): boolean => {
+  const { users, settings } = readState();
+  return users.isLogin && type !== 'GREEN_DINING' && !isQrReceiptScanner && settings[guideFlags[type]];
+};
+
+export const showDueGuide = (type: ScanType, isQrReceiptScanner: boolean): void => {
+  const { scanner, featureStates } = readState();
+  const { isFirstTryBanner, isFromDeeplink } = scanner.params;
+  if (isFirstTryBanner || isFromDeeplink || scanner.guide?.isFromList) return;
+  const isRetired = isFeatureRetired(featureStates.features, getScannerFeature(type));
+  const isShown = !isRetired && isGuideDue(type, isQrReceiptScanner);
+  dispatch(update({ guide: isShown ? { type, isFromList: false } : null }));
+};
+
+export const markGuideSeen = (type: ScanType): void =>
+  dispatch(
+    createAction('settings/updateState')({ [type === 'RECYCLING' ? guideFlags.RECYCLING : guideFlags.BARCODE]: false }),
+  );
+
+export const logMode = (scanType: ScanType, isQrReceiptScanner: boolean): void => {
+  const names = {
+    RECYCLING: isQrReceiptScanner ? 'camera/qr_code' : 'camera/recycling',
+    BARCODE: 'camera/scan_barcode',
+    GREEN_DINING: 'camera/receipt_capture',
+  };
+  logScreen(names[scanType]);
+};
