@@ -1,5 +1,6 @@
 import type { Controls, ReportMessage } from '../app/platform/bridge.ts';
 import { change, changeAndOpen, eraseApp, openApp, openKit, settings, tell } from './app.ts';
+import { cameraControls } from './cameraControls.ts';
 import { buttons, choice, element, field, group, toggle } from './page.ts';
 
 // What a phone has and a browser lacks. A new control is a line here and its name in the app's `Controls`.
@@ -159,6 +160,7 @@ export const phoneControls = (): Node[] => {
         'Tapped outside': () => tell('push', { data: { ...push }, how: 'background' }),
       }),
     ),
+    cameraControls(),
     group(
       'Permissions and position',
       ...Object.entries(permissionNames).map(([name, label]) =>

@@ -6,7 +6,7 @@ import { listeners } from '@/platform/listeners';
 
 declare module '@/platform/bridge' {
   interface Controls {
-    /** What the camera sees: a picture's or a film's address; with none the computer's own camera, if it has one. */
+    /** What the camera sees: a picture's or a film's address; with none the computer's own camera, if there is one. */
     cameraSight: { picture?: string; film?: string };
     /** A code that is held before the camera. */
     code: Pick<ScannedCode, 'type' | 'text'>;
@@ -38,20 +38,16 @@ const show = async (video: HTMLVideoElement): Promise<void> => {
 };
 const none = () => undefined;
 
-const paint = async (address: string | undefined): Promise<MediaStream> => {
-  const canvas = document.createElement('canvas');
-  const pen = canvas.getContext('2d')!;
+/** Stands before the camera of a computer that has none. */
+const usualSight = '/media/camera.png';
+
+const paint = async (address = usualSight): Promise<MediaStream> => {
   const picture = new Image();
-  if (address) {
-    picture.src = address;
-    await picture.decode();
-  }
-  [canvas.width, canvas.height] = address ? [picture.naturalWidth, picture.naturalHeight] : [750, 1334];
-  const draw = () => {
-    pen.fillStyle = '#8D9A94';
-    pen.fillRect(0, 0, canvas.width, canvas.height);
-    if (address) pen.drawImage(picture, 0, 0);
-  };
+  picture.src = address;
+  await picture.decode();
+  const canvas = document.createElement('canvas');
+  [canvas.width, canvas.height] = [picture.naturalWidth, picture.naturalHeight];
+  const draw = () => canvas.getContext('2d')!.drawImage(picture, 0, 0);
   const stream = canvas.captureStream();
   draw();
   // A video that gets no second frame stays dark.

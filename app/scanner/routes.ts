@@ -1,6 +1,7 @@
 import { Keyboard } from 'react-native';
 import { clearSheet, openClearSheet, type RouteTable } from '@/core/routeOptions';
 import type { ScanType } from '@/scanner/records/scanTypes';
+import { Scanner } from '@/scanner/screens/Scanner';
 
 declare module '@/core/navigation' {
   interface Routes {
@@ -28,6 +29,7 @@ declare module '@/core/navigation' {
 
 export const scannerRoutes = {
   Scanner: {
+    screen: () => Scanner,
     options: { ...openClearSheet, gestureEnabled: false, keyboardHandlingEnabled: false },
     listeners: { transitionStart: () => Keyboard.dismiss() },
   },

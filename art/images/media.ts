@@ -1,4 +1,5 @@
 import * as kit from '../../app/kit/look/colours.ts';
+import { cameraSight } from '../cameraSight.ts';
 import { bear, heart, penguin } from '../mascots.ts';
 import { circle, cut, ellipse, icon, line, path, picture, put, rect, shade, thing, type Picture } from '../svg.ts';
 import { bearAt, harbour, hills, landscape, penguinAt, shadow, stand } from '../scenes.ts';
@@ -517,4 +518,5 @@ export const pictures: Record<string, () => Picture> = {
   ...shortcuts,
   ...steps,
   ...advertisements,
+  camera: cameraSight,
 };

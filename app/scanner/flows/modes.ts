@@ -7,9 +7,11 @@ import { readPermission } from '@/platform/permissions';
 import { checkPermissions, requestFor } from '@/scanner/flows/permissions';
 import {
   forgetBarcodes,
+  later,
   leaveForHome,
   logMode,
   markGuideSeen,
+  prepareToLeave,
   showDueGuide,
   update,
   watchStep,
@@ -23,12 +25,18 @@ const retiredFeature = (scanType: ScanType | undefined, isQrReceiptScanner = fal
   return feature && isFeatureRetired(readState().featureStates.features, feature) ? feature : null;
 };
 
+/** The choice of modes is there before anything else begins. */
+const slidingInMs = 400;
+
 export const openScanner = (visit: number, params: NonNullable<Routes['Scanner']> = {}): void => {
   const { scanType, isQrReceiptScanner } = params;
   const blockedFeature = retiredFeature(scanType, isQrReceiptScanner);
   dispatch(createAction('scanner/open')({ visit, params, blockedFeature }));
   logScreen('landing/camera');
-  if (!scanType) return;
+  if (!scanType) {
+    later(slidingInMs, prepareScanner);
+    return;
+  }
   logMode(scanType, !!isQrReceiptScanner);
   if (blockedFeature) return;
   if (readState().users.isLogin) prepareScanner();
@@ -63,6 +71,14 @@ export const closeScanner = (visit: number): void => {
   else dispatch(createAction('barcode/clearState')());
   stopLocationUpdates();
   dispatch(createAction('scanner/close')());
+};
+
+/** The step before a switched-off feature is left. */
+export const leaveRetiredFeature = (proceed: () => void): void => {
+  const { scanner, barcode } = readState();
+  if (scanner.scanType === 'BARCODE' && barcode.barcodeList.length > 0) forgetBarcodes();
+  prepareToLeave();
+  proceed();
 };
 
 type Guide = NonNullable<RootState['scanner']['guide']>;

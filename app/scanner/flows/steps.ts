@@ -29,7 +29,7 @@ export const resumePreview = () => dispatch(update({ isPaused: false }));
 /** An ordinary record that follows must not count for the campaign of this one. */
 const endExtraRewards = () => dispatch(createAction('extraRewardsCampaign/clearState')());
 
-const prepareToLeave = () => {
+export const prepareToLeave = () => {
   endExtraRewards();
   dispatch(createAction('scanner/leave')());
 };

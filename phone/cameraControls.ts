@@ -1,0 +1,59 @@
+import type { Controls } from '../app/platform/bridge.ts';
+import { change, settings, tell } from './app.ts';
+import { buttons, choice, element, field, group } from './page.ts';
+
+// What is held before the phone's camera.
+
+type Code = Controls['code'];
+
+const page = (path: string): Code => ({ type: 'qr', text: `https://app.leafora.example/${path}` });
+const product = (text: string): Code => ({ type: 'ean13', text });
+
+const codes: Record<string, Code> = {
+  'QR code: a cup': page('campaign/702?detail.code=CUP-2'),
+  'QR code: used already': page('campaign/702?detail.code=OLD-2'),
+  'QR code: water': page('campaign/704?meta.machine_id=M7&detail.code=WATER-1&detail.amount=500'),
+  'QR code: extra rewards': page('extra-rewards-campaign/708'),
+  'QR code: of a partner': page('campaign/605?detail.code=Z-2&zid.code=Z-2'),
+  'QR code: not ours': { type: 'qr', text: 'https://www.example.com' },
+  'Barcode 1': product('4891028164395'),
+  'Barcode 2': product('4890008100156'),
+  'Barcode 3': product('4892214250038'),
+};
+
+export const cameraControls = (): Node => {
+  let code = Object.values(codes)[0];
+  const codeField = field('Code', code.text, (text) => {
+    code = { type: /^\d+$/.test(text) ? 'ean13' : 'qr', text };
+  });
+  const ready = Object.fromEntries(Object.keys(codes).map((name) => [name, name]));
+  const readyCode = choice('Ready codes', ready, Object.keys(codes)[0], (name) => {
+    code = codes[name];
+    codeField.querySelector('input')!.value = code.text;
+  });
+
+  const own = element('input', {
+    type: 'file',
+    accept: 'image/*,video/*',
+    onchange: () => {
+      const file = own.files?.[0];
+      if (!file) return;
+      // Its address dies with this page: it is no setting to keep.
+      const address = URL.createObjectURL(file);
+      tell('cameraSight', file.type.startsWith('video') ? { film: address } : { picture: address });
+    },
+  });
+  return group(
+    'Camera',
+    readyCode,
+    codeField,
+    buttons({ 'Hold it before the camera': () => tell('code', code) }),
+    choice(
+      'It sees',
+      { own: 'what this computer’s camera sees', drawn: 'a recycling bin' },
+      settings.cameraSight?.picture ? 'drawn' : 'own',
+      (sight) => change('cameraSight', sight === 'drawn' ? { picture: '/media/camera.png' } : {}),
+    ),
+    element('label', { className: 'row' }, element('span', {}, 'A picture or film'), own),
+  );
+};
