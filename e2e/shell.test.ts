@@ -54,9 +54,12 @@ test('an update is demanded, again at each return', async (t) => {
   await alert.getByText('New Version Available').waitFor();
   await alert.getByRole('button', { name: 'Update' }).click();
   await until(() => reported('opened').some((address) => address.includes('play.google.com')), 'the store page');
-  await tell('appState', 'background');
-  await tell('appState', 'active');
-  await alert.waitFor();
+  for (let round = 0; round < 2; round++) {
+    await tell('appState', 'background');
+    await tell('appState', 'active');
+    await alert.waitFor();
+  }
+  assert.equal(await alert.count(), 1);
 });
 
 test('a feature that ends while its page is open closes it at the announced time', async (t) => {

@@ -64,11 +64,11 @@ export function WebPage({ link, headers, onMessage, style, testID }: WebPageProp
   );
 }
 
-type LoadRequest = { url: string; isTopFrame?: boolean };
+type LoadRequest = { url: string; isTopFrame?: boolean; isAfterTouch: boolean };
 
-/** A page may be left for a call or an e-mail; every other kind of address leads nowhere. */
-const isWebPage = ({ url, isTopFrame }: LoadRequest): boolean => {
-  if (/^(tel|mailto):/i.test(url)) openAddress(url).catch(() => undefined);
+/** A member may leave a page for a call or an e-mail; every other kind of address leads nowhere. */
+const isWebPage = ({ url, isTopFrame, isAfterTouch }: LoadRequest): boolean => {
+  if (isAfterTouch && /^(tel|mailto):/i.test(url)) openAddress(url).catch(() => undefined);
   return isTopFrame === false || /^(https?:|about:blank|$)/i.test(url);
 };
 

@@ -7,8 +7,10 @@ export type AlertRequest = {
   buttons: AlertButton[];
   /** Whether a tap beside the alert closes it (Android). */
   cancelable?: boolean;
+  /** That tap. */
+  onDismiss?: () => void;
 };
 
 /** The phone's own alert, above everything. */
-export const showAlert = ({ title = '', message, buttons, cancelable = true }: AlertRequest): void =>
-  Alert.alert(title, message, buttons, { cancelable });
+export const showAlert = ({ title = '', message, buttons, cancelable = true, onDismiss }: AlertRequest): void =>
+  Alert.alert(title, message, buttons, { cancelable, onDismiss });

@@ -4,7 +4,7 @@ export type { AlertButton, AlertRequest } from '@/platform/alert';
 
 const style = (element: HTMLElement, rules: Partial<CSSStyleDeclaration>) => Object.assign(element.style, rules);
 
-const drawAlert = ({ title, message, buttons, cancelable = true }: AlertRequest): void => {
+const drawAlert = ({ title, message, buttons, cancelable = true, onDismiss }: AlertRequest): void => {
   const cover = document.createElement('div');
   style(cover, {
     position: 'fixed',
@@ -61,7 +61,9 @@ const drawAlert = ({ title, message, buttons, cancelable = true }: AlertRequest)
   cover.append(card);
   if (cancelable) {
     cover.onclick = (event) => {
-      if (event.target === cover) close();
+      if (event.target !== cover) return;
+      close();
+      onDismiss?.();
     };
   }
   document.body.append(cover);

@@ -1,4 +1,5 @@
-import type { Ref } from 'react';
+import { useRef, type Ref } from 'react';
+import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes';
 import { WebView as PhoneWebView, type WebViewProps as PhoneWebViewProps } from 'react-native-webview';
 
 export type WebViewProps = Pick<
@@ -6,7 +7,6 @@ export type WebViewProps = Pick<
   | 'userAgent'
   | 'injectedJavaScriptBeforeContentLoaded'
   | 'injectedJavaScript'
-  | 'onShouldStartLoadWithRequest'
   | 'onLoadStart'
   | 'onLoadEnd'
   | 'onError'
@@ -14,6 +14,10 @@ export type WebViewProps = Pick<
   | 'onOpenWindow'
   | 'onMessage'
   | 'renderError'
+  | 'scrollEnabled'
+  | 'bounces'
+  | 'overScrollMode'
+  | 'showsVerticalScrollIndicator'
   | 'style'
   | 'testID'
 > & {
@@ -21,9 +25,12 @@ export type WebViewProps = Pick<
   source: { uri: string; headers?: Record<string, string> };
   /** Nothing is taken from earlier openings and nothing stays for later ones: cookies, stored data, pages. */
   incognito?: boolean;
-  /** A page that must not be moved by a finger: no scrolling and no bounce. */
-  scrollEnabled?: boolean;
+  onShouldStartLoadWithRequest?: (request: LoadRequest) => boolean;
 };
+
+/** Android does not tell a tapped link from a page that moves by itself: what follows a touch counts as tapped. */
+type LoadRequest = ShouldStartLoadRequest & { isAfterTouch: boolean };
+const touchCountsMs = 2000;
 
 export type WebViewHandle = {
   goBack: () => void;
@@ -36,7 +43,8 @@ export type WebViewHandle = {
  * A web page inside the app. Every address is asked for through `onShouldStartLoadWithRequest`; none goes to the system
  * by itself. A page that is reached by a link may post messages too: look at the event's `url` before you believe one.
  */
-export function WebView({ ref, incognito = false, scrollEnabled = true, ...props }: WebViewProps) {
+export function WebView({ ref, incognito = false, onShouldStartLoadWithRequest: mayLoad, ...props }: WebViewProps) {
+  const touchedAt = useRef(-Infinity);
   return (
     <PhoneWebView<object>
       ref={ref as Ref<PhoneWebView<object>>}
@@ -46,10 +54,12 @@ export function WebView({ ref, incognito = false, scrollEnabled = true, ...props
       cacheMode={incognito ? 'LOAD_NO_CACHE' : 'LOAD_DEFAULT'}
       keyboardDisplayRequiresUserAction={false}
       setSupportMultipleWindows
-      scrollEnabled={scrollEnabled}
-      bounces={scrollEnabled}
-      overScrollMode={scrollEnabled ? 'always' : 'never'}
-      showsVerticalScrollIndicator={scrollEnabled}
+      onTouchStart={() => {
+        touchedAt.current = Date.now();
+      }}
+      onShouldStartLoadWithRequest={(request) =>
+        mayLoad?.({ ...request, isAfterTouch: Date.now() - touchedAt.current < touchCountsMs }) ?? true
+      }
       {...props}
     />
   );

@@ -27,7 +27,8 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
     else options[name]?.({ nativeEvent, preventDefault: () => undefined } as any);
   });
   const mayLoad = useEffectEvent(
-    (url: string) => options.onShouldStartLoadWithRequest?.({ url, isTopFrame: true } as any) ?? true,
+    (url: string, isAfterTouch: boolean) =>
+      options.onShouldStartLoadWithRequest?.({ url, isTopFrame: true, isAfterTouch } as any) ?? true,
   );
   const runBefore = useEffectEvent((page: PageWindow) => run(page, options.injectedJavaScriptBeforeContentLoaded));
   const runAfter = useEffectEvent((page: PageWindow) => run(page, options.injectedJavaScript));
@@ -58,7 +59,7 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
       navigation.addEventListener('navigate', (step) => {
         const { url, sameDocument } = step.destination;
         if (sameDocument) return;
-        if (step.cancelable && !mayLoad(url)) step.preventDefault();
+        if (step.cancelable && !mayLoad(url, step.userInitiated)) step.preventDefault();
         else tell('onLoadStart', { url });
       });
       page.addEventListener('pagehide', () => waitForNext(document));

@@ -19,22 +19,31 @@ import { followLink } from '@/shell/links';
 // The app's one place for what comes from outside its screens: links, push messages, the phone's state and its
 // connection. Every listener reads the store when its event comes.
 
-const linkPauseMs = 100;
+const waitingPauseMs = 100;
 const mapTokenPauseMs = 2000;
 
 const processDeepLink = (link: string) => handleOpenLink(link, { isDeepLink: true });
 
+const once = (isReady: () => boolean, act: () => void): void =>
+  void setTimeout(() => (isReady() ? act() : once(isReady, act)), waitingPauseMs);
+
 /** A link can come before there is a screen to open: at the start, and while maintenance has taken all screens away. */
-const followWhenReady = (link: string): void => {
-  setTimeout(() => (navigationRef.isReady() ? processDeepLink(link) : followWhenReady(link)), linkPauseMs);
-};
+const followWhenReady = (link: string): void =>
+  once(
+    () => navigationRef.isReady(),
+    () => processDeepLink(link),
+  );
 
 const markRead = (notificationData: PushData | undefined): void =>
   dispatch(createAction('inboxMessages/handleNotificationPress')({ notificationData }));
 
 const openMessage = (data: PushData | undefined): void => {
   if (data?.url) followWhenReady(data.url);
-  markRead(data);
+  // The message that starts the app comes before the member's token.
+  once(
+    () => readState().startUp.loadedToken,
+    () => markRead(data),
+  );
 };
 
 const receiveMessage = (data: PushData | undefined): void => {
@@ -56,17 +65,30 @@ export const followBanner = (): void => {
   dispatch(createAction('settings/updateState')({ showInappPush: false }));
 };
 
-export const updateAlert = (): void =>
+/** An iPhone would lay one alert over the other. */
+let isUpdateAlertOpen = false;
+
+export const updateAlert = (): void => {
+  if (isUpdateAlertOpen) return;
+  isUpdateAlertOpen = true;
+  const close = () => {
+    isUpdateAlertOpen = false;
+  };
   showAlert({
     title: t('newVersionAvailableTitle'),
     message: t('newVersionAvailableContent'),
     buttons: [
       {
         text: t('newVersionUpdate'),
-        onPress: () => void openAddress(isIos ? APPLE_STORE_URL : GOOGLE_STORE_URL).catch(() => undefined),
+        onPress: () => {
+          close();
+          openAddress(isIos ? APPLE_STORE_URL : GOOGLE_STORE_URL).catch(() => undefined);
+        },
       },
     ],
+    onDismiss: close,
   });
+};
 
 const checkServer = (): void => {
   dispatch(createAction('TramexHome/checkAppMaintenanceStatus')());

@@ -10,6 +10,7 @@ import { fakeServer } from '../../tools/fakeServer';
 import { startTestApp, wait } from '../../tools/testApp';
 import { navigationRef } from '@/core/navigation';
 import { onToast } from '@/core/toasts';
+import * as links from '@/platform/links';
 import { followLink } from '@/shell/links';
 import { routeTable } from '@/shell/routeTable';
 
@@ -89,6 +90,7 @@ const cases: Case[] = [
   ],
   ['leafora://community?category=news', member, 'LoadingPage', undefined, ['community/deeplinkToCommunity']],
   [`${host}/campaign/42`, guest, 'CampaignDetail', { campaignID: '42' }],
+  [`${host}/campaign/42/`, guest, 'CampaignDetail', { campaignID: '42' }],
   [`${host}/campaign/42?detail.code=A`, guest, 'Login'],
   [`${host}/campaign/42?detail.code=A`, member, 'MainNavigator', undefined, ['campaignDetail/getZIDRewardInfo']],
   [
@@ -123,6 +125,26 @@ test.each(cases.map((one) => [one] as const))('%j', async ([link, isLogin, route
   const top = navigationRef.getCurrentRoute();
   expect([top?.name, top?.params]).toEqual([route, params]);
   expect(taken()).toEqual(expect.arrayContaining(actions));
+});
+
+test.each([
+  ['https://share.example/?u=https://app.leafora.example/campaign/42', true],
+  ['https://share.example/?u=leafora://faq', true],
+  ['https://app.leafora.example.evil.example/campaign/42', true],
+  ['mailto:a@b.example', true],
+  ['JavaScript:alert(1)', false],
+  ['file:///etc/hosts', false],
+  ['content://downloads/1', false],
+  ['intent://scan/#Intent;end', false],
+  ['data:text/html,x', false],
+])('%s is handed to the system: %s', async (link, isOpened) => {
+  const open = jest.spyOn(links, 'openAddress').mockResolvedValue();
+  await openNavigator();
+  startTestApp();
+  await act(async () => followLink(link, { isDeepLink: true }));
+  expect(open.mock.calls).toEqual(isOpened ? [[link]] : []);
+  expect(navigationRef.getCurrentRoute()?.name).toBe('MainNavigator');
+  open.mockRestore();
 });
 
 test('the splash advertisement is skipped, but for the two tabs that a link in the app opens', async () => {

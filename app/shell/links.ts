@@ -1,7 +1,7 @@
 import { parseAddress, type Address } from '@/core/address';
 import { logScreen } from '@/core/analytics';
 import { BRISEL_CAMPAIGN, BRISEL_PHASE_END, FAQ_LINK } from '@/core/configuration';
-import { urlBelongsToApp, urlInAppLink, type LinkOptions } from '@/core/links';
+import { openOutside, urlBelongsToApp, urlInAppLink, type LinkOptions } from '@/core/links';
 import { navigate, push } from '@/core/navigation';
 import { createAction, dispatch, readState } from '@/core/store';
 import { showSimpleToast } from '@/core/toasts';
@@ -14,12 +14,11 @@ import {
 } from '@/discovery/records/guides';
 import { t } from '@/localisation/i18n';
 import { MISSION_ANCHOR_INDEX, type MissionCategory } from '@/missions/records/triggers';
-import { openAddress } from '@/platform/links';
 import { qrCodeDeeplink } from '@/scanner/flows/qrCodes';
 import type { TabName } from '@/shell/tabs';
 
-// A link is outside text. Here it gets one of a closed set of meanings: it opens pages, and never redeems, joins or
-// signs out by itself.
+// A link is outside text. Here it gets one of a closed set of meanings: it opens pages, and a campaign's code takes part
+// in its campaign. No link redeems, joins or signs out by itself.
 
 const afterTabMs = 100;
 const openTab = (screen: TabName) => navigate('MainNavigator', { screen });
@@ -28,8 +27,8 @@ const skipSplashAd = () => dispatch(createAction('splashAd/updateState')({ skipS
 const isMember = () => readState().users.isLogin;
 const isSponsorCampaignOn = () => Date.now() < Date.parse(BRISEL_PHASE_END);
 
-/** What stands behind the first `prefix` of a path, as the link gives it. */
-const behind = (path: string, prefix: string): string => path.replace(prefix, '');
+/** What stands behind the first `prefix` of a path; a slash at its end means nothing. */
+const behind = (path: string, prefix: string): string => path.replace(prefix, '').replace(/\/+$/, '');
 
 type Query = Address['query'];
 
@@ -216,7 +215,7 @@ const followHostLink = (link: string, { path, query }: Address, isDeepLink: bool
 export const followLink = (link: string, { isDeepLink = false }: LinkOptions = {}): void => {
   if (!link) return;
   if (!urlBelongsToApp(link)) {
-    openAddress(link).catch(() => undefined);
+    openOutside(link);
     return;
   }
   try {

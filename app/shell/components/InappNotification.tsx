@@ -96,14 +96,17 @@ const makeBanner = () => {
   const pan = PanResponder.create({
     onStartShouldSetPanResponder: () => true,
     onMoveShouldSetPanResponder: () => true,
-    onPanResponderMove: (_, { dy }) => offset.setValue(dy * (dy < 0 ? upwardShare : downwardShare)),
+    onPanResponderMove: (_, { dy }) => {
+      // A finger that comes while the banner goes would stop it for good.
+      if (!isHiding) offset.setValue(dy * (dy < 0 ? upwardShare : downwardShare));
+    },
     onPanResponderRelease: (_, { dx, dy, vy }) => {
       if (Math.abs(dx) < tapSlop && Math.abs(dy) < tapSlop) {
         hide();
         // It takes a while to go, and could be tapped again.
         if (!isFollowed) followBanner();
         isFollowed = true;
-      } else if (vy < -flingSpeed) {
+      } else if (!isHiding && vy < -flingSpeed) {
         // Out of sight at once; the timer ends it.
         const velocity = vy * 1000;
         Animated.spring(offset, { toValue: hidden - flungFurther, velocity, useNativeDriver }).start();
