@@ -103,6 +103,19 @@ test('after a sign-out nothing of the member is left for the next one', async (t
   for (const trace of traces) assert.ok(!sent.includes(trace), `sent of the first member: ${trace}`);
 });
 
+test('a sign-in that failed says so, and the next one goes on where the member was going', async (t) => {
+  const phone = await openPhone(t);
+  const { page } = phone;
+  await phone.ready();
+  await phone.tell('link', 'https://app.leafora.example/home/?referCode=LF00012345');
+  await phone.control({ answers: [{ to: 'POST /auth/oauth2/token', status: 500, times: 1 }] });
+  const signIn = () => page.locator('iframe').last().contentFrame().getByText('Ada Wong').click();
+  await signIn();
+  await page.getByText('seem to process your request').waitFor();
+  await signIn();
+  await page.getByText('ReferralPage').waitFor();
+});
+
 test('notifications come on by themselves once the phone allows them', async (t) => {
   const phone = await openPhone(t, { settings: { permissions: { push: 'blocked' } } });
   const { page } = phone;

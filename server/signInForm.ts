@@ -85,6 +85,9 @@ document.addEventListener('click', (event) => {
   if (uid) signIn({ uid });
 });
 
+// As pages do that change without loading: the app lets the member scroll once it has been told an address.
+window.addEventListener('load', () => setTimeout(() => history.replaceState(null, '', location.href)));
+
 let codesSent = 0;
 one('#sendCode').onclick = () => {
   if (++codesSent > 3) {

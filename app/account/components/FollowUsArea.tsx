@@ -1,5 +1,5 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { openIfPossible } from '@/account/flows';
+import { openIfPossible } from '@/account/flows/account';
 import { FB_LINK, IG_LINK, LI_LINK, YT_LINK } from '@/core/configuration';
 import { navigate } from '@/core/navigation';
 import { createAction, dispatch } from '@/core/store';

@@ -1,5 +1,4 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { navReplace } from '@/core/navigation';
 import { BaseText } from '@/kit/BaseText';
 import { HeaderLeftBack, HeaderRightClose, MainNavBar } from '@/kit/Headers';
 import { FOREST, DOT_GREY, PRIMARY_GREEN, WHITE } from '@/kit/look/colours';
@@ -10,18 +9,25 @@ import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
 export type Step = 1 | 2 | 3 | 4 | undefined;
 const steps = [1, 2, 3, 4] as const;
 
-type Props = { step: Step; setStep: (step: Step) => void; setShowLeaveNow: (isShown: boolean) => void };
+type Steps = {
+  step: Step;
+  setStep: (step: Step) => void;
+  /** A registration cannot go back to its first steps. */
+  startOver: () => void;
+};
+type Props = Steps & { setShowLeaveNow: (isShown: boolean) => void };
 
-export const goOneStepBack = (step: Step, setStep: (step: Step) => void): void => {
+export const goOneStepBack = ({ step, setStep, startOver }: Steps): void => {
   if (step === 3 || step === 4) setStep((step - 1) as Step);
-  else navReplace('Login');
+  else startOver();
 };
 
-export function LoginHeader({ step, setStep, setShowLeaveNow }: Props) {
+export function LoginHeader({ setShowLeaveNow, ...steps }: Props) {
+  const { step } = steps;
   return (
     <View>
       <MainNavBar
-        headerLeft={step && step > 1 && <HeaderLeftBack onPress={() => goOneStepBack(step, setStep)} />}
+        headerLeft={step && step > 1 && <HeaderLeftBack onPress={() => goOneStepBack(steps)} />}
         headerRight={<HeaderRightClose onPress={step && (() => setShowLeaveNow(true))} />}
       />
       {step ? (

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { SettingCard } from '@/account/components/SettingCard';
 import { ProfileListItem } from '@/account/components/SettingRows';
-import { openFaq } from '@/account/flows';
+import { openFaq } from '@/account/flows/account';
 import { navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { scaleSize } from '@/kit/look/sizes';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { messengerAction, writeEmail } from '@/account/flows';
+import { messengerAction, writeEmail } from '@/account/flows/account';
 import { logScreen } from '@/core/analytics';
 import type { ScreenProps } from '@/core/navigation';
 import { createAction, dispatch } from '@/core/store';

@@ -1,25 +1,30 @@
 import type { RouteProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { BackHandler, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, BackHandler, StyleSheet, View } from 'react-native';
 import { goOneStepBack, LoginHeader, type Step } from '@/account/components/LoginHeader';
-import { messengerAction, newSignInState, openProgrammePage, readSignInLink, readSignInStep } from '@/account/flows';
+import { openProgrammePage } from '@/account/flows/account';
+import {
+  continueSignedIn,
+  newSignInState,
+  readSignInLink,
+  readSignInStep,
+  showLimitPopup,
+} from '@/account/flows/signIn';
 import { getLoginWebUri } from '@/account/services';
 import { isSameSite } from '@/core/address';
 import { logContentItem, logEvent, logScreen } from '@/core/analytics';
 import { AUTH_SIGN_DOMAIN } from '@/core/configuration';
 import { getDefaultLanguage } from '@/core/language';
-import { navGoBack, navigate, navigationRef, navigationReset, navReplace, push, type Routes } from '@/core/navigation';
+import { navGoBack, navigationRef, navReplace, type Routes } from '@/core/navigation';
+import { networkAvailable } from '@/core/outcomes';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { showServerErrorToast } from '@/core/toasts';
 import { WHITE } from '@/kit/look/colours';
+import { theme } from '@/kit/look/theme';
 import { BasePopup } from '@/kit/Popup';
 import { getCMSLanguage } from '@/localisation/i18n';
 import { onLink, openAddress } from '@/platform/links';
 import { WebView, type WebViewHandle } from '@/platform/webView';
-
-type Params = NonNullable<Routes['Login']>;
-
-const homeTab = { screen: 'TramexHomeContainer' } as const;
-const home = { name: 'MainNavigator', params: homeTab } as const;
 
 // After every change of its address the page tells where it is: it changes pages without loading them.
 const reportAddress = `(function () {
@@ -56,62 +61,6 @@ const stepScreens: Record<number, string> = {
   4: 'sign_up/step_4_set_password',
 };
 
-const showLimitPopup = () =>
-  navigate('CustomPopupView', {
-    image: require('@assets/images/register/reach_limit.png'),
-    title: 'Verification failed',
-    content: 'verification_reach_limit_comment',
-    firstButtonText: 'Got it!',
-    firstButtonOnPress: () => {
-      navGoBack();
-      navReplace('Login');
-    },
-    secondButtonText: 'Go to Customer Support Centre',
-    secondButtonOnPress: () => {
-      logContentItem('user_click', 'registration_contact_cs');
-      navGoBack();
-      navGoBack();
-      messengerAction();
-    },
-  });
-
-const showPasswordPopup = () =>
-  navigate('CustomPopupView', {
-    image: require('@assets/images/register/reset_password.png'),
-    title: 'Your password has been updated!',
-    content: 'reset_password_content',
-    firstButtonText: 'Got it!',
-    firstButtonOnPress: navGoBack,
-  });
-
-/** Where the member goes on; `done` is what the page reported on the way. */
-const continueSignedIn = (done: { isSignUp: boolean; isResetPassword: boolean }, params: Params): void => {
-  const goHome = () => {
-    navGoBack();
-    navReplace('MainNavigator', homeTab);
-  };
-  if (done.isSignUp) {
-    navGoBack();
-    // The first-run carousel, still ahead, makes the check itself.
-    if (readState().settings.oldVersion === -1) dispatch(createAction('users/updateState')({ userSignUp: true }));
-    else dispatch(createAction('rewardCode/checkRegistrationCodeCoupon')());
-  } else if (done.isResetPassword) {
-    navGoBack();
-    showPasswordPopup();
-  } else if (params.goToMissionList) {
-    goHome();
-    push('MissionList', { fromDeepLink: true });
-  } else if (params.goToCommunity) {
-    goHome();
-    dispatch(createAction('community/goToCommunityOverview')({ communityId: params.communityId!, fromLogin: true }));
-  } else if (params.backToHome) goHome();
-  else if (params.goToReferralPage) navigationReset({ index: 1, routes: [home, { name: 'ReferralPage' }] });
-  else {
-    if (params.fromBrisel) dispatch(createAction('missionList/getBriselMissions')());
-    navGoBack();
-  }
-};
-
 const makePage = () => {
   const state = newSignInState();
   const language = getDefaultLanguage(readState().settings.language);
@@ -119,32 +68,40 @@ const makePage = () => {
 };
 
 /** Members sign in and register on the programme's own page; its redirect brings the code that signs them in here. */
-export function LoginContainer({ route }: { route: RouteProp<{ Login: Params | undefined }> }) {
+export function LoginContainer({ route }: { route: RouteProp<{ Login: Routes['Login'] }> }) {
   const isLogin = useStore((state) => state.users.isLogin);
   const [page] = useState(makePage);
   // As they were at the opening: a link that leads here once more brings others, or none.
-  const [params] = useState(route.params);
+  const [params] = useState(route.params ?? {});
   const [reported, setReported] = useState<string>();
   const [step, setStep] = useState<Step>();
   const [isLeaveShown, setIsLeaveShown] = useState(false);
-  const done = useRef({ isSignUp: false, isResetPassword: false });
+  const [isSigningIn, setIsSigningIn] = useState(false);
+  const done = useRef(params.done ?? { isSignUp: false, isResetPassword: false });
   const web = useRef<WebViewHandle>(null);
   const wasLogin = useRef(isLogin);
   const triedCode = useRef<string>(undefined);
 
+  const isOnTop = () => navigationRef.isReady() && navigationRef.getCurrentRoute()?.key === route.key;
+  const startOver = () => navReplace('Login', params);
+  const steps = { step, setStep, startOver };
+
   /** A code is good for one try: after a failed one only a new page can help. */
+  const failureAction = async () => {
+    setIsSigningIn(false);
+    if (isOnTop()) navReplace('Login', { ...params, done: { ...done.current } });
+    if (await networkAvailable()) showServerErrorToast();
+  };
+
   const signIn = (code: string) => {
     if (code === triedCode.current) return; // The redirect may come from the page and from the system too.
     triedCode.current = code;
-    const startOver = () => {
-      const isOnTop = navigationRef.isReady() && navigationRef.getCurrentRoute()?.key === route.key;
-      if (isOnTop) navReplace('Login', params);
-    };
-    dispatch(createAction('users/login')({ code, failureAction: startOver }));
+    setIsSigningIn(true);
+    dispatch(createAction('users/login')({ code, failureAction }));
   };
 
   useEffect(() => {
-    if (isLogin && !wasLogin.current) continueSignedIn(done.current, params ?? {});
+    if (isLogin && !wasLogin.current) continueSignedIn(done.current, params);
     wasLogin.current = isLogin;
   }, [isLogin, params]);
 
@@ -163,8 +120,8 @@ export function LoginContainer({ route }: { route: RouteProp<{ Login: Params | u
     if (code) signIn(code);
   });
   const pressBack = useEffectEvent(() => {
-    if (!step) return false;
-    goOneStepBack(step, setStep);
+    if (!step || !isOnTop()) return false;
+    goOneStepBack(steps);
     return true;
   });
   useEffect(() => {
@@ -200,7 +157,7 @@ export function LoginContainer({ route }: { route: RouteProp<{ Login: Params | u
       logEvent('registration_flow', { content_type: 'registration_error', item_id: 'registration_invalid_otp' }),
     requestCodeLimitReached: () => {
       logScreen('sign_up/step_1_otp_exceed_limit');
-      showLimitPopup();
+      showLimitPopup(startOver);
     },
     registerBaseInfo: () => {
       done.current.isSignUp = true;
@@ -226,19 +183,25 @@ export function LoginContainer({ route }: { route: RouteProp<{ Login: Params | u
 
   return (
     <View style={styles.page}>
-      <LoginHeader step={step} setStep={setStep} setShowLeaveNow={setIsLeaveShown} />
-      <WebView
-        ref={web}
-        // The first address that the page reports switches scrolling on; later ones leave the page alone.
-        source={{ uri: reported ?? page.address }}
-        scrollEnabled={reported !== undefined}
-        userAgent="NimbraCustomerMobile"
-        incognito
-        injectedJavaScript={reportAddress}
-        onShouldStartLoadWithRequest={({ url }) => !url || mayLoad(url)}
-        onMessage={({ nativeEvent }) => isSameSite(nativeEvent.url, AUTH_SIGN_DOMAIN) && onMessage(nativeEvent.data)}
-        style={styles.web}
-      />
+      <LoginHeader {...steps} setShowLeaveNow={setIsLeaveShown} />
+      <View style={styles.web}>
+        <WebView
+          ref={web}
+          // The first address that the page reports switches scrolling on; later ones leave the page alone.
+          source={{ uri: reported ?? page.address }}
+          scrollEnabled={reported !== undefined}
+          bounces={false}
+          overScrollMode="never"
+          showsVerticalScrollIndicator={false}
+          userAgent="NimbraCustomerMobile"
+          incognito
+          injectedJavaScript={reportAddress}
+          onShouldStartLoadWithRequest={({ url }) => !url || mayLoad(url)}
+          onMessage={({ nativeEvent }) => isSameSite(nativeEvent.url, AUTH_SIGN_DOMAIN) && onMessage(nativeEvent.data)}
+          style={styles.web}
+        />
+        {isSigningIn && <ActivityIndicator color={theme.secondaryIconColor} style={styles.signingIn} />}
+      </View>
       <BasePopup
         visible={isLeaveShown}
         image={require('@assets/images/register/leave_now.png')}
@@ -258,4 +221,8 @@ export function LoginContainer({ route }: { route: RouteProp<{ Login: Params | u
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: WHITE }, web: { flex: 1 } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: WHITE },
+  web: { flex: 1 },
+  signingIn: { ...StyleSheet.absoluteFill, backgroundColor: theme.thirdBackgroundColor },
+});

@@ -1,11 +1,13 @@
 import { useState } from 'react';
+import { ActivityIndicator } from 'react-native';
 import { SettingCard } from '@/account/components/SettingCard';
 import { SettingDetails } from '@/account/components/SettingDetails';
 import { ProfileListDetailItem } from '@/account/components/SettingRows';
-import { askToLogOut, requestDeletion } from '@/account/flows';
+import { askToLogOut, requestDeletion } from '@/account/flows/account';
 import { logScreen } from '@/core/analytics';
 import { navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
+import { theme } from '@/kit/look/theme';
 import { BasePopup } from '@/kit/Popup';
 import { useText } from '@/localisation/useText';
 
@@ -16,6 +18,16 @@ export function MyAccountListPage() {
   const [isDeletionShown, setIsDeletionShown] = useState(false);
   const hideDeletion = () => setIsDeletionShown(false);
 
+  // The page goes with the member; on a bad line that takes a moment.
+  const [isLeaving, setIsLeaving] = useState(false);
+
+  if (isLeaving) {
+    return (
+      <SettingDetails title={t('account_my_account')} isForMembers>
+        <ActivityIndicator color={theme.secondaryIconColor} />
+      </SettingDetails>
+    );
+  }
   return (
     <SettingDetails title={t('account_my_account')} isForMembers>
       <SettingCard>
@@ -38,7 +50,7 @@ export function MyAccountListPage() {
             setIsDeletionShown(true);
           }}
         />
-        <ProfileListDetailItem text={t('account_logout')} onPress={askToLogOut} />
+        <ProfileListDetailItem text={t('account_logout')} onPress={() => askToLogOut(() => setIsLeaving(true))} />
       </SettingCard>
 
       <BasePopup

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { inAppLanguage } from '@/account/flows';
+import { inAppLanguage } from '@/account/flows/account';
 import { logScreen } from '@/core/analytics';
 import { FAQ_LINK } from '@/core/configuration';
 import { navigate, navReplace, type ScreenProps } from '@/core/navigation';

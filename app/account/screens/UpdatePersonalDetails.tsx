@@ -13,7 +13,7 @@ import {
 import { SettingCard } from '@/account/components/SettingCard';
 import { SettingDetails } from '@/account/components/SettingDetails';
 import { UpdateButton } from '@/account/components/UpdateButton';
-import { askBeforeBirthday } from '@/account/flows';
+import { askBeforeBirthday } from '@/account/flows/account';
 import { birthdayText } from '@/account/records';
 import { leaveRoute } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';

@@ -1,4 +1,4 @@
-import { readSignInLink, readSignInStep } from '@/account/flows';
+import { readSignInLink, readSignInStep } from '@/account/flows/signIn';
 
 test.each([
   ['http://127.0.0.1:4400/auth/oauth2/auth?x=1', { kind: 'load' }],

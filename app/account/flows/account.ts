@@ -1,13 +1,5 @@
-import { parseAddress } from '@/core/address';
 import { logContentItem } from '@/core/analytics';
-import {
-  CUSTOMER_SUPPORT_EMAIL,
-  FACEBOOK_ID,
-  FAQ_LINK,
-  FB_LINK,
-  SHARE_URL_SCHEMA,
-  WEB_DOMAIN,
-} from '@/core/configuration';
+import { CUSTOMER_SUPPORT_EMAIL, FACEBOOK_ID, FAQ_LINK, FB_LINK, WEB_DOMAIN } from '@/core/configuration';
 import { navigate, navReplace } from '@/core/navigation';
 import { createAction, dispatch } from '@/core/store';
 import { showCustomToast } from '@/core/toasts';
@@ -16,7 +8,6 @@ import { showAlert } from '@/platform/alert';
 import { copyText } from '@/platform/clipboard';
 import { canOpenAddress, openAddress } from '@/platform/links';
 import { isAndroid } from '@/platform/phone';
-import { randomDigits } from '@/platform/random';
 
 /** Opens the address when the phone can; a phone that cannot tell counts as one that cannot. */
 export const openIfPossible = async (address: string): Promise<boolean> => {
@@ -48,37 +39,6 @@ export const inAppLanguage = (link: string) => ({
 export const openProgrammePage = (page: 'terms-and-conditions' | 'privacy-policy'): void =>
   navigate('CustomWebView', inAppLanguage(`${WEB_DOMAIN}/${page}`));
 
-const storeHosts = ['apps.apple.com', 'itunes.apple.com', 'play.google.com'];
-
-/** What a step of the sign-in page to an address means. */
-export type SignInStep = { kind: 'load' } | { kind: 'open' } | { kind: 'signIn'; code: string } | { kind: 'refuse' };
-
-/**
- * `sentState` went to the sign-in server with the page and comes back with the code. A code that carries another one
- * belongs to somebody else's sign-in.
- */
-export const readSignInStep = (address: string, sentState: string): SignInStep => {
-  const isOwn = [`${SHARE_URL_SCHEMA}://`, 'leafora://'].some((start) => start !== '://' && address.startsWith(start));
-  const parsed = parseAddress(address);
-  if (!isOwn) {
-    const isStore = parsed?.protocol === 'https:' && storeHosts.includes(parsed.host.toLowerCase());
-    return { kind: isStore || address.startsWith('intent://') ? 'open' : 'load' };
-  }
-  const code = parsed?.query('code');
-  if (!code) return { kind: 'open' };
-  const state = parsed?.query('state');
-  return state !== undefined && state !== sentState ? { kind: 'refuse' } : { kind: 'signIn', code };
-};
-
-/** Only a code that carries the page's own state may come from outside it. */
-export const readSignInLink = (link: string, sentState: string): string | undefined => {
-  const address = parseAddress(link);
-  return address?.query('state') === sentState ? address.query('code') || undefined : undefined;
-};
-
-/** The time, and something that nobody can guess. */
-export const newSignInState = (): string => `${Date.now()}${randomDigits(16)}`;
-
 const copiedToastMs = 4000;
 
 const copyAddress = async () => {
@@ -101,13 +61,19 @@ export const writeEmail = async (subject = ''): Promise<void> => {
   });
 };
 
-export const askToLogOut = (): void => {
+export const askToLogOut = (onConfirm: () => void): void => {
   logContentItem('alert_prompt', 'my_account_logout');
   showAlert({
     title: t('account_confirm_log_out'),
     buttons: [
       { text: t('account_cancel'), style: 'cancel' },
-      { text: t('account_log_out'), onPress: () => dispatch(createAction('users/logout')()) },
+      {
+        text: t('account_log_out'),
+        onPress: () => {
+          onConfirm();
+          dispatch(createAction('users/logout')());
+        },
+      },
     ],
   });
 };
