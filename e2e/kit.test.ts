@@ -117,6 +117,39 @@ test('pictures on a page and over the whole screen are at the same place', async
   assert.ok((await middleOf(picture(4))).y < middle.y - 100, 'the page scrolls under a finger on a picture');
 });
 
+test('cards turn under a finger, by their dots and by themselves, but not while they are held', async (t) => {
+  const { page } = await openPhone(t, { path: '?kit' });
+  const part = (name: string) => page.getByText(name).locator('xpath=..');
+  const card = (name: string, number: number) => part(name).getByText(String(number), { exact: true });
+  const isFirst = async (name: string, number: number) => (await middleOf(card(name, number))).x < 130;
+  const shows = (name: string, number: number) => until(() => isFirst(name, number), `card ${number} of ${name}`);
+  const [loop, stack] = ['Carousel loop, narrow pages', 'Carousel loop as a stack'];
+  await part('Carousel loop in the middle').evaluate((node) => node.scrollIntoView({ block: 'center' }));
+
+  await page.waitForTimeout(500);
+  const first = await middleOf(card(loop, 1));
+  await drag(page, [moved(first, 80, 0), moved(first, -80, 0)]);
+  await shows(loop, 2);
+  assert.equal(await page.getByText('TEAL_5').count(), 1, 'a drag is no press');
+  await card(loop, 2).click();
+  await page.getByText('TEAL_5').nth(1).waitFor();
+  await part(loop).getByRole('button', { name: '4/4' }).click();
+  await shows(loop, 4);
+  // The first page follows the last one, and stands beside it already.
+  assert.ok((await middleOf(card(loop, 1))).x > 130);
+  await touch(page, [moved(first, 80, 0), moved(first, -80, 0)]);
+  await shows(loop, 1);
+
+  await shows(stack, 2);
+  const { x, y } = await middleOf(card(stack, 2));
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.waitForTimeout(5000);
+  assert.ok(await isFirst(stack, 2));
+  await page.mouse.up();
+  await shows(stack, 3);
+});
+
 test('a sheet rests where it is dragged to, and never leaves', async (t) => {
   const { page } = await openPhone(t, { path: '?kit' });
   const part = page.getByTestId('Sheet');

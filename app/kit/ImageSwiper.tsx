@@ -31,26 +31,21 @@ export function ImageSwiper(props: ImageSwiperProps) {
   const { images, specialWidth = deviceWidth, wrapperStyle, imageStyle, disabled, showProgress, habitProgress } = props;
   const [page, setPage] = useState(0);
   const [isViewerOpen, setIsViewerOpen] = useState(false);
-  const isSwiping = useRef(false);
 
   if (!images?.length) return <View />;
 
-  // A browser takes the end of a drag for a press.
-  const beginTouch = () => (isSwiping.current = false);
   const open = (index: number) => {
-    if (isSwiping.current) return;
     setPage(index);
     setIsViewerOpen(true);
   };
   return (
-    <View onStartShouldSetResponderCapture={beginTouch} style={[styles.frame, wrapperStyle]}>
+    <View style={[styles.frame, wrapperStyle]}>
       <Carousel
         data={images}
         page={page}
         onSettle={setPage}
         width={specialWidth}
         canSwipe={!disabled}
-        onSwipeStart={() => (isSwiping.current = true)}
         renderPage={(image, index) => (
           <TouchableOpacity
             activeOpacity={1}

@@ -1,5 +1,5 @@
 import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { BUCKET_URL, FAQ_LINK } from '@/core/configuration';
 import { appendPage } from '@/core/paging';
 import { createAction, dispatch, useStore } from '@/core/store';
@@ -7,23 +7,42 @@ import { showCautionToast, showNoInternetToast, showServerErrorToast, showSimple
 import { Animation } from '@/kit/Animation';
 import { BaseText, BaseTextInput, MixedFontStyleText } from '@/kit/BaseText';
 import { NoDataBlankPage, NoNetWorkBlankPage, NoRewardPage, TramexNoNetworkPage } from '@/kit/BlankPages';
-import { ButtonText, ButtonTouchable, ButtonType, ClickableText, CustomButton, ThemedButton } from '@/kit/Buttons';
+import {
+  ButtonText,
+  ButtonTouchable,
+  ButtonType,
+  ClickableText,
+  CustomButton,
+  ThemedButton,
+  TouchableImage,
+} from '@/kit/Buttons';
+import { Carousel } from '@/kit/Carousel';
 import { CelebrationCard } from '@/kit/CelebrationCard';
 import { CheckboxInput } from '@/kit/CheckboxInput';
 import { CustomRewardPopup } from '@/kit/CustomRewardPopup';
 import { Dialog } from '@/kit/Dialog';
 import { DropDownPicker } from '@/kit/DropDownPicker';
-import { BaseImageBackgroundHeader, HeaderCenter, HeaderLeftBack, HeaderRightClose, MainNavBar } from '@/kit/Headers';
+import {
+  BaseImageBackgroundHeader,
+  HeaderCenter,
+  HeaderLeftBack,
+  HeaderRight,
+  HeaderRightClose,
+  MainNavBar,
+} from '@/kit/Headers';
 import { ImageSwiper } from '@/kit/ImageSwiper';
 import { LoadingAnimation } from '@/kit/LoadingPage';
 import * as colours from '@/kit/look/colours';
-import { scaleSize } from '@/kit/look/sizes';
+import { deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { MapModal } from '@/kit/MapModal';
 import { CustomMarkDown } from '@/kit/Markdown';
 import { BasePopup } from '@/kit/Popup';
+import { PageDots } from '@/kit/PageDots';
 import { RefreshableList } from '@/kit/RefreshableList';
 import { Sheet } from '@/kit/Sheet';
+import { StoreChoiceSheet, StoreRow } from '@/kit/StoreChoice';
+import { TabView } from '@/kit/TabView';
 import { CustomToastView } from '@/kit/Toasts';
 import { UseCountUp } from '@/kit/UseCountUp';
 import { WebPage } from '@/kit/WebPage';
@@ -140,6 +159,13 @@ const Buttons = () => {
           textStyle={[theme.P2, { color: theme.buttonWithoutBorderColor }]}
         />
       </Sample>
+      <Sample name="TouchableImage">
+        <TouchableImage
+          imageResource={require('@assets/images/button_close.png')}
+          imageStyle={styles.icon}
+          onPress={nothing}
+        />
+      </Sample>
       <Sample name="CheckboxInput">
         <Kept start={true}>
           {(isChecked, keep) => <CheckboxInput text={words} isChecked={isChecked} onPress={() => keep(!isChecked)} />}
@@ -159,6 +185,9 @@ const Headers = () => {
           headerCenter={<HeaderCenter title={t('inbox_title')} />}
           headerRight={<HeaderRightClose onPress={nothing} />}
         />
+      </Sample>
+      <Sample name="HeaderRight, for a member" isWide>
+        <MainNavBar headerRight={<HeaderRight />} extraStyle={styles.atEnd} />
       </Sample>
       <Sample name="BaseImageBackgroundHeader" isWide>
         <BaseImageBackgroundHeader
@@ -213,7 +242,9 @@ const Popups = () => (
 
 /** What covers the whole screen. */
 const Openers = () => {
-  const [open, setOpen] = useState<'Dialog' | 'Dialog, picture raised' | 'Sheet' | 'Sheet with a badge'>();
+  const [open, setOpen] = useState<
+    'Dialog' | 'Dialog, picture raised' | 'Sheet' | 'Sheet with a badge' | 'StoreChoiceSheet'
+  >();
   const close = () => setOpen(undefined);
   const layer = (name: typeof open) => ({ visible: open === name, onRequestClose: close });
   const texts = {
@@ -226,9 +257,11 @@ const Openers = () => {
   return (
     <Sample name="Dialog, Sheet">
       <View style={styles.row}>
-        {(['Dialog', 'Dialog, picture raised', 'Sheet', 'Sheet with a badge'] as const).map((name) => (
-          <ThemedButton key={name} buttonSize="small" textHandled text={name} onPress={() => setOpen(name)} />
-        ))}
+        {(['Dialog', 'Dialog, picture raised', 'Sheet', 'Sheet with a badge', 'StoreChoiceSheet'] as const).map(
+          (name) => (
+            <ThemedButton key={name} buttonSize="small" textHandled text={name} onPress={() => setOpen(name)} />
+          ),
+        )}
       </View>
       <Dialog {...layer('Dialog')} {...texts} picture={picture} />
       <Dialog {...layer('Dialog, picture raised')} {...texts} picture={picture} isPictureRaised>
@@ -245,6 +278,22 @@ const Openers = () => {
       >
         <BaseText style={theme.P3}>{words}</BaseText>
       </Sheet>
+      <StoreChoiceSheet
+        {...layer('StoreChoiceSheet')}
+        veil={theme.veil}
+        title="Select your coupon 選擇優惠券"
+        stores={rows.map((name, id) => ({ id, name }))}
+        canChoose={({ id }) => id !== 1}
+        onConfirm={close}
+        onClose={close}
+      />
+      <StoreRow
+        name={rows[0]}
+        address="11 Peel Street, Central 中環卑利街11號"
+        isChosen
+        isAvailable
+        onPress={nothing}
+      />
     </Sample>
   );
 };
@@ -436,6 +485,70 @@ const Pictures = () => (
   </>
 );
 
+const colourCards = ['MUSTARD_5', 'TEAL_5', 'SKY_5', 'SUNSET_5'] as const;
+
+const carousels = {
+  'Carousel full width, with PageDots': { width: deviceWidth },
+  'Carousel loop, narrow pages': { width: scaleSize(222), loop: true },
+  'Carousel loop in the middle': { width: scaleSize(324), loop: true, arrangement: 'middle' },
+  'Carousel loop as a stack, turning by itself': {
+    width: scaleSize(196),
+    loop: true,
+    arrangement: 'stack',
+    autoplayMs: 4000,
+  },
+} as const;
+
+const Carousels = () =>
+  Object.entries(carousels).map(([name, look]) => (
+    <Kept key={name} start={0}>
+      {(page, keep) => (
+        <Sample name={name} isWide>
+          <Carousel
+            {...look}
+            data={colourCards}
+            page={page}
+            onSettle={keep}
+            renderPage={(colour, index) => (
+              <TouchableOpacity
+                activeOpacity={0.8}
+                onPress={() => showSimpleToast(colour)}
+                style={[styles.card, { backgroundColor: colours[colour] }]}
+              >
+                <BaseText style={theme.H2}>{index + 1}</BaseText>
+              </TouchableOpacity>
+            )}
+          />
+          <PageDots count={colourCards.length} page={page} onPress={keep} style={styles.below} />
+        </Sample>
+      )}
+    </Kept>
+  ));
+
+const Tabs = () => (
+  <Kept start={0}>
+    {(page, keep) => (
+      <View style={[styles.wide, styles.tabs]}>
+        <TabView
+          page={page}
+          onChange={keep}
+          tabs={['Latest', 'Products', 'Activities', 'Green Dining', '植物奶', 'Skincare'].map((title) => ({
+            key: title,
+            title,
+            render: () => (
+              <ScrollView nestedScrollEnabled>
+                {shopsFrom(1).map((name) => (
+                  <ListRow key={name} name={`${title} ${name}`} />
+                ))}
+              </ScrollView>
+            ),
+          }))}
+        />
+      </View>
+    )}
+  </Kept>
+);
+
 const Markdown = () => <CustomMarkDown>{i18n.locale === 'en' ? englishText : chineseText}</CustomMarkDown>;
 
 const englishText = `## Bring your own cup
@@ -488,6 +601,9 @@ const Animations = () => (
     <Sample name="theme.tickAnimation">
       <Animation source={theme.tickAnimation} style={styles.tick} />
     </Sample>
+    <Sample name="The three dots of a busy button">
+      <Animation source={require('@assets/animation/loadingDots.json')} style={styles.busyButton} />
+    </Sample>
     <Sample name="LoadingAnimation" isWide>
       <LoadingAnimation />
     </Sample>
@@ -502,6 +618,8 @@ const parts: Record<string, ComponentType> = {
   Toasts,
   Pickers,
   Pictures,
+  Carousels,
+  Tabs,
   Markdown,
   'Web page': Web,
   Sheet: MapSheet,
@@ -573,6 +691,22 @@ const styles = StyleSheet.create({
     marginVertical: theme.spacing[12],
     borderRadius: scaleSize(2),
     backgroundColor: theme.separateColor,
+  },
+  card: {
+    height: scaleSize(120),
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginLeft: theme.spacing[16],
+    borderRadius: scaleSize(12),
+  },
+  tabs: { height: scaleSize(360) },
+  icon: { width: scaleSize(24), height: scaleSize(24) },
+  atEnd: { justifyContent: 'flex-end' },
+  busyButton: {
+    width: scaleSize(100),
+    height: scaleSize(42),
+    borderRadius: scaleSize(21),
+    backgroundColor: theme.primaryButtonColor,
   },
   tick: { width: scaleSize(60), height: scaleSize(60) },
 });

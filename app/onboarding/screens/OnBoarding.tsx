@@ -4,10 +4,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goBack } from '@/core/navigation';
 import { TouchableImage } from '@/kit/Buttons';
 import { Carousel } from '@/kit/Carousel';
-import { FOREST, WHITE } from '@/kit/look/colours';
+import { WHITE } from '@/kit/look/colours';
 import { deviceHeight, deviceWidth, scaleSize } from '@/kit/look/sizes';
+import { PageDots } from '@/kit/PageDots';
 import { i18n } from '@/localisation/i18n';
-import { PageDots } from '@/onboarding/components/PageDots';
 import { moreInfoIn } from '@/onboarding/pictures';
 
 /** What the member's green actions do for the world. */
@@ -25,9 +25,13 @@ export function OnBoarding() {
         canOverscroll={false}
         renderPage={(slide) => <Image source={slide} resizeMode="cover" style={styles.slide} />}
       />
-      <View pointerEvents="none" style={[styles.dots, { bottom: bottom + scaleSize(8) }]}>
-        <PageDots count={slides.length} page={page} dotStyle={styles.dot} currentStyle={styles.currentDot} />
-      </View>
+      <PageDots
+        count={slides.length}
+        page={page}
+        style={[styles.dots, { bottom: bottom + scaleSize(8) }]}
+        dotStyle={styles.dot}
+        currentStyle={styles.currentDot}
+      />
       <TouchableImage
         imageResource={require('@assets/images/onboarding/close.png')}
         onPress={goBack}
@@ -42,8 +46,8 @@ const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden', backgroundColor: WHITE },
   slide: { width: deviceWidth, height: deviceHeight },
   dots: { position: 'absolute', left: 0, right: 0 },
-  dot: { width: scaleSize(5), height: scaleSize(5), backgroundColor: 'rgba(2, 67, 44, 0.3)' },
-  currentDot: { width: scaleSize(20), backgroundColor: FOREST },
+  dot: { backgroundColor: 'rgba(2, 67, 44, 0.3)' },
+  currentDot: { width: scaleSize(20), height: scaleSize(5) },
   close: { position: 'absolute', right: scaleSize(23) },
   closeIcon: { width: scaleSize(35), height: scaleSize(35) },
 });

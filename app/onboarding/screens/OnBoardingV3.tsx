@@ -7,10 +7,10 @@ import { askForPush } from '@/core/push';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { ButtonText, CustomButton } from '@/kit/Buttons';
 import { Carousel } from '@/kit/Carousel';
-import { FOREST, WHITE } from '@/kit/look/colours';
+import { WHITE } from '@/kit/look/colours';
 import { deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
-import { PageDots } from '@/onboarding/components/PageDots';
+import { PageDots } from '@/kit/PageDots';
 import { slideShape, slidesIn } from '@/onboarding/pictures';
 
 const slideMs = 5000;
@@ -62,7 +62,7 @@ export function OnBoardingV3() {
         renderPage={(slide) => <Image source={slide} style={styles.slide} />}
       />
       <View pointerEvents="box-none" style={[styles.panel, { paddingBottom: bottom + scaleSize(20) }]}>
-        <PageDots count={slides.length} page={page} dotStyle={styles.dot} currentStyle={styles.currentDot} />
+        <PageDots count={slides.length} page={page} dotStyle={styles.dot} />
         <CustomButton
           text={isLogin ? 'onBoarding.toHomepage' : 'onBoarding.signUp'}
           onPress={goOn}
@@ -82,14 +82,11 @@ export function OnBoardingV3() {
   );
 }
 
-const dot = (size: number) => ({ width: scaleSize(size), height: scaleSize(size), borderRadius: scaleSize(size) });
-
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden', backgroundColor: WHITE },
   slide: { width: deviceWidth, height: deviceWidth / slideShape },
   panel: { position: 'absolute', left: 0, right: 0, bottom: 0, gap: scaleSize(10) },
-  dot: { ...dot(5), backgroundColor: 'rgba(2, 67, 44, 0.3)' },
-  currentDot: { ...dot(7), backgroundColor: FOREST },
+  dot: { backgroundColor: 'rgba(2, 67, 44, 0.3)' },
   guest: { width: scaleSize(200) },
   guestArea: { backgroundColor: theme.secondaryButtonColor, paddingVertical: scaleSize(8) },
   guestText: { color: theme.secondaryButtonFontColor },

@@ -1,0 +1,98 @@
+import { Fragment, useEffect, useRef, useState, type ComponentRef, type ReactElement } from 'react';
+import { Pressable, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { BaseText } from '@/kit/BaseText';
+import { Carousel } from '@/kit/Carousel';
+import { deviceWidth, scaleSize } from '@/kit/look/sizes';
+import { bold, theme } from '@/kit/look/theme';
+
+type Tab = { key: string; title: string; render: () => ReactElement };
+
+type TabViewProps = {
+  tabs: readonly Tab[];
+  /** The tab that shows. The caller keeps it. */
+  page: number;
+  /** A label was pressed, or a swipe has come to rest on another page. */
+  onChange: (page: number) => void;
+  /** In place of the pill. */
+  renderLabel?: (title: string, isSelected: boolean) => ReactElement;
+  /** Around the row of labels. */
+  labelsStyle?: StyleProp<ViewStyle>;
+};
+
+/** Pages to swipe through, under a row of labels. A page is made when it is first shown, and kept. */
+export function TabView({ tabs, page, onChange, renderLabel = pill, labelsStyle }: TabViewProps) {
+  const shownKey = tabs[page]?.key;
+  const [made, setMade] = useState<readonly (string | undefined)[]>([shownKey]);
+  if (!made.includes(shownKey)) setMade([...made, shownKey]);
+
+  const row = useRef<ComponentRef<typeof ScrollView>>(null);
+  const labelPlaces = useRef<number[]>([]);
+  // The label before the shown one stays in view: the way back.
+  useEffect(() => {
+    row.current?.scrollTo({ x: (labelPlaces.current[page - 1] ?? 0) - theme.spacing[16] });
+  }, [page]);
+
+  const change = (next: number) => {
+    if (next !== page) onChange(next);
+  };
+  return (
+    <View style={styles.view}>
+      <ScrollView
+        ref={row}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.labels}
+        contentContainerStyle={[styles.labelRow, labelsStyle]}
+      >
+        {tabs.map(({ key, title }, index) => (
+          <Pressable
+            key={key}
+            role="tab"
+            aria-selected={index === page}
+            onLayout={({ nativeEvent }) => (labelPlaces.current[index] = nativeEvent.layout.x)}
+            onPress={() => change(index)}
+          >
+            {renderLabel(title, index === page)}
+          </Pressable>
+        ))}
+      </ScrollView>
+      <Carousel
+        data={tabs}
+        width={deviceWidth}
+        page={page}
+        onSettle={change}
+        canOverscroll={false}
+        style={styles.view}
+        renderPage={({ key, render }) => <Fragment key={key}>{made.includes(key) ? render() : null}</Fragment>}
+      />
+    </View>
+  );
+}
+
+const pill = (title: string, isSelected: boolean) => (
+  <View style={[styles.pill, isSelected && styles.selectedPill]}>
+    <BaseText style={[styles.title, isSelected && styles.selectedTitle]}>{title}</BaseText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  view: { flex: 1 },
+  labels: { flexGrow: 0, flexShrink: 0 },
+  labelRow: {
+    minHeight: scaleSize(64),
+    alignItems: 'center',
+    gap: scaleSize(10),
+    paddingHorizontal: theme.spacing[16],
+  },
+  pill: {
+    height: scaleSize(32),
+    justifyContent: 'center',
+    paddingHorizontal: theme.spacing[16],
+    borderWidth: 1,
+    borderColor: theme.primaryButtonColor,
+    borderRadius: scaleSize(16),
+  },
+  selectedPill: { backgroundColor: theme.primaryButtonColor },
+  title: { ...bold(14), color: theme.secondaryButtonFontColor },
+  selectedTitle: { color: theme.primaryButtonFontColor },
+});
