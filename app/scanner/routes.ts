@@ -1,6 +1,7 @@
 import { Keyboard } from 'react-native';
 import { clearSheet, openClearSheet, type RouteTable } from '@/core/routeOptions';
 import type { ScanType } from '@/scanner/records/scanTypes';
+import { ScannerReceiptBindingOctopusPopup, ScannerReceiptRewardPopup } from '@/scanner/screens/ReceiptResults';
 import { Scanner } from '@/scanner/screens/Scanner';
 
 declare module '@/core/navigation' {
@@ -33,8 +34,8 @@ export const scannerRoutes = {
     options: { ...openClearSheet, gestureEnabled: false, keyboardHandlingEnabled: false },
     listeners: { transitionStart: () => Keyboard.dismiss() },
   },
-  ScannerReceiptRewardPopup: { options: clearSheet },
-  ScannerReceiptBindingOctopusPopup: { options: clearSheet },
+  ScannerReceiptRewardPopup: { screen: () => ScannerReceiptRewardPopup, options: clearSheet },
+  ScannerReceiptBindingOctopusPopup: { screen: () => ScannerReceiptBindingOctopusPopup, options: clearSheet },
   PhotoTakingPreview: {},
   RegistrationCodeRewardPopup: { options: clearSheet },
   RegistrationCodeSelectStore: { options: clearSheet },

@@ -4,19 +4,25 @@ import { BackHandler, StyleSheet, View } from 'react-native';
 import { ScannerLoading } from '@/barcode/components/ScannerLoading';
 import { stopLocationUpdates } from '@/core/location';
 import type { Routes, ScreenProps } from '@/core/navigation';
-import { useStore } from '@/core/store';
+import { dispatch, useStore } from '@/core/store';
+import { Dialog } from '@/kit/Dialog';
 import { FeatureRetiredGate } from '@/kit/FeatureRetiredGate';
 import { BLACK_TRULY } from '@/kit/look/colours';
+import { scaleSize } from '@/kit/look/sizes';
+import { useText } from '@/localisation/useText';
 import { onAppStateChange } from '@/platform/appState';
 import { BarcodeMode } from '@/scanner/components/BarcodeMode';
 import { EdgeShades, TopBar } from '@/scanner/components/CameraBars';
+import { ExtraRewardsDialogs } from '@/scanner/components/ExtraRewardsDialogs';
 import { PhotoMask } from '@/scanner/components/PhotoMask';
+import { QuickGuidePrompt } from '@/scanner/components/QuickGuidePrompt';
+import { Receipts } from '@/scanner/components/Receipts';
 import { ScannerSelectPage } from '@/scanner/components/ScannerSelectPage';
 import { Viewfinder } from '@/scanner/components/Viewfinder';
 import { closeScanner, leaveRetiredFeature, openScanner } from '@/scanner/flows/modes';
 import { checkPermissionsAgain } from '@/scanner/flows/permissions';
 import { readCodesAgain } from '@/scanner/flows/recording';
-import { goBack, switchLightOff } from '@/scanner/flows/steps';
+import { goBack, switchLightOff, update } from '@/scanner/flows/steps';
 import { activeRetiredFeature, isCameraShown } from '@/scanner/models/scanner';
 
 /** Records a green action: a photo of what is recycled, a QR code, products' barcodes or a receipt. */
@@ -73,9 +79,22 @@ function Layers() {
     <View style={styles.screen}>
       {isCameraOn && <View style={styles.backdrop} />}
       {hasCamera && <Viewfinder />}
-      {isCameraOn ? hasCamera && <Mode /> : <ScannerSelectPage />}
+      {isCameraOn ? hasCamera && <Mode /> : <Choice />}
       <FeatureRetiredGate feature={retiredFeature} onBeforeLeave={leaveRetiredFeature} />
     </View>
+  );
+}
+
+/** Before the camera: what to record, and a guide to it. */
+function Choice() {
+  const guide = useStore((state) => state.scanner.guide);
+  // A shortcut has chosen already.
+  const isChosen = useStore((state) => !!state.scanner.params.fromWhatToDoNext);
+  return (
+    <>
+      {!(guide && isChosen) && <ScannerSelectPage />}
+      {guide && <QuickGuidePrompt guide={guide} />}
+    </>
   );
 }
 
@@ -93,7 +112,9 @@ function Mode() {
           <TopBar />
         </>
       )}
+      {scanType === 'GREEN_DINING' ? <Receipts /> : <ExtraRewardsDialogs />}
       <Loading />
+      <UploadFailed />
     </>
   );
 }
@@ -111,7 +132,24 @@ function Loading() {
   return <ScannerLoading hide={!isLoading} loadingType={isBarcode ? 'barcode' : 'camera'} />;
 }
 
+function UploadFailed() {
+  const t = useText();
+  const hasFailed = useStore((state) => state.scanner.hasUploadFailed);
+  return (
+    hasFailed && (
+      <Dialog
+        picture={require('@assets/images/emptyNoDataIcon.png')}
+        pictureStyle={styles.failure}
+        title={t('upload_image_failed')}
+        text={t('upload_image_try_again')}
+        button={{ text: t('upload_image_ok'), onPress: () => dispatch(update({ hasUploadFailed: false })) }}
+      />
+    )
+  );
+}
+
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  failure: { width: scaleSize(140), height: scaleSize(140) },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: BLACK_TRULY },
 });

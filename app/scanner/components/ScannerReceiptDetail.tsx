@@ -1,0 +1,103 @@
+import { useEffect, useState } from 'react';
+import { Keyboard, Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScannerLoading } from '@/barcode/components/ScannerLoading';
+import { logScreen } from '@/core/analytics';
+import { useStore } from '@/core/store';
+import { BaseText } from '@/kit/BaseText';
+import { CustomButtonWithDebounce } from '@/kit/Buttons';
+import { scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
+import { Sheet } from '@/kit/Sheet';
+import { useText } from '@/localisation/useText';
+import { AmountField, MerchantField, PaymentField, PlainField } from '@/scanner/components/ReceiptFields';
+import { closeReceipt, sendReceipt } from '@/scanner/flows/receipts';
+import type { PaymentMethod } from '@/scanner/records/receipt';
+
+const useIsKeyboardShown = (): boolean => {
+  const [isShown, setIsShown] = useState(false);
+  useEffect(() => {
+    const listeners = [
+      Keyboard.addListener('keyboardDidShow', () => setIsShown(true)),
+      Keyboard.addListener('keyboardDidHide', () => setIsShown(false)),
+    ];
+    return () => listeners.forEach((listener) => listener.remove());
+  }, []);
+  return isShown;
+};
+
+/** A receipt as the server has read it: the member completes it and sends it in. */
+export function ScannerReceiptDetail() {
+  const t = useText();
+  const { top } = useSafeAreaInsets();
+  const { width, height } = useWindowDimensions();
+  const isKeyboardShown = useIsKeyboardShown();
+  const receipt = useStore((state) => state.receiptModel.receiptDetail);
+  const [paymentMethod, setPaymentMethod] = useState<PaymentMethod>();
+  const [merchantName, setMerchantName] = useState(receipt.merchantName);
+  const [amount, setAmount] = useState(receipt.amount ?? '');
+  const [isListOpen, setIsListOpen] = useState(false);
+  const [isSending, setIsSending] = useState(false);
+  useEffect(() => logScreen('camera/receipt_capture/receipt_details'), []);
+
+  const closeList = () => setIsListOpen(false);
+  const send = () => {
+    if (isSending || !paymentMethod || !merchantName) return;
+    setIsSending(true);
+    sendReceipt({ paymentMethod, merchantName, amount }, () => setIsSending(false));
+  };
+  // A short screen has no room for both.
+  const isButtonHidden = isKeyboardShown || (isListOpen && height < 2 * width);
+  return (
+    <>
+      <Sheet
+        title={t('submit_receipt_title')}
+        onClose={closeReceipt}
+        bottomSpace={scaleSize(50)}
+        style={{ height: height - top }}
+      >
+        <BaseText style={styles.description}>{t('submit_receipt_description')}</BaseText>
+        <ScrollView
+          automaticallyAdjustKeyboardInsets
+          bounces={false}
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+        >
+          <Pressable accessible={false} onPress={closeList}>
+            <PaymentField
+              value={paymentMethod}
+              onChange={(method) => {
+                setPaymentMethod(method);
+                closeList();
+              }}
+            />
+            <PlainField label="receipt_date" text={receipt.paymentDate} />
+            <MerchantField
+              isOpen={isListOpen}
+              // What stands on the receipt holds.
+              setIsOpen={(isOpen) => setIsListOpen(isOpen && !receipt.merchantName)}
+              value={merchantName}
+              onChange={setMerchantName}
+            >
+              <AmountField value={amount} onChange={setAmount} onFocus={closeList} />
+            </MerchantField>
+          </Pressable>
+        </ScrollView>
+        {!isButtonHidden && (
+          <CustomButtonWithDebounce
+            text="receipt_submit"
+            disabled={!paymentMethod || !merchantName || !amount}
+            onPress={send}
+            extraContainer={styles.button}
+          />
+        )}
+      </Sheet>
+      <ScannerLoading hide={!isSending} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  description: { ...theme.P3, color: theme.description },
+  button: { marginTop: theme.spacing[16] },
+});

@@ -1,0 +1,32 @@
+import { logScreen } from '@/core/analytics';
+import { navigationRef, navReplace } from '@/core/navigation';
+import { createAction, dispatch } from '@/core/store';
+import { resumePreview, returnToSelectPage, watchStep } from '@/scanner/flows/steps';
+import type { ReceiptForm } from '@/scanner/records/receipt';
+
+export const closeReceipt = (): void => {
+  resumePreview();
+  dispatch(createAction('receiptModel/updateState')({ scanningStatus: 'NONE' }));
+  dispatch(createAction('uploadFile/updateState')({ image: null }));
+};
+
+/** An accepted receipt puts its thanks in the camera's place, unless the member has left that. */
+export const sendReceipt = (receiptDetail: ReceiptForm, afterAction: () => void): void => {
+  const isStill = watchStep();
+  const successAction = () => {
+    logScreen('camera/receipt_capture/thank_you');
+    if (isStill() && navigationRef.getCurrentRoute()?.name === 'Scanner') navReplace('ScannerReceiptRewardPopup');
+  };
+  dispatch(createAction('receiptModel/submitReceipt')({ receiptDetail, successAction, afterAction }));
+};
+
+/** After a refusal: what the member has filled in stays. */
+export const tryReceiptAgain = (): void => {
+  resumePreview();
+  dispatch(createAction('receiptModel/resetPromptPopupStatus')());
+};
+
+export const giveUpReceipt = (): void => {
+  tryReceiptAgain();
+  returnToSelectPage();
+};
