@@ -176,6 +176,9 @@ test('a code that starts the app asks where the member is, and takes part once',
   const phone = await openPhone(t, { member: 'sso-heavy', settings: { launchLink, position: inShaTin } });
   await sees(phone, /Are you currently at\s+Sha Tin Park\?/);
   await phone.ready();
+  // The question makes way for a page that a link opens, and is there again behind it.
+  await openCampaign(phone, 801, 'HK$10 off an oat latte');
+  await phone.page.getByTestId('headerLeftBack').last().click();
   await press(phone, 'No');
   await press(phone, 'Got it');
   assert.equal((await participations(phone)).length, 0);

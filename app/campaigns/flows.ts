@@ -82,11 +82,12 @@ export const takePart = (campaignID: Id): void => {
     if (buyCouponData) navigate('BuyCouponModal', { data: buyCouponData });
   } else if (status === ACTION_BUTTON_STATUS.MYCOUPON) navigate('MyResouceModal', { index: 1 });
   else {
-    const action = rule === EARNING_RULE_HABIT ? habitTargetEarningType : rule;
+    const isHabit = rule === EARNING_RULE_HABIT;
+    const action = isHabit ? habitTargetEarningType : rule;
     const scanType = action && scanTypes[action];
     const isQrReceiptScanner = rule === EARNING_RULE_QR_CODE || rule === QR_CODE_RECYCLING_EXTRA_REWARDS;
     if (scanType) navigate('Scanner', { scanType, isQrReceiptScanner });
-    else if (action === EARNING_RULE_GPS) checkIn(campaignID, habitTargetCampaignID);
+    else if (action === EARNING_RULE_GPS) checkIn(campaignID, (isHabit && habitTargetCampaignID) || campaignID);
     else if (action === EARNING_RULE_REFER) navigate('ReferralPage');
     else if (action === EARNING_RULE_ACTIVE_TRACKING) navigate('StepProgress');
   }

@@ -6,7 +6,7 @@ import {
   type NavigationState,
   type PartialState,
 } from '@react-navigation/native';
-import { useContext } from 'react';
+import { useCallback, useContext, useSyncExternalStore } from 'react';
 
 /** Each room adds its routes with the type of their parameters; a wrong name or parameter is a type error. */
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
@@ -58,6 +58,21 @@ export const backToTop = (): void => {
 export const useIsOnTop = (): (() => boolean) => {
   const navigation = useContext(NavigationContext);
   return () => navigation?.isFocused() ?? true;
+};
+
+const always = () => true;
+
+/** Whether the screen that draws this is on top; what stands in no screen always is. */
+export const useIsShownOnTop = (): boolean => {
+  const navigation = useContext(NavigationContext);
+  const follow = useCallback(
+    (tell: () => void) => {
+      const stops = (['focus', 'blur'] as const).map((change) => navigation?.addListener(change, tell));
+      return () => stops.forEach((stop) => stop?.());
+    },
+    [navigation],
+  );
+  return useSyncExternalStore(follow, navigation?.isFocused ?? always);
 };
 
 /** Takes one screen off the stack, also from under others. A screen that has gone stays gone. */

@@ -87,6 +87,12 @@ export function NoNetWorkBlankPage(props: NoNetWorkBlankPageProps) {
   );
 }
 
+/** For what fails although there is a connection. */
+export function FailureBlankPage({ onPress }: { onPress: () => void }) {
+  const t = useText();
+  return <NoNetWorkBlankPage title="" message={t('error_try_again')} messageStyle={styles.failure} onPress={onPress} />;
+}
+
 type TramexNoNetworkPageProps = { onPress?: () => void; style?: StyleProp<ViewStyle> };
 
 export function TramexNoNetworkPage({ onPress, style }: TramexNoNetworkPageProps) {
@@ -113,6 +119,7 @@ const text: TextStyle = {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  failure: { paddingHorizontal: theme.spacing[32] },
 
   noData: { width: scaleSize(140), height: scaleSize(140), marginBottom: scaleSize(16) },
   noDataTitle: {

@@ -1,5 +1,6 @@
 import { useContext, type ReactNode } from 'react';
 import { Modal, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useIsShownOnTop } from '@/core/navigation';
 import { theme } from '@/kit/look/theme';
 import { TopLayer } from '@/kit/TopLayer';
 
@@ -18,6 +19,8 @@ type Props = OverlayProps & { style?: StyleProp<ViewStyle>; children: ReactNode 
 /** What dialogs and sheets stand on: it takes every touch beside them. */
 export function Overlay({ visible, onRequestClose, animationType, veil = theme.veil, style, children }: Props) {
   const topLayer = useContext(TopLayer);
+  // A page that a link has opened meanwhile is not covered; back from it, the member finds the question again.
+  const isOnTop = useIsShownOnTop();
   const layer = (
     <View accessibilityViewIsModal style={[styles.layer, { backgroundColor: veil }, style]}>
       {children}
@@ -25,7 +28,7 @@ export function Overlay({ visible, onRequestClose, animationType, veil = theme.v
   );
   if (visible === undefined) return layer;
   return (
-    <Modal transparent visible={visible} statusBarTranslucent {...{ animationType, onRequestClose }}>
+    <Modal transparent visible={visible && isOnTop} statusBarTranslucent {...{ animationType, onRequestClose }}>
       {layer}
       {topLayer}
     </Modal>

@@ -2,10 +2,9 @@ import { Component, type ErrorInfo, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logException } from '@/core/errorReports';
-import { NoNetWorkBlankPage } from '@/kit/BlankPages';
+import { FailureBlankPage } from '@/kit/BlankPages';
 import { HeaderCenter, HeaderLeftBack, MainNavBar } from '@/kit/Headers';
 import { theme } from '@/kit/look/theme';
-import { useText } from '@/localisation/useText';
 import { reportError } from '@/platform/watch';
 
 type PageProps = {
@@ -66,14 +65,9 @@ export class ErrorBoundary extends Component<BoundaryProps, { hasFailed: boolean
   render() {
     const { isInPage, children } = this.props;
     if (!this.state.hasFailed) return children;
-    const failure = <Failure onPress={this.tryAgain} />;
+    const failure = <FailureBlankPage onPress={this.tryAgain} />;
     return isInPage ? failure : <Page>{failure}</Page>;
   }
-}
-
-function Failure({ onPress }: { onPress: () => void }) {
-  const t = useText();
-  return <NoNetWorkBlankPage title="" message={t('error_try_again')} messageStyle={styles.failure} onPress={onPress} />;
 }
 
 const styles = StyleSheet.create({
@@ -81,5 +75,4 @@ const styles = StyleSheet.create({
   // The page's own colour shows.
   bar: { backgroundColor: 'transparent' },
   content: { flex: 1 },
-  failure: { paddingHorizontal: theme.spacing[32] },
 });

@@ -1,6 +1,6 @@
 import { fakeServer, type Sent } from '../../../tools/fakeServer';
 import { startTestApp } from '../../../tools/testApp';
-import { checkIn } from '@/campaigns/flows';
+import { checkIn, takePart } from '@/campaigns/flows';
 import { ACTION_BUTTON_STATUS } from '@/campaigns/records/actionBar';
 import * as navigation from '@/core/navigation';
 import { createAction } from '@/core/store';
@@ -16,7 +16,11 @@ const campaign = {
   type: 'EARNING_CAMPAIGN',
   name: 'Market',
   number_of_people_participate: 40,
-  earning_campaign_type_earning_rule: { type: 'GPS_CHECK_IN', number_of_points: 20 },
+  earning_campaign_type_earning_rule: {
+    type: 'GPS_CHECK_IN',
+    number_of_points: 20,
+    habit_type_campaign_to_earn_rewards: null,
+  },
   location: { name: 'Green Hall', translations: [{ language: 'zh-Hant', name: '綠堂' }] },
   translations: [{ language: 'zh-Hant', name: '農墟' }],
 };
@@ -91,11 +95,13 @@ test('a campaign seen before is shown again without a connection, in the languag
   expect(toasts).toHaveLength(1);
 });
 
-test('the rides’ campaign counts its riders', async () => {
-  serve({ '/afc_participated_people': { afc_participated_people: 43210 } });
+test('a first run finds out which campaign is that of the rides, and counts its riders', async () => {
+  serve({
+    '/afc/global-settings': { afc_campaign_id: 7, level_1_points: 5 },
+    '/afc_participated_people': { afc_participated_people: 43210 },
+  });
   const { state, dispatch } = open();
-  dispatch(createAction('users/updateState')({ AFCConfig: { AFCCampaignID: 7, level1Points: 5 } }));
-  dispatch(get({ campaignID: 7 }));
+  dispatch(get({ campaignID: '7' }));
   await pass(1100);
   expect(state().campaignDetail.campaigns[7]).toMatchObject({
     actionBar: { isAFCCampaign: true, pointRewardText: '5+' },
@@ -118,12 +124,15 @@ const openDetail = async () => {
 
 test('a check-in rewards once, however often its button is pressed', async () => {
   const sent = serve({ [records]: reward });
-  const { state, status, taken } = await openDetail();
-  checkIn(7);
-  checkIn(7);
+  const { state, status, taken, dispatch } = await openDetail();
+  // A new visit, whose answer comes while the check-in runs, leaves the button to it.
+  dispatch(get({ campaignID: 7 }));
+  await pass(500);
+  takePart(7);
+  takePart(7);
   expect(status()).toBe(LOADING);
-  await pass(1500);
-  checkIn(7);
+  await pass(600);
+  takePart(7);
   await pass(600);
   checkIn(7);
   await pass(5000);
@@ -133,6 +142,29 @@ test('a check-in rewards once, however often its button is pressed', async () =>
   expect(status()).toBe(TICK);
   expect(state().campaignDetail).toMatchObject({ rewards: reward.rewards, transaction: { type: 'APPROVED' } });
   expect(taken()).toEqual(expect.arrayContaining(['users/fetchPointAccount', 'users/fetchCarbonAccount']));
+});
+
+test('two check-ins at once both show their rewards, and lost answers renew the accounts', async () => {
+  serve({ [records]: reward });
+  const { state, dispatch, taken } = await openDetail();
+  checkIn(7);
+  checkIn(8);
+  await pass(5000);
+  const collect = createAction('campaignDetail/resetReward');
+  const shown = [];
+  for (let i = 0; i < 3; i += 1) {
+    shown.push(state().campaignDetail.rewards);
+    dispatch(collect());
+    expect(state().campaignDetail.rewards).toBeNull();
+    await pass(400);
+  }
+  expect(shown).toEqual([reward.rewards, reward.rewards, null]);
+
+  fakeServer(() => undefined);
+  taken();
+  checkIn(9);
+  await pass(5000);
+  expect(taken()).toContain('users/fetchPointAccount');
 });
 
 test('a habit checks in at its target, and its own button tells the outcome', async () => {
@@ -252,9 +284,12 @@ test('a campaign with a place asks there before it takes part', async () => {
   ]);
   expect([bodies(sent), state().location.lastLocation.coords]).toEqual([[], { latitude: 22.3, longitude: 114.17 }]);
 
+  // Followed once more before the answer, it does not ask again.
+  dispatch(scan(code));
   const place = { longitude: 114.17, latitude: 22.3 };
   dispatch(createAction('campaignDetail/continueCampaignParticipation')({ ...code, ...place }));
   await pass(1100);
+  expect(opened.map(([route]) => route)).toEqual(['CheckLocationConfirmationPopup', 'CustomRewardPopup']);
   expect(bodies(sent)).toEqual([{ app_installation: 55, campaign: 7, ...code, ...place }]);
 });
 

@@ -2,7 +2,7 @@ import type { AFCConfig } from '@/account/records';
 import { participationEffects } from '@/campaigns/models/campaignDetailParticipation';
 import {
   getBuyCouponData,
-  isRidesCampaign,
+  ACTION_BUTTON_STATUS,
   parseActionBarData,
   type ActionBarData,
   type BuyCouponData,
@@ -20,7 +20,7 @@ import { logEvent } from '@/core/analytics';
 import { isSuccess, networkAvailable } from '@/core/outcomes';
 import { answerAfter } from '@/core/paging';
 import { readRecord } from '@/core/records';
-import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
+import { createAction, defineModel, operations, type RootState, type Step } from '@/core/store';
 import { deviceId } from '@/platform/device';
 
 type Id = number | string;
@@ -35,6 +35,7 @@ type CampaignDetailEntry = {
   buyCouponData?: BuyCouponData;
   /** There is nothing to show: no answer now, and none from an earlier visit. */
   hasError?: boolean;
+  isOffline?: boolean;
 };
 
 export type CampaignDetailState = {
@@ -44,6 +45,8 @@ export type CampaignDetailState = {
   rewards: Rewards | null;
   transaction: Transaction | null;
   firstRewards: FirstRewards | null;
+  /** Of further check-ins, which were answered before it was collected. */
+  nextRewards: { rewards: Rewards | null; transaction: Transaction }[];
   showNotificationPrompt: boolean | null;
   // Asked for by a link before there was a token; the start asks again.
   verifyQrCode: QrCodePayload | null;
@@ -106,11 +109,16 @@ const view = (campaignID: Id, campaign: ServerCampaign, rides: AFCConfig, lastUp
   return { data, actionBar, isLoading: false };
 };
 
-/** The campaign with the number of those who take part in the rides: the server counts them apart. */
-function* withRiders(campaign: ServerCampaign): Step<ServerCampaign> {
+/** Those who take part in the rides, where this is their campaign: the server counts them apart. */
+function* countRiders(campaignID: Id): Step<Partial<ServerCampaign>> {
+  const ridesCampaign = (state: RootState) => state.users.AFCConfig.AFCCampaignID;
+  // A first run has not been told yet which one it is.
+  if (!(yield* operations.select(ridesCampaign))) {
+    yield* operations.put.resolve(createAction('users/fetchAFCConfig')());
+  }
+  if (String(yield* operations.select(ridesCampaign)) !== String(campaignID)) return {};
   const reply = yield* operations.call(getAFCParticipatedPeople);
-  if (!isSuccess(reply)) return campaign;
-  return { ...campaign, number_of_people_participate: reply.data?.afc_participated_people ?? 0 };
+  return isSuccess(reply) ? { number_of_people_participate: reply.data?.afc_participated_people ?? 0 } : {};
 }
 
 const withEntry = (state: CampaignDetailState, id: Id, data: CampaignDetailEntry): CampaignDetailState => ({
@@ -124,6 +132,7 @@ export const campaignDetail = defineModel('campaignDetail', {
     rewards: null,
     transaction: null,
     firstRewards: null,
+    nextRewards: [],
     showNotificationPrompt: null,
     verifyQrCode: null,
     getZIDRewardInfo: null,
@@ -132,7 +141,13 @@ export const campaignDetail = defineModel('campaignDetail', {
   },
   resetOn: 'users/logoutUser',
   reducers: {
-    updateCampaignDetail: (state, { payload: { campaignID, data } }) => withEntry(state, campaignID, data),
+    updateCampaignDetail: (state, { payload: { campaignID, data } }) => {
+      // A check-in that is under way keeps its button, also through a new visit.
+      const { status } = state.campaigns[campaignID]?.actionBar ?? {};
+      const isCheckingIn = data.actionBar && status === ACTION_BUTTON_STATUS.LOADING;
+      const entry = isCheckingIn ? { ...data, actionBar: { ...data.actionBar, status } } : data;
+      return withEntry(state, campaignID, entry);
+    },
     updateActionBarState: (state, { payload: { campaignID, data } }) =>
       withEntry(state, campaignID, { actionBar: { ...state.campaigns[campaignID]?.actionBar, ...data } }),
     resetReward: (state) => ({ ...state, rewards: null, transaction: null, firstRewards: null }),
@@ -140,33 +155,36 @@ export const campaignDetail = defineModel('campaignDetail', {
   },
   effects: {
     // Several campaigns may load at once, one above the other; of one campaign the newest answer counts.
-    *getCampaignDetail({ payload: { campaignID } }, { call, select }) {
+    *getCampaignDetail({ payload: { campaignID } }, { all, call, select }) {
       const visit = {};
       newestVisit.set(String(campaignID), visit);
-      const { campaignDetail: held, users } = yield* select((state) => state);
-      const entry = held.campaigns[campaignID];
+      const entry = yield* select((state) => state.campaignDetail.campaigns[campaignID]);
       if (entry) yield* update(campaignID, { isLoading: true, hasError: false });
 
       const isOnline = yield* call(networkAvailable, !!entry?.apiResult);
-      const reply = isOnline
-        ? yield* call(() => answerAfter(loadingMinimumMs, () => getCampaignDetail(campaignID)))
-        : undefined;
+      const [reply, riders] = isOnline
+        ? yield* all([
+            call(() => answerAfter(loadingMinimumMs, () => getCampaignDetail(campaignID))),
+            countRiders(campaignID),
+          ])
+        : [];
       if (newestVisit.get(String(campaignID)) !== visit) return;
+      const rides = yield* select((state) => state.users.AFCConfig);
       const apiResult = reply?.status === 200 ? reply.data : undefined;
-      const isRides = !!apiResult && isRidesCampaign(apiResult, users.AFCConfig);
-      const fresh = readRecord(isRides ? yield* withRiders(apiResult) : apiResult, (campaign) => ({
-        ...view(campaignID, campaign, users.AFCConfig),
+      const fresh = readRecord(apiResult, (campaign) => ({
+        ...view(campaignID, { ...campaign, ...riders }, rides),
         buyCouponData: getBuyCouponData(campaign),
       }));
       if (fresh) yield* update(campaignID, { ...fresh, apiResult, hasError: false });
       else if (entry?.apiResult) {
         const { lastUpdateTime } = entry.data?.coupon ?? {};
-        yield* update(campaignID, view(campaignID, entry.apiResult, users.AFCConfig, lastUpdateTime));
-      } else yield* update(campaignID, { isLoading: false, hasError: true });
+        yield* update(campaignID, view(campaignID, entry.apiResult, rides, lastUpdateTime));
+      } else yield* update(campaignID, { isLoading: false, hasError: true, isOffline: !isOnline });
       logEvent('view_campaign_detail', { id: campaignID });
     },
 
-    triggerCampaignLog: latest(function* ({ payload: { campaignID, logAction } }, { call, select }) {
+    // Each is sent: a page that opens from another logs its view while the other logs its end.
+    *triggerCampaignLog({ payload: { campaignID, logAction } }, { call, select }) {
       if (!campaignID || !logAction) return;
       const { userInfo, appInstallationID } = yield* select((state) => state.users);
       const device_identity = yield* call(deviceId);
@@ -176,7 +194,7 @@ export const campaignDetail = defineModel('campaignDetail', {
         app_installation: appInstallationID,
         device_identity,
       });
-    }),
+    },
 
     ...participationEffects,
   },

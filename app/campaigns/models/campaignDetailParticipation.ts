@@ -107,19 +107,24 @@ const celebrate = (reply: Reply): void => {
 
 type Participation = { service: typeof participateCampaign; fields?: object; startedAt?: number };
 
-/** The code that the server is reading. Sent again meanwhile, it would be refused as used in place of its rewards. */
-let sent: string | undefined;
-const isBeingSent = (payload: QrCodePayload): boolean => sent === JSON.stringify(payload);
+/** Numbers the codes that are followed. */
+let follows = 0;
+/** By code: up to which follow it has been answered. All of them, while it is being sent. */
+const answered = new Map<string, number>();
+/** Whether the code was sent since this follow began: once more, it would be refused as used over its own rewards. */
+const isSpent = (payload: QrCodePayload, follow: number): boolean =>
+  follow <= (answered.get(JSON.stringify(payload)) ?? 0);
 
 function* send(payload: QrCodePayload, { service, fields, startedAt = Date.now() }: Participation): Step<ApiResponse> {
   const { userInfo, appInstallationID } = yield* operations.select((state) => state.users);
   const body = { app_installation: appInstallationID, campaign: payload.campaignID, ...fields, ...payload };
   const restMs = minimumMs - (Date.now() - startedAt);
-  sent = JSON.stringify(payload);
+  const code = JSON.stringify(payload);
+  answered.set(code, Infinity);
   try {
     return yield* operations.call(() => answerAfter(restMs, () => service(userInfo.uid, body)));
   } finally {
-    sent = undefined;
+    answered.set(code, follows);
   }
 }
 
@@ -145,12 +150,12 @@ const placeName = ({ location }: ServerCampaign): string =>
   (i18n.locale !== 'en' && location?.translations?.[0]?.name) || location?.name || '';
 
 /** Asks the member whether they are at the campaign's place; a yes takes part. */
-function* confirmPlace(campaign: ServerCampaign, payload: QrCodePayload): Step<void> {
+function* confirmPlace(campaign: ServerCampaign, payload: QrCodePayload, follow: number): Step<void> {
   // A phone that has not looked for a while may need two tries.
   yield* operations.call(currentPosition);
   if (!(yield* operations.call(mayTakePosition))) return;
   const currentLocation = yield* operations.call(takePosition);
-  if (!currentLocation) return;
+  if (!currentLocation || isSpent(payload, follow)) return;
   navigate('CheckLocationConfirmationPopup', {
     campaignID: payload.campaignID,
     location_name: placeName(campaign),
@@ -162,22 +167,25 @@ function* confirmPlace(campaign: ServerCampaign, payload: QrCodePayload): Step<v
 export const participationEffects = {
   /** Every campaign code starts here: those of partner programmes are told apart by the server alone. */
   getZIDRewardInfo: latest(function* ({ payload }, { call, put, select }) {
-    if (isBeingSent(payload) || !(yield* isReadyFor('getZIDRewardInfo', payload))) return;
+    const follow = ++follows;
+    if (isSpent(payload, follow) || !(yield* isReadyFor('getZIDRewardInfo', payload))) return;
     const uid = yield* select((state) => state.users.userInfo.uid);
     const reply = yield* call(getZIDRewardInfo, uid, payload);
     if (isSuccess(reply) && isPartner(reply.data?.qrcode_type)) {
       navigate('ZIDContainer', { ...payload, ...reply.data });
-    } else if (!isBeingSent(payload)) yield* put(createAction('campaignDetail/verifyQrCode')(payload));
+    } else if (!isSpent(payload, follow)) yield* put(createAction('campaignDetail/verifyQrCode')(payload));
   }),
 
   verifyQrCode: latest(function* ({ payload }, { call }) {
     if (!(yield* isReadyFor('verifyQrCode', payload))) return;
     const startedAt = Date.now();
+    const follow = ++follows;
     const campaign = yield* call(getCampaignDetail, payload.campaignID);
     if (campaign?.data?.location_check_enabled) {
-      yield* confirmPlace(campaign.data, payload);
+      yield* confirmPlace(campaign.data, payload, follow);
       return;
     }
+    if (isSpent(payload, follow)) return;
     const isDone = yield* claim(payload, {
       ...(payload.item_amount_map
         ? { service: participateCampaignV2, fields: { campaign_type: 'PHOTO_TAKING' } }
@@ -212,10 +220,8 @@ export const participationEffects = {
     }
   }),
 
-  verifyGPS: latest(function* (
-    { payload: { campaignID, shownBy = campaignID, latitude, longitude } },
-    { call, put, select },
-  ) {
+  /** Several may run at once: none takes the answer of another away. */
+  *verifyGPS({ payload: { campaignID, shownBy = campaignID, latitude, longitude } }, { call, put, select }) {
     const show = (status: ActionButtonStatus) =>
       put(createAction('campaignDetail/updateActionBarState')({ campaignID: shownBy, data: { status } }));
     if (!(yield* call(networkAvailable))) {
@@ -236,14 +242,21 @@ export const participationEffects = {
       return;
     }
     const { rewards, transaction_offline_event_type: type } = response.data;
-    yield* put(createAction('campaignDetail/updateState')({ rewards, transaction: { type } }));
+    const { nextRewards, ...shown } = yield* select((state) => state.campaignDetail);
+    const next = { rewards, transaction: { type } };
+    const isCollecting = !!(shown.rewards || shown.transaction?.type || shown.firstRewards);
+    yield* put(
+      createAction('campaignDetail/updateState')(isCollecting ? { nextRewards: [...nextRewards, next] } : next),
+    );
     yield* show(ACTION_BUTTON_STATUS.TICK);
     yield* refreshAccounts();
-  }),
+  },
 
   participateCampaignFailed: latest(function* ({ payload: { campaignID, response, type } }, { put, select }) {
     // Only members take part: this one may have signed out meanwhile.
     const isMember = yield* select((state) => state.users.isLogin);
+    // Without an answer the rewards may have been given all the same.
+    if (isMember && (!response || response.status >= 500)) yield* refreshAccounts();
     const refusal = readRefusal(response?.data?.detail);
     if ('alert' in refusal) {
       showAlert({
@@ -260,6 +273,15 @@ export const participationEffects = {
     const data = { status: ACTION_BUTTON_STATUS.NORMAL };
     yield* put(createAction('campaignDetail/updateActionBarState')({ campaignID, data }));
   }),
+
+  /** The rewards behind those that were collected. */
+  *resetReward(_, { call, put, select }) {
+    const [next, ...nextRewards] = yield* select((state) => state.campaignDetail.nextRewards);
+    if (!next) return;
+    yield* put(createAction('campaignDetail/updateState')({ nextRewards }));
+    yield* call(delay, betweenPopupsMs);
+    yield* put(createAction('campaignDetail/updateState')(next));
+  },
 
   /** Not cut off by a second run: the ordinary rewards would be lost. */
   *clearFirstTryRewards(_, { call, put, select }) {

@@ -20,7 +20,7 @@ import { CAMPAIGN_LOG_ACTIONS } from '@/campaigns/services';
 import { logEvent, logScreen } from '@/core/analytics';
 import type { ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
-import { NoNetWorkBlankPage } from '@/kit/BlankPages';
+import { FailureBlankPage, NoNetWorkBlankPage } from '@/kit/BlankPages';
 import { HeaderLeftBack, MainNavBar } from '@/kit/Headers';
 import { ImageSwiper } from '@/kit/ImageSwiper';
 import { LoadingAnimation } from '@/kit/LoadingPage';
@@ -43,6 +43,8 @@ export function CampaignDetail({ route }: ScreenProps<'CampaignDetail'>) {
     return isLoading || hasError ? undefined : held;
   });
   const hasError = useStore((state) => state.campaignDetail.campaigns[campaignID]?.hasError);
+  const isOffline = useStore((state) => state.campaignDetail.campaigns[campaignID]?.isOffline);
+  const Failure = isOffline ? NoNetWorkBlankPage : FailureBlankPage;
 
   const isHeld = useStore((state) => state.campaignDetail.campaigns[campaignID] !== undefined);
   const load = useCallback(
@@ -86,7 +88,7 @@ export function CampaignDetail({ route }: ScreenProps<'CampaignDetail'>) {
       {data ? (
         <Detail campaignID={campaignID} data={data} />
       ) : (
-        <View style={styles.loading}>{hasError ? <NoNetWorkBlankPage onPress={load} /> : <LoadingAnimation />}</View>
+        <View style={styles.loading}>{hasError ? <Failure onPress={load} /> : <LoadingAnimation />}</View>
       )}
     </Page>
   );
@@ -110,28 +112,32 @@ function Detail({ campaignID, data }: { campaignID: Id; data: CampaignDetailData
   const { campaignType, images, basic, coupon, earning, instructions, description } = data;
   const { brand, tag, summary } = basic;
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
-  const instructionsTop = useRef(0);
-  const scrollToInstructions = useCallback(
-    () => scroll.current?.scrollTo({ y: instructionsTop.current, animated: true }),
-    [],
-  );
+  const content = useRef<ComponentRef<typeof View>>(null);
+  const howTo = useRef<ComponentRef<typeof View>>(null);
+  // Measured when it is asked for: pictures and texts above move it.
+  const scrollToInstructions = useCallback(() => {
+    if (!content.current) return;
+    howTo.current?.measureLayout(content.current, (_, y) => scroll.current?.scrollTo({ y, animated: true }));
+  }, []);
   return (
     <View style={styles.page}>
       <ScrollView ref={scroll} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-        <ImageSwiper {...images} />
-        <BrandImage campaignType={campaignType} allBrands={brand.allBrands} />
-        <BasicInfo {...basic} campaignType={campaignType} />
-        <RequiredCouponPoints {...coupon} />
-        <CampaignDetailCarbonSaved {...earning} />
-        <CampaignTag campaignType={campaignType} tag={tag} />
-        <CouponLeft {...coupon} />
-        <Summary summary={summary} />
-        <MarkDownWithTitleV2 shown={brand.shown} allBrands={brand.allBrands} campaignType={campaignType} />
-        <View onLayout={({ nativeEvent }) => (instructionsTop.current = nativeEvent.layout.y)}>
-          <MarkDownWithTitleV2 {...instructions} campaignType={campaignType} />
+        <View ref={content}>
+          <ImageSwiper {...images} />
+          <BrandImage campaignType={campaignType} allBrands={brand.allBrands} />
+          <BasicInfo {...basic} campaignType={campaignType} />
+          <RequiredCouponPoints {...coupon} />
+          <CampaignDetailCarbonSaved {...earning} />
+          <CampaignTag campaignType={campaignType} tag={tag} />
+          <CouponLeft {...coupon} />
+          <Summary summary={summary} />
+          <MarkDownWithTitleV2 shown={brand.shown} allBrands={brand.allBrands} campaignType={campaignType} />
+          <View ref={howTo}>
+            <MarkDownWithTitleV2 {...instructions} campaignType={campaignType} />
+          </View>
+          <MarkDownWithTitleV2 {...description} campaignType={campaignType} defaultClose />
+          <CampaignSeeMore data={data} />
         </View>
-        <MarkDownWithTitleV2 {...description} campaignType={campaignType} defaultClose />
-        <CampaignSeeMore data={data} />
       </ScrollView>
       <CampaignSeeMore sticky data={data} />
       <CampaignActions campaignID={campaignID} scrollToInstructions={scrollToInstructions} />
