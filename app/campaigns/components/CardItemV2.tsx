@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { LeftDaysDisplay, TagDisplay } from '@/campaigns/components/CardBadges';
+import { RewardRow } from '@/campaigns/components/RewardRow';
 import { clickCampaignCard } from '@/campaigns/flows';
 import type { CampaignCardData } from '@/campaigns/records/card';
 import { BaseText } from '@/kit/BaseText';
@@ -49,12 +50,15 @@ export const CardItemV2 = memo(
           <BaseText numberOfLines={2} style={styles.name}>
             {campaign.campaignDescription}
           </BaseText>
-          {participatePeople > fewPeople && (
-            <View style={styles.people}>
-              <Image source={require('@assets/images/peopleJoined.png')} style={styles.peopleIcon} />
-              <BaseText style={styles.peopleText}>{t('peopleJoined', { people: participatePeople })}</BaseText>
-            </View>
-          )}
+          <View style={styles.foot}>
+            <RewardRow {...campaign.valueConfig} />
+            {participatePeople > fewPeople && (
+              <View style={styles.people}>
+                <Image source={require('@assets/images/peopleJoined.png')} style={styles.peopleIcon} />
+                <BaseText style={styles.peopleText}>{t('peopleJoined', { people: participatePeople })}</BaseText>
+              </View>
+            )}
+          </View>
         </View>
         <LeftDaysDisplay leftDays={leftDays} />
       </TouchableOpacity>
@@ -79,7 +83,8 @@ const styles = StyleSheet.create({
   texts: { gap: theme.spacing[4], padding: theme.spacing[8] },
   brands: { ...theme.P1, color: theme.secondaryFontColor },
   name: { ...theme.P2, color: theme.secondaryFontColor },
-  people: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: theme.spacing[4] },
+  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  people: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[4] },
   peopleIcon: { width: scaleSize(16), height: scaleSize(16) },
   peopleText: { ...regular(12), color: theme.description },
 });

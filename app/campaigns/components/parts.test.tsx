@@ -5,6 +5,7 @@ import { useState, type ReactElement } from 'react';
 import { startTestApp } from '../../../tools/testApp';
 import { CollectCommon } from '@/campaigns/components/CollectCommon';
 import { MarkDownWithTitleV2, SingleBrandDescription } from '@/campaigns/components/MarkDownWithTitleV2';
+import { RewardRow } from '@/campaigns/components/RewardRow';
 import * as navigation from '@/core/navigation';
 import { createAction } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
@@ -48,6 +49,11 @@ test('first-try rewards are collected by themselves; the ordinary ones end the e
   await fireEvent.press(screen.getByText('Collect'));
   expect(ordinary.taken()).toEqual(['campaignDetail/resetReward', 'extraRewardsCampaign/clearState']);
   expect(after).toHaveBeenCalledTimes(1);
+});
+
+test('a reward that may grow has its sign at the end', async () => {
+  await draw(<RewardRow pointRewardText="1,234+" couponRewardText="X 2" carbonRewardText="1.5+kg" />);
+  expect(screen.root).toHaveTextContent('1,234+X 21.5kg+');
 });
 
 test('a long description of a partner is cut, and whole on request', async () => {

@@ -20,6 +20,7 @@ import { Carousel } from '@/kit/Carousel';
 import { CelebrationCard } from '@/kit/CelebrationCard';
 import { CheckboxInput } from '@/kit/CheckboxInput';
 import { CustomRewardPopup } from '@/kit/CustomRewardPopup';
+import { CouponBox } from '@/kit/CouponBox';
 import { Dialog } from '@/kit/Dialog';
 import { DropDownPicker } from '@/kit/DropDownPicker';
 import {
@@ -236,6 +237,13 @@ const Popups = () => (
     <Sample name="CustomRewardPopup: CelebrationCard reward and levelUp" isWide>
       <Reward point={100} carbon={1.2} coupon={1} />
       <Reward point={2500} isLevelUp fromLevelMission />
+    </Sample>
+    <Sample name="CelebrationCard with a CouponBox" isWide>
+      <View style={styles.popup}>
+        <CelebrationCard title="Well done!" text={words} button={{ text: 'Collect now', onPress: nothing }}>
+          <CouponBox image={pictures[0]} name="Free oat latte 免費燕麥拿鐵" amount="2 coupon(s)" />
+        </CelebrationCard>
+      </View>
     </Sample>
   </>
 );
