@@ -41,7 +41,14 @@ export function LoginHeader({ setShowLeaveNow, ...steps }: Props) {
 
 export function RegisterHeader({ step }: { step: NonNullable<Step> }) {
   return (
-    <View style={styles.register} role="progressbar" aria-valuenow={step} aria-valuemin={1} aria-valuemax={4}>
+    <View
+      accessible
+      style={styles.register}
+      role="progressbar"
+      aria-valuenow={step}
+      aria-valuemin={1}
+      aria-valuemax={4}
+    >
       <Image source={require('@assets/images/register/circle.png')} resizeMode="contain" style={styles.circle} />
       <View style={styles.marks}>
         <View style={styles.line} />

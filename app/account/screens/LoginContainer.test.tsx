@@ -1,0 +1,69 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, render, screen } from '@testing-library/react-native';
+import { BackHandler } from 'react-native';
+import { startTestApp } from '../../../tools/testApp';
+import { LoginContainer } from '@/account/screens/LoginContainer';
+import { AUTH_SIGN_DOMAIN } from '@/core/configuration';
+import { navigate, navigationRef } from '@/core/navigation';
+import type { WebViewProps } from '@/platform/webView';
+
+let page: WebViewProps;
+jest.mock('@/platform/webView', () => ({
+  WebView: (props: WebViewProps) => {
+    page = props;
+    return null;
+  },
+}));
+
+jest.mock('@/core/configuration', () => ({
+  ...jest.requireActual('@/core/configuration'),
+  AUTH_SIGN_DOMAIN: 'https://sign-in.example',
+}));
+
+const Stack = createStackNavigator();
+const Empty = () => null;
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => void jest.useRealTimers());
+
+test('the back key acts on a registration only while its page is on top, and starting over keeps the way on', async () => {
+  const pressed: ((event: never) => boolean | null | undefined)[] = [];
+  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, press) => {
+    pressed.push(press);
+    return { remove: () => void pressed.splice(pressed.indexOf(press), 1) };
+  });
+  /** Also lets the screens come to rest. */
+  const after = (step?: () => unknown) =>
+    act(async () => {
+      step?.();
+      await jest.advanceTimersByTimeAsync(1000);
+    });
+  const pressBack = () => after(() => [...pressed].reverse().some((press) => press(undefined as never)));
+  const post = (data: string) =>
+    after(() => page.onMessage?.({ nativeEvent: { url: AUTH_SIGN_DOMAIN, data } } as never));
+  const Root = startTestApp().app.start(() => (
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator screenOptions={{ animation: 'none', headerShown: false }}>
+        <Stack.Screen name="MainNavigator" component={Empty} />
+        <Stack.Screen name="Login" component={LoginContainer as never} />
+        <Stack.Screen name="CustomWebView" component={Empty} />
+      </Stack.Navigator>
+    </NavigationContainer>
+  ));
+  await render(<Root />);
+  await after(() => navigate('Login', { backToHome: true }));
+  const first = navigationRef.getCurrentRoute()?.key;
+
+  await post('registerStep3');
+  await post('termsAndConditions');
+  expect(navigationRef.getCurrentRoute()?.name).toBe('CustomWebView');
+  await pressBack();
+  expect(navigationRef.getCurrentRoute()?.key).toBe(first);
+  screen.getByRole('progressbar', { value: { now: 3 } });
+  await pressBack();
+  screen.getByRole('progressbar', { value: { now: 2 } });
+  await pressBack();
+  expect(navigationRef.getCurrentRoute()?.key).not.toBe(first);
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({ backToHome: true });
+});
