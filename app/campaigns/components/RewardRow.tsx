@@ -13,17 +13,17 @@ type RewardRowProps = Pick<ActionBarData, 'pointRewardText' | 'couponRewardText'
 /** What a campaign earns, at the foot of its card. All three kinds together are drawn smaller. */
 export function RewardRow({ pointRewardText, couponRewardText, carbonRewardText, isLarge }: RewardRowProps) {
   const rewards = [
-    { icon: MissionReward.point.icon, text: pointRewardText },
-    { icon: MissionReward.coupon.icon, text: couponRewardText },
-    { icon: MissionReward.carbon.icon, text: carbonRewardText },
+    { ...MissionReward.point, text: pointRewardText },
+    { ...MissionReward.coupon, text: couponRewardText },
+    { ...MissionReward.carbon, text: carbonRewardText },
   ].filter(({ text }) => text);
   const size = rewards.length > 2 ? small : isLarge ? large : medium;
   return (
     <View style={styles.row}>
-      {rewards.map(({ icon, text }, index) => {
+      {rewards.map(({ name, icon, text }, index) => {
         const { value, unit, plus } = partsOf(text!);
         return (
-          <Fragment key={icon}>
+          <Fragment key={name}>
             {index > 0 && <View style={[styles.divider, size.divider]} />}
             <Image source={icon} style={size.icon} />
             <BaseText numberOfLines={1} style={[styles.text, size.value]}>
