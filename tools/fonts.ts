@@ -98,18 +98,20 @@ const chineseSlices = (name: string, weight: number): string[] => [
 
 mkdirSync(phoneFolder, { recursive: true });
 mkdirSync(browserFolder, { recursive: true });
-const css = faces.flatMap(([name, file, sheet, chineseWeight]) => {
+const sheets: Record<'latin' | 'chinese', string[]> = { latin: [], chinese: [] };
+for (const [name, file, sheet, chineseWeight] of faces) {
   const source = `node_modules/${file}`;
   if (file.endsWith('.woff')) writeFileSync(`${phoneFolder}/${name}.ttf`, unwrap(readFileSync(source), name));
   else copyFileSync(source, `${phoneFolder}/${name}.ttf`);
-  return [
+  // The Chinese faces come in hundreds of slices: a start in English does not read their rules.
+  sheets[sheet.includes('hk/') ? 'chinese' : 'latin'].push(
     // As on a phone, each face has emoji at hand, and a Latin one Chinese. The last rule that has a character draws it.
     fontFace(name, 'twemoji-colr-font', 'twemoji.woff2', emoji),
     ...(chineseWeight ? chineseSlices(name, chineseWeight) : []),
     ...slices(name, sheet),
-  ];
-});
-writeFileSync(`${browserFolder}/fonts.css`, css.join('\n'));
+  );
+}
+for (const [name, rules] of Object.entries(sheets)) writeFileSync(`${browserFolder}/${name}.css`, rules.join('\n'));
 
 // What a browser fetches by itself, because a bundle cannot hold it: the map's worker and the reader of codes.
 mkdirSync('public/map', { recursive: true });

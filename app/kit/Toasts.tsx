@@ -1,8 +1,8 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View, type ImageSourcePropType } from 'react-native';
 import Animated, { FadeInDown, FadeOut, LinearTransition } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { onToast, type Toast, type ToastIcon } from '@/core/toasts';
+import type { Toast, ToastIcon } from '@/core/toasts';
 import { BaseText } from '@/kit/BaseText';
 import { WHITE } from '@/kit/look/colours';
 import { scaleHeight, scaleSize } from '@/kit/look/sizes';
@@ -10,23 +10,7 @@ import { medium, theme } from '@/kit/look/theme';
 
 const moveMs = 200;
 
-/** Draws the toasts above every screen; a touch beside them goes to the screen. */
-export function ToastHost() {
-  const [toasts, setToasts] = useState<Toast[]>([]);
-  const hide = useCallback((toast: Toast) => setToasts((shown) => shown.filter((other) => other !== toast)), []);
-  // What is said again stays where it is, and its time begins anew.
-  const show = (toast: Toast) => setToasts((shown) => [...shown.filter(({ text }) => text !== toast.text), toast]);
-  useEffect(() => onToast(show), []);
-  return (
-    <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.host]}>
-      {toasts.map((toast) => (
-        <ShownToast key={toast.text} toast={toast} onEnd={hide} />
-      ))}
-    </View>
-  );
-}
-
-function ShownToast({ toast, onEnd }: { toast: Toast; onEnd: (toast: Toast) => void }) {
+export function ShownToast({ toast, onEnd }: { toast: Toast; onEnd: (toast: Toast) => void }) {
   useEffect(() => {
     const timer = setTimeout(() => onEnd(toast), toast.durationMs);
     return () => clearTimeout(timer);
@@ -84,15 +68,7 @@ const pictureOf = (icon: ToastIcon): ImageSourcePropType => {
   return icon === 'caution' ? require('@assets/images/toast/caution.png') : icon;
 };
 
-const aboveBottom = scaleHeight(52);
-
 const styles = StyleSheet.create({
-  host: {
-    alignItems: 'center',
-    justifyContent: 'flex-end',
-    gap: theme.spacing[8],
-    paddingBottom: aboveBottom,
-  },
   toast: {
     ...theme.borderRadius.a8,
     backgroundColor: 'rgba(74, 74, 74, 0.8)',
@@ -121,7 +97,7 @@ const styles = StyleSheet.create({
     paddingVertical: theme.spacing[12],
     textAlign: 'center',
   },
-  ownPlace: { position: 'absolute', bottom: aboveBottom, width: '100%', alignItems: 'center' },
+  ownPlace: { position: 'absolute', bottom: theme.toastHeight, width: '100%', alignItems: 'center' },
   ownToast: {
     paddingVertical: scaleHeight(9),
     paddingHorizontal: scaleSize(12),

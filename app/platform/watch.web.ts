@@ -15,11 +15,17 @@ export const reportActions: Middleware[] = [
   },
 ];
 
+// A phone sends beside the drawing, a browser before it: the start's requests wait until there is something to see.
+const firstDrawing = new Promise<unknown>((resolve) =>
+  'requestIdleCallback' in globalThis ? requestIdleCallback(resolve, { timeout: 1000 }) : resolve(undefined),
+);
+
 /** The frame lists what is sent; when it takes the connection away, nothing is. */
 export const watchRequest = async (
   request: HttpRequest,
   send: () => Promise<HttpAnswer | undefined>,
 ): Promise<HttpAnswer | undefined> => {
+  await firstDrawing;
   const startedAt = Date.now();
   const answer = isOnlineNow() ? await send() : undefined;
   report('request', {

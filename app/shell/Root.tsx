@@ -1,9 +1,9 @@
 import { Suspense, useEffect } from 'react';
 import { Dimensions, StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { useStore } from '@/core/store';
-import { ToastHost } from '@/kit/Toasts';
+import { ToastHost } from '@/kit/ToastHost';
+import { GestureRoot } from '@/platform/gestures';
 import { MaintenanceScreen } from '@/shell/components/MaintenanceScreen';
 import { listen, updateAlert } from '@/shell/events';
 import { KitPage } from '@/shell/frame';
@@ -27,12 +27,12 @@ const windowMetrics = initialWindowMetrics ?? {
 
 export function Root() {
   return (
-    <GestureHandlerRootView style={styles.root}>
+    <GestureRoot style={styles.root}>
       <SafeAreaProvider initialMetrics={windowMetrics}>
         <Suspense>{KitPage ? <KitPage /> : <Shell />}</Suspense>
         <ToastHost />
       </SafeAreaProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 }
 

@@ -1,5 +1,5 @@
-import '@/platform/fonts';
 import { i18n } from '@/localisation/i18n';
+import { loadFaces } from '@/platform/fonts';
 
 export const FONT_REGULAR = 'ReadexPro-Regular';
 export const FONT_MEDIUM = 'ReadexPro-Medium';
@@ -17,6 +17,8 @@ const ownFaces: Record<string, { latin: string; chinese: string }> = {
 /** The family that draws a text whose style names `family`: in English, or for Latin letters, always the Latin one. */
 export const getFontFamily = (family: string = FONT_REGULAR, isLatin = false): string => {
   const weight = family.split('-')[1] ?? 'Regular';
-  if (i18n.locale === 'en' || isLatin) return ownFaces[weight]?.latin ?? family;
+  const script = i18n.locale === 'en' || isLatin ? 'latin' : 'chinese';
+  loadFaces(script);
+  if (script === 'latin') return ownFaces[weight]?.latin ?? family;
   return ownFaces[weight]?.chinese ?? `NotoSansHK-${weight}`;
 };

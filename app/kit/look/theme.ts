@@ -1,6 +1,6 @@
 import * as colours from '@/kit/look/colours';
 import { FONT_BOLD, FONT_DEMI_BOLD, FONT_HEAVY, FONT_MEDIUM, FONT_REGULAR } from '@/kit/look/fonts';
-import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
+import { scaleFontSize, scaleHeight, scaleSize } from '@/kit/look/sizes';
 
 const inWeight = (fontFamily: string) => (size: number) => ({ fontFamily, fontSize: scaleFontSize(size) });
 
@@ -23,6 +23,8 @@ export const theme = {
   pullRefreshIconHeight: scaleSize(32),
   navBarHeight: scaleSize(54),
   bottomBarHeight: scaleSize(70),
+  /** Of the toasts above the lower edge. */
+  toastHeight: scaleHeight(52),
   bottomBarBottomPadding: scaleSize(6),
   borderRadius: { a8: { borderRadius: scaleSize(8) } },
   spacing: {
