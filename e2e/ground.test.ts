@@ -21,15 +21,14 @@ test('tokens that have run out are renewed once for all requests of a start', as
   await phone.control({ expireTokens: true });
   await phone.page.reload();
   await phone.ready();
-  await until(
-    async () =>
-      (await phone.log()).some(({ request }) => request.includes('grant') || request.includes('/oauth2/token')),
-    'a refresh',
+  const refreshes = async () =>
+    (await phone.log()).filter(
+      ({ request, body }) => request.includes('/oauth2/token') && body.includes('grant_type=refresh_token'),
+    );
+  await until(async () => (await refreshes()).length > 0, 'a refresh');
+  assert.equal((await refreshes()).length, 1);
+  assert.ok(
+    (await phone.log()).filter(({ status }) => status === 403).length > 1,
+    'several requests met the old token',
   );
-  const log = await phone.log();
-  const refreshes = log.filter(
-    ({ request, body }) => request.includes('/oauth2/token') && body.includes('grant_type=refresh_token'),
-  );
-  assert.equal(refreshes.length, 1);
-  assert.ok(log.filter(({ status }) => status === 403).length > 1, 'several requests met the old token');
 });
