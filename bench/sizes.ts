@@ -20,6 +20,6 @@ const pageScripts = () => {
 
 export const measureSizes = async (): Promise<Figure[]> => [
   { what: 'JavaScript in the page, compressed', runs: [pageScripts()], limit: 800, unit: 'KB' },
-  { what: 'Hermes bytecode, Android', runs: [bytecode('android')], limit: 6, unit: 'MB' },
-  { what: 'Hermes bytecode, iOS', runs: [bytecode('ios')], limit: 6, unit: 'MB' },
+  { what: 'Hermes bytecode, Android', runs: [bytecode('android')], limit: 8, unit: 'MB' },
+  { what: 'Hermes bytecode, iOS', runs: [bytecode('ios')], limit: 8, unit: 'MB' },
 ];

@@ -10,8 +10,29 @@ const homeText = 'TramexHomeContainer';
 declare global {
   interface Window {
     homeDrawnAt?: number;
+    modulesBeforeDrawing: number;
   }
 }
+
+/** The bundle hands each of its modules to `__d`, and runs it when it is first used. */
+const countModules = (page: Page) =>
+  page.addInitScript(() => {
+    window.modulesBeforeDrawing = 0;
+    type Factory = (...args: unknown[]) => unknown;
+    let define: (factory: Factory, ...rest: unknown[]) => void;
+    Object.defineProperty(window, '__d', {
+      get: () => define,
+      set: (own: typeof define) => {
+        define = (factory, ...rest) => {
+          const counted: Factory = (...args) => {
+            if (!document.getElementById('root')?.hasChildNodes()) window.modulesBeforeDrawing += 1;
+            return factory(...args);
+          };
+          own(counted, ...rest);
+        };
+      },
+    });
+  });
 
 const watchHome = (page: Page) =>
   page.addInitScript((text) => {
@@ -42,6 +63,7 @@ const open = () =>
       prepare: async (page) => {
         await slowProcessor(page, 4);
         await watchHome(page);
+        await countModules(page);
       },
     },
     async ({ page, ready }) => {
@@ -52,6 +74,7 @@ const open = () =>
       await slowProcessor(page, 1);
       return {
         scripts,
+        modules: await page.evaluate(() => window.modulesBeforeDrawing),
         firstPaint: await page.evaluate(() => performance.getEntriesByName('first-contentful-paint')[0].startTime),
         home: await page.evaluate(() => window.homeDrawnAt!),
         firstTouch,
@@ -72,6 +95,7 @@ export const measureStart = async (): Promise<Figure[]> => {
       limit: 800,
       unit: 'KB',
     },
+    { what: 'modules run before the first drawing', runs: runs.map((run) => run.modules), limit: 800, unit: '' },
     { what: 'first paint, processor slowed 4 times', runs: runs.map((run) => run.firstPaint), limit: 1500, unit: 'ms' },
     {
       what: 'home tab drawn under the splash, slowed 4 times',

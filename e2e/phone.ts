@@ -71,21 +71,27 @@ const storedRun = async (address: string, { member, language = 'en' }: Options):
 
 export const openPhone = async (test: Pick<TestContext, 'after'>, options: Options = {}) => {
   const { settings = {}, isFirstRun = false, width = 375, height = 667, path = '' } = options;
+  browser ??= launchChromium();
+  const context = await (await browser).newContext({ viewport: { width, height }, deviceScaleFactor: 2 });
   const { address, close } = await startServer({
     port: 0,
     build: process.env.BUILD,
     keys: { INITIAL_SCREEN: 'MainNavigator', ...options.keys },
   });
+  const errors: string[] = [];
+  test.after(async () => {
+    await context.close();
+    await close();
+    assert.deepEqual(errors, [], 'the app reported errors');
+  });
+
   const control = (message: ControlMessage) => post(`${address}/control`, message);
   const log = async (): Promise<ControlState['requests']> =>
     ((await (await fetch(`${address}/control`)).json()) as ControlState).requests;
   if (options.server) await control(options.server);
 
-  browser ??= launchChromium();
-  const context = await (await browser).newContext({ viewport: { width, height }, deviceScaleFactor: 2 });
   const page: Page = await context.newPage();
   const reports: ReportMessage[] = [];
-  const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(String(error.stack ?? error)));
   await page.exposeFunction('takeReport', (message: ReportMessage) => {
     reports.push(message);
@@ -105,12 +111,6 @@ export const openPhone = async (test: Pick<TestContext, 'after'>, options: Optio
   }, stored);
   await options.prepare?.(page);
   await page.goto(`${address}/app/${path}`);
-
-  test.after(async () => {
-    await context.close();
-    await close();
-    assert.deepEqual(errors, [], 'the app reported errors');
-  });
 
   /** Turns one of the phone's switches, as the frame does. */
   const tell = <K extends keyof Controls>(name: K, value: Controls[K]): Promise<void> =>

@@ -1,6 +1,7 @@
 import { globSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { isHeld, tableOf } from '../bench/figures.ts';
 import { measureSizes } from '../bench/sizes.ts';
+import { launchChromium } from '../e2e/chromium.ts';
 import { drawPictures, exportApp, run, runNode } from './build.ts';
 
 // Everything that must hold, in one go: types, lint, floors and circles, unit tests, the three bundles, and what a
@@ -53,13 +54,25 @@ const unitTests = async () => {
 
 const flows = rooms.length ? globSync(rooms.map((room) => `e2e/${room}*.test.ts`)) : ['e2e/*.test.ts'];
 
+const browser = async () => {
+  try {
+    await (await launchChromium()).close();
+    return { ok: true, output: '' };
+  } catch (error) {
+    return { ok: false, output: String(error) };
+  }
+};
+
 const browserFlows = async () => {
+  // Before all, for the package's browser is unpacked at its first use.
+  if (!(await check('browser', browser))) return;
   const startedAt = Date.now();
   const { ok, output } = await runNode([
     '--test',
     '--test-reporter=spec',
-    '--test-concurrency=3',
-    '--test-timeout=180000',
+    // A flow that hangs fails, and what it leaves open holds up nobody.
+    '--test-timeout=120000',
+    '--test-force-exit',
     ...flows,
   ]);
   const count = (what: string) => Number(new RegExp(`^ℹ ${what} (\\d+)`, 'm').exec(output)?.[1] ?? 0);

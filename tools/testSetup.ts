@@ -14,5 +14,8 @@ afterEach(() => {
   if (written.length > 0) throw new Error(`Written to the console:\n${written.join('\n')}`);
 });
 
+// The phone of the tests speaks English, whatever the machine speaks.
+Object.defineProperty(navigator, 'languages', { value: ['en-HK'], configurable: true });
+
 // Its player is the phone's own.
 jest.mock('lottie-react-native', () => 'LottieView');
