@@ -1,4 +1,90 @@
+import { BEAUTY, CARBON_BOX, FLUORESCENT, FOOD_WASTE, PLASTIC_BAG } from '@/core/configuration';
+
+// The materials that are collected. Each is a store's subcategory, by whose id products and records name it too.
+
 /** What a photo of recyclables may record, in the order in which every list offers it. */
 export const RECYCLEABLE_SUBCATEGORY = [4, 5, 9, 7, 10, 6] as const;
 /** What a new barcode may stand for: the same without takeaway containers. */
 export const BARCODE_SUBCATEGORY = [4, 5, 9, 7, 10] as const;
+
+type TipsSubcategoryRow = {
+  /** 1 holds the activities, 2 the common recyclables, 3 the other materials. */
+  category: number;
+  categoryId: number;
+  displaypriority: number;
+  id: number;
+  nameEN: string;
+  nameZH: string;
+};
+
+/** Some ids are settings of a build, which may lack them. */
+const row = (category: number, displaypriority: number, id: number | undefined, nameEN: string, nameZH: string) => ({
+  category,
+  categoryId: category,
+  displaypriority,
+  id,
+  nameEN,
+  nameZH,
+});
+
+/** Every subcategory of the programme, in the order of its pickers. */
+export const RECYCLING_TIPS_ALL_SUBCATEGORIES = [
+  row(1, 1, 1, 'Recycling', '回收'),
+  row(1, 2, 2, 'Green dining', '素食餐廳'),
+  row(1, 3, 3, 'Water filling', '斟水'),
+  row(3, 1, 13, 'Plastic (Type 1 PET/PETE)', '1號塑膠 (PET/PETE)'),
+  row(3, 2, 14, 'Plastic (Type 2 HDPE)', '2號塑膠 (HDPE)'),
+  row(3, 3, 15, 'Plastic (Type 3 PVC/V)', '3號塑膠 (PVC/V)'),
+  row(3, 4, 16, 'Plastic (Type 4 LDPE)', '4號塑膠 (LDPE)'),
+  row(3, 5, 17, 'Plastic (Type 5 PP)', '5號塑膠 (PP)'),
+  row(3, 6, 18, 'Plastic (Type 6 PS)', '6號塑膠 (PS)'),
+  row(3, 7, 19, 'Plastic (Type 7 Others)', '7號塑膠 (其他)'),
+  row(3, 8, 20, 'Plastic (Type 1-7)', '1-7號塑膠'),
+  row(3, 9, 21, 'Plastic', '塑膠'),
+  row(3, 10, 22, 'Metals', '金屬'),
+  row(3, 11, 23, 'Paper', '廢紙'),
+  row(3, 12, 24, 'Glass', '玻璃'),
+  row(3, 13, 25, 'Regulated Electrical Equipments (REE)', '四電一腦'),
+  row(3, 14, 26, 'Small Electrical Appliances', '小型電器'),
+  row(3, 15, 27, 'Used Clothes', '舊衣'),
+  row(2, 1, 4, 'Beverage Plastic Bottles', '飲品膠樽'),
+  row(2, 2, 5, 'Personal Care Plastic Bottles', '個人護理產品膠樽'),
+  row(2, 3, 6, 'Takeaway Containers', '外賣膠盒'),
+  row(2, 4, 7, 'Beverage Cartons', '紙包飲品包裝盒'),
+  row(2, 5, 8, 'Newspaper, Books and Magazines', '報紙書刊'),
+  row(2, 6, 9, 'Aluminium Cans', '鋁罐'),
+  row(2, 7, 10, 'Glass Bottles', '玻璃樽'),
+  row(3, 8, FLUORESCENT, 'Fluorescent Lamps and Tubes', '慳電膽及光管'),
+  row(2, 9, 12, 'Rechargeable Batteries', '充電池'),
+  row(3, 17, PLASTIC_BAG, 'Logistic Packaging (Plastic)', '物流包裝（膠袋）'),
+  row(3, 18, CARBON_BOX, 'Logistics Packaging (Carton Box)', '物流包裝（紙箱）'),
+  row(3, 19, FOOD_WASTE, 'Food Waste', '廚餘'),
+  row(2, 20, BEAUTY, 'Beauty Containers', '美容產品容器'),
+].filter((known): known is TipsSubcategoryRow => known.id !== undefined);
+
+/** In the app's language: every one that is not English reads Chinese. */
+export const materialName = (id: number | undefined, language: string): string | undefined => {
+  const found = RECYCLING_TIPS_ALL_SUBCATEGORIES.find((known) => known.id === id);
+  return language === 'en' ? found?.nameEN : found?.nameZH;
+};
+
+type SubcategoryRow = { id: number; name?: string; category?: number; categoryId?: number };
+/** An entry of a picker. */
+export type SubcategoryOption = { value: number; label?: string };
+
+/** The materials among a store's subcategories, the common ones first. */
+export const getInstructionSubCategories = (rows: readonly SubcategoryRow[] = []): SubcategoryOption[] =>
+  [2, 3].flatMap((wanted) =>
+    rows
+      .filter(({ category, categoryId }) => category === wanted || categoryId === wanted)
+      .map(({ id, name }) => ({ value: id, label: name })),
+  );
+
+/** A place for each material that a photo may record, empty where the store does not take it. */
+export const getRecycleSubCategories = (rows: readonly SubcategoryRow[] = []): (SubcategoryOption | undefined)[] => {
+  const options = getInstructionSubCategories(rows);
+  return RECYCLEABLE_SUBCATEGORY.map((id) => options.find(({ value }) => value === id));
+};
+
+export const photoTakingRecyclingItems = (language: string): SubcategoryOption[] =>
+  RECYCLEABLE_SUBCATEGORY.map((id) => ({ value: id, label: materialName(id, language) }));
