@@ -24,6 +24,8 @@ type Options = {
   height?: number;
   /** The address inside the app, for `?kit`. */
   path?: string;
+  /** For the browser, which starts with a file's first phone. */
+  browserArgs?: string[];
   /** Is done to the empty page, before the app opens in it. */
   prepare?: (page: Page) => Promise<unknown>;
 };
@@ -71,7 +73,7 @@ const storedRun = async (address: string, { member, language = 'en' }: Options):
 
 export const openPhone = async (test: Pick<TestContext, 'after'>, options: Options = {}) => {
   const { settings = {}, isFirstRun = false, width = 375, height = 667, path = '' } = options;
-  browser ??= launchChromium();
+  browser ??= launchChromium(options.browserArgs);
   const context = await (await browser).newContext({ viewport: { width, height }, deviceScaleFactor: 2 });
   const { address, close } = await startServer({
     port: 0,

@@ -149,8 +149,12 @@ const styles = {
   video: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', objectFit: 'cover' } as const,
 };
 
+const firstPictureMs = 3000;
+
 /** The picture as it stands, no finer than a phone's. */
 export const takePhoto = async (): Promise<string> => {
+  const waitsUntil = Date.now() + firstPictureMs;
+  while (!view?.videoWidth && Date.now() < waitsUntil) await new Promise((resolve) => setTimeout(resolve, lookEachMs));
   if (!view?.videoWidth) throw new Error('There is no camera');
   const scale = Math.min(1, longSide / Math.max(view.videoWidth, view.videoHeight));
   const canvas = document.createElement('canvas');

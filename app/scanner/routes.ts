@@ -2,6 +2,7 @@ import { Keyboard } from 'react-native';
 import { clearSheet, openClearSheet, type RouteTable } from '@/core/routeOptions';
 import type { ScanType } from '@/scanner/records/scanTypes';
 import { ScannerReceiptBindingOctopusPopup, ScannerReceiptRewardPopup } from '@/scanner/screens/ReceiptResults';
+import { RegistrationCodeRewardPopup, RegistrationCodeSelectStore } from '@/scanner/screens/RegistrationCode';
 import { Scanner } from '@/scanner/screens/Scanner';
 
 declare module '@/core/navigation' {
@@ -37,7 +38,7 @@ export const scannerRoutes = {
   ScannerReceiptRewardPopup: { screen: () => ScannerReceiptRewardPopup, options: clearSheet },
   ScannerReceiptBindingOctopusPopup: { screen: () => ScannerReceiptBindingOctopusPopup, options: clearSheet },
   PhotoTakingPreview: {},
-  RegistrationCodeRewardPopup: { options: clearSheet },
-  RegistrationCodeSelectStore: { options: clearSheet },
+  RegistrationCodeRewardPopup: { screen: () => RegistrationCodeRewardPopup, options: clearSheet },
+  RegistrationCodeSelectStore: { screen: () => RegistrationCodeSelectStore, options: clearSheet },
   QuickGuidePrompt: { options: clearSheet },
 } satisfies RouteTable;

@@ -81,11 +81,18 @@ const RecyclingMark = () => (
 
 const frameSize = scaleSize(280);
 
+/** Keeps white words legible, also on paper. */
+const onAnyPicture = {
+  textShadowColor: 'rgba(0, 0, 0, 0.6)',
+  textShadowOffset: { width: 0, height: 0 },
+  textShadowRadius: scaleSize(6),
+} as const;
+
 const styles = StyleSheet.create({
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  hint: { ...bold(18), lineHeight: scaleSize(24), textAlign: 'center', color: WHITE },
+  hint: { ...bold(18), lineHeight: scaleSize(24), textAlign: 'center', color: WHITE, ...onAnyPicture },
   activities: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[12], marginTop: theme.spacing[12] },
-  activity: { ...theme.S3, color: WHITE },
+  activity: { ...theme.S3, color: WHITE, ...onAnyPicture },
   line: { width: 1, height: scaleSize(11), backgroundColor: WHITE },
   frame: {
     width: frameSize,

@@ -87,7 +87,8 @@ export function QuickGuidePrompt({ guide }: QuickGuidePromptProps) {
           </View>
           <BaseText style={styles.description}>{t(description)}</BaseText>
         </View>
-        <View style={styles.buttons}>
+        {/* The first button keeps its place when a second one comes below it. */}
+        <View style={[styles.buttons, guide.isFromList && !isLast && styles.roomForSecond]}>
           <DialogButtons
             button={
               isLast
@@ -147,4 +148,5 @@ const styles = StyleSheet.create({
   number: { ...theme.P1, color: theme.primaryFontColor },
   description: { ...theme.P3, flex: 1, color: theme.secondaryFontColor },
   buttons: { marginTop: 'auto', marginBottom: theme.spacing[24], alignItems: 'center' },
+  roomForSecond: { marginBottom: theme.spacing[24] + scaleSize(38) },
 });

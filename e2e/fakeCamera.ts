@@ -1,0 +1,58 @@
+import { writeFileSync } from 'node:fs';
+import { encode } from 'uqr';
+
+// A film for the browser's own camera. What it shows is read as by a phone's camera.
+
+const [width, height] = [640, 480];
+const framesPerSecond = 5;
+
+const digits = '0001101 0011001 0010011 0111101 0100011 0110001 0101111 0111011 0110111 0001011'.split(' ');
+const flipped = (bits: string) => [...bits].map((bit) => (bit === '1' ? '0' : '1')).join('');
+const mirrored = (bits: string) => [...flipped(bits)].reverse().join('');
+/** Which digits of the left half are mirrored tells the first digit, which has no bars of its own. */
+const patterns = '000000 001011 001101 001110 010011 011001 011100 010101 010110 011010'.split(' ');
+
+const barsOf = (number: string): string => {
+  const [first, ...rest] = [...number].map(Number);
+  const left = rest
+    .slice(0, 6)
+    .map((digit, i) => (patterns[first][i] === '1' ? mirrored(digits[digit]) : digits[digit]));
+  const right = rest.slice(6).map((digit) => flipped(digits[digit]));
+  return `101${left.join('')}01010${right.join('')}101`;
+};
+
+const frame = (isDark: (x: number, y: number) => boolean): Buffer => {
+  const picture = Buffer.alloc((width * height * 3) / 2, 128);
+  for (let y = 0; y < height; y++) {
+    for (let x = 0; x < width; x++) picture[y * width + x] = isDark(x, y) ? 16 : 235;
+  }
+  return picture;
+};
+
+const qrCode = (text: string): Buffer => {
+  const { data, size } = encode(text, { border: 2 });
+  const step = Math.floor(height / size);
+  return frame((x, y) => data[Math.floor(y / step)]?.[Math.floor((x - 80) / step)] ?? false);
+};
+
+const barcode = (number: string): Buffer => {
+  const bars = barsOf(number);
+  return frame((x, y) => y > 120 && y < 360 && bars[Math.floor((x - 130) / 4)] === '1');
+};
+
+/** Shows one code after the other, each for two seconds: thirteen digits as a barcode, all else as a QR code. */
+export const writeFilm = (path: string, codes: string[]): void => {
+  const pictures = codes.map((code) => (/^\d{13}$/.test(code) ? barcode(code) : qrCode(code)));
+  const frames = pictures.flatMap((picture) =>
+    Array.from({ length: 2 * framesPerSecond }, () => [Buffer.from('FRAME\n'), picture]).flat(),
+  );
+  const head = `YUV4MPEG2 W${width} H${height} F${framesPerSecond}:1 Ip A1:1 C420jpeg\n`;
+  writeFileSync(path, Buffer.concat([Buffer.from(head), ...frames]));
+};
+
+/** For a browser that plays the film in its camera's place, and asks nobody. */
+export const cameraWith = (path: string): string[] => [
+  '--use-fake-device-for-media-stream',
+  '--use-fake-ui-for-media-stream',
+  `--use-file-for-fake-video-capture=${path}`,
+];

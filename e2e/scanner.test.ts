@@ -1,0 +1,135 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { closeBrowser, openPhone, until } from './phone.ts';
+
+// Green actions recorded with the camera, on good lines and on bad ones.
+
+after(closeBrowser);
+
+type Phone = Awaited<ReturnType<typeof openPhone>>;
+
+const sees = ({ page }: Phone, text: string | RegExp) => page.getByText(text).last().waitFor();
+const press = ({ page }: Phone, text: string) => page.getByText(text, { exact: true }).last().click();
+const pressShutter = ({ page }: Phone) => page.getByRole('button', { name: 'Take Photo' }).click();
+const openChoice = async ({ page, ready }: Phone) => {
+  await ready();
+  await page.getByRole('button', { name: 'Earn' }).click();
+};
+const answered = async ({ log }: Phone, part: string) =>
+  (await log()).filter(({ request, status }) => request.includes(part) && status === 200).length;
+const hasSeen = ({ reported }: Phone, screen: string) =>
+  reported('analytics').some(({ fields }) => (fields as { screen_name?: string }).screen_name === screen);
+
+/** For as long as `work` takes. A browser sends a request that is cut once more by itself. */
+const withoutLine = async ({ control }: Phone, to: string, work: () => Promise<void>) => {
+  await control({ answers: [{ to, status: 0 }] });
+  await work();
+  await control({ answers: [] });
+};
+
+test('a receipt survives a line that breaks, keeps what was filled in, and goes out once', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-fresh' });
+  const { page } = phone;
+  await openChoice(phone);
+  await press(phone, 'Scan QR Code / Capture Receipt');
+  await page.getByRole('tab', { name: 'Capture Receipt' }).click();
+
+  await withoutLine(phone, 'get_receipt_info', async () => {
+    await pressShutter(phone);
+    await sees(phone, /^Oops! Invalid Receipt/);
+  });
+  await press(phone, 'Retry');
+  await pressShutter(phone);
+  await sees(phone, 'Submit a receipt');
+  await page.getByLabel('Receipt Amount').fill('46.505');
+  await page.getByRole('radio', { name: 'Octopus' }).click();
+
+  await withoutLine(phone, 'submit_receipt', async () => {
+    await press(phone, 'Submit');
+    await sees(phone, /^Oops! Invalid Receipt/);
+  });
+  await press(phone, 'Retry');
+  assert.equal(await page.getByLabel('Receipt Amount').inputValue(), '46.50');
+  await page.getByText('Submit', { exact: true }).dblclick();
+  await sees(phone, /Hurray!/);
+  assert.equal(await answered(phone, 'submit_receipt'), 1);
+  await press(phone, 'Got it!');
+  await sees(phone, 'Link your Octopus now?');
+  await press(phone, 'Maybe later');
+  await page.getByRole('button', { name: 'Earn' }).waitFor();
+});
+
+test('a code for extra rewards leads to a photo, back to the choice, and out without a trace', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-fresh' });
+  const { page, tell, control } = phone;
+  const holdCode = () => tell('code', { type: 'qr', text: 'https://app.leafora.example/extra-rewards-campaign/708' });
+  await openChoice(phone);
+  await press(phone, 'Scan QR Code / Capture Receipt');
+  await sees(phone, /^Align the camera with the QR/);
+
+  await tell('online', false);
+  await holdCode();
+  await sees(phone, /internet/i);
+  await tell('online', true);
+  await until(async () => {
+    await holdCode();
+    return page.getByText(/^Are you currently at/).isVisible();
+  }, 'the camera reads again');
+  await press(phone, 'Yes');
+  await page.getByRole('button', { name: 'Take Photo' }).last().click();
+
+  await control({ answers: [{ to: 'receipt-images', status: 500, times: 1 }] });
+  await pressShutter(phone);
+  await sees(phone, /^Oops! Something\s+went wrong/);
+  await press(phone, 'Try again');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await sees(phone, 'How do you want to submit your recycling record?');
+  await page.getByRole('button', { name: 'Take Photo' }).last().click();
+  await pressShutter(phone);
+  await until(() => hasSeen(phone, 'camera/photo_preview'), 'the photo goes on to be counted');
+  assert.equal(await answered(phone, 'POST /api/receipt-images'), 1);
+});
+
+test('a camera that was refused for good is there after a visit to the phone’s settings', async (t) => {
+  const settings = { permissions: { location: 'granted', camera: 'blocked' } } as const;
+  const phone = await openPhone(t, { member: 'sso-fresh', settings });
+  const { tell, reported } = phone;
+  await openChoice(phone);
+  await sees(phone, 'Allow Camera access');
+  await press(phone, 'Cancel');
+  await press(phone, 'Take Photo');
+  await press(phone, 'Settings');
+  assert.match(reported('opened')[0], /settings/);
+  await tell('appState', 'background');
+  await tell('permissions', { location: 'granted', camera: 'granted' });
+  await tell('appState', 'active');
+  await press(phone, 'Take Photo');
+  await phone.page.getByRole('button', { name: 'Guide' }).waitFor();
+});
+
+test('a registration code brings a new member coupons for a store of their choice', async (t) => {
+  const phone = await openPhone(t);
+  const { page, tell } = phone;
+  await phone.ready();
+  await tell('link', 'https://app.leafora.example/home/?referCode=GREEN-LATTE');
+  const form = page.frameLocator('iframe');
+  const next = () => form.locator('form:visible button.primary').click();
+  await form.getByRole('button', { name: 'Create an account' }).click();
+  await form.locator('[name=phone]').fill('61234567');
+  await form.locator('[name=code]').fill('246810');
+  await next();
+  await form.locator('[name=firstName]').fill('Siu Ming');
+  await form.locator('[name=lastName]').fill('Ho');
+  await next();
+  await next();
+  await form.locator('form:visible [type=password]').fill('green-2027');
+  await next();
+
+  await sees(phone, '2 coupon(s)');
+  await press(phone, 'Collect Now');
+  await page.getByRole('radio').first().click();
+  await press(phone, 'Confirm');
+  await sees(phone, /^Congratulations! You can view and use the coupon/);
+  await until(() => hasSeen(phone, 'onboarding/congrats'), 'the welcome');
+  assert.equal(await answered(phone, 'reward_code_redeem_coupons'), 1);
+});

@@ -1,0 +1,55 @@
+import assert from 'node:assert/strict';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { after, test } from 'node:test';
+import { cameraWith, writeFilm } from './fakeCamera.ts';
+import { closeBrowser, openPhone, until } from './phone.ts';
+
+// The camera itself: real codes before the browser's own.
+
+after(closeBrowser);
+
+const film = join(tmpdir(), `codes-${process.pid}.y4m`);
+writeFilm(film, ['https://app.leafora.example/campaign/702?detail.code=CUP-7', '4891028164395']);
+
+declare global {
+  interface Window {
+    cameras: MediaStream[];
+  }
+}
+
+test('a QR code and a barcode are read, and the camera stops with its screen', async (t) => {
+  const phone = await openPhone(t, {
+    member: 'sso-heavy',
+    browserArgs: cameraWith(film),
+    prepare: (page) =>
+      page.addInitScript(() => {
+        window.cameras = [];
+        const open = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
+        navigator.mediaDevices.getUserMedia = async (wanted) => {
+          const camera = await open(wanted);
+          window.cameras.push(camera);
+          return camera;
+        };
+      }),
+  });
+  const { page } = phone;
+  const runningCameras = () =>
+    page.evaluate(
+      () => window.cameras.filter((camera) => camera.getTracks().some((t) => t.readyState === 'live')).length,
+    );
+
+  await phone.ready();
+  await page.getByRole('button', { name: 'Earn' }).click();
+  await page.getByText('Scan QR Code / Capture Receipt').click();
+  await until(async () => (await runningCameras()) === 1, 'the camera runs');
+  await page.getByText('+10').waitFor();
+  await page.getByText('Collect', { exact: true }).click();
+  assert.equal(await runningCameras(), 0);
+
+  await page.getByText('Scan Barcode').click();
+  const isLookedUp = () => phone.reported('action').some(({ type }) => type === 'barcode/checkGs1hkBarcode');
+  await until(isLookedUp, 'the barcode is read');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await until(async () => (await runningCameras()) === 0, 'the camera stops');
+});
