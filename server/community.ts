@@ -1,5 +1,7 @@
 import type { Context } from 'hono';
 import { daysFromNow, memberOf, page, refuse, type Api, type Ground } from './answers.ts';
+import type { Member } from './members.ts';
+import { addActivity } from './points.ts';
 
 // Messages of the programme. The server writes them in the language that the request asks for.
 
@@ -48,9 +50,28 @@ const messages: Message[] = [
   },
 ];
 
+const referralPoints = 200;
+
+/** A friend has joined with a member's code: both are rewarded. */
+export const rewardReferral = (...pair: Member[]): void => {
+  for (const member of pair) {
+    addActivity(member, {
+      type: 'CUSTOMER_REWARD_EARNED',
+      points: referralPoints,
+      info: {
+        campaign_name_en: 'Go green with a friend',
+        campaign_name_tc: '與好友一起環保',
+        campaign_id: 706,
+        campaign_type: 'MEMBER_REFERRAL',
+      },
+      content: { campaign_earning_type: 'MEMBER_REFERRAL' },
+    });
+  }
+};
+
 const languageOf = (c: Context) => (c.req.header('accept-language')?.startsWith('zh') ? 'zh-Hant' : 'en');
 
-export const community = (api: Api, _ground: Ground) => {
+export const community = (api: Api, { members }: Ground) => {
   const read = new Set<string>();
   const deleted = new Set<string>();
 
@@ -94,6 +115,12 @@ export const community = (api: Api, _ground: Ground) => {
     const { title, content } = message[languageOf(c)];
     const details = { id, title, content, scheduled_date: received_date, is_read: false, url: 'leafora://faq' };
     return c.json([{ content: title, message: details }]);
+  });
+
+  api.get('/customers/referral_status', (c) => {
+    const { customer } = memberOf(c);
+    const friends = members.filter((other) => other.customer.referrer === customer.id);
+    return c.json({ earned_points: friends.length * referralPoints, joined_friends: friends.length });
   });
 
   api.post('/customers/:uid/get_community', (c) => {

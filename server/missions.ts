@@ -1,77 +1,215 @@
-import { inChinese, memberOf, page, refuse, type Api, type Ground } from './answers.ts';
+import { memberOf, page, refuse, type Api, type Ground } from './answers.ts';
+import type { Member } from './members.ts';
+import { heavyStandings, seededMissions, type Mission, type Standing } from './missionRecords.ts';
 import { addActivity } from './points.ts';
 
-type Status = 'PENDING' | 'READY_COLLECT' | 'COLLECTED';
+type Status = 'COMMING' | 'PENDING' | 'READY_COLLECT' | 'COLLECTED';
+/** A row of the points history, as far as missions read it. */
+type Activity = {
+  log_info: { related_transaction_type?: string; campaign_id?: number };
+  activity_content_object: { photo_taking_items?: { quantity: number }[] };
+};
 
-// A basic mission is done by one thing that a member does in the app: its trigger.
-const basicMissions = (
-  [
-    ['MISSION_LIST', 'Open the mission list', '打開任務清單', 10],
-    ['READ_EARN_TOTURIAL', 'Learn how to earn points', '了解賺分方法', 10],
-    ['RECYCLING_TIPS', 'Read our recycling tips', '閱讀回收小貼士', 10],
-    ['RECYCLING_GUIDE', 'Look at the recycling guide', '查看回收指南', 10],
-    ['VIEW_ACHIEVEMENTS', 'See what you have achieved', '查看你的成就', 10],
-    ['FACEBOOK', 'Visit our Facebook page', '瀏覽我們的 Facebook 專頁', 20],
-    ['REPORTING_LOCATION', 'Tell us about a location', '向我們報告地點資料', 20],
-    ['STEPS', 'Count your steps', '開始計算步數', 30],
-    ['LINK_OCTOPUS', 'Link your Octopus card', '連結你的八達通', 50],
-  ] as const
-).map(([trigger, name, chineseName, points], i) => ({
-  id: 8001 + i,
-  category: 'ONBOARDING',
-  name,
-  icon_type: trigger,
-  trigger_page_type: trigger,
-  reward_points: points,
-  reward_coupon_quantity: 0,
-  start_date: '2024-01-01T00:00:00+08:00',
-  end_date: '2030-12-31T23:59:59+08:00',
-  last_modified_date: '2026-12-01T10:00:00+08:00',
-  expired: false,
-  is_active: true,
-  translations: inChinese({ name: chineseName }),
-}));
+/** What a group's recycling is made of: the server's name, the id among the products, the share. */
+const recyclables = [
+  ['beverage_plastic_bottles', 4, 0.52],
+  ['personal_care_plastic_bottles', 5, 0.06],
+  ['aluminium_cans', 9, 0.27],
+  ['beverage_cartons', 7, 0.15],
+  ['glass_bottles', 10, 0],
+  ['takeaway_containers', 6, 0],
+] as const;
 
-export const missions = (api: Api, _ground: Ground) => {
-  const statuses = new Map<string, Status>();
-  const statusOf = (uid: string, id: number): Status => statuses.get(`${uid}/${id}`) ?? 'PENDING';
-  const missionsOf = (uid: string) =>
-    basicMissions.map((mission) => ({ ...mission, mission_paticipation_status: statusOf(uid, mission.id) }));
+const piecesOf = ({ activity_content_object: { photo_taking_items: items = [] } }: Activity): number =>
+  items.reduce((sum, { quantity }) => sum + quantity, 0) || 1;
+
+const targetOf = ({ habitual_levels: levels }: Mission, { level }: Standing): number =>
+  levels?.[level]?.recycling_items ?? levels?.[level]?.joined_times ?? Infinity;
+
+export const missions = (api: Api, { members, now }: Ground) => {
+  const { once, levels, groups, targets, sponsor } = seededMissions();
+  const all = [...once, ...levels, ...groups, ...targets, ...sponsor];
+  const find = (id: unknown): Mission => all.find((mission) => mission.id === Number(id)) ?? refuse(404, 'Not found.');
+
+  /** How often a member has done so far what a mission counts. */
+  const countOf = ({ activities, customer }: Member, mission: Mission): number => {
+    const type = mission.mission_earning_type;
+    const rows = activities as Activity[];
+    const related = (name: string) => rows.filter(({ log_info }) => log_info.related_transaction_type === name);
+    if (type === 'MEMBER_REFERRAL') return members.filter((other) => other.customer.referrer === customer.id).length;
+    if (type === 'PHOTO_TAKING') return related('RECYCLING').reduce((sum, row) => sum + piecesOf(row), 0);
+    if (type) return related(type).length;
+    return rows.filter(({ log_info }) => log_info.campaign_id === mission.link_to_campaign).length;
+  };
+
+  const standings = new Map<string, Standing & { counted: number }>();
+  const keyOf = (member: Member, mission: Mission) => `${member.uid}/${mission.id}`;
+  const newcomer = { isCollected: false, hasJoined: false, level: 0, record: 0, counted: 0 };
+  for (const member of members) {
+    for (const mission of all) {
+      // What was done before the server started is in the seeds already.
+      const seed = member.uid === 'sso-heavy' ? heavyStandings[mission.id] : {};
+      standings.set(keyOf(member, mission), { ...newcomer, ...seed, counted: countOf(member, mission) });
+    }
+  }
+
+  /** Takes in what the member has done since the last look. */
+  const standingOf = (member: Member, mission: Mission): Standing => {
+    const standing = standings.get(keyOf(member, mission)) ?? { ...newcomer };
+    standings.set(keyOf(member, mission), standing);
+    const count = countOf(member, mission);
+    const done = count - standing.counted;
+    standing.counted = count;
+    if (mission.group_total_records === undefined) standing.record += done;
+    else if (standing.hasJoined) {
+      standing.record += done;
+      mission.group_total_records += done;
+    }
+    return standing;
+  };
+
+  const isReady = (mission: Mission, standing: Standing): boolean => {
+    const { individual_target: own, total_target: target = 0, group_total_records: total = 0 } = mission;
+    if (mission.habitual_levels) return standing.record >= targetOf(mission, standing);
+    return own === undefined ? standing.record > 0 : standing.record >= own && total >= target;
+  };
+
+  /** The mission as it stands for a member. */
+  const shownTo = (member: Member) => (mission: Mission) => {
+    // Others have gone on meanwhile.
+    if (mission.total_target) members.forEach((other) => standingOf(other, mission));
+    const standing = standingOf(member, mission);
+    const status = (): Status => {
+      if (standing.isCollected) return 'COLLECTED';
+      if (Date.parse(mission.start_date) > now()) return 'COMMING';
+      return isReady(mission, standing) ? 'READY_COLLECT' : 'PENDING';
+    };
+    return {
+      ...mission,
+      expired: !!mission.end_date && Date.parse(mission.end_date) < now(),
+      has_joined_group: standing.hasJoined,
+      customer_level: standing.level,
+      customer_record: standing.record,
+      mission_paticipation_status: status(),
+    };
+  };
+
+  const listFor = (member: Member, wanted?: string) =>
+    [...once, ...levels, ...groups].filter(({ category }) => !wanted || category === wanted).map(shownTo(member));
 
   api.get('/customers/:uid/missions_v2', (c) => {
-    const { uid } = memberOf(c);
-    return page(c, c.req.query('filter[category_in]') === 'ONBOARDING' ? missionsOf(uid) : []);
+    const member = memberOf(c);
+    const query = c.req.query();
+    if (query['filter[community_only]'] === 'true') {
+      const community = Number(query['filter[community]']);
+      const own = targets.map(shownTo(member)).map((target) => ({ ...target, community }));
+      return page(c, own);
+    }
+    const type = query['filter[mission_earning_type_in]'];
+    const list = listFor(member, query['filter[category_in]']);
+    return page(c, type ? list.filter(({ mission_earning_type }) => mission_earning_type === type) : list);
+  });
+  api.get('/customers/:uid/mission_bundle', (c) => {
+    const member = memberOf(c);
+    return c.json({
+      onboarding_missions: listFor(member, 'ONBOARDING'),
+      campaign_linked_missions: listFor(member, 'CAMPAIGN_LINKED'),
+      habitual_missions: listFor(member, 'HABITUAL'),
+      group_missions: listFor(member, 'GROUP'),
+    });
+  });
+  api.get('/customers/kolv_plus_guest_missions_v2', (c) => page(c, sponsor));
+  api.get('/customers/:uid/kolv_plus_missions_v2', (c) => page(c, sponsor.map(shownTo(memberOf(c)))));
+
+  api.get('/customers/mission_progress', (c) => {
+    const member = memberOf(c);
+    const count = (category?: string) => {
+      const list = listFor(member, category);
+      const withStatus = (status: Status) =>
+        list.filter(({ mission_paticipation_status }) => mission_paticipation_status === status).length;
+      return { list, total: list.length, collected: withStatus('COLLECTED'), ready: withStatus('READY_COLLECT') };
+    };
+    const whole = count();
+    const isUnderWay = (mission: (typeof whole.list)[number]) =>
+      mission.mission_paticipation_status === 'PENDING' && (mission.has_joined_group || mission.customer_record > 0);
+    const [habitual, onboarding, linked] = ['HABITUAL', 'ONBOARDING', 'CAMPAIGN_LINKED'].map(count);
+    return c.json({
+      total_count: whole.total,
+      uncollect_count: whole.total - whole.collected,
+      collected_count: whole.collected,
+      ongoing: whole.list.filter(isUnderWay).length,
+      habitual_collected_count: habitual.collected,
+      habitual_total_count: habitual.total,
+      onboarding_collected_count: onboarding.collected,
+      onboarding_total_count: onboarding.total,
+      campaign_linked_collected_count: linked.collected,
+      campaign_linked_total_count: linked.total,
+      mission_ready_collect: whole.ready,
+    });
   });
 
   // The app reports a trigger each time its page is reached, also when the completion popup closes over it: only the
   // first report may count.
   api.post('/customers/:uid/mission_complete', async (c) => {
-    const { uid } = memberOf(c);
+    const member = memberOf(c);
     const { trigger_page } = await c.req.json();
-    const mission = missionsOf(uid).find(({ trigger_page_type }) => trigger_page_type === trigger_page);
-    if (mission?.mission_paticipation_status !== 'PENDING') refuse(400, 'This mission cannot be completed.');
-    statuses.set(`${uid}/${mission!.id}`, 'READY_COLLECT');
+    const mission = once.find(({ trigger_page_type }) => trigger_page_type === trigger_page);
+    const standing = mission && standingOf(member, mission);
+    if (!standing || standing.record > 0) return refuse(400, 'This mission cannot be completed.');
+    standing.record = 1;
     return c.json({});
   });
 
   api.post('/customers/:uid/mission_collect', async (c) => {
     const member = memberOf(c);
-    const { mission: id } = await c.req.json();
-    const mission = basicMissions.find((known) => known.id === id);
-    if (!mission || statusOf(member.uid, id) !== 'READY_COLLECT')
-      return refuse(400, 'This mission has nothing to collect.');
-    statuses.set(`${member.uid}/${id}`, 'COLLECTED');
+    const mission = find((await c.req.json()).mission);
+    const standing = standingOf(member, mission);
+    if (standing.isCollected || !isReady(mission, standing)) refuse(400, 'This mission has nothing to collect.');
+    const level = mission.habitual_levels?.[standing.level];
+    if (level) {
+      standing.record -= targetOf(mission, standing);
+      standing.level += 1;
+    }
+    standing.isCollected = standing.level === (mission.habitual_levels?.length ?? 0);
+    const points = level?.number_of_points ?? mission.reward_points;
+    const coupons = level?.reward_coupon_quantity ?? mission.reward_coupon_quantity;
     addActivity(member, {
       type: 'CUSTOMER_REWARD_EARNED',
-      points: mission.reward_points,
+      points,
+      info: {
+        coupon: coupons,
+        ...(level && {
+          mission_level_name_en: level.level_name,
+          mission_level_name_tc: level.translations[0].level_name,
+        }),
+      },
       content: {
         transaction_type: 'MISSION',
         status: 'APPROVED',
         name_en: mission.name,
         name_tc: mission.translations[0].name,
         mission_category: mission.category,
+        mission_earning_type: mission.mission_earning_type,
+        mission_level: level && standing.level,
       },
     });
-    return c.json({ rewards: { points: mission.reward_points } });
+    return c.json({ rewards: { points, coupons, reach_max_level: !!level && standing.isCollected } });
+  });
+
+  api.post('/customers/:uid/join_mission', async (c) => {
+    const member = memberOf(c);
+    const mission = find((await c.req.json()).mission);
+    const standing = standingOf(member, mission);
+    if (!mission.is_active || standing.hasJoined) refuse(400, 'This mission cannot be joined.');
+    standing.hasJoined = true;
+    mission.joined_users = (mission.joined_users ?? 0) + 1;
+    return c.json({});
+  });
+
+  api.post('/missions/:id/mission_transactions_composition', (c) => {
+    memberOf(c);
+    const { secondary_type_limit: only, group_total_records: total = 0 } = find(c.req.param('id'));
+    const partOf = (id: number, share: number) => Math.round(total * (only ? Number(id === only) : share));
+    return c.json(Object.fromEntries(recyclables.map(([name, id, share]) => [name, partOf(id, share)])));
   });
 };

@@ -2,6 +2,8 @@ import { memberOf, page, type Api, type Ground } from './answers.ts';
 import type { Member } from './members.ts';
 
 type Names = {
+  mission_level_name_en?: string;
+  mission_level_name_tc?: string;
   small_heading_en?: string;
   small_heading_tc?: string;
   campaign_name_en?: string;

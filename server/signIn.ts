@@ -1,6 +1,7 @@
 import { createHmac, randomBytes } from 'node:crypto';
 import { Hono, type MiddlewareHandler } from 'hono';
 import { refuse, type Ground } from './answers.ts';
+import { rewardReferral } from './community.ts';
 import { sendFile } from './files.ts';
 import { aMember, type Member } from './members.ts';
 import { registrationCodes } from './scanner.ts';
@@ -73,6 +74,7 @@ export const makeSignIn = ({ members }: Ground) => {
     });
     member.registrationCode = registrationCode;
     members.push(member);
+    if (referrer) rewardReferral(referrer, member);
     return member;
   };
 
