@@ -1,4 +1,5 @@
 import type { InboxMessage } from '@/community/records';
+import { ReferralPage } from '@/community/screens/ReferralPage';
 import { fixedClearSheet, type RouteTable } from '@/core/routeOptions';
 
 declare module '@/core/navigation' {
@@ -32,5 +33,5 @@ export const communityRoutes = {
   JoinCommunityPopup: { options: fixedClearSheet },
   CommunityOverview: {},
   NewsFeedDetail: {},
-  ReferralPage: {},
+  ReferralPage: { screen: () => ReferralPage },
 } satisfies RouteTable;

@@ -48,24 +48,26 @@ export function MainNavBar({ headerLeft, headerCenter, headerRight, extraStyle, 
 type LeaveProps = {
   /** In place of going back. */
   onPress?: () => void;
+  /** Of the icon, on a dark ground. */
+  color?: string;
 };
 
-export const HeaderLeftBack = ({ onPress }: LeaveProps) => (
+export const HeaderLeftBack = (props: LeaveProps) => (
   <CornerButton
     testID="headerLeftBack"
     label="barcode_submit_without_reward_popup_no"
     picture={require('@assets/images/arrow_back.png')}
-    onPress={onPress}
+    {...props}
     style={styles.leftCorner}
   />
 );
 
-export const HeaderRightClose = ({ onPress }: LeaveProps) => (
+export const HeaderRightClose = (props: LeaveProps) => (
   <CornerButton
     testID="headerRightClose"
     label="message_close"
     picture={require('@assets/images/button_close.png')}
-    onPress={onPress}
+    {...props}
     style={styles.rightCorner}
   />
 );
@@ -77,7 +79,7 @@ type CornerButtonProps = LeaveProps & {
   style: StyleProp<ViewStyle>;
 };
 
-function CornerButton({ testID, label, picture, onPress, style }: CornerButtonProps) {
+function CornerButton({ testID, label, picture, onPress, color, style }: CornerButtonProps) {
   const t = useText();
   const isOnTop = useIsOnTop();
   const leave = () => {
@@ -91,7 +93,7 @@ function CornerButton({ testID, label, picture, onPress, style }: CornerButtonPr
       onPress={onPress ?? leave}
       style={[styles.corner, style]}
     >
-      <Image source={picture} style={styles.icon} />
+      <Image source={picture} tintColor={color} style={styles.icon} />
     </TouchableOpacity>
   );
 }

@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Animation } from '@/kit/Animation';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
@@ -17,7 +17,20 @@ export function LoadingAnimation() {
   return <Animation source={require('@assets/animation/loadingPage.json')} style={[styles.animation, { height }]} />;
 }
 
+/** Hides a page that is not ready to be seen; its bar may stand above. */
+export const LoadingCover = () => (
+  <View style={styles.cover}>
+    <ActivityIndicator size="large" color={theme.primaryIconColor} />
+  </View>
+);
+
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: theme.thirdBackgroundColor },
+  cover: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: theme.pageBackgroundColor,
+  },
   animation: { width: scaleSize(375), alignSelf: 'center' },
 });

@@ -64,6 +64,13 @@ export const collectLevelMission = ({ id }: LevelMissionRecord, guard: PressGuar
     });
   });
 
+/** A finished mission has no more to tell. */
+export const openLevelMission = (mission: LevelMissionRecord): void => {
+  if (mission.completed) return;
+  logScreen(`mission/${mission.id}/level_mission_detail_prompt`);
+  navigate('LevelMissionDetail', { mission });
+};
+
 const popupPauseMs = 100;
 
 const collectGroupMission = (mission: GroupMissionRecord, guard: PressGuard): void =>

@@ -1,5 +1,9 @@
 import { clearSheet, type RouteTable } from '@/core/routeOptions';
 import type { LevelMissionRecord } from '@/missions/records/missions';
+import { GroupMissionDetail } from '@/missions/screens/GroupMissionDetail';
+import { LevelMissionDetail } from '@/missions/screens/LevelMissionDetail';
+import { MissionCompletePopup } from '@/missions/screens/MissionCompletePopup';
+import { MissionList } from '@/missions/screens/MissionList';
 
 declare module '@/core/navigation' {
   interface Routes {
@@ -13,8 +17,8 @@ declare module '@/core/navigation' {
 }
 
 export const missionRoutes = {
-  MissionList: {},
-  LevelMissionDetail: { options: clearSheet },
-  GroupMissionDetail: { options: clearSheet },
-  MissionCompletePopup: { options: clearSheet },
+  MissionList: { screen: () => MissionList },
+  LevelMissionDetail: { screen: () => LevelMissionDetail, options: clearSheet },
+  GroupMissionDetail: { screen: () => GroupMissionDetail, options: clearSheet },
+  MissionCompletePopup: { screen: () => MissionCompletePopup, options: clearSheet },
 } satisfies RouteTable;

@@ -28,6 +28,7 @@ export function GroupMissionList({ clickRef }: { clickRef: PressGuard }) {
         nestedScrollEnabled
         overScrollMode="never"
         showsHorizontalScrollIndicator={false}
+        style={styles.scroller}
         contentContainerStyle={styles.row}
       >
         {missions.map((mission) => (
@@ -146,22 +147,17 @@ const corner = scaleSize(10);
 const square = (size: number) => ({ width: scaleSize(size), height: scaleSize(size) });
 
 const styles = StyleSheet.create({
-  section: { marginTop: theme.spacing[24] },
+  section: { gap: theme.spacing[12], marginTop: theme.spacing[24] },
   // Room for the badges and the shadows, which a scroll view cuts off.
-  row: {
-    gap: theme.spacing[12],
-    marginTop: scaleSize(-8),
-    paddingTop: scaleSize(8),
-    paddingBottom: theme.spacing[12],
-    paddingHorizontal: theme.spacing[16],
-  },
+  scroller: { marginVertical: -theme.spacing[12] },
+  row: { gap: theme.spacing[12], paddingVertical: theme.spacing[12], paddingHorizontal: theme.spacing[16] },
 
   place: { width: scaleSize(332), height: scaleSize(246) },
   card: { flex: 1, borderRadius: corner, boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)' },
   top: { height: scaleSize(162), justifyContent: 'space-between', padding: theme.spacing[12] },
   picture: { ...square(187), position: 'absolute', top: 0, right: 0, borderTopRightRadius: corner },
   texts: { width: scaleSize(196), alignItems: 'flex-start', gap: scaleSize(6) },
-  title: theme.H4,
+  title: { ...theme.H4, color: theme.secondaryFontColor },
   time: { ...regular(12), color: theme.description },
 
   reminder: {

@@ -103,7 +103,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: theme.spacing[8],
     marginHorizontal: theme.spacing[16],
-    marginBottom: theme.spacing[12],
   },
   mark: { width: scaleSize(4), height: scaleSize(20), borderRadius: scaleSize(2) },
   title: { ...bold(16), color: theme.primaryFontColor },

@@ -110,7 +110,11 @@ export function ProgressBar(props: ProgressBarProps) {
         </View>
         <AnimatedProgressBar percentage={fraction} barLength={barLength} />
       </View>
-      <Image source={require('@assets/images/arrow_next.png')} style={styles.chevron} />
+      <Image
+        source={require('@assets/images/arrow_next.png')}
+        tintColor={theme.secondaryIconColor}
+        style={styles.smallIcon}
+      />
     </View>
   );
 }
@@ -135,5 +139,4 @@ const styles = StyleSheet.create({
   fraction: { ...theme.H3, color: PRIMARY_BLACK },
   percentage: { ...theme.P1, color: PRIMARY_BLACK },
   tips: { ...regular(10), color: theme.description },
-  chevron: { width: scaleSize(16), height: scaleSize(16), tintColor: theme.secondaryIconColor },
 });

@@ -9,6 +9,7 @@ export const mission = {
   groupMission: 'Greener Together!',
   'groupMission🔥': 'Greener Together!',
   comingSoon: 'Secret Mission Coming Soon',
+  backToTop: 'Back to top',
   learnMore: 'Learn more',
 
   // Weekly target

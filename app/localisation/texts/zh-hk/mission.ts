@@ -9,6 +9,7 @@ export const mission = {
   groupMission: '一起減碳！',
   'groupMission🔥': '一起減碳！',
   comingSoon: '神秘任務即將推出',
+  backToTop: '返回頂部',
   learnMore: '了解更多',
 
   // Weekly target

@@ -1,0 +1,32 @@
+import type { ComponentProps } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { MainNavBar } from '@/kit/Headers';
+import { theme } from '@/kit/look/theme';
+
+type FadingNavBarProps = ComponentProps<typeof MainNavBar> & {
+  /** How far the page has been scrolled. */
+  scrolled: Animated.Value;
+  /** The ground is whole from here on. */
+  solidFrom: number;
+  color: string;
+  isSolid?: boolean;
+};
+
+/** Floats over the top of a page, and gets its ground as the picture behind it leaves. */
+export function FadingNavBar({ scrolled, solidFrom, color, isSolid = false, ...bar }: FadingNavBarProps) {
+  const { top } = useSafeAreaInsets();
+  const fading = scrolled.interpolate({ inputRange: [0, solidFrom], outputRange: [0, 1], extrapolate: 'clamp' });
+  const ground = { height: top + theme.navBarHeight, backgroundColor: color, opacity: isSolid ? 1 : fading };
+  return (
+    <View pointerEvents="box-none" style={styles.place}>
+      <Animated.View pointerEvents="none" style={[styles.place, ground]} />
+      <MainNavBar {...bar} barExtra={styles.clear} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', top: 0, left: 0, right: 0 },
+  clear: { backgroundColor: 'transparent' },
+});

@@ -1,0 +1,170 @@
+import { useCallback, useEffect, useRef, type ComponentRef } from 'react';
+import {
+  Animated,
+  Image,
+  StyleSheet,
+  TouchableOpacity,
+  useWindowDimensions,
+  View,
+  type ScrollView,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { createAction, dispatch, useStore } from '@/core/store';
+import { BACKGROUND_GREY, WHITE } from '@/kit/look/colours';
+import { scaleSize } from '@/kit/look/sizes';
+import { useText } from '@/localisation/useText';
+import { BasicMissionList, FeatureMissionList } from '@/missions/components/BasicMissions';
+import { GroupMissionList } from '@/missions/components/GroupMissions';
+import { LevelMissionList } from '@/missions/components/LevelMissions';
+import {
+  AnchorSection,
+  BottomArea,
+  FlatListHeader,
+  MissionFriendsReferral,
+  WeeklyTarget,
+} from '@/missions/components/MissionPageRows';
+import { MISSION_ANCHOR_INDEX } from '@/missions/records/triggers';
+import { isBrowser } from '@/platform/phone';
+
+/** Whether a load runs that covers the page. */
+export const useIsLoading = (): boolean =>
+  useStore(
+    ({ missionList: { basicMissionLoading, habitualMissionLoading, groupMissionLoading } }) =>
+      basicMissionLoading || habitualMissionLoading || groupMissionLoading,
+  );
+
+/** Below the screen's upper edge and its inset: where a section stands that the list has gone to. */
+export const sectionTop = scaleSize(44);
+
+type BaseMissionListProps = {
+  /** Follows how far the list has been scrolled. */
+  animatedProgress: Animated.Value;
+  /** A basic mission is to be shown to a new member: the list goes to it as soon as its card has a place. */
+  isHighLighted: boolean;
+  highlightedAreaPy: number;
+  setHighlightedAreaPy: (offset: number) => void;
+  onScrolledToHighlight: () => void;
+};
+
+const layoutPauseMs = 200;
+
+/** The mission page from its picture to its end. The order of its rows is that of `MISSION_ANCHOR_INDEX`. */
+export function BaseMissionList(props: BaseMissionListProps) {
+  const { animatedProgress, isHighLighted, highlightedAreaPy, setHighlightedAreaPy, onScrolledToHighlight } = props;
+  const { top } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
+  const isLoading = useIsLoading();
+  const scrollToAnchor = useStore((state) => state.missionList.scrollToAnchor);
+  const clickRef = useRef(false);
+  const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
+  const content = useRef<ComponentRef<typeof View>>(null);
+  const places = useRef<(ComponentRef<typeof View> | null)[]>([]);
+
+  const scrollToRow = useCallback(
+    (row: number, animated = true, done?: () => void) => {
+      if (!content.current) return;
+      places.current[row]?.measureLayout(content.current, (_, y) => {
+        scroll.current?.scrollTo({ y: y - top - sectionTop, animated });
+        done?.();
+      });
+    },
+    [top],
+  );
+
+  useEffect(() => {
+    if (!scrollToAnchor || isLoading) return;
+    scrollToRow(scrollToAnchor);
+    dispatch(createAction('missionList/updateState')({ scrollToAnchor: null }));
+  }, [scrollToAnchor, isLoading, scrollToRow]);
+
+  useEffect(() => {
+    if (!isHighLighted || !highlightedAreaPy || isLoading) return undefined;
+    const timer = setTimeout(
+      () => scrollToRow(MISSION_ANCHOR_INDEX.ONBOARDING, false, onScrolledToHighlight),
+      layoutPauseMs,
+    );
+    return () => clearTimeout(timer);
+  }, [isHighLighted, highlightedAreaPy, isLoading, scrollToRow, onScrolledToHighlight]);
+
+  const rows = [
+    <FlatListHeader key="header" />,
+    <WeeklyTarget key="target" />,
+    <AnchorSection key="anchors" />,
+    <GroupMissionList key="groups" clickRef={clickRef} />,
+    <LevelMissionList key="levels" clickRef={clickRef} />,
+    <MissionFriendsReferral key="referral" />,
+    <BasicMissionList key="basics" {...{ clickRef, isHighLighted, setHighlightedAreaPy }} />,
+    <FeatureMissionList key="featured" clickRef={clickRef} />,
+    <BottomArea key="end" />,
+  ];
+  return (
+    <View style={styles.page}>
+      <Animated.ScrollView
+        ref={scroll}
+        bounces={false}
+        overScrollMode="never"
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: animatedProgress } } }], {
+          useNativeDriver: !isBrowser,
+        })}
+        // Also a short list can then be scrolled until the highlighted card has its place.
+        contentContainerStyle={isHighLighted && { paddingBottom: height }}
+      >
+        <View ref={content}>
+          {rows.map((row, index) => (
+            <View
+              key={row.key}
+              ref={(place) => {
+                places.current[index] = place;
+              }}
+            >
+              {row}
+            </View>
+          ))}
+        </View>
+      </Animated.ScrollView>
+      <ScrollToTop animatedProgress={animatedProgress} onPress={() => scrollToRow(0)} />
+    </View>
+  );
+}
+
+function ScrollToTop({ animatedProgress, onPress }: { animatedProgress: Animated.Value; onPress: () => void }) {
+  const t = useText();
+  const shownWhen = (hidden: number, shown: number) =>
+    animatedProgress.interpolate({ inputRange: [0, 0.1], outputRange: [hidden, shown], extrapolate: 'clamp' });
+  return (
+    <Animated.View
+      style={[styles.toTop, { opacity: shownWhen(0, 1), transform: [{ translateY: shownWhen(scaleSize(100), 0) }] }]}
+    >
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={t('mission.backToTop')}
+        activeOpacity={0.8}
+        onPress={onPress}
+        style={styles.toTopButton}
+      >
+        <View style={styles.toTopDisc}>
+          <Image source={require('@assets/images/mission/scrollToTop.png')} style={styles.toTopIcon} />
+        </View>
+      </TouchableOpacity>
+    </Animated.View>
+  );
+}
+
+const square = (size: number) => ({ width: scaleSize(size), height: scaleSize(size) });
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: BACKGROUND_GREY },
+  toTop: { position: 'absolute', right: scaleSize(2), bottom: scaleSize(10) },
+  toTopButton: { ...square(60), alignItems: 'center', justifyContent: 'center' },
+  toTopDisc: {
+    ...square(46),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: scaleSize(23),
+    backgroundColor: WHITE,
+    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.2)',
+  },
+  toTopIcon: square(22),
+});

@@ -1,0 +1,196 @@
+import { memo, useEffect, useRef, useState } from 'react';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useStore } from '@/core/store';
+import { BaseText } from '@/kit/BaseText';
+import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
+import { semiBold, theme } from '@/kit/look/theme';
+import { CustomMarkDown } from '@/kit/Markdown';
+import { useText } from '@/localisation/useText';
+import { CompletedMission, ListTitle, MissionButton, Reward } from '@/missions/components/MissionParts';
+import { collectBasicMission, goToMission, type PressGuard } from '@/missions/flows';
+import { MissionButtonStatus, type MissionRecord } from '@/missions/records/missions';
+
+type BasicMissionListProps = {
+  clickRef: PressGuard;
+  /** After a registration: the section tells which mission to show, and where its card stands in it. */
+  isHighLighted?: boolean;
+  setHighlightedItem?: (mission: MissionRecord) => void;
+  setHighlightedAreaPy?: (offset: number) => void;
+};
+
+/** Missions that are done once, by a look around the app. */
+export function BasicMissionList(props: BasicMissionListProps) {
+  const { clickRef, isHighLighted = false, setHighlightedItem, setHighlightedAreaPy } = props;
+  const t = useText();
+  const missions = useStore((state) => state.missionList.basicList);
+  const collected = useStore((state) => state.missionList.missionProgress.onboardingCollectedCount);
+  const total = useStore((state) => state.missionList.missionProgress.onboardingTotalCount);
+  const highlighted = isHighLighted
+    ? missions.find(({ highLight, buttonStatus }) => highLight && buttonStatus !== 'COLLECTED')
+    : undefined;
+  useEffect(() => {
+    if (highlighted) setHighlightedItem?.(highlighted);
+  }, [highlighted, setHighlightedItem]);
+
+  if (!missions.length) return null;
+  return (
+    <View style={styles.section}>
+      <ListTitle text={t('mission.theBasics')} proportion={proportionOf(collected, total)} />
+      {missions.map((mission) => (
+        <View
+          key={mission.id}
+          onLayout={
+            mission === highlighted ? ({ nativeEvent }) => setHighlightedAreaPy?.(nativeEvent.layout.y) : undefined
+          }
+          style={styles.row}
+        >
+          <MissionRow mission={mission} clickRef={clickRef} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+/** Missions that belong to a campaign. */
+export function FeatureMissionList({ clickRef }: { clickRef: PressGuard }) {
+  const t = useText();
+  const missions = useStore((state) => state.missionList.featureList);
+  const collected = useStore((state) => state.missionList.missionProgress.campaignLinkedCollectedCount);
+  const total = useStore((state) => state.missionList.missionProgress.campaignLinkedTotalCount);
+  if (!missions.length) return null;
+  return (
+    <View style={styles.section}>
+      <ListTitle text={t('mission.featuredMission')} proportion={proportionOf(collected, total)} />
+      {missions.map((mission) => (
+        <View key={mission.id} style={styles.row}>
+          <MissionRow mission={mission} clickRef={clickRef} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+/** Nothing as long as the counts are not known. */
+const proportionOf = (collected?: number, total?: number) =>
+  collected === undefined || total === undefined ? '' : `(${collected}/${total})`;
+
+const MissionRow = ({ mission, clickRef }: { mission: MissionRecord; clickRef: PressGuard }) =>
+  mission.buttonStatus === 'COLLECTED' ? (
+    <CompletedMission title={mission.title} />
+  ) : (
+    <SingleMission mission={mission} clickRef={clickRef} />
+  );
+
+type SingleMissionProps = {
+  mission: MissionRecord;
+  /** Shared by the cards of a screen; a card alone needs none. */
+  clickRef?: PressGuard;
+  /** Ends the highlight in which the card is drawn. */
+  setHideHighlighted?: (isHidden: boolean) => void;
+};
+
+const pressPauseMs = 1000;
+
+export const SingleMission = memo(function SingleMission(props: SingleMissionProps) {
+  const { mission, clickRef, setHideHighlighted } = props;
+  const { icon, title, point, coupon, buttonStatus, hasDescription, descriptionTitle, descriptionContent } = mission;
+  const ownGuard = useRef(false);
+  const lastPressAt = useRef(-Infinity);
+  const [isOpen, setIsOpen] = useState(false);
+
+  const press = () => {
+    const guard = clickRef ?? ownGuard;
+    const now = performance.now();
+    if (guard.current || now - lastPressAt.current < pressPauseMs) return;
+    lastPressAt.current = now;
+    if (buttonStatus === 'PENDING') goToMission(mission);
+    if (buttonStatus !== 'READY_COLLECT') return;
+    setHideHighlighted?.(true);
+    collectBasicMission(mission, guard);
+  };
+
+  return (
+    <View style={styles.card}>
+      <TouchableOpacity
+        accessible={false}
+        activeOpacity={0.8}
+        disabled={!hasDescription}
+        onPress={() => setIsOpen(!isOpen)}
+        style={[styles.upper, hasDescription && styles.upperWithArrow, isOpen && styles.raised]}
+      >
+        <View style={styles.iconPlace}>
+          <Image source={icon} style={styles.icon} />
+        </View>
+        <View style={styles.texts}>
+          <BaseText numberOfLines={1} style={styles.title}>
+            {title}
+          </BaseText>
+          <View style={styles.rewards}>
+            <Reward value={point} />
+            <Reward kind="coupon" value={coupon} />
+          </View>
+        </View>
+        {buttonStatus && <MissionButton isSmall state={MissionButtonStatus[buttonStatus]} onPress={press} />}
+        {hasDescription && (
+          <Image
+            source={isOpen ? require('@assets/images/arrow_up.png') : require('@assets/images/arrow_down.png')}
+            tintColor={theme.secondaryIconColor}
+            style={styles.arrow}
+          />
+        )}
+      </TouchableOpacity>
+      {isOpen && (
+        <View style={styles.description}>
+          {!!descriptionTitle && (
+            <BaseText numberOfLines={1} style={styles.descriptionTitle}>
+              {descriptionTitle}
+            </BaseText>
+          )}
+          <CustomMarkDown extraFontSize={descriptionSize}>{descriptionContent}</CustomMarkDown>
+        </View>
+      )}
+    </View>
+  );
+});
+
+const descriptionSize = scaleFontSize(12);
+const corner = scaleSize(10);
+const square = (size: number) => ({ width: scaleSize(size), height: scaleSize(size) });
+
+const styles = StyleSheet.create({
+  section: { gap: theme.spacing[12], marginTop: theme.spacing[24] },
+  row: { marginHorizontal: theme.spacing[16] },
+
+  card: {
+    borderRadius: corner,
+    backgroundColor: theme.primaryBackgroundColor,
+    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+  },
+  upper: {
+    minHeight: scaleSize(72),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.spacing[12],
+    paddingHorizontal: theme.spacing[12],
+    borderRadius: corner,
+    backgroundColor: theme.primaryBackgroundColor,
+  },
+  upperWithArrow: { minHeight: scaleSize(84), paddingBottom: theme.spacing[12] },
+  raised: { zIndex: 1, boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.2)' },
+  iconPlace: {
+    ...square(44),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: scaleSize(22),
+    backgroundColor: theme.iconBackground,
+  },
+  icon: square(26),
+  texts: { flex: 1, gap: theme.spacing[4] },
+  title: { ...semiBold(14), color: theme.secondaryFontColor },
+  rewards: { minHeight: scaleSize(18), flexDirection: 'row', alignItems: 'center', gap: theme.spacing[8] },
+  arrow: { ...square(16), position: 'absolute', bottom: scaleSize(4), left: scaleSize(163) },
+
+  // Begins under the card's round corners.
+  description: { gap: theme.spacing[4], marginTop: -corner, padding: theme.spacing[12], paddingTop: scaleSize(22) },
+  descriptionTitle: { ...semiBold(14), color: theme.secondaryFontColor },
+});

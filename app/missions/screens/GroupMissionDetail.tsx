@@ -1,0 +1,144 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Image, ScrollView, StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { logContentItem, logScreen } from '@/core/analytics';
+import { getMissionTimeLabel } from '@/core/dates';
+import type { ScreenProps } from '@/core/navigation';
+import { createAction, dispatch, useStore } from '@/core/store';
+import { BaseText } from '@/kit/BaseText';
+import { BACKGROUND_WHITE } from '@/kit/look/colours';
+import { getBottomInset, scaleSize } from '@/kit/look/sizes';
+import { semiBold, theme } from '@/kit/look/theme';
+import { useText } from '@/localisation/useText';
+import { ExpandArea, getItemList } from '@/missions/components/ExpandArea';
+import { GroupMissionBottomSection } from '@/missions/components/GroupMissions';
+import { LearnMore, MissionSheet, RewardBox, sheetBottomSpace } from '@/missions/components/MissionSheet';
+import { ProgressBarWithNumber } from '@/missions/components/ProgressBars';
+import type { GroupMissionRecord } from '@/missions/records/missions';
+import { groupMissionType } from '@/missions/records/types';
+
+/** A group mission or a community target: how far the group is, or the button to join it. */
+export function GroupMissionDetail({ route }: ScreenProps<'GroupMissionDetail'>) {
+  const { missionId, communityOnly = false } = route.params;
+  const t = useText();
+  const clickRef = useRef(false);
+  const [headHeight, setHeadHeight] = useState(0);
+  const mission = useStore(({ missionList: { communityTargetList, groupMissionList } }) =>
+    (communityOnly ? communityTargetList : groupMissionList).find(({ groupMissionId }) => groupMissionId === missionId),
+  );
+
+  useEffect(() => {
+    logScreen(`${communityOnly ? 'community_target' : 'group_mission'}/${missionId}/mission_detail_prompt`);
+    dispatch(createAction(communityOnly ? 'missionList/getCommunityTarget' : 'missionList/getGroupMissions')());
+    // Another mission's figures may still be there.
+    dispatch(createAction('missionList/updateState')({ groupTransactionComposition: [] }));
+    dispatch(createAction('missionList/getGroupMissionDetail')({ id: missionId }));
+  }, [communityOnly, missionId]);
+
+  const look = groupMissionType[mission?.type ?? ''];
+  return (
+    <MissionSheet
+      look={look}
+      title={mission?.title}
+      time={mission?.end_date ? getMissionTimeLabel(mission) : undefined}
+      description={mission?.descriptionContent}
+      reward={<RewardBox title={t('mission.Group Mission Reward')} point={mission?.point} coupon={mission?.coupon} />}
+      onHeadLayout={({ nativeEvent }) => setHeadHeight((known) => known || nativeEvent.layout.height)}
+    >
+      {mission?.joinedGroup ? (
+        <Progress mission={mission} headHeight={headHeight} communityOnly={communityOnly} />
+      ) : (
+        <View style={styles.notJoined}>
+          {mission && <GroupMissionBottomSection groupMission={mission} clickRef={clickRef} />}
+        </View>
+      )}
+      {!communityOnly && <LearnMore campaignID={mission?.linkedCampaignId || look?.campaignId} />}
+    </MissionSheet>
+  );
+}
+
+type ProgressProps = { mission: GroupMissionRecord; headHeight: number; communityOnly: boolean };
+
+const expandMs = 500;
+
+/** The group's bar, which opens to what it is made of. */
+function Progress({ mission, headHeight, communityOnly }: ProgressProps) {
+  const { type, totalTarget, totalRecords, groupRecyclingItems } = mission;
+  const t = useText();
+  const { height } = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const [isExpanded, setIsExpanded] = useState(false);
+  const [expansion] = useState(() => new Animated.Value(0));
+  const itemList = getItemList(type, groupRecyclingItems);
+  const hasItems = !!groupMissionType[type ?? '']?.items.length;
+
+  const sheet = sheetPadding + headHeight + areaMargin + (communityOnly ? 0 : learnMoreHeight) + sheetBottomSpace;
+  const room = height - insets.top - raisedIcon - sheet - getBottomInset(insets);
+  const expanded = Math.min(room, scaleSize(227 + 56 * itemList.length));
+  const areaHeight = headHeight
+    ? expansion.interpolate({ inputRange: [0, 1], outputRange: [collapsed, Math.max(expanded, collapsed)] })
+    : collapsed;
+
+  const toggle = () => {
+    if (!communityOnly && !isExpanded) logContentItem('user_click', 'group_mission_detail_prompt_expand_arrow');
+    Animated.timing(expansion, { toValue: isExpanded ? 0 : 1, duration: expandMs, useNativeDriver: false }).start();
+    setIsExpanded(!isExpanded);
+  };
+
+  return (
+    <Animated.View style={[styles.progress, { height: areaHeight }]}>
+      <ScrollView bounces={false} overScrollMode="never" showsVerticalScrollIndicator={false}>
+        <View style={styles.progressBox}>
+          <BaseText style={styles.progressTitle}>{t('mission.Mission progress')}</BaseText>
+          <ProgressBarWithNumber goal={totalTarget} achieved={totalRecords} barLength={scaleSize(311)} />
+          {isExpanded && <ExpandArea type={type} totalItems={totalRecords} itemList={itemList} />}
+          {hasItems ? (
+            <TouchableOpacity
+              accessibilityRole="button"
+              accessibilityLabel={t('mission.Mission progress')}
+              accessibilityState={{ expanded: isExpanded }}
+              onPress={toggle}
+              style={styles.arrowArea}
+            >
+              <Image
+                source={isExpanded ? require('@assets/images/arrow_up.png') : require('@assets/images/arrow_down.png')}
+                style={styles.arrow}
+              />
+            </TouchableOpacity>
+          ) : (
+            <View style={styles.noArrow} />
+          )}
+        </View>
+      </ScrollView>
+    </Animated.View>
+  );
+}
+
+const collapsed = scaleSize(138);
+const raisedIcon = scaleSize(29);
+const sheetPadding = theme.spacing[24];
+const areaMargin = theme.spacing[12];
+const learnMoreHeight = scaleSize(60);
+const box = { borderRadius: scaleSize(16), backgroundColor: BACKGROUND_WHITE };
+
+const styles = StyleSheet.create({
+  notJoined: {
+    ...box,
+    height: scaleSize(90),
+    justifyContent: 'center',
+    marginTop: theme.spacing[12],
+    paddingHorizontal: theme.spacing[12],
+  },
+  progress: { marginTop: areaMargin },
+  progressBox: {
+    ...box,
+    alignItems: 'center',
+    gap: theme.spacing[12],
+    paddingTop: theme.spacing[16],
+    paddingHorizontal: theme.spacing[16],
+  },
+  progressTitle: { ...semiBold(14), color: theme.primaryFontColor },
+  arrowArea: { alignSelf: 'stretch', alignItems: 'center', paddingBottom: theme.spacing[12] },
+  arrow: { width: scaleSize(24), height: scaleSize(24) },
+  noArrow: { height: scaleSize(16) },
+});

@@ -1,0 +1,26 @@
+import { getMissionTimeLabel } from '@/core/dates';
+import type { ScreenProps } from '@/core/navigation';
+import { useText } from '@/localisation/useText';
+import { LearnMore, MissionSheet, RewardBox } from '@/missions/components/MissionSheet';
+import { levelMissionType } from '@/missions/records/types';
+
+/** What a level mission asks for, and what its next level brings. */
+export function LevelMissionDetail({ route }: ScreenProps<'LevelMissionDetail'>) {
+  const { mission } = route.params;
+  const { type, title, end_date, descriptionContent, levelName, points, coupon, linkedCampaignId } = mission;
+  const t = useText();
+  const look = levelMissionType[type ?? ''];
+  return (
+    <MissionSheet
+      look={look}
+      title={title}
+      time={end_date ? getMissionTimeLabel(mission) : undefined}
+      description={descriptionContent}
+      reward={
+        <RewardBox title={t('mission.nextLevelReward', { name: levelName ?? '' })} point={points} coupon={coupon} />
+      }
+    >
+      <LearnMore campaignID={linkedCampaignId || look?.campaignId} />
+    </MissionSheet>
+  );
+}

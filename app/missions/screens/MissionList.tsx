@@ -1,0 +1,100 @@
+import { useCallback, useEffect, useState } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { navigationReset, type ScreenProps } from '@/core/navigation';
+import { createAction, dispatch, useStore } from '@/core/store';
+import { FadingNavBar } from '@/kit/FadingNavBar';
+import { HeaderLeftBack, HeaderRightClose } from '@/kit/Headers';
+import { LoadingCover } from '@/kit/LoadingPage';
+import { FOREST, WHITE } from '@/kit/look/colours';
+import { theme } from '@/kit/look/theme';
+import { Page } from '@/kit/Page';
+import { BaseMissionList, sectionTop, useIsLoading } from '@/missions/components/BaseMissionList';
+import { SingleMission } from '@/missions/components/BasicMissions';
+import type { MissionRecord } from '@/missions/records/missions';
+
+/** All missions of the member. After a registration the first one is shown alone, until the member touches the page. */
+export function MissionList({ route }: ScreenProps<'MissionList'>) {
+  const { from, skipInitialLoading = false } = route.params ?? {};
+  const isAfterSignUp = from === 'SignUpCongrats';
+  const isLoading = useIsLoading();
+  const [animatedProgress] = useState(() => new Animated.Value(0));
+  const [hideHighlighted, setHideHighlighted] = useState(false);
+  const [highlightedAreaPy, setHighlightedAreaPy] = useState(0);
+  const [scrollToHighLight, setScrollToHighLight] = useState(false);
+  const isHighLighted = isAfterSignUp && !hideHighlighted;
+  const highlightedItem = useStore(({ missionList }) =>
+    isHighLighted
+      ? missionList.basicList.find(({ highLight, buttonStatus }) => highLight && buttonStatus !== 'COLLECTED')
+      : undefined,
+  );
+
+  const isCovered = isLoading || (!!highlightedItem && !scrollToHighLight);
+
+  useEffect(() => {
+    if (skipInitialLoading) return;
+    dispatch(createAction('missionList/getFeaturedBasicMissionList')());
+    dispatch(createAction('missionList/getMissionProgress')());
+    dispatch(createAction('missionList/getHabitualMissions')({ haveLoading: true }));
+    dispatch(createAction('missionList/getGroupMissions')({ haveLoading: true }));
+  }, [skipInitialLoading]);
+
+  return (
+    <Page header={null} hasBottomInset={false}>
+      <BaseMissionList
+        {...{ animatedProgress, isHighLighted, highlightedAreaPy, setHighlightedAreaPy }}
+        onScrolledToHighlight={useCallback(() => setScrollToHighLight(true), [])}
+      />
+      {isCovered && <LoadingCover />}
+      {!isCovered && highlightedItem && (
+        <HighlightArea
+          highlightedItem={highlightedItem}
+          highlightedAreaYPosition={highlightedAreaPy}
+          setHideHighlighted={setHideHighlighted}
+        />
+      )}
+      <FadingNavBar
+        scrolled={animatedProgress}
+        solidFrom={84}
+        color={FOREST}
+        isSolid={isCovered}
+        headerLeft={!isAfterSignUp && <HeaderLeftBack color={WHITE} />}
+        headerRight={isAfterSignUp && <HeaderRightClose color={WHITE} onPress={() => navigationReset()} />}
+      />
+    </Page>
+  );
+}
+
+type HighlightAreaProps = {
+  highlightedItem: MissionRecord;
+  /** Of the card in the list, within its section. */
+  highlightedAreaYPosition: number;
+  setHideHighlighted: (isHidden: boolean) => void;
+};
+
+/** Dims the page but for one mission, whose copy lies exactly on its card. */
+function HighlightArea({ highlightedItem, highlightedAreaYPosition, setHideHighlighted }: HighlightAreaProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={styles.highlight}>
+      <Pressable
+        accessible={false}
+        testID="highlightBackdrop"
+        onPress={() => setHideHighlighted(true)}
+        style={styles.dim}
+      />
+      <View
+        pointerEvents="box-none"
+        style={[styles.card, { top: top + sectionTop + theme.spacing[24] + highlightedAreaYPosition }]}
+      >
+        <SingleMission mission={highlightedItem} setHideHighlighted={setHideHighlighted} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  highlight: StyleSheet.absoluteFill,
+  dim: { ...StyleSheet.absoluteFill, backgroundColor: theme.shadowColor, opacity: 0.2 },
+  card: { position: 'absolute', left: theme.spacing[16], right: theme.spacing[16] },
+});
