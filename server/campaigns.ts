@@ -38,11 +38,13 @@ export const campaigns = (api: Api, { now }: Ground) => {
     const query = c.req.query();
     const types = query['filter[type_in]']?.split(',');
     const brand = Number(query['filter[brand]']);
+    const rule = query['filter[earning_rule_type_in]'];
     const wanted = all.filter(({ record, home, categories: own, unlisted }) => {
       const { display_start_date: from, display_end_date: until } = record;
       if (unlisted || now() < Date.parse(from) || (until && now() > Date.parse(until))) return false;
       return (
         (!types || types.includes(record.type)) &&
+        (!rule || ruleOf(record)?.type === rule) &&
         (!brand || record.brands.some(({ id }) => id === brand)) &&
         (!category || own?.includes(category)) &&
         (!query['filter[home_section_in]'] || query['filter[home_section_in]'] === home) &&
@@ -109,7 +111,7 @@ export const campaigns = (api: Api, { now }: Ground) => {
     pieces = 1,
     waits = false,
   ) => {
-    const rule = (record as { earning_campaign_type_earning_rule?: Rule }).earning_campaign_type_earning_rule;
+    const rule = ruleOf(record);
     if (!rule) return refuse(400, 'Customer is not eligible to this campaign.');
     const points = (rule.number_of_points ?? 0) * pieces;
     const carbon = rule.number_of_carbon * pieces;
@@ -233,6 +235,9 @@ export const campaigns = (api: Api, { now }: Ground) => {
     return c.json({ ...record, earning_rule_conversion_rate: [{ recycling_item: 4, reward_points: 5 }] });
   });
 };
+
+const ruleOf = (record: Campaign['record']) =>
+  (record as { earning_campaign_type_earning_rule?: Rule }).earning_campaign_type_earning_rule;
 
 const namesOf = ({ name, translations: [chinese] }: Campaign['record']) => ({
   campaign_name_en: name,

@@ -94,8 +94,12 @@ export const missions = (api: Api, { members, now }: Ground) => {
     };
   };
 
+  const order: Status[] = ['READY_COLLECT', 'PENDING', 'COMMING', 'COLLECTED'];
   const listFor = (member: Member, wanted?: string) =>
-    [...once, ...levels, ...groups].filter(({ category }) => !wanted || category === wanted).map(shownTo(member));
+    [...once, ...levels, ...groups]
+      .filter(({ category }) => !wanted || category === wanted)
+      .map(shownTo(member))
+      .sort((a, b) => order.indexOf(a.mission_paticipation_status) - order.indexOf(b.mission_paticipation_status));
 
   api.get('/customers/:uid/missions_v2', (c) => {
     const member = memberOf(c);
