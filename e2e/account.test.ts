@@ -113,7 +113,7 @@ test('a sign-in that failed says so, and the next one goes on where the member w
   await signIn();
   await page.getByText('seem to process your request').waitFor();
   await signIn();
-  await page.getByText('ReferralPage').waitFor();
+  await page.getByText('Share your referral code with friends!').waitFor();
 });
 
 test('notifications come on by themselves once the phone allows them', async (t) => {

@@ -91,7 +91,7 @@ test('a link starts the app; one that needs a member is followed after the sign-
   await tell('link', 'leafora://myCard'); // Leads to the page that is open already.
   await page.waitForTimeout(300);
   await member.click();
-  await page.getByText('ReferralPage').waitFor();
+  await page.getByText('Share your referral code with friends!').waitFor();
 });
 
 test('a push message renews the accounts, shows for two seconds, and a tap follows it', async (t) => {

@@ -113,9 +113,9 @@ export const SingleMission = memo(function SingleMission(props: SingleMissionPro
     <View style={styles.card}>
       <TouchableOpacity
         accessible={false}
-        activeOpacity={0.8}
-        disabled={!hasDescription}
-        onPress={() => setIsOpen(!isOpen)}
+        // Not disabled without a description: that would also count for the button inside.
+        activeOpacity={hasDescription ? 0.8 : 1}
+        onPress={hasDescription ? () => setIsOpen(!isOpen) : undefined}
         style={[styles.upper, hasDescription && styles.upperWithArrow, isOpen && styles.raised]}
       >
         <View style={styles.iconPlace}>

@@ -1,0 +1,21 @@
+import { render, screen } from '@testing-library/react-native';
+import { ProgressBar, ProgressBarWithNumber } from '@/missions/components/ProgressBars';
+
+test.each([
+  [1234, 5000, '1,234/5,000', '24%'],
+  // Whole in figures, though not in binary.
+  [57, 100, '57/100', '57%'],
+  [25, 20, '25/20', '125%'],
+  [5, 0, '5/0', '0%'],
+])('%d of %d reads %s and %s', async (achieved, goal, figures, percentage) => {
+  await render(<ProgressBarWithNumber achieved={achieved} goal={goal} />);
+  expect(screen.getByText(figures)).toBeOnTheScreen();
+  expect(screen.getByText(percentage)).toBeOnTheScreen();
+});
+
+test('a small card says what is reached in one way', async () => {
+  await render(<ProgressBar achieved={-3} goal={1200} tips="items" />);
+  expect(screen.getByText('0/1200')).toBeOnTheScreen();
+  await render(<ProgressBar showPercentage achieved={999} goal={1000} />);
+  expect(screen.getByText('99%')).toBeOnTheScreen();
+});

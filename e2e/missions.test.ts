@@ -1,0 +1,119 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { closeBrowser, openPhone, until } from './phone.ts';
+
+// The mission page against the stand-in server, whose heavy member has a mission in every state.
+
+after(closeBrowser);
+
+type Phone = Awaited<ReturnType<typeof openPhone>>;
+
+const sees = ({ page }: Phone, text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
+const press = ({ page }: Phone, text: string) => page.getByText(text, { exact: true }).last().click();
+const sent = async (phone: Phone, path: string) => (await phone.log()).filter(({ request }) => request.endsWith(path));
+/** The button in the card of that title. */
+const buttonOf = ({ page }: Phone, title: string, name: string) => {
+  const button = page.getByRole('button', { name, exact: true });
+  return page
+    .locator('div')
+    .filter({ has: page.getByText(title, { exact: true }) })
+    .filter({ has: button })
+    .last()
+    .getByRole('button', { name, exact: true });
+};
+
+test('a reward is collected once: by two quick presses, and after a try without an answer', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  await phone.open('MissionList');
+  await buttonOf(phone, 'Green Gourmet', 'Collect').dblclick();
+  await sees(phone, /^🎉Well Done!/u);
+  await sees(phone, '+60');
+  await press(phone, 'Got it!');
+  assert.equal((await sent(phone, 'mission_collect')).length, 1);
+
+  await phone.control({ answers: [{ to: 'mission_collect', status: 0 }] });
+  const collect = buttonOf(phone, 'Open the mission list', 'Collect');
+  await collect.click();
+  await until(async () => (await sent(phone, 'mission_collect')).length > 1, 'the lost request');
+  await phone.page.waitForTimeout(1000);
+  await phone.control({ answers: [] });
+  await collect.click();
+  await sees(phone, '+10');
+  await press(phone, 'Got it!');
+  await sees(phone, 'Ace the Basics (1/9)');
+});
+
+test('a group mission is joined once, and then shared', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy', language: 'zh-hk' });
+  await phone.open('MissionList');
+  await press(phone, '全城素食午餐');
+  const sheet = phone.page.getByText('每人兩頓素食，讓城市呼吸。');
+  await sheet.waitFor();
+  await phone.page.getByRole('button', { name: '參與', exact: true }).last().dblclick();
+  await sees(phone, '任務進度');
+  assert.equal((await sent(phone, 'join_mission')).length, 1);
+  await phone.page.getByLabel('關閉').last().click();
+  await sheet.waitFor({ state: 'detached' });
+  await buttonOf(phone, '全城素食午餐', '分享').click();
+  await until(() => phone.reported('shared').length > 0, 'shared');
+  assert.equal(phone.reported('shared')[0].url, `${phone.address}/site/mission?fromDeepLink=true`);
+});
+
+test('a visit that completes a mission says so once, and leads to its reward', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-fresh' });
+  for (const page of ['HowToEarnPoints', 'LocationInstructions', 'MyAchievements'] as const) {
+    await phone.open(page);
+    await sees(phone, '🎉 Perfect!');
+    await press(phone, "I'll collect it later");
+    await phone.page.getByText('🎉 Perfect!').waitFor({ state: 'detached' });
+  }
+  await phone.tell('link', 'leafora://profile');
+  await phone.page.getByRole('link', { name: 'Facebook' }).click();
+  await press(phone, 'Collect my rewards now');
+  await buttonOf(phone, 'Visit our Facebook page', 'Collect').waitFor();
+  assert.equal(await phone.page.getByRole('button', { name: 'Collect', exact: true }).count(), 5);
+});
+
+const sizes = { en: [375, 667], 'zh-hk': [390, 844] } as const;
+
+for (const [language, title] of [
+  ['en', 'Open the mission list'],
+  ['zh-hk', '打開任務清單'],
+] as const) {
+  test(`a new member is shown the first reward, exactly where it lies: ${language}`, async (t) => {
+    const [width, height] = sizes[language];
+    const phone = await openPhone(t, { member: 'sso-fresh', language, width, height });
+    await phone.open('MissionList', { from: 'SignUpCongrats' });
+    const backdrop = phone.page.getByTestId('highlightBackdrop');
+    await backdrop.waitFor();
+    const [card, copy] = await Promise.all(
+      [0, 1].map((index) => phone.page.getByText(title, { exact: true }).nth(index).boundingBox()),
+    );
+    assert.equal(card!.x, copy!.x);
+    assert.ok(Math.abs(card!.y - copy!.y) < 1, `${card!.y} and ${copy!.y}`);
+    await phone.page
+      .getByRole('button', { name: language === 'en' ? 'Collect' : '領取', exact: true })
+      .last()
+      .click();
+    await sees(phone, '+10');
+    assert.equal(await backdrop.count(), 0);
+  });
+}
+
+test('a friend who registers with a member’s code: both see it', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  const { page } = phone;
+  await phone.open('ReferralPage');
+  await press(phone, 'Share');
+  await until(() => phone.reported('shared').length > 0, 'shared');
+  const code = /referCode=(\w+)/.exec(phone.reported('shared')[0].message)![1];
+
+  const registration = { firstName: 'Siu Ming', lastName: 'Ho', phone: '61234567', email: '', referralCode: code };
+  const body = JSON.stringify({ redirectUri: 'leafora://home/', state: '1', registration });
+  await fetch(`${phone.address}/auth/sign-in`, { method: 'POST', body });
+
+  await page.getByTestId('headerLeftBack').last().click();
+  await phone.open('ReferralPage');
+  await page.getByText('200', { exact: true }).first().waitFor();
+  await sees(phone, '1');
+});
