@@ -51,7 +51,8 @@ export const watchDrawing = (page: Page): Promise<unknown> =>
 export const measureDrawing = (): Promise<Figure[]> =>
   withPhone({ member: 'sso-heavy', prepare: watchDrawing }, async ({ page, ready, tell }) => {
     await ready();
-    for (const tab of await page.getByRole('tab').all()) await tab.click();
+    // "Earn", in the middle, opens the scanner over them.
+    for (const index of [0, 1, 3, 4]) await page.getByRole('tab').nth(index).click();
     await tell('link', 'leafora://campaignDetail?id=702');
     await page.waitForTimeout(3000);
     const drawn = await page.evaluate(async () => {

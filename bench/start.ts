@@ -69,7 +69,7 @@ const open = () =>
     async ({ page, ready }) => {
       await ready();
       const scripts = await loadedScripts(page);
-      const [, discover, , me] = await page.getByRole('tab').all();
+      const [, discover, , , me] = await page.getByRole('tab').all();
       const firstTouch = await answerTime(page, () => discover.click(), 'MapContainer');
       await slowProcessor(page, 1);
       return {

@@ -34,6 +34,8 @@ export function CustomFastImage({
         contentFit={contentFit}
         cachePolicy="memory-disk"
         transition={fadeMs}
+        // What it shows is told beside it, or by the button around it.
+        accessibilityLabel=""
         // A browser would carry the picture away instead of swiping.
         draggable={false}
         onLoad={({ source: loaded }) => onLoad?.(loaded)}

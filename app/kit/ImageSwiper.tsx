@@ -49,7 +49,7 @@ export function ImageSwiper(props: ImageSwiperProps) {
         renderPage={(image, index) => (
           <TouchableOpacity
             activeOpacity={1}
-            accessibilityRole="imagebutton"
+            accessibilityRole="button"
             accessibilityLabel={`${index + 1}/${images.length}`}
             onPress={() => open(index)}
           >
@@ -167,7 +167,7 @@ export function ModalFixedIndicator({ images, page, onPage }: Omit<ViewerProps, 
             <TouchableOpacity
               key={index}
               activeOpacity={1}
-              accessibilityRole="imagebutton"
+              accessibilityRole="button"
               accessibilityLabel={`${index + 1}/${images.length}`}
               onPress={() => onPage(index)}
             >

@@ -14,10 +14,15 @@ export type OverlayProps = {
   veil?: string;
 };
 
-type Props = OverlayProps & { style?: StyleProp<ViewStyle>; children: ReactNode };
+type Props = OverlayProps & {
+  /** Names the window for members who hear the screen. */
+  title?: string;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
 
 /** What dialogs and sheets stand on: it takes every touch beside them. */
-export function Overlay({ visible, onRequestClose, animationType, veil = theme.veil, style, children }: Props) {
+export function Overlay({ visible, onRequestClose, animationType, veil = theme.veil, title, style, children }: Props) {
   const topLayer = useContext(TopLayer);
   // A page that a link has opened meanwhile is not covered; back from it, the member finds the question again.
   const isOnTop = useIsShownOnTop();
@@ -28,7 +33,13 @@ export function Overlay({ visible, onRequestClose, animationType, veil = theme.v
   );
   if (visible === undefined) return layer;
   return (
-    <Modal transparent visible={visible && isOnTop} statusBarTranslucent {...{ animationType, onRequestClose }}>
+    <Modal
+      transparent
+      visible={visible && isOnTop}
+      aria-label={title}
+      statusBarTranslucent
+      {...{ animationType, onRequestClose }}
+    >
       {layer}
       {topLayer}
     </Modal>

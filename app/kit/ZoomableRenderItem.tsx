@@ -121,7 +121,7 @@ export function ZoomableRenderItem({ image, isCurrent, isPanning, onZoom, onPres
   });
   return (
     <GestureDetector gesture={all}>
-      <View accessible accessibilityRole="imagebutton" accessibilityLabel={t('message_close')} style={styles.page}>
+      <View accessible accessibilityRole="button" accessibilityLabel={t('message_close')} style={styles.page}>
         <Animated.View style={placed}>
           <CustomFastImage source={{ uri: image }} imageStyle={styles.picture} />
         </Animated.View>

@@ -67,6 +67,7 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
         runAfter(page);
         tell('onNavigationStateChange', { url: location.href });
         tell('onLoadEnd', { url: location.href });
+        if (document.title) node.title = document.title;
       });
       runBefore(page);
     };
@@ -132,6 +133,7 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
       {createElement('iframe', {
         ref: frame,
         'data-testid': testID,
+        title: new URL(uri, window.location.href).host,
         scrolling: scrollEnabled ? 'auto' : 'no',
         style: look,
       })}

@@ -40,12 +40,17 @@ export function CollectCommon(props: CollectCommonProps) {
     if (bonusRewards) dispatch(createAction('extraRewardsCampaign/clearState')());
   };
 
+  const texts = textsOf(t, props);
   return (
-    <Modal transparent visible={isShown} animationType="slide" statusBarTranslucent onRequestClose={stay}>
-      <RewardPopup
-        isShown={isShown}
-        params={{ ...textsOf(t, props), point, carbon, coupon, firstButtonAction: collect }}
-      />
+    <Modal
+      transparent
+      visible={isShown}
+      aria-label={texts.title}
+      animationType="slide"
+      statusBarTranslucent
+      onRequestClose={stay}
+    >
+      <RewardPopup isShown={isShown} params={{ ...texts, point, carbon, coupon, firstButtonAction: collect }} />
       {topLayer}
     </Modal>
   );

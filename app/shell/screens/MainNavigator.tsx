@@ -46,7 +46,8 @@ const openScanner = () => navigate('Scanner');
 const ScanButton = ({ children, 'aria-label': label, style }: BottomTabBarButtonProps) => (
   <Pressable
     onPress={openScanner}
-    role="button"
+    role="tab"
+    aria-selected={false}
     aria-label={label}
     hitSlop={{ top: scaleSize(42), bottom: scaleSize(8), left: scaleSize(12), right: scaleSize(12) }}
     style={[style, styles.button]}

@@ -28,6 +28,9 @@ export const initRoute = (oldVersion: string | -1): RouteName => {
 /** A screen that throws leaves the others alone. */
 const ownBoundary = ({ children }: { children: ReactNode }) => <ErrorBoundary>{children}</ErrorBoundary>;
 
+/** A browser's window has the app's name, whatever the screen. */
+const keepTitle = { enabled: false };
+
 const banner = <InappNotification />;
 
 let follow: ReturnType<typeof watchNavigation> | undefined;
@@ -45,6 +48,7 @@ export function Router() {
         <NavigationContainer
           ref={navigationRef}
           theme={theme}
+          documentTitle={keepTitle}
           onStateChange={follow}
           onReady={() => follow?.(navigationRef.getRootState())}
         >
