@@ -36,6 +36,9 @@ const showLocationAlert = (): void => {
   });
 };
 
+/** Stands for the member's position as long as the app knows none. */
+export const defaultLocation = { latitude: 22.3193, longitude: 114.1694 };
+
 /** A stored position younger than this counts as the present one. */
 export const LOCATION_CACHE_TIME = 300_000;
 

@@ -1,6 +1,97 @@
 import { APIHelper, path } from '@/core/requests';
+import type { ServerBrand, ServerStore } from '@/discovery/records/storeItems';
+import { deviceId } from '@/platform/device';
 
+type Place = { latitude?: number; longitude?: number };
+
+type StoreSearch = {
+  /** Of an earlier answer: it holds everything else. */
+  nextPageLink?: string | null;
+  /** The middle of the map. */
+  centre?: Place;
+  /** Where the member is. */
+  userLocation?: Place;
+  /** The activity. */
+  subcategory?: number;
+  topBrandId?: number;
+  subcategories?: readonly number[];
+  category?: readonly number[];
+  pageNumber?: number;
+  brands?: readonly number[];
+  districts?: readonly number[];
+  hideCampaigns?: boolean;
+  isNearBy?: boolean;
+  searchForReverse?: boolean;
+};
+
+const oneOf = (name: string, ids: readonly number[] = []) => ids.length > 0 && `filter[${name}]=${ids}`;
+
+const around = ({ latitude, longitude }: Place = {}, member: Place = {}) => {
+  if (!latitude || !longitude) return [];
+  const [memberLatitude, memberLongitude] = [member.latitude ?? latitude, member.longitude ?? longitude];
+  const isElsewhere =
+    memberLatitude.toFixed(6) !== latitude.toFixed(6) || memberLongitude.toFixed(6) !== longitude.toFixed(6);
+  return [
+    `latitude=${latitude}&longitude=${longitude}`,
+    `user_latitude=${memberLatitude}&user_longitude=${memberLongitude}`,
+    isElsewhere && 'filter[is_arround_map_center]=true',
+  ];
+};
+
+/** Of all stores, those that are wanted, the nearest first. */
+export const getStoreWithFilter = async (search: StoreSearch) => {
+  if (search.nextPageLink) return APIHelper.get<ServerStore[]>({ link: search.nextPageLink });
+  const parts = [
+    'sort=user_distance,distance',
+    search.subcategory !== undefined && `filter[subcategory]=${search.subcategory}`,
+    search.topBrandId !== undefined && `filter[brand]=${encodeURIComponent(search.topBrandId)}`,
+    ...around(search.centre, search.userLocation),
+    oneOf('subcategories', search.subcategories),
+    oneOf('category', search.category),
+    search.pageNumber && `page[number]=${search.pageNumber}&page[size]=20`,
+    oneOf('brands', search.brands),
+    oneOf('districts', search.districts),
+    search.hideCampaigns && 'show_campaigns=false',
+    search.isNearBy && 'filter[is_nearby]=true',
+    search.searchForReverse && 'filter[is_reverse_vending_machine]=true',
+    `device_identity=${await deviceId()}`,
+  ];
+  return APIHelper.get<ServerStore[]>({ link: `stores?${parts.filter(Boolean).join('&')}` });
+};
+
+export const getStoreDetail = (id: number, { latitude, longitude }: Place = {}) => {
+  const address = path`/stores/${id}`;
+  const member = latitude && longitude ? `?latitude=${latitude}&longitude=${longitude}` : '';
+  return APIHelper.get<ServerStore>({ link: address && address + member });
+};
+
+type BrandPage = { pageLink?: string; sort?: string; activityTypeFilter?: string };
+export const getAllDiscoverBrands = ({ pageLink, sort = 'name', activityTypeFilter }: BrandPage) => {
+  const filter = activityTypeFilter ? `&filter[activity_types]=${activityTypeFilter}` : '';
+  return APIHelper.get<ServerBrand[]>({
+    link: pageLink || `/brands?sort=${sort}${filter}&page[number]=1&page[size]=20`,
+  });
+};
+export const getBrandDetail = (id: number) => APIHelper.get<ServerBrand>({ link: path`/brands/${id}` });
+
+// The catalogue from which forms and filters choose.
+export const getStoreCategories = () => APIHelper.get({ link: '/store_categories?sort=display_priority,-id' });
+/** One reply for each category. */
+export const getStoreSubcategories = (categoryIds: number[]) =>
+  APIHelper.all(
+    categoryIds.map((id) => {
+      const category = path`/store_categories/${id}/store_subcategories`;
+      return APIHelper.get({ link: category && `${category}?sort=display_priority` });
+    }),
+  );
+export const getAllBrands = () =>
+  APIHelper.get<ServerBrand[]>({ link: '/brands?page[number]=1&page[size]=10000&sort=-id' });
 export const getRegions = () => APIHelper.get({ link: '/regions' });
 /** One reply for each region. */
 export const getRegionDistricts = (regionIds: number[]) =>
   APIHelper.all(regionIds.map((id) => APIHelper.get({ link: path`/regions/${id}/districts` })));
+/** Where the coupons of a campaign can be collected. */
+export const getCampaignStores = (campaignId: number) => {
+  const stores = path`/campaigns/${campaignId}/applicable_stores`;
+  return APIHelper.get({ link: stores && `${stores}?page[size]=30` });
+};

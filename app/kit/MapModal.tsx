@@ -23,9 +23,6 @@ import {
   scaleSize,
 } from '@/kit/look/sizes';
 
-/** Stands for the member's position as long as the app knows none. */
-export const defaultLocation = { latitude: 22.3193, longitude: 114.1694 };
-
 type SheetContent<T> =
   | {
       isScrollable?: true;

@@ -1,9 +1,19 @@
-import type { CampaignCardData } from '@/campaigns/records/card';
-import { NetWorkAndDataState } from '@/core/outcomes';
-import { defineModel } from '@/core/store';
-import { FilterType, type DiscoverBrand, type StoreFilters, type StoreItem } from '@/discovery/records/stores';
+import { CAMPAIGN_TYPE_EARNING } from '@/campaigns/records/campaign';
+import { assembleCampaign, type CampaignCardData } from '@/campaigns/records/card';
+import { getCampaignDetail } from '@/campaigns/services';
+import { defaultLocation } from '@/core/location';
+import { apiServerHandle, isSuccess, NetWorkAndDataState, networkAvailable, showFailure } from '@/core/outcomes';
+import { answerAfter, appendPage, subHeaderLink } from '@/core/paging';
+import { readRecord } from '@/core/records';
+import { createAction, defineModel, latest } from '@/core/store';
+import { delay } from '@/core/time';
+import { currentSession } from '@/core/tokens';
+import { brandEffects } from '@/discovery/models/discoverBrands';
+import { assembleMapStores, getOneStore, type DiscoverBrand, type StoreItem } from '@/discovery/records/storeItems';
+import { Activities, FilterType, type StoreFilters } from '@/discovery/records/stores';
+import { getStoreDetail, getStoreWithFilter } from '@/discovery/services';
 
-type Position = { latitude: number; longitude: number };
+type Place = { latitude: number; longitude: number };
 
 type DiscoverState = {
   // The search of the map.
@@ -14,6 +24,7 @@ type DiscoverState = {
   brand: Partial<DiscoverBrand>;
   filterKeys: StoreFilters;
   storeLoading: boolean;
+  /** The list waits for its stores; the map may show them already. */
   activityNewLoading: boolean;
   storeDetail: Partial<StoreItem>;
   storeDetailIsLoading: boolean;
@@ -44,31 +55,18 @@ declare module '@/core/store' {
     'discover/getFilteredStores': {
       filterType?: FilterType;
       brand?: Partial<DiscoverBrand>;
-      location?: Position;
+      location?: Place;
       filterKeys?: StoreFilters;
       afterAction?: (count: number | false, info?: { netWorkError: boolean }) => void;
     };
     'discover/getFilteredStoresMore': undefined;
-    'discover/filterStores': Partial<
-      Pick<DiscoverState, 'filterMapStores' | 'filterKeys' | 'filterType' | 'brand' | 'nextPageLink'>
-    >;
-    'discover/filterStoresMore': { data: object[]; nextPageLink: string };
     'discover/resetMapFilter': undefined;
     'discover/getStoreDetail': { storeId: number };
-    'discover/assembleStoreDetail': { data: object };
     'discover/resetStoreDetail': undefined;
-    'discover/getBrands': { sort?: string; listFilter?: string[] };
-    'discover/getBrandsMore': undefined;
-    'discover/assembleBrandListMore': { data: object[]; brandNextLink: string };
     'discover/resetBrandList': undefined;
-    'discover/getBrandDetail': { brandId: number };
-    /** `isBrandInfo`: asked by a campaign's brand block. */
-    'discover/getBrandRelatedStores': { brandId: number; isBrandInfo?: boolean };
-    'discover/getBrandRelatedCampaigns': { brandId: number; campaignType: string };
     'discover/resetBrandDetail': undefined;
-    'discover/getNearByStores': { location: Position };
-    'discover/getNearByCampaigns': { location: Position };
-    'discover/assembleNearByStores': { data: object[] };
+    'discover/getNearByStores': { location: Place };
+    'discover/getNearByCampaigns': { location: Place };
     'discover/resetDiscover': undefined;
   }
 }
@@ -88,13 +86,7 @@ const noBrands = {
   brandListLoading: false,
   brandListNetWorkWithDataState: NetWorkAndDataState.netWorkWithData,
 };
-const noBrand = {
-  brandDetail: {},
-  brandRelatedCampaigns: [],
-  brandRelatedCampaignsLoading: false,
-  brandRelatedId: null,
-  brandHasRelatedStores: false,
-};
+const noBrand = { brandDetail: {}, brandRelatedCampaigns: [], brandRelatedId: null, brandHasRelatedStores: false };
 
 const state: DiscoverState = {
   ...noSearch,
@@ -103,6 +95,7 @@ const state: DiscoverState = {
   storeDetail: {},
   storeDetailIsLoading: false,
   brandListDiscover: [],
+  brandRelatedCampaignsLoading: false,
   brandInfoRelatedId: null,
   brandInfoHasRelatedStores: false,
   discoverStores: [],
@@ -110,13 +103,120 @@ const state: DiscoverState = {
   locationPermissionGrant: false,
 };
 
+const update = createAction('discover/updateState');
+
+/** So long a member sees that something is looked for. */
+const minimumMs = 1000;
+
+/** The server knows the five activities as kinds of stores. */
+const activityIdOf = (filterType: FilterType) => Object.values(Activities).find(({ type }) => type === filterType)?.id;
+
 export const discover = defineModel('discover', {
   state,
   reducers: {
     resetMapFilter: (slice) => ({ ...slice, ...noSearch }),
     resetStoreDetail: (slice) => ({ ...slice, storeDetail: {} }),
     resetBrandList: (slice) => ({ ...slice, ...noBrands }),
+    // The campaigns may be loading for the next brand by now.
     resetBrandDetail: (slice) => ({ ...slice, ...noBrand }),
     resetDiscover: () => state,
+  },
+  effects: {
+    getFilteredStores: latest(function* ({ payload }, { call, put, select }) {
+      const { location: centre, afterAction, ...wanted } = payload;
+      if (!(yield* call(networkAvailable))) {
+        afterAction?.(false, { netWorkError: true });
+        return;
+      }
+      const asked = currentSession();
+      const startedAt = Date.now();
+      const { filterType: wantedType, brand: wantedBrand } = wanted;
+      yield* put(
+        update({
+          storeLoading: true,
+          nextPageLink: null,
+          filterMapStores: [],
+          ...(centre && { activityNewLoading: true }),
+          ...(wantedType && { filterType: wantedType }),
+          ...(wantedType === FilterType.Brand && wantedBrand && { brand: wantedBrand }),
+        }),
+      );
+      const held = yield* select((root) => root.discover);
+      const { coords: member } = yield* select((root) => root.location.lastLocation);
+      const { brands, subcategories, categoryID, districts, searchForReverse } = wanted.filterKeys ?? held.filterKeys;
+      const reply = yield* call(getStoreWithFilter, {
+        centre: centre ?? member ?? defaultLocation,
+        userLocation: member,
+        pageNumber: 1,
+        topBrandId: (wantedBrand ?? held.brand).id,
+        subcategory: activityIdOf(held.filterType),
+        subcategories: [...new Set(subcategories)],
+        category: categoryID,
+        brands,
+        districts,
+        searchForReverse,
+      });
+
+      // A member who has left the results meanwhile finds none of them at the next visit.
+      const isOver = () => select((root) => !root.discover.storeLoading);
+      if (yield* isOver()) return;
+      if (isSuccess(reply)) {
+        const filterMapStores = assembleMapStores(reply.data);
+        yield* put(update({ ...wanted, filterMapStores, nextPageLink: subHeaderLink(reply.headers.link) }));
+        yield* call(delay, startedAt + minimumMs - Date.now());
+        if (yield* isOver()) return;
+        afterAction?.(filterMapStores.length);
+      } else {
+        afterAction?.(false);
+        showFailure(asked);
+      }
+      yield* put(update({ storeLoading: false, activityNewLoading: false }));
+    }),
+
+    // A failure keeps the address: the end of the list asks again.
+    getFilteredStoresMore: latest(function* (_, { call, put, select }) {
+      const { nextPageLink } = yield* select((root) => root.discover);
+      if (!nextPageLink) return;
+      const reply = yield* call(getStoreWithFilter, { nextPageLink });
+      const held = yield* select((root) => root.discover);
+      // Another search has begun meanwhile.
+      if (!isSuccess(reply) || held.nextPageLink !== nextPageLink) return;
+      const filterMapStores = appendPage(held.filterMapStores, assembleMapStores(reply.data), ({ id }) => id);
+      yield* put(update({ filterMapStores, nextPageLink: subHeaderLink(reply.headers.link) }));
+    }),
+
+    getStoreDetail: latest(function* ({ payload: { storeId } }, { call, put, select }) {
+      if (!(yield* call(networkAvailable))) return;
+      yield* put(update({ storeDetailIsLoading: true }));
+      const { coords } = yield* select((root) => root.location.lastLocation);
+      const ask = () => answerAfter(minimumMs, () => getStoreDetail(storeId, coords));
+      yield* apiServerHandle([ask], function* ({ data }) {
+        const storeDetail = readRecord(data, getOneStore);
+        if (storeDetail) yield* put(update({ storeDetail }));
+      });
+      yield* put(update({ storeDetailIsLoading: false }));
+    }),
+
+    getNearByStores: latest(function* ({ payload: { location } }, { call, put, select }) {
+      if (!(yield* call(networkAvailable))) return;
+      const { coords } = yield* select((root) => root.location.lastLocation);
+      const search = { centre: location, userLocation: coords, isNearBy: true, hideCampaigns: true };
+      yield* apiServerHandle([getStoreWithFilter, search], ({ data }) =>
+        put(update({ discoverStores: assembleMapStores(data) })),
+      );
+    }),
+
+    getNearByCampaigns: latest(function* ({ payload: { location } }, { all, call, put }) {
+      if (!(yield* call(networkAvailable))) return;
+      yield* apiServerHandle([getStoreWithFilter, { centre: location, isNearBy: true }], function* ({ data }) {
+        const campaigns = data.flatMap((store) => store.campaigns ?? []);
+        const ids = new Set(campaigns.filter(({ type }) => type === CAMPAIGN_TYPE_EARNING).map(({ id }) => id));
+        const replies = yield* all([...ids].map((id) => call(getCampaignDetail, id)));
+        const nearByCampaigns = assembleCampaign(replies.filter(isSuccess).map((reply) => reply.data));
+        yield* put(update({ nearByCampaigns: nearByCampaigns.filter(({ isDisplaying }) => isDisplaying) }));
+      });
+    }),
+
+    ...brandEffects,
   },
 });

@@ -1,12 +1,42 @@
-import { isSuccess } from '@/core/outcomes';
+import { isSuccess, networkAvailable } from '@/core/outcomes';
+import type { Reply } from '@/core/requests';
 import { createAction, defineModel, latest } from '@/core/store';
 import { translated, type Translatable } from '@/core/translations';
-import { getRegionDistricts, getRegions } from '@/discovery/services';
+import { allCommon, materialPicture } from '@/discovery/records/materialPictures';
+import { getRecycleSubCategories, type SubcategoryOption } from '@/discovery/records/materials';
+import { getSubcategories, type ServerStore } from '@/discovery/records/storeItems';
+import type { Subcategory } from '@/discovery/records/stores';
+import {
+  getAllBrands,
+  getCampaignStores,
+  getRegionDistricts,
+  getRegions,
+  getStoreCategories,
+  getStoreDetail,
+  getStoreSubcategories,
+} from '@/discovery/services';
+import { t } from '@/localisation/i18n';
 
 type Named = { id: number; name: string };
-type Category = Named & { displayPriority: number; categoryId?: number };
+type Category = Named & { displayPriority: number; categoryId?: number | null };
 type District = Named & { region: number };
-type CombinedItem = Named & { categoryID: number; icon: string; displayPriority: number };
+type CombinedItem = Named & { categoryID: number; icon?: number; displayPriority: number };
+
+/** A store with its texts in the member's language. */
+type StoreRecord = {
+  id: number;
+  brandId?: number;
+  name?: string | null;
+  address?: string | null;
+  description?: string | null;
+  photoUrl?: string | null;
+  latitude: number | string;
+  longitude: number | string;
+  subcategories: Subcategory[];
+  emailAddress?: string | null;
+  phoneNumberCountryCode?: string | null;
+  subscriberNumber?: string | null;
+};
 
 type StoresState = {
   storeCategories: Category[];
@@ -18,7 +48,8 @@ type StoresState = {
   storeDistricts: { region: string; district: District[] }[];
   /** Of all regions. */
   districts: District[];
-  store: Record<string, object | undefined>;
+  /** By id; empty for one that could not be fetched. */
+  store: Record<string, Partial<StoreRecord> | undefined>;
   detailRefreshing: boolean;
   /** Where the coupons of a campaign can be collected, as the server sends them. */
   campaignStore: (Named & { address?: string; stock_count?: number; translations?: object[] })[];
@@ -34,20 +65,72 @@ declare module '@/core/store' {
     'stores/getBrands': undefined;
     'stores/getStoreRegions': undefined;
     /** `afterAction` learns what can be recycled there, and waits: nothing when the store is not to be had. */
-    'stores/getOneStore': {
-      id: number;
-      afterAction?: (materials: ({ value: number; label: string } | undefined)[]) => unknown;
-    };
-    'stores/assembleStore': { store: object };
+    'stores/getOneStore': { id: number; afterAction?: (materials: (SubcategoryOption | undefined)[]) => unknown };
     'stores/getCampaignStores': { id: number };
   }
 }
 
-/** Regions and districts alike, named in the member's language. */
+type ServerCategory = Named &
+  Translatable & { display_priority: number; category?: number | null; subcategories: ServerCategory[] };
+
+/** The record with its texts in the member's language, where it has them. */
+const inOwnWords = <T extends Translatable>(record: T): T => ({ ...record, ...translated(record) });
+
+/** Categories and subcategories alike, the most important first. */
+const parseCategories = (records: ServerCategory[]): Category[] =>
+  records
+    .map(inOwnWords)
+    .map(({ id, name, display_priority, category }) => ({
+      id,
+      name,
+      displayPriority: display_priority,
+      categoryId: category,
+    }))
+    .sort((a, b) => b.displayPriority - a.displayPriority);
+
+/** What a filter offers of a category: all of it, or one kind. */
+const combine = (record: ServerCategory): [name: string, items: CombinedItem[]] => {
+  const { id: categoryID, name } = inOwnWords(record);
+  const isCommon = name === t('discover.discover_common_recylables');
+  const all = { id: categoryID * 1000, categoryID, name: 'All', displayPriority: 0 };
+  const items = record.subcategories.map(inOwnWords).map((item) => ({
+    id: item.id,
+    categoryID,
+    icon: materialPicture(item.id),
+    name: item.name,
+    displayPriority: item.display_priority,
+  }));
+  return [name, [{ ...all, icon: isCommon ? materialPicture(allCommon) : undefined }, ...items]];
+};
+
+/** Regions and districts alike. */
 const parseDistrict = (record: District & Translatable): District => {
-  const { id, name, region } = { ...record, ...translated(record) };
+  const { id, name, region } = inOwnWords(record);
   return { id, name, region };
 };
+
+/** One of a batch that failed has no reply, so each reply says itself whose it is. */
+const ownerOf = ({ config }: Reply): string => config.url.split('/')[2] ?? '';
+
+const assembleStore = (record: ServerStore): StoreRecord => {
+  const store = inOwnWords(record);
+  return {
+    id: store.id,
+    brandId: store.brand?.id,
+    name: store.name,
+    address: store.address,
+    description: store.description,
+    photoUrl: store.photo_url,
+    latitude: store.latitude,
+    longitude: store.longitude,
+    subcategories: getSubcategories(store.subcategories),
+    emailAddress: store.email_address,
+    phoneNumberCountryCode: store.phone_number_country_code,
+    subscriberNumber: store.phone_number_subscriber_number,
+  };
+};
+
+const update = createAction('stores/updateState');
 
 export const stores = defineModel('stores', {
   state: {
@@ -63,6 +146,36 @@ export const stores = defineModel('stores', {
     campaignStore: [],
   },
   effects: {
+    *storeInitData(_, { put }) {
+      yield* put(createAction('stores/getStoreCategories')());
+      yield* put(createAction('stores/getBrands')());
+      yield* put(createAction('stores/getStoreRegions')());
+    },
+
+    getStoreCategories: latest(function* (_, { call, put }) {
+      const reply = yield* call(getStoreCategories);
+      if (!isSuccess(reply)) return;
+      const storeCategories = parseCategories(reply.data);
+      const replies = yield* call(
+        getStoreSubcategories,
+        storeCategories.map(({ id }) => id),
+      );
+      const subcategories = Array.isArray(replies)
+        ? replies.map((batch) => ({ categoryId: ownerOf(batch), subcategories: parseCategories(batch.data) }))
+        : [];
+      const combinedCategories = Object.fromEntries((reply.data as ServerCategory[]).map(combine));
+      yield* put(update({ storeCategories, subcategories, combinedCategories }));
+    }),
+
+    getBrands: latest(function* (_, { call, put }) {
+      const reply = yield* call(getAllBrands);
+      if (!isSuccess(reply)) return;
+      const storeBrands = reply.data
+        .map(inOwnWords)
+        .map(({ id, name, description }) => ({ id, name: name ?? '', description: description ?? undefined }));
+      yield* put(update({ storeBrands }));
+    }),
+
     getStoreRegions: latest(function* (_, { call, put }) {
       const regions = yield* call(getRegions);
       if (!isSuccess(regions)) return;
@@ -72,13 +185,29 @@ export const stores = defineModel('stores', {
         storeRegions.map(({ id }) => id),
       );
       if (!Array.isArray(replies)) return;
-      const storeDistricts = replies.map(({ data, config }) => ({
-        // A region whose request failed has no reply here, so each reply says itself whose it is.
-        region: config.url?.split('/')[2] ?? '',
-        district: data.map(parseDistrict) as District[],
+      const storeDistricts = replies.map((reply) => ({
+        region: ownerOf(reply),
+        district: reply.data.map(parseDistrict) as District[],
       }));
       const districts = storeDistricts.flatMap(({ district }) => district);
-      yield* put(createAction('stores/updateState')({ storeRegions, storeDistricts, districts }));
+      yield* put(update({ storeRegions, storeDistricts, districts }));
+    }),
+
+    getOneStore: latest(function* ({ payload: { id, afterAction } }, { call, put, select }) {
+      const isKnown = yield* select((state) => !!state.stores.store[id]);
+      if (!(yield* call(networkAvailable, isKnown))) return;
+      yield* put(update({ detailRefreshing: true }));
+      const reply = yield* call(getStoreDetail, id);
+      const store = isSuccess(reply) ? assembleStore(reply.data) : undefined;
+      if (afterAction) yield* call(afterAction, store ? getRecycleSubCategories(store.subcategories) : []);
+      const known = yield* select((state) => state.stores.store);
+      yield* put(update({ store: { ...known, [id]: store ?? {} }, detailRefreshing: false }));
+    }),
+
+    // A failure keeps the stores of the campaign before.
+    getCampaignStores: latest(function* ({ payload: { id } }, { call, put }) {
+      const reply = yield* call(getCampaignStores, id);
+      if (isSuccess(reply)) yield* put(update({ campaignStore: reply.data }));
     }),
   },
 });

@@ -15,14 +15,68 @@ export type FilterType = (typeof FilterType)[keyof typeof FilterType];
 
 export type Activity = 'recycling' | 'greenDining' | 'waterFilling' | 'greenShopping' | 'plantMilk';
 
-/** The green activities, by the ids that the server gives them. */
-export const Activities: Record<Activity, { id?: number; text: TextKey; type: FilterType }> = {
-  recycling: { id: 1, text: 'activity_recycle', type: FilterType.Recycling },
-  greenDining: { id: 2, text: 'activity_green_dining', type: FilterType.GreenDining },
-  waterFilling: { id: 3, text: 'activity_water_filling', type: FilterType.WaterFilling },
-  greenShopping: { id: GREEN_SHOPPING_CATEGORY_ID, text: 'activity_green_shopping', type: FilterType.GreenShopping },
-  plantMilk: { id: PLANT_MILK_CATEGORY_ID, text: 'activity_plant_milk', type: FilterType.PlantMilk },
+type ActivityEntry = {
+  /** The server's id of the activity. */
+  id?: number;
+  text: TextKey;
+  type: FilterType;
+  image: number;
+  /** Of its tile on the discover tab. */
+  imageBackground: number;
 };
+
+/** The green activities. */
+export const Activities: Record<Activity, ActivityEntry> = {
+  recycling: {
+    id: 1,
+    text: 'activity_recycle',
+    type: FilterType.Recycling,
+    image: require('@assets/images/discoverV2/storeRecycling.png'),
+    imageBackground: require('@assets/images/discoverV2/recyclingImageBackground.png'),
+  },
+  greenDining: {
+    id: 2,
+    text: 'activity_green_dining',
+    type: FilterType.GreenDining,
+    image: require('@assets/images/discoverV2/storeGreenDining.png'),
+    imageBackground: require('@assets/images/discoverV2/greenDiningImageBackground.png'),
+  },
+  waterFilling: {
+    id: 3,
+    text: 'activity_water_filling',
+    type: FilterType.WaterFilling,
+    image: require('@assets/images/discoverV2/storeWaterFilling.png'),
+    imageBackground: require('@assets/images/discoverV2/waterFillingImageBackground.png'),
+  },
+  greenShopping: {
+    id: GREEN_SHOPPING_CATEGORY_ID,
+    text: 'activity_green_shopping',
+    type: FilterType.GreenShopping,
+    image: require('@assets/images/discoverV2/storeGreenShopping.png'),
+    imageBackground: require('@assets/images/discoverV2/greenShoppingImageBackground.png'),
+  },
+  plantMilk: {
+    id: PLANT_MILK_CATEGORY_ID,
+    text: 'activity_plant_milk',
+    type: FilterType.PlantMilk,
+    image: require('@assets/images/discoverV2/storePlantMilk.png'),
+    imageBackground: require('@assets/images/discoverV2/plantMilkImageBackground.png'),
+  },
+};
+
+export const activityWithId = (id: unknown): Activity | undefined =>
+  (Object.keys(Activities) as Activity[]).find((name) => id !== undefined && Activities[name].id === id);
+
+/** What a partner offers, as the server names it, in the order in which the app lists it. */
+export const BrandActivityType = {
+  RECYCLING: 'recycling',
+  GREEN_DINING: 'greenDining',
+  PLANT_MILK: 'plantMilk',
+  GREEN_SHOPPING: 'greenShopping',
+  WATER_FILLING: 'waterFilling',
+} as const satisfies Record<string, Activity>;
+export type BrandActivityType = keyof typeof BrandActivityType;
+export const BrandActivityTypeList = Object.keys(BrandActivityType) as BrandActivityType[];
 
 /** A kind of thing that a store collects or offers. */
 export type Subcategory = {
@@ -31,6 +85,27 @@ export type Subcategory = {
   category?: number;
   categoryId?: number;
   displaypriority?: number;
+};
+
+const defaultRecycling: number = require('@assets/images/discoverV2/defaultRecycling.png');
+const defaultGreenDining: number = require('@assets/images/discoverV2/defaultGreenDining.png');
+const defaultWaterFilling: number = require('@assets/images/discoverV2/defaultWaterFilling.png');
+
+const defaultPictures: { [Type in FilterType]?: number } = {
+  [FilterType.PlantMilk]: Activities.plantMilk.imageBackground,
+  [FilterType.GreenShopping]: Activities.greenShopping.imageBackground,
+  [FilterType.GreenDining]: defaultGreenDining,
+  [FilterType.WaterFilling]: defaultWaterFilling,
+  [FilterType.Recycling]: defaultRecycling,
+};
+
+/** For a store without a photo: by what was looked for, else by what the store offers. */
+export const getDefaultStoreImage = (filterType: FilterType, subcategories: readonly Subcategory[] = []): number => {
+  const offers = ({ id }: ActivityEntry) => subcategories.some((subcategory) => subcategory.id === id);
+  const ownPicture = defaultPictures[filterType];
+  if (ownPicture || offers(Activities.recycling)) return ownPicture ?? defaultRecycling;
+  if (offers(Activities.greenDining)) return defaultGreenDining;
+  return offers(Activities.waterFilling) ? defaultWaterFilling : defaultRecycling;
 };
 
 /** Ids of what the filter page has chosen. */
@@ -49,28 +124,4 @@ export type StoreFilters = {
   categoryID?: number[];
   districts?: number[];
   searchForReverse?: boolean;
-};
-
-export type DiscoverBrand = {
-  id: number;
-  name?: string;
-  /** In markdown. */
-  description?: string;
-  image?: string | null;
-  activityType: string[];
-  pageLink?: string | null;
-  tag: string[];
-  coverPhoto?: string | null;
-};
-
-/** A store or collection point, as far as the map and the lists need it. */
-export type StoreItem = {
-  id: number;
-  name?: string;
-  address?: string;
-  latitude: number;
-  longitude: number;
-  /** Ready to be shown. */
-  displayDistance?: string;
-  subcategories: Subcategory[];
 };

@@ -1,0 +1,133 @@
+import { fakeServer, type Sent } from '../../../tools/fakeServer';
+import { startTestApp, wait } from '../../../tools/testApp';
+import { createAction } from '@/core/store';
+
+const store = (id: number, fields: object = {}) => ({
+  id,
+  latitude: '22.28',
+  longitude: '114.15',
+  translations: [],
+  ...fields,
+});
+const search = createAction('discover/getFilteredStores');
+const link = (page: number) => ({ link: `</stores?page=${page}>; rel="next"` });
+
+const member = { coords: { latitude: 22.2800001, longitude: 114.15 }, timestamp: 1 };
+const beside = { latitude: 22.2800004, longitude: 114.15 };
+const away = { latitude: 22.3, longitude: 114.2 };
+
+test.each([
+  [
+    'without a position, around the city’s middle',
+    {},
+    {},
+    'latitude=22.3193&longitude=114.1694&user_latitude=22.3193&user_longitude=114.1694&page[number]=1&page[size]=20',
+  ],
+  [
+    'hardly away from the member',
+    { location: { lastLocation: member } },
+    { location: beside },
+    'latitude=22.2800004&longitude=114.15&user_latitude=22.2800001&user_longitude=114.15&page[number]=1&page[size]=20',
+  ],
+  [
+    'with every filter, around another place',
+    { location: { lastLocation: member }, discover: { filterType: 'Water filling' as const } },
+    {
+      location: away,
+      filterKeys: {
+        subcategories: [4, 4, 5],
+        categoryID: [2, 3],
+        brands: [12, 13],
+        districts: [3],
+        searchForReverse: true,
+      },
+    },
+    'filter[subcategory]=3&latitude=22.3&longitude=114.2&user_latitude=22.2800001&user_longitude=114.15' +
+      '&filter[is_arround_map_center]=true&filter[subcategories]=4,5&filter[category]=2,3&page[number]=1&page[size]=20' +
+      '&filter[brands]=12,13&filter[districts]=3&filter[is_reverse_vending_machine]=true',
+  ],
+  [
+    'for one partner, by its id alone',
+    { discover: { brand: { id: 12 }, filterType: 'Brand' as const, filterKeys: { brand: [12] } } },
+    { location: away },
+    'filter[brand]=12&latitude=22.3&longitude=114.2&user_latitude=22.3&user_longitude=114.2&page[number]=1&page[size]=20',
+  ],
+])('a search %s', async (_, state, payload, query) => {
+  const sent = fakeServer(() => ({ status: 200, data: [] }));
+  startTestApp(state).dispatch(search(payload));
+  await wait();
+  expect(sent[0].url).toMatch(/^stores\?sort=user_distance,distance&/);
+  expect(sent[0].url).toContain(`&${query}&device_identity=`);
+});
+
+describe('the results', () => {
+  beforeEach(() => void jest.useFakeTimers());
+  afterEach(() => void jest.useRealTimers());
+  const ids = ({ state }: ReturnType<typeof startTestApp>) => state().discover.filterMapStores.map(({ id }) => id);
+
+  test('grow by pages, and a late page of an old search changes nothing', async () => {
+    const replies: ((ids: number[], page?: number) => void)[] = [];
+    fakeServer(
+      () =>
+        new Promise((resolve) =>
+          replies.push((found, page) =>
+            resolve({ status: 200, data: found.map((id) => store(id)), headers: page ? link(page) : {} }),
+          ),
+        ),
+    );
+    const app = startTestApp();
+    const answer = async (found: number[], page?: number) => {
+      await jest.advanceTimersByTimeAsync(0);
+      replies.shift()!(found, page);
+      await jest.advanceTimersByTimeAsync(1000);
+    };
+    const count = jest.fn();
+    app.dispatch(search({ location: away, afterAction: count }));
+    await answer([1, 2], 2);
+    expect(count).toHaveBeenCalledWith(2);
+    app.dispatch(createAction('discover/getFilteredStoresMore')());
+    await answer([2, 3], 3);
+    expect(ids(app)).toEqual([1, 2, 3]);
+
+    app.dispatch(createAction('discover/getFilteredStoresMore')());
+    await jest.advanceTimersByTimeAsync(0);
+    app.dispatch(search({ location: beside }));
+    await jest.advanceTimersByTimeAsync(0);
+    const late = replies.shift()!;
+    await answer([7], 2);
+    late([4]);
+    await jest.advanceTimersByTimeAsync(0);
+    expect(ids(app)).toEqual([7]);
+    expect(app.state().discover).toMatchObject({ activityNewLoading: false, nextPageLink: '/stores?page=2' });
+  });
+
+  test('of a search that is left meanwhile are gone at the next visit', async () => {
+    fakeServer(() => ({ status: 200, data: [store(1)] }));
+    const app = startTestApp();
+    app.dispatch(search({ location: away }));
+    await jest.advanceTimersByTimeAsync(10);
+    expect(ids(app)).toEqual([1]);
+    app.dispatch(createAction('discover/resetMapFilter')());
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(app.state().discover).toMatchObject({ filterMapStores: [], activityNewLoading: true });
+  });
+});
+
+test('a partner’s stores are asked for until some are found, and again by another page', async () => {
+  let found: object[] = [];
+  const sent: Sent[] = fakeServer(() => ({ status: 200, data: found }));
+  const { dispatch, state } = startTestApp();
+  const ask = async (isBrandInfo = false) => {
+    dispatch(createAction('discover/getBrandRelatedStores')({ brandId: 12, isBrandInfo }));
+    await wait();
+  };
+  await ask();
+  expect(state().discover.brandHasRelatedStores).toBe(false);
+  found = [store(1)];
+  await ask();
+  await ask();
+  expect(state().discover).toMatchObject({ brandHasRelatedStores: true, brandInfoHasRelatedStores: false });
+  expect(sent).toHaveLength(2);
+  await ask(true);
+  expect(state().discover.brandInfoHasRelatedStores).toBe(true);
+});

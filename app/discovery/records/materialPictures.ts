@@ -1,0 +1,56 @@
+import {
+  BEAUTY,
+  BEAUTY_AND_PERSONAL_CARE,
+  CARBON_BOX,
+  FASHION_AND_APPAREL,
+  FLUORESCENT,
+  FOOD_AND_BEVERAGE,
+  FOOD_WASTE,
+  GROCERISES_AND_HOUSEHOLD,
+  PLASTIC_BAG,
+} from '@/core/configuration';
+
+/** For the choice of all common materials. */
+export const allCommon = 0;
+
+const load = () =>
+  new Map<number | undefined, number>([
+    [allCommon, require('@assets/images/discoverStore/allCommon.png')],
+    [4, require('@assets/images/recyclables/beverage_plastic_bottles.png')],
+    [5, require('@assets/images/recyclables/personal_care_plastic_bottles.png')],
+    [6, require('@assets/images/recyclables/takeaway_containers.png')],
+    [7, require('@assets/images/recyclables/beverage_cartons.png')],
+    [8, require('@assets/images/discoverStore/Newspaper.png')],
+    [9, require('@assets/images/recyclables/aluminium_cans.png')],
+    [10, require('@assets/images/recyclables/glass_bottles.png')],
+    [FLUORESCENT, require('@assets/images/discoverStore/Lamps.png')],
+    [12, require('@assets/images/discoverStore/Batteries.png')],
+    [13, require('@assets/images/discoverStore/PlasticType1.png')],
+    [14, require('@assets/images/discoverStore/PlasticType2.png')],
+    [15, require('@assets/images/discoverStore/PlasticType3.png')],
+    [16, require('@assets/images/discoverStore/PlasticType4.png')],
+    [17, require('@assets/images/discoverStore/PlasticType5.png')],
+    [18, require('@assets/images/discoverStore/PlasticType6.png')],
+    [19, require('@assets/images/discoverStore/PlasticType7.png')],
+    [20, require('@assets/images/discoverStore/PlasticType1-7.png')],
+    [21, require('@assets/images/discoverStore/Plastic.png')],
+    [22, require('@assets/images/discoverStore/Metals.png')],
+    [23, require('@assets/images/discoverStore/Paper.png')],
+    [24, require('@assets/images/discoverStore/Glass.png')],
+    [25, require('@assets/images/discoverStore/RegulatedElectricals.png')],
+    [26, require('@assets/images/discoverStore/SmallElectricals.png')],
+    [27, require('@assets/images/discoverStore/Clothes.png')],
+    [PLASTIC_BAG, require('@assets/images/discoverStore/LogisticsPackagingPlastic.png')],
+    [CARBON_BOX, require('@assets/images/discoverStore/LogisticsPackagingCartonBox.png')],
+    [FOOD_WASTE, require('@assets/images/discoverStore/FoodWaste.png')],
+    [BEAUTY, require('@assets/images/discoverStore/BeautyContainers.png')],
+    [FOOD_AND_BEVERAGE, require('@assets/images/discoverStore/FoodBeverage.png')],
+    [GROCERISES_AND_HOUSEHOLD, require('@assets/images/discoverStore/GroceriesHousehold.png')],
+    [FASHION_AND_APPAREL, require('@assets/images/discoverStore/SutainableClothing.png')],
+    [BEAUTY_AND_PERSONAL_CARE, require('@assets/images/discoverStore/Nakedpurchase.png')],
+  ]);
+
+let pictures: ReturnType<typeof load> | undefined;
+
+/** What a store collects or sells, by the server's id. They are read at their first use, which is not the start. */
+export const materialPicture = (id: number): number | undefined => (pictures ??= load()).get(id);

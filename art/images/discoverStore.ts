@@ -1,0 +1,101 @@
+import * as kit from '../../app/kit/look/colours.ts';
+import { stand } from '../scenes.ts';
+import { circle, ellipse, line, lineIcon, path, picture, put, rect } from '../svg.ts';
+import { arrows, bottle, can, carton, glassBottle, pump } from '../things.ts';
+import { words } from '../words.ts';
+
+// What stores collect and sell beside the six kinds that are recycled for a reward, and the signs of a store's page.
+
+const { FOREST, SUNSET, WHITE } = kit;
+
+const collected = (...shapes: string[]) =>
+  picture(78, 60, ellipse(39, 55, 32, 4, FOREST, { opacity: 0.08 }), ...shapes);
+
+/** The sign pressed into plastic, with the number of its type. */
+const plastic = (number: string, colour: string) =>
+  collected(put(arrows(colour), 39, 32, { scale: 0.62 }), words(number, 39, 39, { size: 15, colour: FOREST }));
+
+const bag = (x: number, y: number) =>
+  path(
+    `M${x - 17} ${y}Q${x - 22} ${y - 30} ${x - 12} ${y - 36}H${x + 12}Q${x + 22} ${y - 30} ${x + 17} ${y}Z`,
+    '#BDE9FF',
+  ) +
+  line(`M${x - 10} ${y - 35}q10 8 20 0M${x - 8} ${y - 36}q-2 -9 4 -11M${x + 8} ${y - 36}q2 -9 -4 -11`, '#6AB3FF', 2.4) +
+  line(`M${x - 8} ${y - 24}v16M${x + 6} ${y - 22}v14`, WHITE, 2.4, { opacity: 0.7 });
+
+const onForest = (name: string) => lineIcon(name, 24, kit.TEAL);
+
+export const pictures = {
+  allCommon: () =>
+    collected(
+      put(bottle(), 17, 57, { scale: 0.46 }),
+      put(can(), 35, 57, { scale: 0.42 }),
+      put(carton(), 52, 57, { scale: 0.44 }),
+      put(glassBottle(), 67, 57, { scale: 0.44 }),
+    ),
+  Newspaper: () => collected(stand('books', 27, 56, 1.3), stand('newspaper', 54, 56, 1.4)),
+  Lamps: () =>
+    collected(
+      put(
+        rect(-4, -46, 8, 46, WHITE, 4) + rect(-4, -46, 8, 7, '#A9B7BD', 2) + rect(-4, -7, 8, 7, '#A9B7BD', 2),
+        24,
+        54,
+        {
+          turn: -12,
+        },
+      ),
+      stand('light-bulb', 50, 56, 1.5),
+    ),
+  Batteries: () => collected(stand('battery', 28, 56, 1.4), stand('battery', 52, 56, 1.1)),
+  BeautyContainers: () => collected(stand('lotion-bottle', 28, 56, 1.5), stand('lipstick', 54, 56, 1.2)),
+
+  PlasticType1: () => plastic('1', '#1E9BE9'),
+  PlasticType2: () => plastic('2', '#12A06A'),
+  PlasticType3: () => plastic('3', SUNSET),
+  PlasticType4: () => plastic('4', '#C79A1A'),
+  PlasticType5: () => plastic('5', kit.DARK_CYAN),
+  PlasticType6: () => plastic('6', '#A3305F'),
+  PlasticType7: () => plastic('7', kit.DESCRIPTION_GREY),
+  'PlasticType1-7': () =>
+    picture(
+      86,
+      48,
+      ellipse(43, 44, 36, 3.5, FOREST, { opacity: 0.08 }),
+      put(arrows('#1E9BE9'), 21, 25, { scale: 0.46 }),
+      words('1', 21, 30, { size: 11, colour: FOREST }),
+      line('M39 25h8', FOREST, 3),
+      put(arrows(kit.DESCRIPTION_GREY), 65, 25, { scale: 0.46 }),
+      words('7', 65, 30, { size: 11, colour: FOREST }),
+    ),
+  Plastic: () => collected(put(pump(), 27, 57, { scale: 0.5 }), put(bottle(), 51, 57, { scale: 0.49 })),
+  Metals: () => collected(put(can(), 28, 57, { scale: 0.58 }), stand('canned-food', 54, 56, 1.1)),
+  Paper: () => collected(stand('page-facing-up', 27, 56, 1.4), stand('package', 53, 56, 1.2)),
+  Glass: () => collected(put(glassBottle(), 27, 57, { scale: 0.48 }), stand('wine-glass', 52, 56, 1.4)),
+  RegulatedElectricals: () => collected(stand('television', 28, 56, 1.4), stand('laptop', 56, 56, 1.1)),
+  SmallElectricals: () => collected(stand('radio', 28, 56, 1.4), stand('electric-plug', 57, 56, 1)),
+  Clothes: () => collected(stand('t-shirt', 27, 56, 1.4), stand('jeans', 54, 56, 1.3)),
+  LogisticsPackagingPlastic: () => collected(bag(39, 56)),
+  LogisticsPackagingCartonBox: () => collected(stand('package', 39, 57, 1.7)),
+  FoodWaste: () => collected(stand('banana', 28, 56, 1.3), stand('red-apple', 53, 56, 1.1)),
+
+  FoodBeverage: () => collected(stand('leafy-green', 27, 56, 1.3), stand('beverage-box', 53, 56, 1.3)),
+  GroceriesHousehold: () => collected(stand('basket', 29, 56, 1.4), stand('soap', 56, 56, 1)),
+  SutainableClothing: () => collected(stand('dress', 27, 56, 1.4), stand('coat', 53, 56, 1.3)),
+  Nakedpurchase: () => collected(stand('soap', 25, 56, 1.1), stand('lotion-bottle', 52, 56, 1.5)),
+
+  // A store's page
+  TakePhoto: () => onForest('camera'),
+  CaptureReceipt: () => onForest('receipt-text'),
+  address_copy: () => lineIcon('copy', 16, kit.DARK_CYAN),
+  address_copied_success: () =>
+    picture(18, 18, circle(9, 9, 9, kit.TEAL), line('M5.200 9.200l2.700 2.700L12.900 6.600', FOREST, 2)),
+  phone: () => lineIcon('phone', 24, FOREST),
+  email: () => lineIcon('mail', 24, FOREST),
+  earning: () => lineIcon('gift', 24, FOREST),
+  caution: () => lineIcon('info', 24, FOREST),
+  suggest: () => lineIcon('square-pen', 24, FOREST),
+  question_mark: () => lineIcon('circle-help', 20, kit.DESCRIPTION_GREY),
+
+  // A partner's page
+  visit: () => lineIcon('globe', 20, FOREST),
+};
