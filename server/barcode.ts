@@ -1,3 +1,199 @@
-import type { Api, Ground } from './answers.ts';
+import { inChinese, memberOf, refuse, type Api, type Ground } from './answers.ts';
+import { seededCampaigns } from './campaignRecords.ts';
+import { brands as partners, collectionPointsNear, stores } from './discovery.ts';
+import type { Member } from './members.ts';
+import { addActivity } from './points.ts';
 
-export const barcode = (_api: Api, _ground: Ground) => undefined;
+const scanCampaign = 602;
+
+/** What one piece of each kind is worth. */
+const recyclingItems = [
+  { recycling_item: 4, reward_points: 2, carbon_saving_quantity: 38 },
+  { recycling_item: 5, reward_points: 2, carbon_saving_quantity: 52 },
+  { recycling_item: 9, reward_points: 2, carbon_saving_quantity: 40 },
+  { recycling_item: 7, reward_points: 1, carbon_saving_quantity: 25 },
+  { recycling_item: 10, reward_points: 3, carbon_saving_quantity: 120 },
+];
+
+const makers = (
+  [
+    [101, 'Harbour Soda', '海港汽水'],
+    [102, 'Soft Hands', '柔手'],
+    [103, 'Peak Water', '山頂清泉'],
+  ] as const
+).map(([id, name, chineseName]) => ({
+  ...{ id, name, description: '', icon_url: '', barcode_partner: false },
+  translations: inChinese({ name: chineseName }),
+}));
+/** Those whose products the programme knows; partners also have a page of their own. */
+const barcodeBrands = [
+  ...partners.filter(({ id }) => [6, 12, 20].includes(id)).map((brand) => ({ ...brand, barcode_partner: true })),
+  ...makers,
+];
+const brandOf = (id: number) => barcodeBrands.find((brand) => brand.id === id);
+
+type Details = { points?: number; photo?: string; sponsor?: number; coupon?: number };
+
+/** By code; the first code of each is its usual one. */
+const products = (
+  [
+    [['4891028164395'], 4, 101, 'Lime Sparkling Water', '青檸味有氣水', 500, 'ML', 'sparkling-water', { points: 3 }],
+    [['4890008100156', '4897001100046'], 9, 101, 'Cola', '可樂', 330.4, 'ML', 'cola', {}],
+    [['4892214250038'], 7, 6, 'Fresh Soya Milk', '鮮豆奶', 236, 'ML', 'soya-milk', { points: 1, coupon: 804 }],
+    [['4897001100015'], 10, 20, 'Almond Milk', '杏仁奶', 0.75, 'L', null, { sponsor: 12, coupon: 802 }],
+    [['4897001100022'], 5, 102, 'Hand Soap with Green Tea', '綠茶洗手液', 300, 'ML', null, {}],
+    [['4897001100039'], 4, 103, 'Spring Water', '礦泉水', 1.5, 'L', null, {}],
+  ] satisfies [string[], number, number, string, string, number, string, string | null, Details][]
+).map(([codes, product_type, brand, name, chineseName, volume_quantity, volume_conversion, photo, details], i) => {
+  const { points = 0, coupon, sponsor }: Details = details;
+  return {
+    ...{ id: 901 + i, codes, points, product_type, volume_quantity, volume_conversion },
+    photo_url: photo && `/media/product-${photo}.png`,
+    product_name: name,
+    linked_coupon_set: coupon ?? null,
+    coupon_quantity: coupon ? 1 : 0,
+    link_brand: brandOf(brand),
+    sponsor_brand: sponsor ? brandOf(sponsor) : null,
+    translations: inChinese({ product_name: chineseName }),
+  };
+});
+const productOf = (code: string) => products.find(({ codes }) => codes.includes(code));
+
+/** What the public register knows of products that the programme does not. Every other code is new to both. */
+const register: Record<string, object | undefined> = {
+  '4897002200011': {
+    ...{ brand_name: 'PEAK WATER', brand_name_tc: '山頂清泉' },
+    ...{ product_name: 'LEMON WATER', product_name_tc: '檸檬水', volume_quantity: 500, volume_conversion: 'ML' },
+    ...{ volume_mapped: true, product_name_mapped: true, product_name_tc_mapped: true, brand_mapped: false },
+  },
+  '4897002200028': { brands: [brandOf(6)], brand_name: 'BEAN & CO', brand_name_tc: '豆豆坊' },
+};
+
+const underReview = 'The new barcode has been scanned';
+
+type Item = { code: string; quantity: number; product_type: number; id?: number };
+
+export const barcode = (api: Api, _ground: Ground) => {
+  /** Sent in by members, and not looked at yet. */
+  const submitted = new Set(['4897003300017']);
+  const coupons = seededCampaigns().map(({ record }) => record as any);
+
+  api.post('/customers/:uid/check_gs1hk_barcode', async (c) => {
+    memberOf(c);
+    const { code } = await c.req.json();
+    if (submitted.has(code)) refuse(400, underReview);
+    return c.json({ is_new_barcode: !productOf(code), brands: [], ...register[code] });
+  });
+
+  api.post('/customers/:uid/check_barcode', async (c) => {
+    memberOf(c);
+    const { code, ...place } = await c.req.json();
+    if (submitted.has(code)) refuse(400, underReview);
+    const [store] = collectionPointsNear(place);
+    const found = { barcode: productOf(code), recycling_items: recyclingItems };
+    return c.json(store ? { ...found, store_subcategories: [{ id: 1 }], campaign: scanCampaign, store: store.id } : {});
+  });
+
+  const won = new Map<number, { member: Member; coupon: any; quantity: number }>();
+  let wonId = 7000;
+
+  /** A coupon for each product that gives one, to be collected or left. */
+  const winCoupons = (member: Member, items: Item[]) =>
+    items.flatMap(({ code }) => {
+      const product = productOf(code);
+      const coupon = coupons.find(({ id }) => id === product?.linked_coupon_set);
+      if (!product || !coupon) return [];
+      const { id, name, cover_photo_url, translations } = coupon;
+      const { should_use_in_store } = coupon.coupon_campaign_type_coupon_template;
+      won.set(++wonId, { member, coupon, quantity: product.coupon_quantity });
+      return {
+        ...{ id: wonId, barcode: product.id, quantity: product.coupon_quantity },
+        coupon_set: { id, name, cover_photo_url, should_use_in_store, translations },
+      };
+    });
+
+  /** By its photo and products: the same record that comes again has lost its answer on the way, and counts once. */
+  const answered = new Map<string, object>();
+
+  api.post('/customers/:uid/submit_barcodes', async (c) => {
+    const member = memberOf(c);
+    const { new_barcode_only, barcode_items: items, receipt_image, store } = await c.req.json();
+    if (new_barcode_only) {
+      const [{ code }] = items;
+      if (submitted.has(code)) refuse(400, 'new barcode already submitted');
+      if (productOf(code)) refuse(400, 'barcode already existed');
+      submitted.add(code);
+      return c.json({});
+    }
+    const record = JSON.stringify([member.uid, receipt_image, items]);
+    if (answered.has(record)) return c.json(answered.get(record)!);
+
+    const pieces = items.reduce((sum: number, { quantity }: Item) => sum + quantity, 0);
+    if (!receipt_image || !store || !pieces || pieces > 25 || items.length > 5) refuse(400, 'The record is not valid.');
+    const sumOf = (worth: (item: Item) => number | undefined) =>
+      items.reduce((sum: number, item: Item) => sum + (worth(item) ?? 0) * item.quantity, 0);
+    const kindOf = (item: Item) => recyclingItems.find(({ recycling_item }) => recycling_item === item.product_type);
+    // Somebody looks at new products, and at many pieces.
+    const isWaiting = pieces > 10 || items.some(({ id }: Item) => !id);
+    items.filter(({ id }: Item) => !id).forEach(({ code }: Item) => submitted.add(code));
+    addActivity(member, {
+      type: isWaiting ? 'CUSTOMER_REWARD_PENDING' : 'CUSTOMER_REWARD_EARNED',
+      points: sumOf((item) => (kindOf(item)?.reward_points ?? 0) + (productOf(item.code)?.points ?? 0)),
+      carbon: sumOf((item) => kindOf(item)?.carbon_saving_quantity),
+      info: { related_transaction_type: 'BARCODE', campaign_id: scanCampaign },
+      content: {
+        transaction_type: 'BARCODE',
+        status: isWaiting ? 'PENDING' : 'APPROVED',
+        barcode_items: items.map(({ code, quantity, product_name, product_name_zh }: any) => {
+          const product = productOf(code);
+          const name_en = product?.product_name ?? product_name;
+          return { name_en, name_tc: product?.translations[0].product_name ?? product_name_zh, quantity };
+        }),
+      },
+    });
+    const answer = {
+      transaction_offline_event_type: isWaiting ? 'WAITING_FOR_APPROVAL' : 'APPROVED',
+      barcode_coupons: winCoupons(member, items),
+    };
+    answered.set(record, answer);
+    return c.json(answer);
+  });
+
+  api.get('/brands', (c, next) => {
+    if (!c.req.query('show_in_barcode')) return next();
+    const isByName = c.req.query('order_by') === 'name';
+    const sorted = [...barcodeBrands].sort((a, b) => (isByName ? a.name.localeCompare(b.name) : a.id - b.id));
+    return Promise.resolve(c.json(sorted));
+  });
+
+  api.get('/customers/:uid/barcode_applicable_stores', (c) => {
+    memberOf(c);
+    const campaign = coupons.find(({ id }) => id === Number(c.req.query('coupon_set')));
+    const ids: number[] = campaign?.coupon_campaign_type_coupon_template.applicable_stores ?? [];
+    // Enough, none, or not enough.
+    const applicable = stores.filter(({ id }) => ids.includes(id)).slice(0, 8);
+    return c.json(applicable.map((store, i) => ({ ...store, stock_count: [5, 0, 1][i % 3] })));
+  });
+
+  api.post('/customers/:uid/barcode_coupon_redemption', async (c) => {
+    const member = memberOf(c);
+    const { barcode_redeem_id: id, coupon_template_id, store } = await c.req.json();
+    const prize = won.get(id);
+    if (prize?.member !== member || prize.coupon.id !== coupon_template_id) {
+      return refuse(400, 'reach per head overall limit');
+    }
+    const { name, translations, coupon_campaign_type_coupon_template: template } = prize.coupon;
+    if (template.should_use_in_store && !store) refuse(400, 'A store must be chosen.');
+    won.delete(id);
+    addActivity(member, {
+      type: 'CUSTOMER_REWARD_EARNED',
+      info: {
+        coupon: prize.quantity,
+        campaign_id: prize.coupon.id,
+        campaign_name_en: name,
+        campaign_name_tc: translations[0].name,
+      },
+    });
+    return c.json({});
+  });
+};

@@ -1,11 +1,9 @@
 import type { Context } from 'hono';
 import { memberOf, page, refuse, type Api, type Ground } from './answers.ts';
 import { categories, seededCampaigns, type Campaign, type Rule } from './campaignRecords.ts';
-import { kilometresBetween, stores } from './discovery.ts';
+import { collectionPointsNear, kilometresBetween, nearKm, stores } from './discovery.ts';
 import type { Member } from './members.ts';
 import { addActivity } from './points.ts';
-
-const nearKm = 0.5;
 
 const refusedCodes: Record<string, string> = {
   OLD: 'qr code already expired',
@@ -208,9 +206,8 @@ export const campaigns = (api: Api, { now }: Ground) => {
 
   api.post('/customers/:uid/check_store', async (c) => {
     memberOf(c);
-    const { latitude, longitude, store_id } = await c.req.json();
-    const isNear = (store: (typeof stores)[number]) => kilometresBetween(store, { latitude, longitude }) <= nearKm;
-    const near = latitude ? stores.filter((store) => store.is_public && isNear(store)) : [];
+    const { store_id, ...place } = await c.req.json();
+    const near = collectionPointsNear(place);
     const store = store_id ? near.find(({ id }) => id === store_id) : near[0];
     return c.json(store ? { store: store.id, campaign: find(601).record } : { store: null });
   });

@@ -153,6 +153,12 @@ export const kilometresBetween = (a: Place, b: Place): number => {
   return 6371 * Math.hypot(east, otherLatitude - latitude);
 };
 
+export const nearKm = 0.5;
+
+/** Where the member can recycle without another step. */
+export const collectionPointsNear = (place: Partial<Place>) =>
+  stores.filter((store) => store.is_public && kilometresBetween(store, place as Place) <= nearKm);
+
 export const discovery = (api: Api, _ground: Ground) => {
   api.get('/regions', (c) => c.json(regions));
   api.get('/regions/:id/districts', (c) => {

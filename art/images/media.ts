@@ -330,6 +330,15 @@ const brands = {
   'brand-20': () => brand('#FFF3B8', sign('tangerine', 1.5), 'Fresh Press', '#B45A00'),
 };
 
+/** Of scanned products: 192 x 192. */
+const product = (ground: string, drawing: string, high: number) => () =>
+  picture(192, 192, rect(0, 0, 192, 192, ground), put(drawing, 96, 176, { scale: 156 / high }));
+const products = {
+  'product-sparkling-water': product(kit.TEAL_5, bottle('#B6E34B', '#DDF6FF'), 112),
+  'product-soya-milk': product(kit.MUSTARD_5, carton('#E9C79A'), 96),
+  'product-cola': product(kit.SUNSET_5, can(), 96),
+};
+
 /** What brands and stores of an activity show of themselves. */
 const activities = {
   'activity-recycling': campaigns['campaign-recycling'],
@@ -512,6 +521,7 @@ export const pictures: Record<string, () => Picture> = {
   ...campaigns,
   ...coupons,
   ...brands,
+  ...products,
   ...activities,
   'greeting-member': () => greeting(168),
   'greeting-guest': () => greeting(216),

@@ -1,4 +1,4 @@
-import type { SubmitType } from '@/barcode/records';
+import type { SubmitType } from '@/barcode/records/products';
 
 type ScannerNewBarcodePopupProps = {
   newBarcodePopup: boolean;

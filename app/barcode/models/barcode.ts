@@ -1,16 +1,13 @@
-import type {
-  ApplicableStore,
-  BarcodeBrand,
-  BarcodeCoupon,
-  NewBarcode,
-  RegisteredProduct,
-  ScannedItem,
-} from '@/barcode/records';
+import { scanEffects } from '@/barcode/models/barcodeScan';
+import { submissionEffects } from '@/barcode/models/barcodeSubmission';
+import type { BarcodeBrand, ListedItem, RegisteredProduct, ScannedItem } from '@/barcode/records/products';
+import type { RecyclingItem } from '@/barcode/records/rewards';
+import type { ApplicableStore, BarcodeCoupon } from '@/barcode/records/submission';
 import { defineModel } from '@/core/store';
 
 type BarcodeState = {
   latestCode: string | null;
-  barcodeList: (ScannedItem & { quantity: number })[];
+  barcodeList: ListedItem[];
   gs1hkBarcodeDetail: RegisteredProduct;
   /** The product that the detail panel shows, and whether only to look at it. */
   barcodeDetail: ScannedItem;
@@ -18,7 +15,7 @@ type BarcodeState = {
   // From the last check that found a store.
   latestCampaign: number | null;
   latestStore: number | null;
-  latestRecyclingItems: { recycling_item: number; reward_points?: number; carbon_saving_quantity?: number }[];
+  latestRecyclingItems: RecyclingItem[];
   latestStoreSubcategories: { id: number }[];
   // Each of these opens a prompt.
   duplicatedBarcode: boolean;
@@ -28,9 +25,11 @@ type BarcodeState = {
   brands: BarcodeBrand[];
   barcodeRewardPopup: boolean;
   barcodeBrandPopup: boolean;
+  /** Won and not collected yet; the first one is on offer. */
   barcodeCoupons: BarcodeCoupon[];
+  isRedeeming: boolean;
   applicableStores: ApplicableStore[];
-  relatedBrands: BarcodeBrand[];
+  relatedBrands: (Partial<BarcodeBrand> & { productName?: string })[];
   submitProductCount: number | null;
   /** Something covers the camera. */
   stopScanning: boolean;
@@ -48,22 +47,11 @@ declare module '@/core/store' {
     barcode: BarcodeState;
   }
   interface Actions {
-    /** `afterAction` learns whether the product is known; nothing when it was not looked up. */
-    'barcode/checkGs1hkBarcode': { code: string; afterAction?: (isKnown?: boolean) => void };
-    /** `afterAction` receives the store when the product is new and a store was found. */
-    'barcode/checkBarcode': {
-      storeErrorAction?: () => void;
-      resetStoreErrorAction?: () => void;
-      afterAction?: (store?: number | false | null) => void;
-    };
-    'barcode/getBrands': undefined;
-    'barcode/submitNewBarcode': NewBarcode & { afterAction?: () => void };
-    'barcode/submitBarcode': { afterAction?: () => void } | undefined;
-    'barcode/getApplicableStores': { couponSetId: number; quantity?: number; afterAction?: () => void };
-    'barcode/redeemCoupon': { barcodeRecordId: number; couponSetId: number; storeId?: number };
     'barcode/resetList': undefined;
     'barcode/resetStatus': undefined;
     'barcode/resetShowNotification': undefined;
+    /** The coupon on offer is done with, whatever has become of it. */
+    'barcode/nextCoupon': undefined;
     'barcode/clearState': undefined;
   }
 }
@@ -89,6 +77,7 @@ const state: BarcodeState = {
   barcodeRewardPopup: false,
   barcodeBrandPopup: false,
   barcodeCoupons: [],
+  isRedeeming: false,
   applicableStores: [],
   relatedBrands: [],
   submitProductCount: null,
@@ -98,10 +87,18 @@ const state: BarcodeState = {
 
 export const barcode = defineModel('barcode', {
   state,
+  resetOn: 'users/logoutUser',
   reducers: {
     resetList: (slice) => ({ ...slice, ...noList }),
     resetStatus: (slice) => ({ ...slice, ...noPrompt }),
     resetShowNotification: (slice) => ({ ...slice, showNotificationPrompt: false }),
+    nextCoupon: (slice) => ({
+      ...slice,
+      barcodeCoupons: slice.barcodeCoupons.slice(1),
+      applicableStores: [],
+      isRedeeming: false,
+    }),
     clearState: (slice) => ({ ...slice, ...state }),
   },
+  effects: { ...scanEffects, ...submissionEffects },
 });

@@ -1,4 +1,4 @@
-import type { SubmitType } from '@/barcode/records';
+import type { SubmitType } from '@/barcode/records/products';
 import { getScannerFeature, isFeatureRetired, type Feature } from '@/core/features';
 import type { Routes } from '@/core/navigation';
 import { defineModel, type RootState } from '@/core/store';

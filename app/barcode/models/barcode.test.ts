@@ -1,0 +1,219 @@
+import { waitFor } from '@testing-library/react-native';
+import { fakeServer, type Sent } from '../../../tools/fakeServer';
+import { startTestApp, wait } from '../../../tools/testApp';
+import type { ListedItem } from '@/barcode/records/products';
+import { createAction, type RootState } from '@/core/store';
+import { onToast } from '@/core/toasts';
+import { shownAlerts } from '@/platform/alert.web';
+import { control } from '@/platform/bridge';
+
+const look = createAction('barcode/checkGs1hkBarcode');
+const check = createAction('barcode/checkBarcode');
+
+const code = '4891028164395';
+const brand = (id: number) => ({ id, name: `Brand ${id}`, barcode_partner: true, translations: [] });
+const atStore = {
+  barcode: {
+    ...{ id: 900, codes: [code, '4890000000001'], points: 3, product_type: 9, volume_quantity: 330.4 },
+    ...{ volume_conversion: 'ML', product_name: 'Cola', link_brand: brand(12), sponsor_brand: { name: 'nobody' } },
+    translations: [{ language: 'zh-Hant', product_name: '可樂' }],
+  },
+  recycling_items: [{ recycling_item: 9, reward_points: 2, carbon_saving_quantity: 40 }],
+  store_subcategories: [{ id: 1 }],
+  campaign: 77,
+  store: 501,
+};
+const item = (fields: Partial<ListedItem> = {}): ListedItem => ({
+  ...{ id: 900, code, codes: [code], quantity: 2, productType: 9, volume: 330, volumeSuffix: 'mL' },
+  linkedBrand: { id: 12 },
+  ...fields,
+});
+
+type Answers = { [request: string]: object | undefined };
+const refused = (detail: string) => ({ status: 400, data: { detail } });
+
+let toasts: string[] = [];
+onToast(({ text }) => void toasts.push(text));
+
+/** Answers by a part of the request; for what is not named there is no answer. */
+const open = (answers: Answers = {}, state: { [N in keyof RootState]?: Partial<RootState[N]> } = {}) => {
+  toasts = [];
+  shownAlerts.length = 0;
+  const sent = fakeServer(async ({ url }) => {
+    await wait(2);
+    const found = Object.keys(answers).find((part) => url.includes(part));
+    const answer = found && answers[found];
+    if (!answer) return undefined;
+    return 'status' in answer ? (answer as { status: number }) : { status: 200, data: answer };
+  });
+  const app = startTestApp({
+    users: { isLogin: true, accessToken: 'x', userInfo: { uid: 'm-1' } as RootState['users']['userInfo'] },
+    location: { lastLocation: { coords: { latitude: 22.3, longitude: 114.1 }, timestamp: Date.now() - 79_000 } },
+    ...state,
+  });
+  return { sent, ...app, slice: () => app.state().barcode };
+};
+const asked = (sent: Sent[], part: string) => sent.filter(({ url }) => url.includes(part)).map(({ body }) => body);
+
+afterEach(() => control('online', true));
+
+const known = { is_new_barcode: false, brands: [] };
+const unknown = { is_new_barcode: true, brands: [] };
+test.each<[string, object | undefined, ListedItem[], boolean | undefined, Partial<RootState['barcode']>]>([
+  ['a known product goes on to the store check', known, [], true, { barcodeLocationLoading: true }],
+  ['a new one opens its sheet', unknown, [], false, { addNewBarcodeModel: true, addNewBarcode: false }],
+  ['beside a list it only says so', unknown, [item({ codes: [] })], false, { addNewBarcode: true }],
+  ['without an answer it counts as new', undefined, [], false, { addNewBarcodeModel: true }],
+  ['under review', refused('barcode not published'), [], false, { anotherUserScannedBarcode: true }],
+  ['the same again', known, [item()], undefined, { duplicatedBarcode: true, latestCode: code }],
+])('a scanned code: %s', async (_, answer, barcodeList, isKnown, flags) => {
+  const { sent, dispatch, slice } = open({ check_gs1hk: answer }, { barcode: { barcodeList } });
+  const afterAction = jest.fn();
+  dispatch(look({ code, afterAction }));
+  await waitFor(() => expect(afterAction.mock.calls).toEqual([isKnown === undefined ? [] : [isKnown]]));
+  expect(slice()).toMatchObject({ barcodeLoading: false, ...flags });
+  expect([sent.length, toasts]).toEqual([isKnown === undefined ? 0 : 1, []]);
+});
+
+test('a product at a collection point is shown with what one piece earns, wherever the phone was a minute ago', async () => {
+  const { sent, dispatch, slice } = open({ check_barcode: atStore }, { barcode: { latestCode: code } });
+  dispatch(check({}));
+  await waitFor(() => expect(slice().latestStore).toBe(501));
+  expect(asked(sent, 'check_barcode')).toEqual([{ code, latitude: 22.3, longitude: 114.1 }]);
+  expect(slice()).toMatchObject({
+    ...{ latestStore: 501, latestCampaign: 77, latestStoreSubcategories: [{ id: 1 }] },
+    barcodeDetail: {
+      ...{ id: 900, code, productName: 'Cola', brandName: 'Brand 12', linkedBrand: { id: 12, isPartner: true } },
+      ...{ isSponsored: false, volume: 330, volumeSuffix: 'mL', recyclingPoints: 2, recyclingCarbon: 40, points: 3 },
+    },
+  });
+});
+
+test('away from every collection point the member is told so, and for extra rewards the place does not matter', async () => {
+  const afterAction = jest.fn();
+  const isNew = { gs1hkBarcodeDetail: { isNewBarcode: true }, latestCode: code };
+  const first = open({ check_barcode: {} }, { barcode: isNew });
+  const storeErrorAction = jest.fn();
+  first.dispatch(check({ afterAction, storeErrorAction }));
+  await waitFor(() => expect(shownAlerts).toHaveLength(1));
+  expect([afterAction.mock.lastCall, storeErrorAction.mock.calls.length]).toEqual([[false], 1]);
+
+  const bonusCampaign = { id: 88, locationName: 'Tower A' };
+  const second = open({ check_barcode: {} }, { barcode: isNew, extraRewardsCampaign: { bonusCampaign } });
+  second.dispatch(check({ afterAction }));
+  await waitFor(() => expect(afterAction).toHaveBeenCalledTimes(2));
+  expect([afterAction.mock.lastCall, shownAlerts.length]).toEqual([[true], 0]);
+});
+
+test('answers for a member who has left the camera, and a lost connection, leave nothing behind', async () => {
+  const { dispatch, slice } = open({ check_gs1hk: unknown, check_barcode: atStore }, { barcode: { latestCode: code } });
+  dispatch(look({ code }));
+  dispatch(check({}));
+  await wait(1);
+  dispatch(createAction('barcode/clearState')());
+  await wait(20);
+  expect(slice()).toMatchObject({ addNewBarcodeModel: false, barcodeDetail: {}, latestStore: null });
+
+  control('online', false);
+  dispatch(createAction('barcode/updateState')({ barcodeLocationLoading: true }));
+  const afterAction = jest.fn();
+  dispatch(check({ afterAction }));
+  await waitFor(() => expect(slice().barcodeLocationLoading).toBe(false));
+  expect([afterAction.mock.calls, toasts.length]).toEqual([[[]], 1]);
+});
+
+const coupon = (id: number) => ({
+  ...{ id, barcode: 900, quantity: 1 },
+  coupon_set: { id: 55, name: 'Tea', should_use_in_store: true, translations: [] },
+});
+
+test('a list is sent in once; a failure keeps it, a success brings coupons and thanks each brand once', async () => {
+  const answers: Answers = {};
+  const list = [item({ quantity: 3 }), item({ id: 901, quantity: 1 }), item({ id: 902, linkedBrand: { id: 13 } })];
+  const { sent, dispatch, slice } = open(answers, {
+    barcode: { barcodeList: list, latestStore: 501, latestCampaign: 77 },
+    uploadFile: { image: 'https://api.example/receipt-images/g1.jpeg?size=2' },
+  });
+  const afterAction = jest.fn();
+  const submit = createAction('barcode/submitBarcode')({ afterAction });
+  dispatch(submit);
+  await waitFor(() => expect(afterAction).toHaveBeenCalledTimes(1));
+  expect([slice().barcodeRewardPopup, slice().barcodeList, toasts.length]).toEqual([false, list, 1]);
+
+  answers.submit_barcodes = { transaction_offline_event_type: 'APPROVED', barcode_coupons: [coupon(1), coupon(2)] };
+  dispatch(submit);
+  await waitFor(() => expect(slice().barcodeRewardPopup).toBe(true));
+  expect(slice()).toMatchObject({
+    barcodeCoupons: [{ barcodeRecordId: 1, couponSetId: 55, name: 'Tea' }, { barcodeRecordId: 2 }],
+    relatedBrands: [{ id: 12 }, { id: 13 }],
+    submitProductCount: 6,
+    showNotificationPrompt: true,
+  });
+  const [lost, taken] = asked(sent, 'submit_barcodes');
+  expect(taken).toEqual(lost);
+  expect(taken).toMatchObject({ store: 501, campaign: 77, receipt_image: 'g1.jpeg', receipt_image_payload: null });
+  expect(taken.barcode_items[0]).toEqual({
+    ...{ id: 900, code, quantity: 3, subcategory: 9, product_type: 9, volume_quantity: 330, volume_conversion: 'mL' },
+    ...{ linked_brand: 12, brand_name: null },
+  });
+});
+
+test.each([
+  ['L', '1.23456', 1.235],
+  ['PCS', 2.6, 3],
+  ['PCS', '1.2.3', 0],
+])('a new barcode alone: %s %s is sent as %s', async (volumeSuffix, volume, sentVolume) => {
+  const answers: Answers = { submit_barcodes: refused('barcode already existed') };
+  const { sent, dispatch, slice } = open(answers);
+  const fields = { code, productType: 7, productName: 'Tea', productNameEn: 'Tea', linkedBrand: { name: 'AB Co' } };
+  const submit = createAction('barcode/submitNewBarcode')({ ...fields, brandName: 'AB Co', volume, volumeSuffix });
+  dispatch(submit);
+  await waitFor(() => expect(toasts).toEqual([expect.stringContaining('has just been submitted')]));
+  answers.submit_barcodes = {};
+  dispatch(submit);
+  await waitFor(() => expect(slice().barcodeBrandPopup).toBe(true));
+  expect(slice().relatedBrands).toEqual([{ name: 'AB Co', productName: 'Tea' }]);
+  expect(asked(sent, 'submit_barcodes')[1]).toEqual({
+    new_barcode_only: true,
+    barcode_items: [
+      {
+        ...{ code, quantity: 1, subcategory: 7, product_type: 7, product_image: null, product_name: 'Tea' },
+        ...{ volume_quantity: sentVolume, volume_conversion: volumeSuffix, linked_brand: null, brand_name: 'AB Co' },
+      },
+    ],
+  });
+});
+
+const inStore = (barcodeRecordId: number) => ({
+  ...{ barcodeRecordId, barcodeId: 900, couponSetId: 55, quantity: 1, shouldUseInStore: true },
+});
+test.each<[string, object | undefined, string]>([
+  ['given', {}, 'Congratulations'],
+  ['over a limit', refused('reach periodic overall limit'), 'maximum number'],
+  ['out of stock', refused('Desired coupons are not enough'), 'out of stock'],
+  ['without an answer', undefined, 'went wrong'],
+])('a coupon is asked for once, and the next one follows: %s', async (_, answer, toast) => {
+  const { sent, dispatch, slice } = open(
+    { coupon_redemption: answer },
+    { barcode: { barcodeCoupons: [inStore(1), inStore(2)] } },
+  );
+  const redeem = createAction('barcode/redeemCoupon')({ barcodeRecordId: 1, couponSetId: 55, storeId: 3 });
+  dispatch(redeem);
+  dispatch(redeem);
+  await waitFor(() => expect(slice().barcodeCoupons).toEqual([inStore(2)]));
+  expect(toasts).toEqual([expect.stringContaining(toast)]);
+  expect(asked(sent, 'coupon_redemption')).toEqual([{ barcode_redeem_id: 1, coupon_template_id: 55, store: 3 }]);
+});
+
+test('stores are offered where one has the coupon; else it is skipped', async () => {
+  const answers: Answers = { applicable_stores: { status: 200, data: [{ id: 3, stock_count: 1, translations: [] }] } };
+  const { dispatch, slice } = open(answers, { barcode: { barcodeCoupons: [inStore(1), inStore(2)] } });
+  const afterAction = jest.fn();
+  dispatch(createAction('barcode/getApplicableStores')({ couponSetId: 55, afterAction }));
+  await waitFor(() => expect(afterAction).toHaveBeenCalled());
+  expect(slice().applicableStores).toMatchObject([{ id: 3, stock: 1 }]);
+  answers.applicable_stores = { status: 200, data: [{ id: 3, stock_count: 0 }] };
+  dispatch(createAction('barcode/getApplicableStores')({ couponSetId: 55, afterAction }));
+  await waitFor(() => expect(slice().barcodeCoupons).toEqual([inStore(2)]));
+  expect([afterAction.mock.calls.length, toasts.length]).toEqual([1, 1]);
+});

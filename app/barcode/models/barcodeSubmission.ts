@@ -1,0 +1,138 @@
+import { countAllQuantity } from '@/barcode/records/rewards';
+import type { NewBarcode } from '@/barcode/records/products';
+import {
+  assembleNewBarcode,
+  assembleSubmitBarcode,
+  parseBarcodeCoupons,
+  parseStores,
+} from '@/barcode/records/submission';
+import { getApplicableStores, redeemCoupon, submitBarcode } from '@/barcode/services';
+import { logAlertToast, logScreen } from '@/core/analytics';
+import { Storage, STORAGE_KEY } from '@/core/keyValues';
+import { currentPosition } from '@/core/location';
+import { isSuccess } from '@/core/outcomes';
+import { createAction, latest, type Model } from '@/core/store';
+import { showCautionToast, showCustomToast, showSimpleToast } from '@/core/toasts';
+import { t } from '@/localisation/i18n';
+import { getFileBase64Data } from '@/scanner/services';
+
+declare module '@/core/store' {
+  interface Actions {
+    'barcode/submitNewBarcode': NewBarcode & { afterAction?: () => void };
+    'barcode/submitBarcode': { afterAction?: () => void } | undefined;
+    'barcode/getApplicableStores': { couponSetId: number; quantity?: number; afterAction?: () => void };
+    'barcode/redeemCoupon': { barcodeRecordId: number; couponSetId: number; storeId?: number };
+    /** No store can serve the coupon on offer. */
+    'barcode/skipCoupon': undefined;
+  }
+}
+
+const update = createAction('barcode/updateState');
+
+const alreadySubmitted = ['new barcode already submitted', 'barcode already existed'];
+const limitReached = [
+  'reach overall limit',
+  'reach per head overall limit',
+  'reach periodic overall limit',
+  'reach per head periodic limit',
+];
+const couponToastMs = 4000;
+
+const tellOutOfStock = (): void => {
+  logScreen('barcode/coupon_out_of_stock');
+  logAlertToast('barcode_coupon_oos');
+  showCautionToast('barcode_coupon_out_of_stock');
+};
+
+/** How scanned products are sent in, and the coupons that they win collected. */
+export const submissionEffects = {
+  submitNewBarcode: latest(function* ({ payload: { afterAction, ...item } }, { call, put, select }) {
+    const { users, uploadFile } = yield* select((state) => state);
+    const reply = yield* call(submitBarcode, users.userInfo.uid, assembleNewBarcode(item, uploadFile.newBarcodeImage));
+    const detail = reply?.data?.detail;
+    if (isSuccess(reply)) {
+      const relatedBrands = [{ ...item.linkedBrand, productName: item.productName }];
+      yield* put(update({ barcodeBrandPopup: true, relatedBrands }));
+    } else if (alreadySubmitted.includes(detail)) {
+      logAlertToast('new_barcode_error_toast');
+      showCautionToast('barcode_new_code_existed_error');
+    } else showSimpleToast(t('error_try_again'));
+    afterAction?.();
+  }),
+
+  submitBarcode: latest(function* ({ payload }, { call, put, select }) {
+    const { coords: position } = yield* call(currentPosition);
+    const { users, barcode, uploadFile, extraRewardsCampaign } = yield* select((state) => state);
+    const { hasAgreedSkipExtraPointsReminder } = extraRewardsCampaign;
+    const list = barcode.barcodeList;
+    const body = assembleSubmitBarcode({
+      list,
+      position,
+      store: barcode.latestStore,
+      campaign: barcode.latestCampaign,
+      bonusCampaign: extraRewardsCampaign.bonusCampaign?.id,
+      photo: uploadFile.image,
+      photoContent: uploadFile.imagePayload ? yield* call(getFileBase64Data, uploadFile.imagePayload) : null,
+      hasAgreedToSkipReminder: hasAgreedSkipExtraPointsReminder,
+    });
+    const reply = yield* call(submitBarcode, users.userInfo.uid, body);
+    if (isSuccess(reply)) {
+      const brands = list.map(({ linkedBrand }) => linkedBrand ?? {});
+      const isFirstOfBrand = ({ id }: { id?: number }, place: number) =>
+        brands.findIndex((brand) => brand.id === id) === place;
+      const wasAsked = yield* call(Storage.get, STORAGE_KEY.stayInformed);
+      yield* put(
+        update({
+          barcodeRewardPopup: true,
+          barcodeCoupons: parseBarcodeCoupons(reply.data?.barcode_coupons),
+          relatedBrands: brands.filter(isFirstOfBrand),
+          submitProductCount: countAllQuantity(list),
+          transactionOfflineEventType: reply.data?.transaction_offline_event_type,
+          showNotificationPrompt: !users.userInfo.isWillingToReceiveNotifications && !wasAsked,
+        }),
+      );
+      if (hasAgreedSkipExtraPointsReminder) {
+        yield* put(createAction('users/updateUserInfo')({ hasAgreedSkipExtraPointsReminder }));
+      }
+    } else showSimpleToast(t('error_try_again'));
+    payload?.afterAction?.();
+  }),
+
+  getApplicableStores: latest(function* ({ payload: { couponSetId, afterAction } }, { call, put, select }) {
+    const uid = yield* select((state) => state.users.userInfo.uid);
+    const reply = yield* call(getApplicableStores, uid, couponSetId);
+    if (!isSuccess(reply)) return;
+    const applicableStores = parseStores(reply.data);
+    yield* put(update({ applicableStores }));
+    if (applicableStores.some(({ stock = 0 }) => stock > 0)) afterAction?.();
+    else yield* put(createAction('barcode/skipCoupon')());
+  }),
+
+  /** Not cut off by a second press: the server would refuse a coupon that it has just given. */
+  *redeemCoupon({ payload: { barcodeRecordId, couponSetId, storeId } }, { call, put, select }) {
+    const { users, barcode } = yield* select((state) => state);
+    if (barcode.isRedeeming) return;
+    yield* put(update({ isRedeeming: true }));
+    const reply = yield* call(redeemCoupon, users.userInfo.uid, {
+      barcode_redeem_id: barcodeRecordId,
+      coupon_template_id: couponSetId,
+      store: storeId,
+    });
+    const detail = reply?.data?.detail;
+    if (isSuccess(reply)) {
+      const tick = require('@assets/images/scanner/tick.png');
+      showCustomToast(tick, t('barcode_coupon_congratulations'), couponToastMs);
+    } else if (limitReached.includes(detail)) {
+      logScreen('barcode/coupon_exceed_limit');
+      logAlertToast('barcode_coupon_reached_limit');
+      showCautionToast('barcode_coupon_reached_the_limit_content');
+    } else if (detail === 'Desired coupons are not enough') tellOutOfStock();
+    else showSimpleToast(t('error_try_again'));
+    yield* put(createAction('barcode/nextCoupon')());
+  },
+
+  *skipCoupon(_, { put }) {
+    tellOutOfStock();
+    yield* put(createAction('barcode/nextCoupon')());
+  },
+} satisfies Model<'barcode'>['effects'];
