@@ -1,7 +1,8 @@
-import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
+import { useEffect, useState, type ComponentType, type ReactElement, type ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { BUCKET_URL, FAQ_LINK } from '@/core/configuration';
 import { appendPage } from '@/core/paging';
+import type { Routes } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { showCautionToast, showNoInternetToast, showServerErrorToast, showSimpleToast } from '@/core/toasts';
 import { Animation } from '@/kit/Animation';
@@ -39,6 +40,7 @@ import { theme } from '@/kit/look/theme';
 import { MapModal } from '@/kit/MapModal';
 import { CustomMarkDown } from '@/kit/Markdown';
 import { BasePopup } from '@/kit/Popup';
+import { Overlay } from '@/kit/Overlay';
 import { PageDots } from '@/kit/PageDots';
 import { RefreshableList } from '@/kit/RefreshableList';
 import { Sheet } from '@/kit/Sheet';
@@ -160,6 +162,9 @@ const Buttons = () => {
           textStyle={[theme.P2, { color: theme.buttonWithoutBorderColor }]}
         />
       </Sample>
+      <Sample name="StoreRow">
+        <StoreRow name="Pacific Coffee" address="11 Peel Street 卑利街11號" isChosen isAvailable onPress={nothing} />
+      </Sample>
       <Sample name="TouchableImage">
         <TouchableImage
           imageResource={require('@assets/images/button_close.png')}
@@ -222,105 +227,84 @@ const Popups = () => (
         </Sample>
       )}
     </Kept>
-    <Openers />
-    <Sample name="CelebrationCard thanks" isWide>
-      <View style={styles.popup}>
-        <CelebrationCard
-          kind="thanks"
-          title="Hurray! 多謝支持"
-          text={words}
-          button={{ text: 'Got it!', onPress: nothing }}
-          secondButton={{ text: 'Maybe later', onPress: nothing }}
-        />
-      </View>
-    </Sample>
-    <Sample name="CustomRewardPopup: CelebrationCard reward and levelUp" isWide>
-      <Reward point={100} carbon={1.2} coupon={1} />
-      <Reward point={2500} isLevelUp fromLevelMission />
-    </Sample>
-    <Sample name="CelebrationCard with a CouponBox" isWide>
-      <View style={styles.popup}>
-        <CelebrationCard title="Well done!" text={words} button={{ text: 'Collect now', onPress: nothing }}>
-          <CouponBox image={pictures[0]} name="Free oat latte 免費燕麥拿鐵" amount="2 coupon(s)" />
-        </CelebrationCard>
-      </View>
-    </Sample>
+    <Covers />
   </>
 );
 
+type Cover = (close: () => void) => ReactElement;
+
+const question = (close: () => void) => ({
+  visible: true,
+  onRequestClose: close,
+  title: 'Leave now? 現在離開？',
+  text: words,
+  button: { text: 'Yes, leave now', onPress: close },
+  secondButton: { text: 'No, I want to continue', onPress: close },
+});
+const sheet = (close: () => void) => ({
+  visible: true,
+  title: 'Select your coupon 選擇優惠券',
+  onClose: close,
+  children: <BaseText style={theme.P3}>{words}</BaseText>,
+});
+
 /** What covers the whole screen. */
-const Openers = () => {
-  const [open, setOpen] = useState<
-    'Dialog' | 'Dialog, picture raised' | 'Sheet' | 'Sheet with a badge' | 'StoreChoiceSheet'
-  >();
-  const close = () => setOpen(undefined);
-  const layer = (name: typeof open) => ({ visible: open === name, onRequestClose: close });
-  const texts = {
-    title: 'Leave now? 現在離開？',
-    text: words,
-    button: { text: 'Yes, leave now', onPress: close },
-    secondButton: { text: 'No, I want to continue', onPress: close },
-  };
-  const picture = require('@assets/images/locationConfirmation.png');
+const covers: Record<string, Cover> = {
+  Dialog: (close) => <Dialog {...question(close)} picture={require('@assets/images/locationConfirmation.png')} />,
+  'Dialog, picture raised': (close) => (
+    <Dialog {...question(close)} picture={require('@assets/images/locationConfirmation.png')} isPictureRaised>
+      <CheckboxInput text={words} isChecked />
+    </Dialog>
+  ),
+  Sheet: (close) => <Sheet {...sheet(close)} hasHandle onPressOutside={close} />,
+  'Sheet with a badge': (close) => (
+    <Sheet
+      {...sheet(close)}
+      badge={<Image source={require('@assets/images/carbonCouponPointWithBorder.png')} style={styles.badge} />}
+    />
+  ),
+  StoreChoiceSheet: (close) => (
+    <StoreChoiceSheet
+      {...sheet(close)}
+      veil={theme.veil}
+      stores={rows.map((name, id) => ({ id, name }))}
+      canChoose={({ id }) => id !== 1}
+      onConfirm={close}
+    />
+  ),
+  'CelebrationCard thanks': (close) => <CelebrationCard {...question(close)} kind="thanks" />,
+  CustomRewardPopup: (close) => <Reward close={close} point={100} carbon={1.2} coupon={1} />,
+  'CustomRewardPopup isLevelUp': (close) => <Reward close={close} point={2500} isLevelUp fromLevelMission />,
+  'CelebrationCard with CouponBox': (close) => (
+    <CelebrationCard {...question(close)} secondButton={undefined}>
+      <CouponBox image={pictures[0]} name="Free oat latte 免費燕麥拿鐵" amount="2 coupon(s)" />
+    </CelebrationCard>
+  ),
+};
+
+const Reward = ({ close, ...reward }: { close: () => void } & Routes['CustomRewardPopup']) => {
+  const params = { ...reward, title: 'Well done! 做得好！', content: words, firstButtonText: 'Got it!' };
   return (
-    <Sample name="Dialog, Sheet">
-      <View style={styles.row}>
-        {(['Dialog', 'Dialog, picture raised', 'Sheet', 'Sheet with a badge', 'StoreChoiceSheet'] as const).map(
-          (name) => (
-            <ThemedButton key={name} buttonSize="small" textHandled text={name} onPress={() => setOpen(name)} />
-          ),
-        )}
-      </View>
-      <Dialog {...layer('Dialog')} {...texts} picture={picture} />
-      <Dialog {...layer('Dialog, picture raised')} {...texts} picture={picture} isPictureRaised>
-        <CheckboxInput text={words} isChecked />
-      </Dialog>
-      <Sheet {...layer('Sheet')} hasHandle title={texts.title} onClose={close} onPressOutside={close}>
-        <BaseText style={theme.P3}>{words}</BaseText>
-      </Sheet>
-      <Sheet
-        {...layer('Sheet with a badge')}
-        badge={<Image source={require('@assets/images/carbonCouponPointWithBorder.png')} style={styles.badge} />}
-        title={texts.title}
-        onClose={close}
-      >
-        <BaseText style={theme.P3}>{words}</BaseText>
-      </Sheet>
-      <StoreChoiceSheet
-        {...layer('StoreChoiceSheet')}
-        veil={theme.veil}
-        title="Select your coupon 選擇優惠券"
-        stores={rows.map((name, id) => ({ id, name }))}
-        canChoose={({ id }) => id !== 1}
-        onConfirm={close}
-        onClose={close}
-      />
-      <StoreRow
-        name={rows[0]}
-        address="11 Peel Street, Central 中環卑利街11號"
-        isChosen
-        isAvailable
-        onPress={nothing}
-      />
-    </Sample>
+    <Overlay visible veil="transparent" onRequestClose={close}>
+      <CustomRewardPopup route={{ params: { ...params, firstButtonAction: close } }} />
+    </Overlay>
   );
 };
 
-const Reward = (reward: {
-  point: number;
-  carbon?: number;
-  coupon?: number;
-  isLevelUp?: true;
-  fromLevelMission?: true;
-}) => {
-  const t = useText();
-  const params = { ...reward, title: t('barcode_coupon_well_done'), content: words, firstButtonText: t('refresh') };
-  return (
-    <View style={styles.popup}>
-      <CustomRewardPopup route={{ params: { ...params, firstButtonAction: nothing } }} />
-    </View>
-  );
-};
+const Covers = () => (
+  <Kept<string | undefined> start={undefined}>
+    {(open, keep) => (
+      <Sample name="Over the whole screen">
+        <View style={styles.row}>
+          {Object.keys(covers).map((name) => (
+            <ThemedButton key={name} buttonSize="small" textHandled text={name} onPress={() => keep(name)} />
+          ))}
+        </View>
+        {open && covers[open](() => keep(undefined))}
+      </Sample>
+    )}
+  </Kept>
+);
 
 const Toasts = () => {
   const toasts = {
@@ -683,7 +667,6 @@ const styles = StyleSheet.create({
 
   colourName: { ...theme.S3, flex: 1, color: theme.description },
 
-  popup: { height: scaleSize(560) },
   badge: { width: scaleSize(58), height: scaleSize(58) },
   ownToast: { height: scaleSize(100) },
   list: { height: scaleSize(340), backgroundColor: theme.pageBackgroundColor },
