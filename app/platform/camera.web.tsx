@@ -73,7 +73,7 @@ const loadReader = (): Promise<Detector> =>
     return new BarcodeDetector({ formats: ['qr_code', 'ean_13', 'upc_a'] });
   }));
 
-const lookEachMs = 200;
+const lookEachMs = 100;
 
 /** From the video's pixels to the points of the screen that it covers. */
 const place = (video: HTMLVideoElement, { x, y, width, height }: DOMRectReadOnly): ScannedCode['frame'] => {

@@ -25,7 +25,6 @@ declare module '@/core/navigation' {
     PhotoTakingPreview: { image: string; storeId?: number; campaignId?: number };
     RegistrationCodeRewardPopup: undefined;
     RegistrationCodeSelectStore: undefined;
-    QuickGuidePrompt: undefined;
   }
 }
 
@@ -40,5 +39,4 @@ export const scannerRoutes = {
   PhotoTakingPreview: {},
   RegistrationCodeRewardPopup: { screen: () => RegistrationCodeRewardPopup, options: clearSheet },
   RegistrationCodeSelectStore: { screen: () => RegistrationCodeSelectStore, options: clearSheet },
-  QuickGuidePrompt: { options: clearSheet },
 } satisfies RouteTable;

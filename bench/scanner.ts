@@ -1,0 +1,43 @@
+import type { Page } from 'playwright-core';
+import { renderSVG } from 'uqr';
+import { answerTime, withPhone } from './browser.ts';
+import { fiveRuns, type Figure } from './figures.ts';
+
+const qrCode = renderSVG('https://app.leafora.example/campaign/702?detail.code=CUP-9', { pixelSize: 12 });
+const picture = `data:image/svg+xml,${encodeURIComponent(qrCode)}`;
+
+const scanRow = 'Scan QR Code / Capture Receipt';
+
+/** From the touch to the first code that the camera reads. */
+const readingTime = async (page: Page, touch: () => Promise<unknown>): Promise<number> => {
+  const read = await page.evaluateHandle(() => {
+    let touchedAt = 0;
+    window.addEventListener('pointerdown', ({ timeStamp }) => (touchedAt = timeStamp), { capture: true, once: true });
+    const { postMessage } = window;
+    const time = new Promise<number>((resolve) => {
+      window.postMessage = (message: any, ...rest: any[]) => {
+        if (message.value?.payload?.hasCode) resolve(performance.now() - touchedAt);
+        postMessage.call(window, message, ...(rest as [any]));
+      };
+    });
+    return { time };
+  });
+  await touch();
+  return read.evaluate(({ time }) => time);
+};
+
+const scan = () =>
+  withPhone({ member: 'sso-heavy', settings: { cameraSight: { picture } } }, async ({ page, ready }) => {
+    await ready();
+    const choice = await answerTime(page, () => page.getByRole('button', { name: 'Earn' }).click(), scanRow);
+    return choice + (await readingTime(page, () => page.getByText(scanRow).click()));
+  });
+
+export const measureScanner = async (): Promise<Figure[]> => [
+  {
+    what: 'a QR code read, from the tab bar over the choice of modes',
+    runs: await fiveRuns(scan),
+    limit: 1000,
+    unit: 'ms',
+  },
+];
