@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import {
   Image,
-  Keyboard,
   KeyboardAvoidingView,
   Pressable,
   ScrollView,
@@ -19,6 +18,7 @@ import { deviceHeight, scaleFontSize, scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
 import { BasePopup, useTransparentModalBottomInsets } from '@/kit/Popup';
 import type { TextKey } from '@/localisation/i18n';
+import { useIsKeyboardShown } from '@/kit/useIsKeyboardShown';
 import { useText } from '@/localisation/useText';
 import { isIos } from '@/platform/phone';
 
@@ -182,18 +182,6 @@ function ScoreRow({ chosen = -1, onChoose }: { chosen?: number; onChoose: (score
     </View>
   );
 }
-
-const useIsKeyboardShown = () => {
-  const [isShown, setIsShown] = useState(false);
-  useEffect(() => {
-    const listeners = [
-      Keyboard.addListener('keyboardDidShow', () => setIsShown(true)),
-      Keyboard.addListener('keyboardDidHide', () => setIsShown(false)),
-    ];
-    return () => listeners.forEach((listener) => listener.remove());
-  }, []);
-  return isShown;
-};
 
 const scoreSize = scaleSize(40);
 const corner = scaleSize(24);

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Keyboard, Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScannerLoading } from '@/barcode/components/ScannerLoading';
 import { logScreen } from '@/core/analytics';
@@ -9,22 +9,11 @@ import { CustomButtonWithDebounce } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Sheet } from '@/kit/Sheet';
+import { useIsKeyboardShown } from '@/kit/useIsKeyboardShown';
 import { useText } from '@/localisation/useText';
 import { AmountField, MerchantField, PaymentField, PlainField } from '@/scanner/components/ReceiptFields';
 import { closeReceipt, sendReceipt } from '@/scanner/flows/receipts';
 import type { PaymentMethod } from '@/scanner/records/receipt';
-
-const useIsKeyboardShown = (): boolean => {
-  const [isShown, setIsShown] = useState(false);
-  useEffect(() => {
-    const listeners = [
-      Keyboard.addListener('keyboardDidShow', () => setIsShown(true)),
-      Keyboard.addListener('keyboardDidHide', () => setIsShown(false)),
-    ];
-    return () => listeners.forEach((listener) => listener.remove());
-  }, []);
-  return isShown;
-};
 
 /** A receipt as the server has read it: the member completes it and sends it in. */
 export function ScannerReceiptDetail() {
