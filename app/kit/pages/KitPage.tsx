@@ -152,8 +152,8 @@ const Buttons = () => {
         );
       })}
       <Sample name="CustomButton: enabled, disabled">
-        <CustomButton text="refresh" />
-        <CustomButton text="refresh" disabled extraContainer={styles.below} />
+        <CustomButton text="refresh" extraButtonText={ButtonText.main} />
+        <CustomButton text="refresh" disabled extraButtonText={ButtonText.main} extraContainer={styles.below} />
       </Sample>
       <Sample name="ClickableText">
         <ClickableText
