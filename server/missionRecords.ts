@@ -83,7 +83,7 @@ const basicMissions = (
 const featuredMissions = [
   {
     ...mission(8101, 'CAMPAIGN_LINKED', {
-      name: ['Bring your own cup once', '自備杯買咖啡一次'],
+      name: ['Bring your own cup', '自備杯買咖啡'],
       detail_section_title: ['Any café will do', '任何咖啡店均可'],
       detail_section_content: ['Scan the **QR code** at the counter.', '掃描櫃位的**二維碼**。'],
     }),
@@ -99,7 +99,7 @@ const featuredMissions = [
     link_to_campaign: 701,
   },
   {
-    ...mission(8103, 'CAMPAIGN_LINKED', { name: ['Be there on World Water Day', '參與世界水日'] }),
+    ...mission(8103, 'CAMPAIGN_LINKED', { name: ['World Water Day', '世界水日'] }),
     icon_type: 'GENERAL',
     reward_points: 100,
     link_to_campaign: 714,

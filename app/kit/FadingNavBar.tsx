@@ -3,6 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MainNavBar } from '@/kit/Headers';
 import { theme } from '@/kit/look/theme';
+import { isBrowser } from '@/platform/phone';
 
 type FadingNavBarProps = ComponentProps<typeof MainNavBar> & {
   /** How far the page has been scrolled. */
@@ -25,6 +26,20 @@ export function FadingNavBar({ scrolled, solidFrom, color, isSolid = false, ...b
     </View>
   );
 }
+
+type ScrollBehindBarProps = ComponentProps<typeof Animated.ScrollView> & { scrolled: Animated.Value };
+
+/** The page behind the bar, which tells it how far it has been scrolled. */
+export const ScrollBehindBar = ({ scrolled, ...rest }: ScrollBehindBarProps) => (
+  <Animated.ScrollView
+    bounces={false}
+    overScrollMode="never"
+    showsVerticalScrollIndicator={false}
+    scrollEventThrottle={16}
+    onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], { useNativeDriver: !isBrowser })}
+    {...rest}
+  />
+);
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', top: 0, left: 0, right: 0 },

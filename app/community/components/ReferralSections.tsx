@@ -136,7 +136,7 @@ const styles = StyleSheet.create({
   coin: { width: scaleSize(24), height: scaleSize(24) },
   figure: { ...theme.H2, color: theme.primaryFontColor },
 
-  share: { gap: theme.spacing[4], marginTop: side, padding: side },
+  share: { gap: theme.spacing[4], marginVertical: side, padding: side },
   shareTitle: { ...semiBold(16), textAlign: 'center', color: theme.primaryFontColor },
   codeRow: {
     flexDirection: 'row',
@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
   code: { ...semiBold(16), color: theme.secondaryFontColor },
   shareButton: { paddingVertical: theme.spacing[12], ...bold(14), color: theme.buttonWithoutBorderColor },
 
-  section: { gap: theme.spacing[12], marginTop: theme.spacing[24] },
+  section: { gap: theme.spacing[12], marginTop: theme.spacing[8] },
   campaignPicture: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   campaignTexts: { marginVertical: scaleSize(10), marginHorizontal: theme.spacing[12], padding: 0 },
   mission: { marginHorizontal: side },

@@ -12,7 +12,7 @@ import { referFriend } from '@/community/flows';
 import { FEATURE } from '@/core/features';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { CustomButton } from '@/kit/Buttons';
-import { FadingNavBar } from '@/kit/FadingNavBar';
+import { FadingNavBar, ScrollBehindBar } from '@/kit/FadingNavBar';
 import { FeatureRetiredGate, useFeatureEnabled } from '@/kit/FeatureRetiredGate';
 import { HeaderCenter, HeaderLeftBack } from '@/kit/Headers';
 import { LoadingCover } from '@/kit/LoadingPage';
@@ -21,7 +21,6 @@ import { getBottomInset, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
 import { useText } from '@/localisation/useText';
-import { isBrowser } from '@/platform/phone';
 
 const shortestLoadingMs = 500;
 
@@ -51,22 +50,13 @@ export function ReferralPage() {
 
   return (
     <Page header={null} hasBottomInset={false}>
-      <Animated.ScrollView
-        bounces={false}
-        overScrollMode="never"
-        showsVerticalScrollIndicator={false}
-        scrollEventThrottle={16}
-        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
-          useNativeDriver: !isBrowser,
-        })}
-        contentContainerStyle={{ paddingBottom: footerHeight + bottomInset }}
-      >
+      <ScrollBehindBar scrolled={scrolled} contentContainerStyle={{ paddingBottom: footerHeight + bottomInset }}>
         <FlatListHeader />
         <ReferralStatus />
         <ShareArea />
         <ReferralCampaign />
         <ReferralMission />
-      </Animated.ScrollView>
+      </ScrollBehindBar>
       <View style={[styles.footer, { paddingBottom: theme.spacing[16] + bottomInset }]}>
         <CustomButton text="refer_now" onPress={() => referFriend()} />
       </View>

@@ -1,5 +1,5 @@
 import { useEffect, useState, type ComponentType, type ReactElement, type ReactNode } from 'react';
-import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Animated, Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { BUCKET_URL, FAQ_LINK } from '@/core/configuration';
 import { appendPage } from '@/core/paging';
 import type { Routes } from '@/core/navigation';
@@ -24,6 +24,7 @@ import { CustomRewardPopup } from '@/kit/CustomRewardPopup';
 import { CouponBox } from '@/kit/CouponBox';
 import { Dialog } from '@/kit/Dialog';
 import { DropDownPicker } from '@/kit/DropDownPicker';
+import { FadingNavBar, ScrollBehindBar } from '@/kit/FadingNavBar';
 import {
   BaseImageBackgroundHeader,
   HeaderCenter,
@@ -33,7 +34,7 @@ import {
   MainNavBar,
 } from '@/kit/Headers';
 import { ImageSwiper } from '@/kit/ImageSwiper';
-import { LoadingAnimation } from '@/kit/LoadingPage';
+import { LoadingAnimation, LoadingCover } from '@/kit/LoadingPage';
 import * as colours from '@/kit/look/colours';
 import { deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
@@ -202,6 +203,24 @@ const Headers = () => {
           header="inbox_title"
           onPress={nothing}
         />
+      </Sample>
+      <Sample name="FadingNavBar over ScrollBehindBar: scroll it" isWide>
+        <Kept start={new Animated.Value(0)}>
+          {(scrolled) => (
+            <View style={styles.window}>
+              <ScrollBehindBar nestedScrollEnabled scrolled={scrolled}>
+                <Image source={require('@assets/images/profileHeader.png')} />
+                <View style={styles.window} />
+              </ScrollBehindBar>
+              <FadingNavBar
+                scrolled={scrolled}
+                solidFrom={84}
+                color={colours.MUSTARD}
+                headerCenter={<HeaderCenter title={t('inbox_title')} />}
+              />
+            </View>
+          )}
+        </Kept>
       </Sample>
     </>
   );
@@ -596,6 +615,11 @@ const Animations = () => (
     <Sample name="The three dots of a busy button">
       <Animation source={require('@assets/animation/loadingDots.json')} style={styles.busyButton} />
     </Sample>
+    <Sample name="LoadingCover" isWide>
+      <View style={styles.window}>
+        <LoadingCover />
+      </View>
+    </Sample>
     <Sample name="LoadingAnimation" isWide>
       <LoadingAnimation />
     </Sample>
@@ -652,6 +676,7 @@ const styles = StyleSheet.create({
   wide: { marginHorizontal: -theme.spacing[16] },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: theme.spacing[8] },
   below: { marginTop: theme.spacing[8] },
+  window: { height: scaleSize(200) },
   round: { borderRadius: scaleSize(100) },
   input: { paddingVertical: theme.spacing[8], borderBottomWidth: 1, borderColor: theme.separateColor },
 

@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { createAction, dispatch, useStore } from '@/core/store';
+import { ScrollBehindBar } from '@/kit/FadingNavBar';
 import { BACKGROUND_GREY, WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { useText } from '@/localisation/useText';
@@ -24,7 +25,6 @@ import {
   WeeklyTarget,
 } from '@/missions/components/MissionPageRows';
 import { MISSION_ANCHOR_INDEX } from '@/missions/records/triggers';
-import { isBrowser } from '@/platform/phone';
 
 /** Whether a load runs that covers the page. */
 export const useIsLoading = (): boolean =>
@@ -99,15 +99,9 @@ export function BaseMissionList(props: BaseMissionListProps) {
   ];
   return (
     <View style={styles.page}>
-      <Animated.ScrollView
+      <ScrollBehindBar
         ref={scroll}
-        bounces={false}
-        overScrollMode="never"
-        showsVerticalScrollIndicator={false}
-        scrollEventThrottle={16}
-        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: animatedProgress } } }], {
-          useNativeDriver: !isBrowser,
-        })}
+        scrolled={animatedProgress}
         // Also a short list can then be scrolled until the highlighted card has its place.
         contentContainerStyle={isHighLighted && { paddingBottom: height }}
       >
@@ -123,7 +117,7 @@ export function BaseMissionList(props: BaseMissionListProps) {
             </View>
           ))}
         </View>
-      </Animated.ScrollView>
+      </ScrollBehindBar>
       <ScrollToTop animatedProgress={animatedProgress} onPress={() => scrollToRow(0)} />
     </View>
   );

@@ -1,4 +1,4 @@
-import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { LeftDaysDisplay } from '@/campaigns/components/CardBadges';
 import { getCampaignLeftDays, getMissionTimeLabel } from '@/core/dates';
 import { navigate } from '@/core/navigation';
@@ -9,7 +9,7 @@ import { FOREST, WHITE, YELLOW_LIGHT } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, semiBold, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
-import { MissionButton, Reward, SectionTitle } from '@/missions/components/MissionParts';
+import { CardRow, MissionButton, Reward } from '@/missions/components/MissionParts';
 import { ProgressBarWithNumber } from '@/missions/components/ProgressBars';
 import { pressGroupMission, type PressGuard } from '@/missions/flows';
 import type { GroupMissionRecord } from '@/missions/records/missions';
@@ -21,21 +21,11 @@ export function GroupMissionList({ clickRef }: { clickRef: PressGuard }) {
   const missions = useStore((state) => state.missionList.groupMissionList);
   if (!missions.length) return null;
   return (
-    <View style={styles.section}>
-      <SectionTitle text={t('mission.groupMission🔥')} />
-      <ScrollView
-        horizontal
-        nestedScrollEnabled
-        overScrollMode="never"
-        showsHorizontalScrollIndicator={false}
-        style={styles.scroller}
-        contentContainerStyle={styles.row}
-      >
-        {missions.map((mission) => (
-          <SingleGroupMission key={mission.groupMissionId} groupMission={mission} clickRef={clickRef} />
-        ))}
-      </ScrollView>
-    </View>
+    <CardRow title={t('mission.groupMission🔥')}>
+      {missions.map((mission) => (
+        <SingleGroupMission key={mission.groupMissionId} groupMission={mission} clickRef={clickRef} />
+      ))}
+    </CardRow>
   );
 }
 
@@ -147,16 +137,11 @@ const corner = scaleSize(10);
 const square = (size: number) => ({ width: scaleSize(size), height: scaleSize(size) });
 
 const styles = StyleSheet.create({
-  section: { gap: theme.spacing[12], marginTop: theme.spacing[24] },
-  // Room for the badges and the shadows, which a scroll view cuts off.
-  scroller: { marginVertical: -theme.spacing[12] },
-  row: { gap: theme.spacing[12], paddingVertical: theme.spacing[12], paddingHorizontal: theme.spacing[16] },
-
   place: { width: scaleSize(332), height: scaleSize(246) },
   card: { flex: 1, borderRadius: corner, boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)' },
   top: { height: scaleSize(162), justifyContent: 'space-between', padding: theme.spacing[12] },
   picture: { ...square(187), position: 'absolute', top: 0, right: 0, borderTopRightRadius: corner },
-  texts: { width: scaleSize(196), alignItems: 'flex-start', gap: scaleSize(6) },
+  texts: { width: scaleSize(186), alignItems: 'flex-start', gap: scaleSize(6) },
   title: { ...theme.H4, color: theme.secondaryFontColor },
   time: { ...regular(12), color: theme.description },
 

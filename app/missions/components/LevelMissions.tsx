@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { getMissionTimeLabel } from '@/core/dates';
 import { useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
@@ -7,7 +7,7 @@ import { DARK_CYAN, WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, regular, semiBold, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
-import { MissionButton, Reward, SectionTitle } from '@/missions/components/MissionParts';
+import { CardRow, MissionButton, Reward } from '@/missions/components/MissionParts';
 import { AnimatedProgressBar, progressOf } from '@/missions/components/ProgressBars';
 import { collectLevelMission, openLevelMission, type PressGuard } from '@/missions/flows';
 import { MissionButtonStatus, type LevelMissionRecord } from '@/missions/records/missions';
@@ -19,21 +19,11 @@ export function LevelMissionList({ clickRef }: { clickRef: PressGuard }) {
   const missions = useStore((state) => state.missionList.habitualList);
   if (!missions.length) return null;
   return (
-    <View style={styles.section}>
-      <SectionTitle text={t('mission.greenUp')} />
-      <ScrollView
-        horizontal
-        nestedScrollEnabled
-        overScrollMode="never"
-        showsHorizontalScrollIndicator={false}
-        style={styles.scroller}
-        contentContainerStyle={styles.row}
-      >
-        {missions.map((mission) => (
-          <SingleLevelMission key={mission.id} levelMission={mission} clickRef={clickRef} />
-        ))}
-      </ScrollView>
-    </View>
+    <CardRow title={t('mission.greenUp')}>
+      {missions.map((mission) => (
+        <SingleLevelMission key={mission.id} levelMission={mission} clickRef={clickRef} />
+      ))}
+    </CardRow>
   );
 }
 
@@ -126,11 +116,6 @@ const corner = scaleSize(10);
 const square = (size: number) => ({ width: scaleSize(size), height: scaleSize(size) });
 
 const styles = StyleSheet.create({
-  section: { gap: theme.spacing[12], marginTop: theme.spacing[24] },
-  // Room for the shadows, which a scroll view cuts off.
-  scroller: { marginVertical: -theme.spacing[12] },
-  row: { gap: theme.spacing[12], paddingVertical: theme.spacing[12], paddingHorizontal: theme.spacing[16] },
-
   card: {
     width: scaleSize(160),
     height: scaleSize(208),

@@ -1,5 +1,13 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, View, type ImageSourcePropType, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  Image,
+  ScrollView,
+  StyleSheet,
+  View,
+  type ImageSourcePropType,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { TitleMark } from '@/campaigns/components/TitleMark';
 import { numberWithCommas } from '@/core/numbers';
 import { BaseText } from '@/kit/BaseText';
@@ -25,6 +33,25 @@ export function SectionTitle({ text, mark = <TitleMark /> }: SectionTitleProps) 
     </View>
   );
 }
+
+type CardRowProps = { title: string; children: ReactNode };
+
+/** Cards beside each other under their title. */
+export const CardRow = ({ title, children }: CardRowProps) => (
+  <View style={styles.section}>
+    <SectionTitle text={title} />
+    <ScrollView
+      horizontal
+      nestedScrollEnabled
+      overScrollMode="never"
+      showsHorizontalScrollIndicator={false}
+      style={styles.scroller}
+      contentContainerStyle={styles.cards}
+    >
+      {children}
+    </ScrollView>
+  </View>
+);
 
 type ListTitleProps = {
   text: string;
@@ -106,6 +133,11 @@ const styles = StyleSheet.create({
   },
   mark: { width: scaleSize(4), height: scaleSize(20), borderRadius: scaleSize(2) },
   title: { ...bold(16), color: theme.primaryFontColor },
+
+  section: { gap: theme.spacing[12], marginTop: theme.spacing[24] },
+  // Room for the cards' badges and shadows, which a scroll view cuts off.
+  scroller: { marginVertical: -theme.spacing[12] },
+  cards: { gap: theme.spacing[12], paddingVertical: theme.spacing[12], paddingHorizontal: theme.spacing[16] },
 
   completed: {
     flexDirection: 'row',

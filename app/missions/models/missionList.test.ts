@@ -117,7 +117,7 @@ test('a trigger counts when the server takes it; what was switched on elsewhere 
   const sent = fakeServer(({ url, body }) => {
     if (url.includes('mission_complete')) return { status: body.trigger_page === 'STEPS' ? 400 : 200, data: {} };
     return url.includes('customers/m1?id')
-      ? ok({ octopus_id: '1', has_agreed_track_step_count_activity: true })
+      ? ok({ id: 1, octopus_id: '1', has_agreed_track_step_count_activity: true })
       : ok([]);
   });
   const { dispatch } = startTestApp(member);
