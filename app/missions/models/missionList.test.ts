@@ -135,3 +135,26 @@ test('a trigger counts when the server takes it; what was switched on elsewhere 
     'STEPS',
   ]);
 });
+
+test('each visit of the home tab shows the next group mission; a new list keeps the one that has its turn', () => {
+  const groups = [1, 2, 3].map((id) => ({ id, isActive: true, last_modified_date: `2026-01-0${4 - id}` }));
+  const { state, dispatch } = startTestApp({ missionList: { groupMissionList: groups } } as never);
+  const shown = () => ids(state().missionList.homeMissionListDisplay);
+  const visit = () => {
+    dispatch(createAction('missionList/updateCardFromDisplay')({ isLogin: true }));
+    return shown();
+  };
+  expect([visit(), visit(), visit()]).toEqual([
+    [2, 'MY_MISSION'],
+    [3, 'MY_MISSION'],
+    [1, 'MY_MISSION'],
+  ]);
+  visit();
+  dispatch(createAction('missionList/reorderHomeMissionList')());
+  expect(shown()).toEqual([2, 'MY_MISSION']);
+  dispatch(createAction('missionList/updateState')({ groupMissionList: groups.slice(2) as never }));
+  dispatch(createAction('missionList/reorderHomeMissionList')());
+  expect(shown()).toEqual([3, 'MY_MISSION']);
+  dispatch(createAction('missionList/updateCardFromDisplay')({ isLogin: false }));
+  expect(shown()).toEqual(['MY_MISSION', 'placeholder_1', 'placeholder_2', 'placeholder_3']);
+});
