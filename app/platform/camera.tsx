@@ -1,6 +1,6 @@
 import { CameraView, type BarcodeScanningResult, type BarcodeType } from 'expo-camera';
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { GestureDetector, usePinchGesture } from 'react-native-gesture-handler';
 import { isAndroid } from '@/platform/phone';
 
@@ -57,18 +57,20 @@ export function Camera({ isRunning, hasLight, onReady, onCode }: CameraProps) {
 
   return (
     <GestureDetector gesture={pinch}>
-      <CameraView
-        ref={hold}
-        active={isRunning}
-        enableTorch={hasLight}
-        zoom={zoom}
-        pictureSize={pictureSize}
-        barcodeScannerSettings={codes}
-        // Always set: each change of it starts an Android camera anew.
-        onBarcodeScanned={tell}
-        onCameraReady={onReady}
-        style={StyleSheet.absoluteFill}
-      />
+      <View style={StyleSheet.absoluteFill}>
+        <CameraView
+          ref={hold}
+          active={isRunning}
+          enableTorch={hasLight}
+          zoom={zoom}
+          pictureSize={pictureSize}
+          barcodeScannerSettings={codes}
+          // Always set: each change of it starts an Android camera anew.
+          onBarcodeScanned={tell}
+          onCameraReady={onReady}
+          style={StyleSheet.absoluteFill}
+        />
+      </View>
     </GestureDetector>
   );
 }

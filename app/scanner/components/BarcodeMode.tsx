@@ -1,4 +1,3 @@
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScannerBarcodeBrandPopup } from '@/barcode/components/ScannerBarcodeBrandPopup';
 import { ScannerBarcodeDetail } from '@/barcode/components/ScannerBarcodeDetail';
@@ -12,15 +11,10 @@ import { ScannerNewBarcodePreDetail } from '@/barcode/components/ScannerNewBarco
 import { ScannerPromptPopup } from '@/barcode/components/ScannerPromptPopup';
 import { ScannerTakeGroupPhotoArea } from '@/barcode/components/ScannerTakeGroupPhotoArea';
 import { ScannerTakeGroupPhotoPopup } from '@/barcode/components/ScannerTakeGroupPhotoPopup';
-import { logContentItem, logScreen } from '@/core/analytics';
-import { push } from '@/core/navigation';
 import { dispatch, useStore, type RootState } from '@/core/store';
-import { BarcodeGuideContent } from '@/discovery/records/guides';
-import { BaseText } from '@/kit/BaseText';
 import { getBottomInset, scaleSize } from '@/kit/look/sizes';
-import { theme } from '@/kit/look/theme';
 import { i18n } from '@/localisation/i18n';
-import { useText } from '@/localisation/useText';
+import { BarcodeTip } from '@/scanner/components/BarcodeTip';
 import { TopBar } from '@/scanner/components/CameraBars';
 import { scanTypeOnPress } from '@/scanner/flows/modes';
 import {
@@ -29,7 +23,7 @@ import {
   setBarcodeListModalPosition,
   takeGroupPhoto,
 } from '@/scanner/flows/recording';
-import { switchLightOff, update } from '@/scanner/flows/steps';
+import { update } from '@/scanner/flows/steps';
 import { isListFull } from '@/scanner/models/scanner';
 
 type Fields = RootState['scanner'];
@@ -53,56 +47,82 @@ const goOnWithPhoto = () => scanTypeOnPress('RECYCLING');
 
 /** Over the camera's picture, while products are scanned into a list. */
 export function BarcodeMode() {
-  const scanner = useStore((state) => state.scanner);
-  const list = useStore((state) => state.barcode.barcodeList);
+  const isGroupPhoto = useStore((state) => state.scanner.takeGroupPhotoFlow);
+  return (
+    <>
+      {isGroupPhoto ? <GroupPhoto /> : <Scanning />}
+      <NewProduct />
+      {!isGroupPhoto && <ListAndPrompts />}
+    </>
+  );
+}
+
+/** One photo of everything in the list. */
+function GroupPhoto() {
+  const flashMode = useStore((state) => state.scanner.flashMode);
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <>
+      <ScannerTakeGroupPhotoArea show onPress={takeGroupPhoto} />
+      <ScannerFlashModeButton show bottom={bottom + scaleSize(28)} {...{ flashMode, setFlashMode }} />
+    </>
+  );
+}
+
+function Scanning() {
+  const { flashMode, newBarcodePopup, submitType, takeGroupPhotoPopup } = useStore((state) => state.scanner);
+  const isListEmpty = useStore((state) => state.barcode.barcodeList.length === 0);
   const hasDetail = useStore((state) => !!state.barcode.barcodeDetail.id);
   const reachLimit = useStore(isListFull);
   const { bottom } = useSafeAreaInsets();
-  const { flashMode, newBarcodePopup, submitType, newBarcodeWithoutRewardPopup } = scanner;
-  const { takeGroupPhotoFlow, takeGroupPhotoPopup, barcodeListModalPosition } = scanner;
-
-  const details = (
-    <>
-      <ScannerNewBarcodePreDetail
-        show={scanner.newBarcodePreDetail}
-        setShow={setNewBarcodePreDetail}
-        setNewBarcodeDetail={setNewBarcodeDetail}
-      />
-      <ScannerNewBarcodeDetail
-        show={scanner.newBarcodeDetail && !takeGroupPhotoFlow}
-        setShow={setNewBarcodeDetail}
-        haveReward={submitType === 'reward'}
-        setModalPosition={setBarcodeListModalPosition}
-      />
-    </>
-  );
-  if (takeGroupPhotoFlow) {
-    return (
-      <>
-        <ScannerTakeGroupPhotoArea show onPress={takeGroupPhoto} />
-        <ScannerFlashModeButton show bottom={bottom + scaleSize(28)} {...{ flashMode, setFlashMode }} />
-        {details}
-      </>
-    );
-  }
-
   const isCovered = takeGroupPhotoPopup || newBarcodePopup;
-  const isListShown = !takeGroupPhotoPopup && list.length > 0 && (!!list[0].id || barcodeListModalPosition === 1);
   return (
     <>
       <ScannerBarcodeMask hide={isCovered} reachLimit={reachLimit} />
       <TopBar />
-      {list.length === 0 && !hasDetail && <BarcodeTip />}
+      {isListEmpty && !hasDetail && <BarcodeTip />}
       <ScannerFlashModeButton
         show={!isCovered}
-        bottom={list.length === 0 ? bottom + aboveTip() : getBottomInset({ bottom }) + scaleSize(64)}
+        bottom={isListEmpty ? bottom + aboveTip() : getBottomInset({ bottom }) + scaleSize(64)}
         {...{ flashMode, setFlashMode }}
       />
       <ScannerNewBarcodePopup
         {...{ newBarcodePopup, setNewBarcodePopup, submitType, setSubmitType }}
         {...{ setNewBarcodeWithoutRewardPopup, barcodeCheckLocation }}
       />
-      {details}
+    </>
+  );
+}
+
+/** A product that the programme does not know yet. It outlives the photo, which is taken in between. */
+function NewProduct() {
+  const { newBarcodePreDetail, newBarcodeDetail, takeGroupPhotoFlow, submitType } = useStore((state) => state.scanner);
+  return (
+    <>
+      <ScannerNewBarcodePreDetail
+        show={newBarcodePreDetail}
+        setShow={setNewBarcodePreDetail}
+        setNewBarcodeDetail={setNewBarcodeDetail}
+      />
+      <ScannerNewBarcodeDetail
+        show={newBarcodeDetail && !takeGroupPhotoFlow}
+        setShow={setNewBarcodeDetail}
+        haveReward={submitType === 'reward'}
+        setModalPosition={setBarcodeListModalPosition}
+      />
+    </>
+  );
+}
+
+function ListAndPrompts() {
+  const { submitType, newBarcodeWithoutRewardPopup, takeGroupPhotoPopup, barcodeListModalPosition } = useStore(
+    (state) => state.scanner,
+  );
+  const [first] = useStore((state) => state.barcode.barcodeList);
+  // A new product's list has no bar at the lower edge.
+  const isListShown = !takeGroupPhotoPopup && !!first && (!!first.id || barcodeListModalPosition === 1);
+  return (
+    <>
       {isListShown && (
         <ScannerBarcodeList
           modalPosition={barcodeListModalPosition}
@@ -129,62 +149,3 @@ export function BarcodeMode() {
 
 /** The tip takes a line less in Chinese. */
 const aboveTip = () => scaleSize(32 + (i18n.locale === 'en' ? 96 : 62));
-
-const openBarcodeGuide = () => {
-  logContentItem('user_click', 'barcode_guide_photo_box');
-  switchLightOff();
-  logScreen('camera/guide/barcode');
-  push('GuidePreviewImage', { type: BarcodeGuideContent.type, swiperIndex: BarcodeGuideContent.index });
-};
-
-function BarcodeTip() {
-  const t = useText();
-  const { bottom } = useSafeAreaInsets();
-  return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      activeOpacity={0.9}
-      onPress={openBarcodeGuide}
-      style={[styles.tip, { bottom: bottom + scaleSize(32) }]}
-    >
-      <View pointerEvents="none" style={styles.tipHead}>
-        <Image source={require('@assets/images/scanner/tipPenguin.png')} style={styles.penguin} />
-        <Image source={require('@assets/images/carbonCouponPointIcon.png')} style={styles.coin} />
-      </View>
-      <Image source={require('@assets/images/scanner/tipHand.png')} style={styles.hand} />
-      <View style={styles.tipWords}>
-        <BaseText style={styles.tipTitle}>{t('scan_barcode_tips_first')}</BaseText>
-        <BaseText style={styles.tipText}>{t('scan_barcode_tips_second')}</BaseText>
-      </View>
-      <Image source={require('@assets/images/arrow_next.png')} style={styles.arrow} />
-    </TouchableOpacity>
-  );
-}
-
-const styles = StyleSheet.create({
-  tip: {
-    position: 'absolute',
-    alignSelf: 'center',
-    width: scaleSize(343),
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: theme.spacing[8],
-    padding: theme.spacing[12],
-    borderRadius: scaleSize(12),
-    backgroundColor: theme.primaryBackgroundColor,
-  },
-  tipHead: {
-    position: 'absolute',
-    left: theme.spacing[12],
-    bottom: '100%',
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-  },
-  penguin: { width: scaleSize(84), height: scaleSize(62) },
-  coin: { width: scaleSize(28), height: scaleSize(28), marginLeft: -scaleSize(6), marginBottom: -scaleSize(10) },
-  hand: { position: 'absolute', top: 0, left: scaleSize(24), width: scaleSize(20), height: scaleSize(14) },
-  tipWords: { flex: 1, gap: theme.spacing[4] },
-  tipTitle: { ...theme.P1, color: theme.primaryFontColor },
-  tipText: { ...theme.S3, color: theme.description },
-  arrow: { width: scaleSize(20), height: scaleSize(20) },
-});
