@@ -12,7 +12,7 @@ const assets = join(root, 'assets');
 const memory = join(root, '.cache/art.json');
 
 /** Their pictures stand in assets/images itself, those of every other file in the folder of its name. */
-const withoutFolder = ['common', 'account', 'campaigns'];
+const withoutFolder = ['common', 'account', 'campaigns', 'guides'];
 
 /** Where a picture goes. Those inside of the app are drawn three times as fine as they are shown. */
 const placeOf = (file: string, name: string) => {

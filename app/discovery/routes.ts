@@ -1,12 +1,15 @@
 import { clearSheet, sheet, type RouteTable } from '@/core/routeOptions';
 import type { GuideType } from '@/discovery/records/guides';
 import type { FilterType, StoreFilterSelection, Subcategory } from '@/discovery/records/stores';
+import { GuidePreviewImage } from '@/discovery/screens/GuidePreviewImage';
+import { GuidePreviewV2 } from '@/discovery/screens/GuidePreviewV2';
+import { LocationInstructions } from '@/discovery/screens/LocationInstructions';
 
 declare module '@/core/navigation' {
   interface Routes {
     ReportWebView: { link: string; headers?: Record<string, string> };
     GuidePreviewV2: undefined;
-    GuidePreviewImage: { type: GuideType; swiperIndex: number };
+    GuidePreviewImage: { type: GuideType; swiperIndex: number } | undefined;
     /** The page fetches the store itself. */
     DiscoverStoreDetailV2: { store: { id: number } };
     SelectedPage: {
@@ -26,12 +29,12 @@ declare module '@/core/navigation' {
 
 export const discoveryRoutes = {
   ReportWebView: { options: sheet },
-  GuidePreviewV2: { options: clearSheet },
-  GuidePreviewImage: {},
+  GuidePreviewV2: { screen: () => GuidePreviewV2, options: clearSheet },
+  GuidePreviewImage: { screen: () => GuidePreviewImage },
   DiscoverStoreDetailV2: {},
   SelectedPage: {},
   LocationFilterResult: {},
   DiscoverBrandList: {},
   BrandDetail: {},
-  LocationInstructions: {},
+  LocationInstructions: { screen: () => LocationInstructions },
 } satisfies RouteTable;

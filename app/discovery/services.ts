@@ -1,4 +1,5 @@
 import { APIHelper, path } from '@/core/requests';
+import type { ServerGuide } from '@/discovery/records/guides';
 import type { ServerBrand, ServerStore } from '@/discovery/records/storeItems';
 import { deviceId } from '@/platform/device';
 
@@ -95,3 +96,9 @@ export const getCampaignStores = (campaignId: number) => {
   const stores = path`/campaigns/${campaignId}/applicable_stores`;
   return APIHelper.get({ link: stores && `${stores}?page[size]=30` });
 };
+
+/** The scan guides, with the partners of each. */
+export const getGuidesList = (sortField: 'name' | 'id') =>
+  APIHelper.get<ServerGuide[]>({ link: `/banner/green-dining-guide-v3?order_by=${sortField}` });
+export const getBarcodePartnerBrand = (sortField: 'name' | 'id') =>
+  APIHelper.get({ link: `/brands?barcode_partner=true&order_by=${sortField}` });

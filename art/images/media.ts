@@ -1,5 +1,6 @@
 import * as kit from '../../app/kit/look/colours.ts';
 import { cameraSight } from '../cameraSight.ts';
+import { guideScenes } from './guides.ts';
 import { bear, heart, penguin } from '../mascots.ts';
 import { circle, cut, ellipse, icon, line, path, picture, put, rect, shade, thing, type Picture } from '../svg.ts';
 import { bearAt, harbour, hills, landscape, penguinAt, shadow, stand } from '../scenes.ts';
@@ -529,4 +530,9 @@ export const pictures: Record<string, () => Picture> = {
   ...steps,
   ...advertisements,
   camera: cameraSight,
+  ...Object.fromEntries(
+    Object.entries(guideScenes).flatMap(([guide, scenes]) =>
+      scenes.map((draw, index) => [`guide-${guide}-${index + 1}`, draw]),
+    ),
+  ),
 };

@@ -1,63 +1,127 @@
+import {
+  BARCODE_SCANNING_PARTNERS,
+  GREEN_DINING_OCL_MERCHANTS,
+  GREEN_DINING_RECEIPT_MERCHANTS,
+  GREEN_SHOPPING_OCL_MERCHANTS,
+  GREEN_SHOPPING_RECEIPT_MERCHANTS,
+  PLANT_MILK_OCL_MERCHANTS,
+  PLANT_MILK_RECEIPT_MERCHANTS,
+} from '@/core/configuration';
+import { translated, type Translatable } from '@/core/translations';
+import { DARK_CYAN_5, SKY_5, TEAL_5, YELLOW_LIGHT } from '@/kit/look/colours';
 import type { TextKey } from '@/localisation/i18n';
 
 export type GuideType = 'photo_taking' | 'barcode' | 'green_dining' | 'plant_milk' | 'green_shopping';
 
-/** `index` is the tab at which the guide's pages open; `image` a place in assets/images. */
-export type GuideContent = { type: GuideType; index: number; name: TextKey; image: string };
+/** One page of the guides. Its colour lies behind its partners. */
+export type GuideTab = { type: GuideType; name: TextKey; partnerTitle?: TextKey; backgroundColor?: string };
+
+export const RECYCLING_GUIDE_TYPE: GuideTab[] = [
+  { type: 'photo_taking', name: 'scan_guide_take_photo_type' },
+  {
+    type: 'barcode',
+    name: 'scan_guide_scan_barcode',
+    partnerTitle: 'partners_for_barcode',
+    backgroundColor: YELLOW_LIGHT,
+  },
+];
+export const RECEIPT_GUIDE_TYPE: GuideTab[] = [
+  {
+    type: 'green_dining',
+    name: 'scan_green_dining',
+    partnerTitle: 'partners_for_green_dining',
+    backgroundColor: TEAL_5,
+  },
+  {
+    type: 'green_shopping',
+    name: 'scan_green_shopping',
+    partnerTitle: 'partners_for_green_shopping',
+    backgroundColor: SKY_5,
+  },
+  {
+    type: 'plant_milk',
+    name: 'scan_plant_milk',
+    partnerTitle: 'partners_for_plant_milk',
+    backgroundColor: DARK_CYAN_5,
+  },
+];
+
+type PartnerType = 'receiptPartner' | 'oclPartner';
+/** The ways to pay that a receipt guide tells partners for. */
+export const PARTNER_TYPE: { id: number; type: PartnerType; name: TextKey }[] = [
+  { id: 0, type: 'receiptPartner', name: 'receipt_merchants' },
+];
+
+/** The campaigns whose pages list a guide's partners. */
+export const PARTNER_CAMPAIGN: Record<GuideType, { [Partner in PartnerType | 'partner']?: number }> = {
+  barcode: { partner: BARCODE_SCANNING_PARTNERS },
+  photo_taking: {},
+  green_dining: { oclPartner: GREEN_DINING_OCL_MERCHANTS, receiptPartner: GREEN_DINING_RECEIPT_MERCHANTS },
+  green_shopping: { oclPartner: GREEN_SHOPPING_OCL_MERCHANTS, receiptPartner: GREEN_SHOPPING_RECEIPT_MERCHANTS },
+  plant_milk: { oclPartner: PLANT_MILK_OCL_MERCHANTS, receiptPartner: PLANT_MILK_RECEIPT_MERCHANTS },
+};
+
+/** `index` is the tab at which the guide's pages open. */
+export type GuideContent = { type: GuideType; index: number; name: TextKey; image: number };
 
 export const BarcodeGuideContent: GuideContent = {
   type: 'barcode',
   index: 1,
   name: 'scan_recycling',
-  image: 'discoverV2/storeRecycling',
+  image: require('@assets/images/discoverV2/storeRecycling.png'),
 };
 export const PhotoTakingGuideContent: GuideContent = {
   type: 'photo_taking',
   index: 0,
   name: 'scan_recycling',
-  image: 'discoverV2/storeRecycling',
+  image: require('@assets/images/discoverV2/storeRecycling.png'),
 };
 export const GreenDiningGuideContent: GuideContent = {
   type: 'green_dining',
   index: 0,
   name: 'scan_green_dining',
-  image: 'discoverV2/storeGreenDining',
+  image: require('@assets/images/discoverV2/storeGreenDining.png'),
 };
 export const PlantMilkGuideContent: GuideContent = {
   type: 'plant_milk',
   index: 2,
   name: 'scan_plant_milk',
-  image: 'discoverV2/storePlantMilk',
+  image: require('@assets/images/discoverV2/storePlantMilk.png'),
 };
 export const GreenShoppingGuideContent: GuideContent = {
   type: 'green_shopping',
   index: 1,
   name: 'scan_green_shopping',
-  image: 'discoverV2/storeGreenShopping',
+  image: require('@assets/images/discoverV2/storeGreenShopping.png'),
 };
 
-/** The index of the scan guides: one section for each way of recording, in this order. */
+/** The index of the guides: one section for each way of recording, in this order. */
 export const GUIDE_PREVIEW_TYPE: Record<
   'barcode' | 'photo_taking' | 'green_dining',
-  { title: TextKey; image: string; content: GuideContent[] }
+  { title: TextKey; image: number; content: GuideContent[] }
 > = {
-  barcode: { title: 'scan_barcode_button', image: 'scanner/scan_barcode_green', content: [BarcodeGuideContent] },
+  barcode: {
+    title: 'scan_barcode_button',
+    image: require('@assets/images/scanner/scan_barcode_green.png'),
+    content: [BarcodeGuideContent],
+  },
   photo_taking: {
     title: 'scan_guide_title_take_photo',
-    image: 'scanner/take_photo_green',
+    image: require('@assets/images/scanner/take_photo_green.png'),
     content: [PhotoTakingGuideContent],
   },
   green_dining: {
     title: 'scan_guide_title_capture_receipt',
-    image: 'scanner/capture_receipt_green',
+    image: require('@assets/images/scanner/capture_receipt_green.png'),
     content: [GreenDiningGuideContent, PlantMilkGuideContent, GreenShoppingGuideContent],
   },
 };
 
+/** Without a size when the picture did not tell it. */
 export type GuideImage = { uri?: string; width?: number; height?: number };
-export type GuideBrand = { id: number; name: string; image?: string | null };
+export type GuideBrand = { id: number; name?: string; image?: string | null };
 
-/** A guide's own texts and pictures, and its partners in rows of two. */
+/** A guide's own texts and pictures, and its partners in pairs. */
 export type GuideEntry = {
   firstTitle?: string;
   firstImage: GuideImage;
@@ -65,4 +129,27 @@ export type GuideEntry = {
   secondImage: GuideImage;
   receiptPartner: GuideBrand[][];
   oclPartner: GuideBrand[][];
+};
+
+export type ServerGuideTexts = {
+  first_title?: string;
+  first_image_url?: string | null;
+  second_title?: string;
+  second_image_url?: string | null;
+};
+type ServerBrand = Translatable & { id: number; name?: string; icon_url?: string | null };
+export type ServerGuide = ServerGuideTexts & {
+  type: string;
+  translations?: (ServerGuideTexts & { language?: string })[];
+  receipt_partner?: ServerBrand[] | null;
+  ocl_partner?: ServerBrand[] | null;
+};
+
+/** Partners in pairs: a strip shows the two of a pair one above the other. */
+export const parseGuideBrand = (brands: readonly ServerBrand[] | null = []): GuideBrand[][] => {
+  const all = (brands ?? []).map((brand) => {
+    const { name, icon_url: image } = { ...brand, ...translated(brand) };
+    return { id: brand.id, name, image };
+  });
+  return Array.from({ length: Math.ceil(all.length / 2) }, (_, pair) => all.slice(pair * 2, pair * 2 + 2));
 };

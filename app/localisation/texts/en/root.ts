@@ -145,6 +145,7 @@ export const root = {
   scan_align_the_camera_to_the_qr: 'Align the camera with the QR code',
   scan_barcode_button: 'Scan Barcode',
   scan_guide_button: 'Guide',
+  scan_guide_to_top: 'Back to the top',
   scan_recycling: 'Recycling',
   scan_green_dining: 'Green Dining',
   scan_plant_milk: 'Plant Milk',

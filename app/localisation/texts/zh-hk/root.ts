@@ -133,6 +133,7 @@ export const root = {
   scan_align_the_camera_to_the_qr: '將鏡頭對準二維碼',
   scan_barcode_button: '掃瞄條碼',
   scan_guide_button: '教學',
+  scan_guide_to_top: '返回頂部',
   scan_recycling: '回收',
   scan_green_dining: '素食',
   scan_plant_milk: '植物奶',

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { Image, StyleSheet, TouchableOpacity } from 'react-native';
+import type { SubcategoryOption } from '@/discovery/records/materials';
+import { BaseText } from '@/kit/BaseText';
+import { scaleSize } from '@/kit/look/sizes';
+import { semiBold, theme } from '@/kit/look/theme';
+import { PickerSheet, WheelPicker } from '@/kit/WheelPicker';
+import { useText } from '@/localisation/useText';
+
+type CommonRecycledPickerProps = {
+  items: SubcategoryOption[];
+  selected?: number;
+  onValueChange: (value: number) => void;
+};
+
+/** The chosen material; a tap opens the wheel with all of them. */
+export function CommonRecycledPicker({ items, selected, onValueChange }: CommonRecycledPickerProps) {
+  const t = useText();
+  const chosen = items.findIndex(({ value }) => value === selected);
+  const [wheel, setWheel] = useState<number>();
+  const close = () => setWheel(undefined);
+  const done = () => {
+    close();
+    if (wheel !== undefined && wheel !== chosen) onValueChange(items[wheel].value);
+  };
+  const label = items[chosen]?.label ?? '';
+  return (
+    <>
+      <TouchableOpacity
+        accessibilityRole="button"
+        activeOpacity={0.8}
+        disabled={!items.length}
+        onPress={() => setWheel(chosen)}
+        style={styles.field}
+      >
+        <BaseText numberOfLines={1} style={[styles.label, label.length > 30 && styles.longLabel]}>
+          {label}
+        </BaseText>
+        <Image source={require('@assets/images/arrow_next.png')} style={styles.arrow} />
+      </TouchableOpacity>
+      <PickerSheet
+        visible={wheel !== undefined}
+        title={t('discover.discover_common_recycle_material')}
+        onCancel={close}
+        onDone={done}
+      >
+        <WheelPicker
+          items={items.map((item) => item.label ?? '')}
+          selected={chosen}
+          onChange={setWheel}
+          label={t('discover.discover_common_recycle_material')}
+        />
+      </PickerSheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: scaleSize(50),
+    marginHorizontal: theme.spacing[16],
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: theme.greyBorder,
+  },
+  label: { ...semiBold(16), flex: 1, color: theme.secondaryFontColor },
+  longLabel: { ...semiBold(14) },
+  arrow: { width: scaleSize(24), height: scaleSize(24) },
+});

@@ -1,0 +1,195 @@
+import { useEffect, useRef, useState, type ComponentRef } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { TitleMark } from '@/campaigns/components/TitleMark';
+import { logScreen } from '@/core/analytics';
+import { useStore } from '@/core/store';
+import { BrandArea, BrandSeeDetailButton, brandStripWidth } from '@/discovery/components/GuideBrands';
+import { TabLabel } from '@/discovery/components/TabLabel';
+import {
+  PARTNER_CAMPAIGN,
+  PARTNER_TYPE,
+  type GuideEntry,
+  type GuideImage,
+  type GuideTab,
+  type GuideType,
+} from '@/discovery/records/guides';
+import { BARCODE_SUBCATEGORY, RECYCLEABLE_SUBCATEGORY } from '@/discovery/records/materials';
+import { BaseText } from '@/kit/BaseText';
+import { CustomFastImage } from '@/kit/CustomFastImage';
+import { scaleSize } from '@/kit/look/sizes';
+import { regular, theme } from '@/kit/look/theme';
+import { useText } from '@/localisation/useText';
+import { productTypes } from '@/scanner/records/recyclables';
+
+/** One way of recording: who takes part or what counts, then how it is done. */
+export function GuideSwiperArea({ selectedGuideType, ...tab }: GuideTab & { selectedGuideType: GuideType }) {
+  const { type } = tab;
+  const isSelected = selectedGuideType === type;
+  useEffect(() => {
+    if (isSelected) logScreen(`guide/${type}/OCL_merchants`);
+  }, [isSelected, type]);
+
+  const entry = useStore(({ guidePreview: { guidesList } }) =>
+    Array.isArray(guidesList) ? undefined : guidesList[type],
+  );
+  const isLoading = useStore((state) => state.guidePreview.isGuidesListLoading);
+  return (
+    <View style={styles.page}>
+      {type === 'barcode' && <BarcodePartners {...tab} />}
+      {type === 'barcode' && <RecyclableItems ids={BARCODE_SUBCATEGORY} />}
+      {type === 'photo_taking' && <RecyclableItems ids={RECYCLEABLE_SUBCATEGORY} />}
+      {type !== 'barcode' && type !== 'photo_taking' && <Partners {...tab} entry={entry} />}
+      {!isLoading && entry && (
+        <>
+          <Instruction title={entry.firstTitle} image={entry.firstImage} />
+          <Instruction title={entry.secondTitle} image={entry.secondImage} />
+        </>
+      )}
+    </View>
+  );
+}
+
+function BarcodePartners({ type, partnerTitle, backgroundColor }: GuideTab) {
+  const t = useText();
+  const brands = useStore((state) => state.guidePreview.guideBrands);
+  return (
+    <View style={styles.card}>
+      <BaseText style={styles.cardTitle}>{partnerTitle && t(partnerTitle)}</BaseText>
+      <View style={{ backgroundColor }}>
+        <BrandArea type={type} list={brands} />
+      </View>
+      <BrandSeeDetailButton campaignId={PARTNER_CAMPAIGN.barcode.partner} backgroundColor={backgroundColor} />
+    </View>
+  );
+}
+
+function RecyclableItems({ ids }: { ids: readonly number[] }) {
+  const t = useText();
+  return (
+    <View style={styles.card}>
+      <BaseText style={styles.cardTitle}>{t('recyclable_items')}</BaseText>
+      <View style={styles.tiles}>
+        {ids.map((id) => {
+          const { image, guideTitle } = productTypes[id]!;
+          return (
+            <View key={id} style={styles.tile}>
+              <View style={styles.tileBox}>
+                <Image source={image} resizeMode="contain" style={styles.tilePicture} />
+              </View>
+              <BaseText style={styles.tileName}>{t(guideTitle)}</BaseText>
+            </View>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+/** The partners of a receipt guide, by the ways to pay. */
+function Partners({ type, partnerTitle, backgroundColor, entry }: GuideTab & { entry?: GuideEntry }) {
+  const t = useText();
+  const [chosen, setChosen] = useState(PARTNER_TYPE[0]);
+  const pager = useRef<ComponentRef<typeof ScrollView>>(null);
+  useEffect(() => pager.current?.scrollTo({ x: chosen.id && brandStripWidth }), [chosen]);
+  return (
+    <View style={styles.card}>
+      <BaseText style={styles.cardTitle}>{partnerTitle && t(partnerTitle)}</BaseText>
+      <View style={styles.partnerTabs}>
+        {PARTNER_TYPE.map((partner) => (
+          <TabLabel
+            key={partner.type}
+            text={t(partner.name)}
+            isSelected={partner === chosen}
+            onPress={() => setChosen(partner)}
+          />
+        ))}
+      </View>
+      <ScrollView
+        ref={pager}
+        horizontal
+        scrollEnabled={false}
+        showsHorizontalScrollIndicator={false}
+        style={{ backgroundColor }}
+      >
+        <BrandArea type={type} list={entry?.receiptPartner} />
+        <BrandArea type={type} list={entry?.oclPartner} />
+      </ScrollView>
+      <BrandSeeDetailButton campaignId={PARTNER_CAMPAIGN[type][chosen.type]} backgroundColor={backgroundColor} />
+    </View>
+  );
+}
+
+function Instruction({ title, image: { uri, width, height } }: { title?: string; image: GuideImage }) {
+  const [ownRatio, setOwnRatio] = useState<number>();
+  if (!uri) return null;
+  const ratio = width && height ? width / height : (ownRatio ?? usualRatio);
+  return (
+    <>
+      <View style={styles.instructionTitle}>
+        <TitleMark />
+        <BaseText role="heading" style={styles.instructionText}>
+          {title}
+        </BaseText>
+      </View>
+      <CustomFastImage
+        source={{ uri }}
+        contentFit="contain"
+        onLoad={(size) => setOwnRatio(size.width / size.height)}
+        imageStyle={[styles.instruction, { aspectRatio: ratio }]}
+      />
+    </>
+  );
+}
+
+/** Of a picture that has not told its size. */
+const usualRatio = 16 / 9;
+
+const corner = scaleSize(12);
+const tileSize = scaleSize(90);
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: theme.spacing[16], paddingBottom: theme.spacing[24] },
+  card: {
+    marginTop: theme.spacing[16],
+    paddingTop: theme.spacing[16],
+    borderRadius: corner,
+    overflow: 'hidden',
+    backgroundColor: theme.pageBackgroundColor,
+  },
+  cardTitle: {
+    ...theme.P1,
+    marginHorizontal: theme.spacing[16],
+    marginBottom: theme.spacing[12],
+    color: theme.primaryFontColor,
+  },
+  partnerTabs: { flexDirection: 'row' },
+  tiles: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-start',
+    gap: scaleSize(14),
+    paddingHorizontal: theme.spacing[20],
+    paddingBottom: theme.spacing[16],
+  },
+  tile: { width: tileSize, alignItems: 'center', gap: theme.spacing[4] },
+  tileBox: {
+    width: tileSize,
+    height: tileSize,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: corner,
+    borderColor: theme.greyBorder,
+  },
+  tilePicture: { width: scaleSize(84), height: scaleSize(65) },
+  tileName: { ...regular(11), textAlign: 'center', color: theme.secondaryFontColor },
+  instructionTitle: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.spacing[8],
+    marginTop: scaleSize(36),
+    marginBottom: theme.spacing[16],
+  },
+  instructionText: { ...theme.H3, flex: 1, color: theme.primaryFontColor },
+  instruction: { width: '100%', marginBottom: theme.spacing[20], borderRadius: corner },
+});
