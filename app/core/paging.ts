@@ -91,6 +91,8 @@ export type PagedList<T, Sent = any> = {
   keep: (rows: T[], nextLink: string) => Step<void>;
   /** Tells the member when a next page fails. */
   isFailureTold?: boolean;
+  /** Asks for a page that failed once more when the member comes to the end again. */
+  isTriedAgain?: boolean;
 };
 
 /** For the opening of a list and each refresh. */
@@ -99,9 +101,9 @@ export function* loadFirstPage<T, Sent>({ pageName, held, ask, read, keep }: Pag
   yield* refresh(pageName, rows?.length, [ask], ({ data }, nextLink) => keep(read(data), nextLink));
 }
 
-/** A failure ends the list until its next refresh. */
+/** A failure ends the list until its next refresh, unless it is tried again. */
 export function* loadNextPage<T, Sent>(list: PagedList<T, Sent>): Step<void> {
-  const { pageName, held, ask, read, idOf, keep, isFailureTold } = list;
+  const { pageName, held, ask, read, idOf, keep, isFailureTold, isTriedAgain } = list;
   const { nextLink: address } = yield* operations.select(held);
   if (!address) {
     yield* setFlag(pageName, 'IsLoadingMore', false);
@@ -112,7 +114,8 @@ export function* loadNextPage<T, Sent>(list: PagedList<T, Sent>): Step<void> {
   const { rows, nextLink: expected } = yield* operations.select(held);
   // The list has begun anew meanwhile: this page would leave a gap before it.
   if (expected !== address) return;
-  const nextLink = isSuccess(reply) ? subHeaderLink(reply.headers?.link) : '';
+  const addressAfterFailure = isTriedAgain ? address : '';
+  const nextLink = isSuccess(reply) ? subHeaderLink(reply.headers?.link) : addressAfterFailure;
   if (isSuccess(reply)) yield* keep(appendPage(rows ?? [], read(reply.data), idOf), nextLink);
   else if (isFailureTold) showFailure(asked);
   yield* hasMoreData(pageName, nextLink);

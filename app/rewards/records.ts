@@ -1,9 +1,160 @@
+import {
+  getCouponDetailExpireDate,
+  getCouponEffectiveDate,
+  getCouponListExpireDate,
+  getLeftDays,
+  type DateInput,
+} from '@/core/dates';
+import { translated, type Translatable } from '@/core/translations';
+import { t } from '@/localisation/i18n';
+
 /** How the use of a coupon ended; `TYPING` while nothing is pending. */
 export const USE_COUPON_STATUS = { TYPING: 0, SUCCESS: 1, FAILED: 2, NO_NETWORK: 3, INVALID: 4 } as const;
 export type UseCouponStatus = (typeof USE_COUPON_STATUS)[keyof typeof USE_COUPON_STATUS];
 
-/** A coupon of the member's list: the server's record and what its card shows. */
-export type CouponEntry = { original: { id: number }; card: { id: number } };
+/** Shown to the shop's staff, with its serial number. */
+export const COUPON_FORMAT_STORE_CODE = 'STORE_CODE';
+/** A code, or a link where the coupon is redeemed, revealed by its use. */
+export const COUPON_FORMAT_COUPON_CODE = 'COUPON_CODE';
+export const COUPON_FORMAT_COUPON_QR_CODE = 'COUPON_QR_CODE';
+/** A picture of a code, shown after the use. */
+export const COUPON_FORMAT_CODE_IMAGE = 'COUPON_CODE_IMAGE';
+/** Redeemed in the railway's own app. */
+export const COUPON_FORMAT_TRAMEX_MOBILE_CODE = 'COUPON_TRAMEX_CODE';
 
-/** What the coupon's own page shows. */
-export type CouponDetail = { id: number | string; error?: 'NO_NETWORK' };
+export type CouponId = number | string;
+/** A link gives an id as text. */
+export const isSameCoupon = (a?: CouponId | null, b?: CouponId | null): boolean => String(a) === String(b);
+
+type Named = Translatable & { id?: number; name?: string | null };
+type Template = Named & {
+  cover_photo_url?: string | null;
+  photos_url?: string[] | null;
+  formats?: string;
+  use_staff_code?: boolean;
+  instruction_section_title?: string | null;
+  instruction_section_content?: string | null;
+  detail_section_title?: string | null;
+  detail_section_content?: string | null;
+  brand?: (Named & { icon_url?: string | null; description?: string | null }) | null;
+};
+export type ServerCoupon = {
+  id: number;
+  code?: string | null;
+  is_used?: boolean;
+  is_expired?: boolean;
+  is_forced_inactive?: boolean;
+  effective_date?: string | null;
+  /** A day: the coupon ends with it in Hong Kong. */
+  expiry_date?: string | null;
+  date_of_earning?: string | null;
+  date_of_purchase?: string | null;
+  used_at?: string | null;
+  image_url?: string | null;
+  store?: (Named & { address?: string | null }) | null;
+  template?: Template;
+};
+
+/** In the member's language; a record without translations has its own words. */
+const inWords = <T extends Translatable>(record: T | null | undefined): Partial<T> =>
+  translated(record && { ...record, translations: record.translations ?? [] });
+
+const minuteMs = 60_000;
+const hongKongAheadOfUtc = 480;
+
+/** The phone's clock as it would stand in Hong Kong: a coupon's day is the same one wherever its member is. */
+const inHongKong = (time: number): number =>
+  time + (hongKongAheadOfUtc + new Date(time).getTimezoneOffset()) * minuteMs;
+
+const timeOf = (date: DateInput): number | null => (date ? new Date(date).getTime() : null);
+const expiryOf = ({ expiry_date: day }: ServerCoupon): number | null => {
+  const end = day ? timeOf(`${day}T23:59:59+08:00`) : null;
+  return end && inHongKong(end);
+};
+
+const dayMs = 24 * 60 * minuteMs;
+
+export const getCardData = (coupon: ServerCoupon, now: number) => {
+  const { id, is_used: isUsed = false, is_expired: isExpired = false, template } = coupon;
+  const { name, cover_photo_url: coverPhotoUrl } = inWords(template);
+  const earned = timeOf(coupon.date_of_earning || coupon.date_of_purchase);
+  const start = timeOf(coupon.effective_date);
+  const end = expiryOf(coupon);
+  const unavailable = start !== null && now < start;
+  const today = inHongKong(now);
+  return {
+    id,
+    coverPhotoUrl,
+    name,
+    brandIconUrl: template?.brand?.icon_url,
+    isNew: earned !== null && now - earned < dayMs,
+    isUsed,
+    unavailable,
+    displayDate: unavailable ? getCouponEffectiveDate(inHongKong(start)) : getCouponListExpireDate(today, end),
+    lessThan6Days: end !== null && getLeftDays(today, end)! <= 6,
+    isExpired,
+  };
+};
+export type CouponCardData = ReturnType<typeof getCardData>;
+
+/** A coupon of the member's list: the server's record and what its card shows. */
+export type CouponEntry = { original: ServerCoupon; card: CouponCardData };
+
+export const toEntry = (coupon: ServerCoupon): CouponEntry => ({
+  original: coupon,
+  card: getCardData(coupon, Date.now()),
+});
+
+const textSection = (title: string, content: string | null | undefined, mdTestID: string) => ({
+  shown: !!content,
+  title,
+  content,
+  mdTestID,
+});
+
+export const getCouponDetailData = (coupon: ServerCoupon, now: number) => {
+  const { id, template = {}, store } = coupon;
+  const { brand } = template;
+  const texts = inWords(template);
+  const at = inWords(store);
+  const by = inWords(brand);
+  return {
+    id,
+    base: {
+      images: texts.photos_url ?? [],
+      name: texts.name,
+      format: template.formats,
+      code: coupon.code,
+      useStoreCode: template.use_staff_code ?? false,
+      usedImage: coupon.image_url,
+      usedAt: coupon.used_at,
+      serialNumber: [template.id, brand?.id ?? 0, store?.id ?? 0, id].join('-'),
+      isUsed: coupon.is_used ?? false,
+      isExpired: coupon.is_expired ?? false,
+      displayDate: getCouponDetailExpireDate(inHongKong(now), expiryOf(coupon)),
+    },
+    store: { shown: !!store, id: at.id, name: at.name, address: at.address },
+    brand: {
+      shown: !!brand,
+      showTopDash: !!store,
+      iconUrl: brand?.icon_url,
+      name: by.name,
+      description: by.description,
+    },
+    instruction: textSection(
+      texts.instruction_section_title || t('campaignDetail.howToUse'),
+      texts.instruction_section_content,
+      'coupon_instruction',
+    ),
+    detail: textSection(
+      texts.detail_section_title || t('campaignDetail.details'),
+      texts.detail_section_content,
+      'coupon_detail',
+    ),
+  };
+};
+/** What a coupon's own page shows. */
+export type CouponDetailData = ReturnType<typeof getCouponDetailData>;
+
+/** Without a connection nothing may be known of a coupon but its id. */
+export type CouponDetail = (CouponDetailData & { error?: undefined }) | { id: CouponId; error: 'NO_NETWORK' };

@@ -15,7 +15,7 @@ import { getDisplayName } from '@/core/people';
 import { createAction, defineModel } from '@/core/store';
 import { camelCase } from '@/core/text';
 import { IS_LOGIN, REFRESH_TOKEN } from '@/core/tokens';
-import type { PointSnapshot } from '@/points/records';
+import type { PointSnapshot } from '@/points/records/balance';
 
 /** The reply of the sign-in server. */
 export type TokenReply = { access_token: string; refresh_token?: string; [field: string]: unknown };

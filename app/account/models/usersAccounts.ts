@@ -18,7 +18,7 @@ import { navigate } from '@/core/navigation';
 import { apiServerHandle, isSuccess, type Service } from '@/core/outcomes';
 import { refresh } from '@/core/paging';
 import { createAction, latest, type Model, operations, type Step } from '@/core/store';
-import { parsePointSnapshot } from '@/points/records';
+import { parsePointSnapshot } from '@/points/records/balance';
 import { getPointStatus } from '@/points/services';
 
 declare module '@/core/store' {

@@ -1,0 +1,86 @@
+import { simpleDateFormat, type DateInput } from '@/core/dates';
+import { theme } from '@/kit/look/theme';
+import type { TextKey } from '@/localisation/i18n';
+
+type Pictured = { title: TextKey; image: number };
+
+/** The kinds that are recycled for a reward, in the order in which the server's counts are kept. */
+export const SINGLE_RECYCLING_ITEMS: readonly Pictured[] = [
+  {
+    title: 'my_achievements_beverage_plastic_bottles',
+    image: require('@assets/images/recyclables/beverage_plastic_bottles.png'),
+  },
+  {
+    title: 'my_achievements_personal_care_plastic_bottles',
+    image: require('@assets/images/recyclables/personal_care_plastic_bottles.png'),
+  },
+  { title: 'my_achievements_aluminium_cans', image: require('@assets/images/recyclables/aluminium_cans.png') },
+  { title: 'my_achievements_beverage_cartons', image: require('@assets/images/recyclables/beverage_cartons.png') },
+  { title: 'my_achievements_glass_bottles', image: require('@assets/images/recyclables/glass_bottles.png') },
+  {
+    title: 'my_achievements_takeaway_containers',
+    image: require('@assets/images/recyclables/takeaway_containers.png'),
+  },
+];
+
+export const greenMeals: readonly Pictured[] = [
+  { title: 'my_achievements_vegetarian_meal', image: require('@assets/images/myAchievements/vegetarian_meal.png') },
+  { title: 'my_achievements_plant_milk', image: require('@assets/images/myAchievements/plant_milk.png') },
+];
+
+/** What carbon is saved by, in the order of the shares. */
+export const constituents: readonly (Pictured & { color: string })[] = [
+  {
+    title: 'my_achievements_recycling',
+    image: require('@assets/images/myAchievements/recycling.png'),
+    color: theme.pieChartRecycling,
+  },
+  {
+    title: 'my_achievements_green_dining',
+    image: require('@assets/images/myAchievements/green_dining.png'),
+    color: theme.pieChartGreenDining,
+  },
+  {
+    title: 'my_achievements_green_shopping',
+    image: require('@assets/images/myAchievements/green_shopping.png'),
+    color: theme.pieChartGreenShopping,
+  },
+  {
+    title: 'my_achievements_mobility',
+    image: require('@assets/images/myAchievements/mobility.png'),
+    color: theme.pieChartMobility,
+  },
+  {
+    title: 'my_achievements_others',
+    image: require('@assets/images/myAchievements/others.png'),
+    color: theme.pieChartOthers,
+  },
+];
+
+/** "Since 05 Mar 2023", in the words of the language; nothing without a date. */
+export const getSinceDate = (language: string | null | undefined, creationDate?: DateInput): string => {
+  if (!creationDate) return '';
+  if (language === 'en') return simpleDateFormat("'Since' dd MMM yyyy", creationDate);
+  return language === 'zh-hk' ? simpleDateFormat("'由'yyyy年MM月dd'日開始'", creationDate) : '';
+};
+
+const isVisible = (share?: number): share is number => !!share && share.toFixed(1) !== '0.0';
+
+export const getSingleChartRateData = (share?: number): string => `${isVisible(share) ? share.toFixed(1) : '-'}%`;
+
+type Segment = { color: string; rotation: number; strokeDashoffset: number };
+
+/** In per cent of the ring. */
+const gap = 0.5;
+
+/** Where on the ring each share begins and how long it is, in per cent. Between those that can be seen there are gaps. */
+export const formatChartData = (shares: readonly number[] = []): Segment[] => {
+  const visible = shares.filter(isVisible).length;
+  const factor = 1 + (visible > 1 ? visible * gap : 0) / 100;
+  let start = 0;
+  return shares.map((share, i) => {
+    const segment = { color: constituents[i].color, rotation: start, strokeDashoffset: share / factor };
+    if (share) start += (share + gap) / factor;
+    return segment;
+  });
+};
