@@ -13,7 +13,7 @@ const defaults: Settings = {
   isIos: false,
   hasSplash: true,
   online: true,
-  permissions: { location: 'granted', camera: 'granted', activity: 'granted', push: 'granted' },
+  permissions: { location: 'granted', camera: 'granted', health: 'granted', push: 'granted' },
   position: { latitude: 22.2819, longitude: 114.1581 },
 };
 

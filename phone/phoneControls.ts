@@ -20,7 +20,7 @@ const places: Record<string, Controls['position'] & { name: string }> = {
   timeOut: { name: 'Too slow (3)', latitude: 0, longitude: 0, code: 3 },
 };
 
-const permissionNames = { location: 'Location', camera: 'Camera', activity: 'Activity', push: 'Notifications' };
+const permissionNames = { location: 'Location', camera: 'Camera', health: 'Steps', push: 'Notifications' };
 const permissionAnswers = {
   granted: 'Granted',
   limited: 'Limited',

@@ -1,4 +1,6 @@
-import type { InboxMessage } from '@/community/records';
+import type { InboxMessage } from '@/community/records/messages';
+import { MessageDetail } from '@/community/screens/MessageDetail';
+import { MessageListContainer } from '@/community/screens/MessageListContainer';
 import { ReferralPage } from '@/community/screens/ReferralPage';
 import { fixedClearSheet, type RouteTable } from '@/core/routeOptions';
 
@@ -26,8 +28,8 @@ declare module '@/core/navigation' {
 }
 
 export const communityRoutes = {
-  MessageDetail: {},
-  MessageListContainer: {},
+  MessageDetail: { screen: () => MessageDetail },
+  MessageListContainer: { screen: () => MessageListContainer },
   JoinCommunity: {},
   CommunityTermsAndConditions: {},
   JoinCommunityPopup: { options: fixedClearSheet },

@@ -1,7 +1,7 @@
 import { APIHelper, path } from '@/core/requests';
 import { getCMSLanguage, i18n } from '@/localisation/i18n';
 
-const inLanguage = () => ({ 'Accept-Language': getCMSLanguage(i18n.locale) });
+export const inLanguage = () => ({ 'Accept-Language': getCMSLanguage(i18n.locale) });
 
 export const getHomeGreetingSection = () => APIHelper.get({ link: '/banner/greeting-section' });
 export const getUserInfoBar = (uid?: string | null) =>

@@ -3,7 +3,7 @@ import { Camera } from 'expo-camera';
 import * as Location from 'expo-location';
 import * as Notifications from 'expo-notifications';
 
-export type PermissionName = 'location' | 'camera' | 'activity' | 'push';
+export type PermissionName = 'location' | 'camera' | 'push';
 /** What is "denied" may still be asked for; what is "blocked" only the phone's settings change. */
 export type PermissionState = 'unavailable' | 'denied' | 'granted' | 'blocked' | 'limited';
 
@@ -26,11 +26,6 @@ const services: Record<PermissionName, Service> = {
   camera: {
     read: async () => stateOf(await Camera.getCameraPermissionsAsync()),
     ask: async () => stateOf(await Camera.requestCameraPermissionsAsync()),
-  },
-  /** Android only. */
-  activity: {
-    read: async () => stateOf(await Location.getMotionActivityPermissionsAsync()),
-    ask: async () => stateOf(await Location.requestMotionActivityPermissionsAsync()),
   },
   /** For alerts, sounds and badges. */
   push: {

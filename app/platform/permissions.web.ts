@@ -8,10 +8,13 @@ declare module '@/platform/bridge' {
   }
 }
 
-const allGranted: Record<PermissionName, PermissionState> = {
+/** The health service keeps its own permission; here it is one of the phone's. */
+type Permission = PermissionName | 'health';
+
+const allGranted: Record<Permission, PermissionState> = {
   location: 'granted',
   camera: 'granted',
-  activity: 'granted',
+  health: 'granted',
   push: 'granted',
 };
 
@@ -20,17 +23,17 @@ registerControl('permissions', (next) => {
   states = next;
 });
 
-export const readPermission = async (name: PermissionName): Promise<PermissionState> => states[name];
+export const readPermission = async (name: Permission): Promise<PermissionState> => states[name];
 
-const questions: Record<PermissionName, string> = {
+const questions: Record<Permission, string> = {
   location: 'know where you are',
   camera: 'use the camera',
-  activity: 'count your steps',
+  health: 'read your steps',
   push: 'send you notifications',
 };
 
 /** Stands for the system's question, with an answer for each way that a phone can go on. */
-export const askPermission = async (name: PermissionName): Promise<PermissionState> => {
+export const askPermission = async (name: Permission): Promise<PermissionState> => {
   if (states[name] !== 'denied') return states[name];
   return new Promise((resolve) => {
     const answer = (text: string, state: PermissionState) => ({

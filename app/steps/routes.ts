@@ -1,5 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import type { QrCodePayload } from '@/campaigns/records/participation';
+import { CollectRewards } from '@/steps/screens/CollectRewards';
 import { clearSheet, dimmedSheet, type RouteTable } from '@/core/routeOptions';
 import type { TextKey } from '@/localisation/i18n';
 
@@ -36,7 +37,7 @@ export const stepsRoutes = {
   LevelSummary: {},
   LinkMyOctopusV2: {},
   OctopusTerms: {},
-  CollectRewards: { options: dimmedSheet },
+  CollectRewards: { screen: () => CollectRewards, options: dimmedSheet },
   StepProgress: {},
   TramexRides: {},
   ZIDContainer: { options: clearSheet },

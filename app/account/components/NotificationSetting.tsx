@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { SettingSwitch } from '@/account/components/SettingRows';
+import { onReturnToApp } from '@/core/appReturn';
 import { askForPush, renewPush } from '@/core/push';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { useText } from '@/localisation/useText';
-import { currentAppState, onAppStateChange } from '@/platform/appState';
 
 const isStillWished = () => readState().settings.pushNotifications;
 
@@ -26,11 +26,7 @@ export function NotificationSetting() {
   });
   useEffect(() => {
     check();
-    let previous = currentAppState();
-    return onAppStateChange((next) => {
-      if (next === 'active' && previous !== 'active') check();
-      previous = next;
-    });
+    return onReturnToApp(check);
   }, []);
 
   const toggle = async (pushNotifications: boolean) => {

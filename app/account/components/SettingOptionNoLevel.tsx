@@ -2,6 +2,7 @@ import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { SettingCard } from '@/account/components/SettingCard';
 import { ProfileListItem } from '@/account/components/SettingRows';
 import { openFaq } from '@/account/flows/account';
+import { Community } from '@/community/components/Community';
 import { navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { scaleSize } from '@/kit/look/sizes';
@@ -57,6 +58,7 @@ export function SettingOptionNoLevel() {
   if (!isLogin) return <View style={styles.rows}>{[setting, about, support].map(row)}</View>;
   return (
     <View style={styles.cards}>
+      <Community />
       <SettingCard>{[points, myAccount, setting].map(row)}</SettingCard>
       <SettingCard>{[about, support].map(row)}</SettingCard>
     </View>

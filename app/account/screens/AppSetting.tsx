@@ -5,6 +5,7 @@ import { ProfileListDetailItem } from '@/account/components/SettingRows';
 import { navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { useText } from '@/localisation/useText';
+import { StepSetting } from '@/steps/components/StepSetting';
 
 export function AppSetting() {
   const t = useText();
@@ -18,6 +19,7 @@ export function AppSetting() {
           onPress={() => navigate('AppLanguageSetting')}
         />
         <NotificationSetting />
+        <StepSetting />
       </SettingCard>
     </SettingDetails>
   );

@@ -1,4 +1,4 @@
-import type { CommunityDetail } from '@/community/records';
+import type { CommunityDetail } from '@/community/records/community';
 import { defineModel } from '@/core/store';
 
 type Status = 'none' | 'error' | 'success';

@@ -1,19 +1,35 @@
-import type { InboxMessage, NotificationData } from '@/community/records';
-import { defineModel } from '@/core/store';
+import {
+  assembleMessage,
+  getMessageList,
+  type InboxMessage,
+  type MessageId,
+  type NotificationData,
+  type ServerMessage,
+} from '@/community/records/messages';
+import {
+  deleteMessages,
+  getMessageDetail,
+  getMessages,
+  getScheduleMessageDetail,
+  markMessageRead,
+} from '@/community/services';
+import { navigate } from '@/core/navigation';
+import { apiServerHandle } from '@/core/outcomes';
+import { loadFirstPage, loadNextPage, type PagedList } from '@/core/paging';
+import { createAction, defineModel, latest, operations, readState } from '@/core/store';
 
 /** A message by its own id or by that of the mailing it belongs to. */
 type MessageRequest = { inboxMessageId?: string | null; scheduledMessageId?: string | null };
-type Page = { data: object[]; pageLink: string };
+type Identified = { messageId?: MessageId };
 
 type InboxMessagesState = {
   messageList: InboxMessage[];
   pageLink: string;
   isAllMessageRead: boolean;
   /** Messages read on this phone, whatever the server still says: "message" and the id. */
-  messageListReaded: Record<string, number | undefined>;
+  messageListReaded: Record<string, MessageId>;
   editMode: boolean;
   selectedMessageList: InboxMessage[];
-  anyMessageSelected: boolean;
   /** Asked for by a link before there was a token; the start asks again. */
   getMessageDetail: MessageRequest | null;
 };
@@ -25,19 +41,14 @@ declare module '@/core/store' {
   interface Actions {
     'inboxMessages/refreshMessages': undefined;
     'inboxMessages/messageLoadMore': undefined;
-    'inboxMessages/assembleMessage': Page;
-    'inboxMessages/messageLoadMoreAssemble': Page;
+    'inboxMessages/assembleMessage': { rows: InboxMessage[]; pageLink?: string };
     'inboxMessages/getMessageDetail': MessageRequest;
     'inboxMessages/handleNotificationPress': { notificationData?: NotificationData };
-    'inboxMessages/markMessageRead': { message: Pick<InboxMessage, 'messageId'> };
-    'inboxMessages/markMessageAsRead': { message: Pick<InboxMessage, 'messageId'> };
+    'inboxMessages/markMessageRead': { message: Identified };
+    'inboxMessages/markMessageAsRead': { message: Identified };
     'inboxMessages/changeEditMode': { editMode: boolean };
     'inboxMessages/updateSelectMessageList': { isSelect: boolean; message: InboxMessage };
-    'inboxMessages/addItemToCheckedList': { message: InboxMessage };
-    'inboxMessages/removeItemToCheckedList': { message: InboxMessage };
     'inboxMessages/removeSelectedMessages': undefined;
-    'inboxMessages/removeMessages': undefined;
-    'inboxMessages/clearMessageData': undefined;
     'inboxMessages/resetMessage': undefined;
   }
 }
@@ -49,11 +60,105 @@ const state: InboxMessagesState = {
   messageListReaded: {},
   editMode: false,
   selectedMessageList: [],
-  anyMessageSelected: false,
   getMessageDetail: null,
+};
+
+const markOf = ({ messageId }: Identified) => `message${messageId}`;
+
+/** The rows with what has been read on this phone. */
+const withRows = (slice: InboxMessagesState, rows: InboxMessage[]): InboxMessagesState => {
+  const messageList = rows.map((row) =>
+    !row.isMessageRead && markOf(row) in slice.messageListReaded ? { ...row, isMessageRead: true } : row,
+  );
+  return { ...slice, messageList, isAllMessageRead: messageList.every(({ isMessageRead }) => isMessageRead) };
+};
+
+const inbox: PagedList<InboxMessage, ServerMessage[]> = {
+  pageName: 'MessageList',
+  held: ({ inboxMessages: { messageList, pageLink } }) => ({ rows: messageList, nextLink: pageLink }),
+  ask: (pageLink) => getMessages(readState().users.userInfo.uid, pageLink),
+  read: getMessageList,
+  idOf: ({ messageId }) => messageId,
+  keep: (rows, pageLink) => operations.put(createAction('inboxMessages/assembleMessage')({ rows, pageLink })),
 };
 
 export const inboxMessages = defineModel('inboxMessages', {
   state,
-  reducers: { resetMessage: () => state },
+  reducers: {
+    assembleMessage: (slice, { payload: { rows, pageLink = slice.pageLink } }) => ({
+      ...withRows(slice, rows),
+      pageLink,
+    }),
+    /** The ids of push messages are texts, those of the list numbers. */
+    markMessageAsRead: (slice, { payload: { message } }) => {
+      if (message.messageId == null) return slice;
+      const messageListReaded = { ...slice.messageListReaded, [markOf(message)]: message.messageId };
+      return withRows({ ...slice, messageListReaded }, slice.messageList);
+    },
+    changeEditMode: (slice, { payload: { editMode } }) => ({ ...slice, editMode, selectedMessageList: [] }),
+    updateSelectMessageList: (slice, { payload: { isSelect, message } }) => {
+      const others = slice.selectedMessageList.filter(({ messageId }) => messageId !== message.messageId);
+      return { ...slice, selectedMessageList: isSelect ? [...others, message] : others };
+    },
+    resetMessage: () => state,
+  },
+  effects: {
+    *refreshMessages(_, { select }) {
+      if (yield* select(({ users }) => users.isLogin)) yield* loadFirstPage(inbox);
+    },
+
+    messageLoadMore: latest(() => loadNextPage(inbox)),
+
+    *markMessageRead({ payload: { message } }, { call, put, select }) {
+      yield* put(createAction('inboxMessages/markMessageAsRead')({ message }));
+      const uid = yield* select(({ users }) => users.userInfo.uid);
+      if (uid && message.messageId != null) yield* call(markMessageRead, uid, message.messageId);
+    },
+
+    *removeSelectedMessages(_, { put, select }) {
+      const uid = yield* select(({ users }) => users.userInfo.uid);
+      const selected = yield* select(({ inboxMessages }) => inboxMessages.selectedMessageList);
+      const ids = selected.map(({ messageId }) => messageId);
+      yield* apiServerHandle([deleteMessages, uid, ids], function* () {
+        const { messageList } = yield* select(({ inboxMessages }) => inboxMessages);
+        const rows = messageList.filter(({ messageId }) => !ids.includes(messageId));
+        yield* put(createAction('inboxMessages/assembleMessage')({ rows }));
+      });
+      yield* put(createAction('inboxMessages/changeEditMode')({ editMode: false }));
+    },
+
+    /** What was opened outside the app is read; the link in it opens the page. */
+    *handleNotificationPress({ payload: { notificationData } }, { call, put, select }) {
+      const { inbox_message_id: messageId, scheduled_message_id: mailing } = notificationData ?? {};
+      const read = createAction('inboxMessages/markMessageRead');
+      if (messageId) {
+        yield* put(read({ message: { messageId } }));
+        return;
+      }
+      const uid = yield* select(({ users }) => users.userInfo.uid);
+      if (!mailing || !uid) return;
+      const reply = yield* call(getScheduleMessageDetail, uid, mailing);
+      const message = reply?.status === 200 ? reply.data[0] : undefined;
+      if (message) yield* put(read({ message: { messageId: message.id } }));
+    },
+
+    *getMessageDetail({ payload }, { call, put, select }) {
+      const { startUp, users } = yield* select((root) => root);
+      const park = (request: MessageRequest | null) =>
+        put(createAction('inboxMessages/updateState')({ getMessageDetail: request }));
+      if (!startUp.loadedToken) {
+        yield* park(payload);
+        return;
+      }
+      const { inboxMessageId, scheduledMessageId } = payload;
+      if (!inboxMessageId && !scheduledMessageId) return;
+      const { uid } = users.userInfo;
+      const reply = yield* inboxMessageId
+        ? call(getMessageDetail, uid, inboxMessageId)
+        : call(getScheduleMessageDetail, uid, scheduledMessageId);
+      const message = reply?.status === 200 ? [reply.data].flat()[0] : undefined;
+      if (message) navigate('MessageDetail', { message: assembleMessage(message) });
+      yield* park(null);
+    },
+  },
 });

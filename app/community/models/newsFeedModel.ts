@@ -1,4 +1,4 @@
-import type { NewsFeed } from '@/community/records';
+import type { NewsFeed } from '@/community/records/community';
 import { defineModel } from '@/core/store';
 
 type NewsFeedState = {

@@ -1,18 +1,23 @@
-import type { CampaignCardData } from '@/campaigns/records/card';
-import { defineModel } from '@/core/store';
-import { isAndroid } from '@/platform/phone';
+import type { ServerCampaign } from '@/campaigns/records/campaign';
+import { getCampaign, type CampaignCardData } from '@/campaigns/records/card';
+import { isSuccess } from '@/core/outcomes';
+import { createAction, defineModel, latest } from '@/core/store';
+import { delay } from '@/core/time';
+import { getStepCampaignRecord, updateUserSteps } from '@/steps/services';
 
-type StepCampaignState = {
+export type StepCampaignState = {
   // The member has been asked on this phone.
   iOSHealthRequested: boolean;
   androidHealthRequested: boolean;
-  /** Android asks for it apart; other phones need none. */
-  androidRecognition: boolean;
+  /** The phone lets its steps be read. */
   isAuthorized: boolean;
-  /** The permission has been looked at again in this run. */
+  /** That has been looked at again in this run. */
   authChecked: boolean;
   stepCampaign: Partial<CampaignCardData> | null;
 };
+
+/** The window's ends are ISO texts. */
+type StepWindow = { steps: number; startDate: string; endDate: string };
 
 declare module '@/core/store' {
   interface RootState {
@@ -20,19 +25,55 @@ declare module '@/core/store' {
   }
   interface Actions {
     'stepCampaignModel/getStepCampaign': undefined;
-    'stepCampaignModel/componseStepCampaign': { data: { campaign?: object } };
-    /** The window's ends are ISO texts. */
-    'stepCampaignModel/updateSteps': { steps: number; startDate: string; endDate: string };
+    'stepCampaignModel/componseStepCampaign': { data: { campaign?: ServerCampaign | null } };
+    'stepCampaignModel/updateSteps': StepWindow;
   }
 }
+
+const uploadPauseMs = 5000;
+let uploadedAt = -Infinity;
+/** Waits for the end of the pause; a newer count takes its place. */
+let held: (StepWindow & { uid?: string | null }) | undefined;
 
 export const stepCampaignModel = defineModel('stepCampaignModel', {
   state: {
     iOSHealthRequested: false,
     androidHealthRequested: false,
-    androidRecognition: !isAndroid,
     isAuthorized: false,
     authChecked: false,
     stepCampaign: null,
+  },
+  reducers: {
+    componseStepCampaign: (state, { payload: { data } }) => ({ ...state, stepCampaign: getCampaign(data.campaign) }),
+  },
+  effects: {
+    getStepCampaign: latest(function* ({ prefetch }, { call, put }) {
+      let data = prefetch;
+      if (!data) {
+        const reply = yield* call(getStepCampaignRecord);
+        if (isSuccess(reply)) data = reply.data;
+      }
+      if (data) yield* put(createAction('stepCampaignModel/componseStepCampaign')({ data }));
+    }),
+
+    *updateSteps({ payload }, { call, put, select }) {
+      const isWaiting = !!held;
+      held = { ...payload, uid: yield* select((state) => state.users.userInfo.uid) };
+      if (isWaiting) return;
+      const pause = uploadedAt + uploadPauseMs - performance.now();
+      if (pause > 0) yield* call(delay, pause);
+      const { uid, steps, startDate: start_date, endDate: end_date } = held;
+      held = undefined;
+      const { userInfo, appInstallationID } = yield* select((state) => state.users);
+      // Who walked them may have signed out meanwhile.
+      if (!uid || uid !== userInfo.uid) return;
+      uploadedAt = performance.now();
+      yield* call(updateUserSteps, uid, { app_installation: appInstallationID, step: steps, start_date, end_date });
+      const now = yield* select((state) => state.users.userInfo);
+      if (now.uid !== uid) return;
+      const lastValidRecord = { start_date, end_date };
+      yield* put(createAction('users/updateState')({ userInfo: { ...now, lastValidRecord } }));
+      yield* put(createAction('users/fetchUserInfo')());
+    },
   },
 });

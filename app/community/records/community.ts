@@ -1,25 +1,3 @@
-/** A message of the member's inbox or of the home information bar. */
-export type InboxMessage = {
-  messageId: number;
-  messageTitle?: string | null;
-  /** In markdown. */
-  messageContent?: string | null;
-  /** Ready to be shown; empty without a date. */
-  messageDate: string;
-  isMessageRead?: boolean;
-  messageLink?: string | null;
-};
-
-/** The data of a push message. */
-export type NotificationData = {
-  url?: string;
-  title?: string;
-  content?: string;
-  photo_url?: string;
-  inbox_message_id?: string;
-  scheduled_message_id?: string;
-};
-
 /** A community that a member may join or has joined. */
 export type CommunityDetail = {
   id: number;

@@ -1,0 +1,67 @@
+import { useEffect } from 'react';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { SettingCard } from '@/account/components/SettingCard';
+import { ProfileListItem } from '@/account/components/SettingRows';
+import { getJoinCommunityDate } from '@/core/dates';
+import { navigate, useIsShownOnTop } from '@/core/navigation';
+import { createAction, dispatch, useStore } from '@/core/store';
+import { BaseText } from '@/kit/BaseText';
+import { CustomFastImage } from '@/kit/CustomFastImage';
+import { scaleSize } from '@/kit/look/sizes';
+import { regular, theme } from '@/kit/look/theme';
+import { useText } from '@/localisation/useText';
+
+const openOverview = () => {
+  dispatch(createAction('community/getCustomerCommunity')({ isOverview: true }));
+  dispatch(createAction('newsFeedModel/getNewsFeedList')());
+  navigate('CommunityOverview');
+};
+
+/** On the profile tab: the member's community, or the way to join one. */
+export function Community() {
+  const t = useText();
+  const { joinDate, name, coverPhoto } = useStore((state) => state.community.communityDetail);
+  const isOnTop = useIsShownOnTop();
+  useEffect(() => {
+    if (isOnTop) dispatch(createAction('community/getCustomerCommunity')());
+  }, [isOnTop]);
+
+  if (!joinDate) {
+    return (
+      <SettingCard>
+        <ProfileListItem
+          imageResource={require('@assets/images/community/community.png')}
+          text={t('my_community')}
+          onPress={() => navigate('JoinCommunity')}
+          hideBottomLine
+        />
+      </SettingCard>
+    );
+  }
+  return (
+    <SettingCard>
+      <TouchableOpacity accessibilityRole="button" onPress={openOverview} style={styles.row}>
+        <CustomFastImage source={{ uri: coverPhoto }} contentFit="contain" imageStyle={styles.logo} />
+        <View style={styles.texts}>
+          <BaseText style={styles.small}>{t('my_community')}</BaseText>
+          <BaseText numberOfLines={1} style={styles.name}>
+            {name}
+          </BaseText>
+          <BaseText style={styles.small}>
+            {t('community_join_date', { join_date: getJoinCommunityDate(joinDate) })}
+          </BaseText>
+        </View>
+        <Image source={require('@assets/images/arrow_next.png')} style={styles.arrow} />
+      </TouchableOpacity>
+    </SettingCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[12], padding: theme.spacing[12] },
+  logo: { width: scaleSize(48), height: scaleSize(48), borderRadius: scaleSize(24) },
+  texts: { flex: 1, gap: scaleSize(2) },
+  small: { ...regular(12), color: theme.description },
+  name: { ...theme.H4, color: theme.secondaryFontColor },
+  arrow: { width: scaleSize(24), height: scaleSize(24) },
+});

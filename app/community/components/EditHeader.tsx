@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { createAction, dispatch, useStore } from '@/core/store';
+import { ClickableText } from '@/kit/Buttons';
+import { theme } from '@/kit/look/theme';
+import type { TextKey } from '@/localisation/i18n';
+import { useText } from '@/localisation/useText';
+import { showAlert } from '@/platform/alert';
+
+const edit = (editMode: boolean) => dispatch(createAction('inboxMessages/changeEditMode')({ editMode }));
+
+/** Choosing messages, and deleting what is chosen. */
+export function EditHeader() {
+  const t = useText();
+  const isEditing = useStore((state) => state.inboxMessages.editMode);
+  const hasMessages = useStore((state) => state.inboxMessages.messageList.length > 0);
+  const hasSelected = useStore((state) => state.inboxMessages.selectedMessageList.length > 0);
+
+  const askToDelete = () =>
+    showAlert({
+      message: t('message_delete_confirm'),
+      buttons: [
+        {
+          text: t('message_delete'),
+          onPress: () => dispatch(createAction('inboxMessages/removeSelectedMessages')()),
+        },
+        { text: t('message_close') },
+      ],
+    });
+
+  const button = (text: TextKey, isEnabled: boolean, onPress: () => void) => (
+    <ClickableText
+      text={t(text)}
+      clickable={isEnabled}
+      onPress={onPress}
+      backgroundStyle={styles.button}
+      textStyle={[styles.text, !isEnabled && styles.disabled]}
+    />
+  );
+  if (!isEditing) return <View style={styles.row}>{button('message_edit', hasMessages, () => edit(true))}</View>;
+  return (
+    <View style={styles.row}>
+      {button('message_delete', hasSelected, askToDelete)}
+      {button('message_cancel', true, () => edit(false))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', marginLeft: 'auto', marginRight: theme.spacing[8] },
+  button: { paddingVertical: theme.spacing[12], paddingHorizontal: theme.spacing[8] },
+  text: { ...theme.P1, color: theme.secondaryHeaderText },
+  disabled: { opacity: 0.4 },
+});

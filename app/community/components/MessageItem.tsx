@@ -1,0 +1,90 @@
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { previewOf, titleOf, type InboxMessage } from '@/community/records/messages';
+import { navigate } from '@/core/navigation';
+import { createAction, dispatch, useStore } from '@/core/store';
+import { BaseText } from '@/kit/BaseText';
+import { SUNSET, SUNSET_5 } from '@/kit/look/colours';
+import { scaleSize } from '@/kit/look/sizes';
+import { regular, theme } from '@/kit/look/theme';
+
+/** Known to the list: long ones scroll without blanks. */
+export const messageRowHeight = scaleSize(124);
+
+/** A row of the inbox. While the inbox is edited, it can be chosen and not opened. */
+export function MessageItem({ message }: { message: InboxMessage }) {
+  const isEditing = useStore((state) => state.inboxMessages.editMode);
+  const title = titleOf(message);
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessible={!isEditing}
+      disabled={isEditing}
+      onPress={() => navigate('MessageDetail', { message })}
+      style={styles.row}
+    >
+      {isEditing && <SelectionBox message={message} label={title} />}
+      <View style={styles.texts}>
+        <View style={styles.titleRow}>
+          {!message.isMessageRead && <View testID="unread" style={styles.dot} />}
+          <BaseText numberOfLines={1} style={styles.title}>
+            {title}
+          </BaseText>
+        </View>
+        <BaseText numberOfLines={2} style={styles.preview}>
+          {previewOf(message)}
+        </BaseText>
+        <BaseText style={styles.date}>{message.messageDate}</BaseText>
+      </View>
+      {!isEditing && <Image source={require('@assets/images/arrow_next.png')} style={styles.icon} />}
+      <View style={[styles.line, isEditing && styles.shortLine]} />
+    </TouchableOpacity>
+  );
+}
+
+function SelectionBox({ message, label }: { message: InboxMessage; label: string }) {
+  const isSelected = useStore(({ inboxMessages }) => inboxMessages.selectedMessageList.includes(message));
+  const flip = () =>
+    dispatch(createAction('inboxMessages/updateSelectMessageList')({ isSelect: !isSelected, message }));
+  return (
+    <TouchableOpacity
+      accessibilityRole="checkbox"
+      accessibilityLabel={label}
+      aria-checked={isSelected}
+      onPressIn={flip}
+      style={styles.box}
+    >
+      <Image
+        source={
+          isSelected
+            ? require('@assets/images/community/selected.png')
+            : require('@assets/images/community/unselected.png')
+        }
+        style={styles.icon}
+      />
+    </TouchableOpacity>
+  );
+}
+
+const side = theme.spacing[16];
+const boxWidth = side + scaleSize(24) + theme.spacing[12];
+
+const styles = StyleSheet.create({
+  row: { height: messageRowHeight, flexDirection: 'row', alignItems: 'center', paddingRight: side },
+  box: { width: boxWidth, height: '100%', justifyContent: 'center', paddingLeft: side, marginRight: -side },
+  icon: { width: scaleSize(24), height: scaleSize(24) },
+  texts: { flex: 1, gap: scaleSize(6), paddingLeft: side },
+  titleRow: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[8] },
+  dot: {
+    width: scaleSize(12),
+    height: scaleSize(12),
+    borderWidth: scaleSize(2),
+    borderColor: SUNSET_5,
+    borderRadius: scaleSize(6),
+    backgroundColor: SUNSET,
+  },
+  title: { flex: 1, ...theme.P1, color: theme.secondaryFontColor },
+  preview: { ...theme.P3, color: theme.secondaryFontColor },
+  date: { ...regular(12), color: theme.description },
+  line: { position: 'absolute', left: side, right: side, bottom: 0, height: 1, backgroundColor: theme.greyBorder },
+  shortLine: { left: boxWidth },
+});

@@ -1,0 +1,70 @@
+import { useEffect, useEffectEvent } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { readOffer, titleOf } from '@/community/records/messages';
+import { handleOpenLink } from '@/core/links';
+import type { ScreenProps } from '@/core/navigation';
+import { createAction, dispatch } from '@/core/store';
+import { BaseText } from '@/kit/BaseText';
+import { ButtonText, ClickableText, CustomButton } from '@/kit/Buttons';
+import { getBottomInset } from '@/kit/look/sizes';
+import { regular, theme } from '@/kit/look/theme';
+import { CustomMarkDown } from '@/kit/Markdown';
+import { Page } from '@/kit/Page';
+import { useText } from '@/localisation/useText';
+
+/** A message of the programme, and where it leads. */
+export function MessageDetail({ route }: ScreenProps<'MessageDetail'>) {
+  const { message } = route.params;
+  const { messageId, messageContent, messageDate, messageLink } = message;
+  const t = useText();
+  const paddingBottom = theme.spacing[16] + getBottomInset(useSafeAreaInsets());
+  const { offer, body } = readOffer(messageContent);
+  const title = titleOf(message);
+
+  const markRead = useEffectEvent(() => dispatch(createAction('inboxMessages/markMessageRead')({ message })));
+  useEffect(() => markRead(), [messageId]);
+
+  const main = offer ?? (messageLink ? { link: messageLink, text: 'inbox.see_more' as const } : undefined);
+  return (
+    <Page hasBottomInset={false}>
+      <ScrollView contentContainerStyle={styles.content}>
+        {!!title && (
+          <BaseText role="heading" style={styles.title}>
+            {title}
+          </BaseText>
+        )}
+        {!!messageDate && <BaseText style={styles.date}>{messageDate}</BaseText>}
+        <CustomMarkDown>{body}</CustomMarkDown>
+      </ScrollView>
+      {main && (
+        <View style={[styles.footer, { paddingBottom }]}>
+          {offer && messageLink && (
+            <ClickableText
+              clickable
+              text={t('inbox.see_more')}
+              onPress={() => handleOpenLink(messageLink)}
+              backgroundStyle={styles.seeMore}
+              textStyle={styles.seeMoreText}
+            />
+          )}
+          <CustomButton text={main.text} onPress={() => handleOpenLink(main.link)} extraButtonText={ButtonText.main} />
+        </View>
+      )}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: theme.spacing[16], paddingBottom: theme.spacing[32] },
+  title: { ...theme.H3, color: theme.primaryFontColor },
+  date: {
+    marginTop: theme.spacing[8],
+    marginBottom: theme.spacing[16],
+    ...regular(12),
+    color: theme.description,
+  },
+  footer: { paddingTop: theme.spacing[12], backgroundColor: theme.pageBackgroundColor },
+  seeMore: { width: '30%', alignSelf: 'center', alignItems: 'center', paddingVertical: theme.spacing[12] },
+  seeMoreText: { ...theme.P1, color: theme.buttonWithoutBorderColor },
+});

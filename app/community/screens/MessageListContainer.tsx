@@ -1,0 +1,52 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { EditHeader } from '@/community/components/EditHeader';
+import { MessageItem, messageRowHeight } from '@/community/components/MessageItem';
+import { createAction, dispatch, useStore } from '@/core/store';
+import { BaseText } from '@/kit/BaseText';
+import { HeaderLeftBack, MainNavBar } from '@/kit/Headers';
+import { scaleFontSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
+import { Page } from '@/kit/Page';
+import { RefreshableList } from '@/kit/RefreshableList';
+import { useText } from '@/localisation/useText';
+
+const refresh = () => dispatch(createAction('inboxMessages/refreshMessages')());
+const loadMore = () => dispatch(createAction('inboxMessages/messageLoadMore')());
+
+/** The inbox. */
+export function MessageListContainer() {
+  const t = useText();
+  const messages = useStore((state) => state.inboxMessages.messageList);
+  const wasAskedFor = useStore((state) => state.pullrefreshandloadmore.MessageListIsRefreshing !== undefined);
+  useEffect(() => {
+    refresh();
+    return () => dispatch(createAction('inboxMessages/changeEditMode')({ editMode: false }));
+  }, []);
+  return (
+    <Page header={<MainNavBar headerLeft={<HeaderLeftBack />} headerRight={<EditHeader />} />} hasBottomInset={false}>
+      <BaseText role="heading" style={styles.title}>
+        {t('inbox_title')}
+      </BaseText>
+      <RefreshableList
+        pageName="MessageList"
+        dataSource={wasAskedFor ? messages : undefined}
+        keyExtractor={({ messageId }) => String(messageId)}
+        getItemLayout={(_, index) => ({ length: messageRowHeight, offset: messageRowHeight * index, index })}
+        renderRow={(message) => <MessageItem message={message} />}
+        pullRefreshAction={refresh}
+        loadMoreAction={loadMore}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: {
+    margin: theme.spacing[16],
+    marginBottom: theme.spacing[4],
+    fontFamily: theme.fontHeavy,
+    fontSize: scaleFontSize(24),
+    color: theme.primaryFontColor,
+  },
+});

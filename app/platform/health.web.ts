@@ -1,0 +1,33 @@
+import { phoneSetting, registerControl } from '@/platform/bridge';
+import type { DaySteps } from '@/platform/health';
+import { askPermission, readPermission } from '@/platform/permissions.web';
+
+declare module '@/platform/bridge' {
+  interface Controls {
+    /** What the phone's health service counts on each day. Whether it may be read is one of the permissions. */
+    health: { isInstalled: boolean; steps: number };
+  }
+}
+
+let health = phoneSetting('health', { isInstalled: true, steps: 4200 });
+registerControl('health', (next) => {
+  health = next;
+});
+
+const dayMs = 86_400_000;
+
+export const isHealthInstalled = async (): Promise<boolean> => health.isInstalled;
+export const hasHealthAccess = async (): Promise<boolean> =>
+  health.isInstalled && (await readPermission('health')) === 'granted';
+export const askHealthAccess = async (): Promise<boolean> =>
+  health.isInstalled && (await askPermission('health')) === 'granted';
+
+export const readDailySteps = async (start: string, end = new Date().toISOString()): Promise<DaySteps[]> => {
+  if (!(await hasHealthAccess())) throw new Error('The phone lets nobody read its steps');
+  const days: DaySteps[] = [];
+  for (let at = Date.parse(start); at < Date.parse(end); at += dayMs) {
+    const until = Math.min(at + dayMs, Date.parse(end));
+    days.push({ steps: health.steps, startDate: new Date(at).toISOString(), endDate: new Date(until).toISOString() });
+  }
+  return days;
+};

@@ -1,0 +1,30 @@
+import { useEffect } from 'react';
+import { SettingSwitch } from '@/account/components/SettingRows';
+import { navigate } from '@/core/navigation';
+import { createAction, dispatch, useStore } from '@/core/store';
+import { useText } from '@/localisation/useText';
+import { onReturnToApp } from '@/core/appReturn';
+import { recheckAuth, startTracking, stopTracking } from '@/steps/flows/health';
+
+/** Counts the member's steps, or not. */
+export function StepSetting() {
+  const t = useText();
+  const isLogin = useStore((state) => state.users.isLogin);
+  const isOn = useStore(
+    ({ users, stepCampaignModel }) => !!users.userInfo.trackingActivity && stepCampaignModel.isAuthorized,
+  );
+
+  useEffect(() => {
+    recheckAuth();
+    return onReturnToApp(recheckAuth);
+  }, []);
+
+  const toggle = (isWished: boolean) => {
+    if (!isLogin) return navigate('Login');
+    if (!isWished) return stopTracking();
+    // The wish outlives a way to the app store.
+    dispatch(createAction('users/updateUserInfo')({ params: { has_agreed_track_step_count_activity: true } }));
+    startTracking();
+  };
+  return <SettingSwitch text={t('stepCampaign.Track My Step Activity')} value={isOn} onPress={toggle} />;
+}
