@@ -116,4 +116,13 @@ test('a friend who registers with a member’s code: both see it', async (t) => 
   await phone.open('ReferralPage');
   await page.getByText('200', { exact: true }).first().waitFor();
   await sees(phone, '1');
+
+  await phone.tell('link', 'leafora://profile');
+  await page.getByRole('button', { name: 'My Account', exact: true }).click();
+  await page.getByRole('button', { name: 'Logout', exact: true }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Logout' }).click();
+  await page.getByRole('button', { name: 'Get started - Sign up or Login' }).click();
+  await page.frameLocator('iframe').getByText('Siu Ming Ho').click();
+  await page.locator('iframe').waitFor({ state: 'detached' });
+  await sees(phone, '200');
 });
