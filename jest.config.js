@@ -1,6 +1,8 @@
 module.exports = {
   preset: 'jest-expo',
   testMatch: ['<rootDir>/{app,server,art}/**/*.test.{ts,tsx}'],
+  // A test that hangs ends by itself, and one on a busy machine has its time.
+  testTimeout: 30_000,
   setupFiles: ['react-native-gesture-handler/jestSetup'],
   // Animations run in one thread here, as in a browser.
   resolver: 'react-native-reanimated/jest/resolver.js',

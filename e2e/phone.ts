@@ -112,7 +112,7 @@ export const openPhone = async (test: Pick<TestContext, 'after'>, options: Optio
     });
   }, stored);
   await options.prepare?.(page);
-  await page.goto(`${address}/app/${path}`);
+  await page.goto(`${address}/app/${path}`, { waitUntil: 'commit' });
 
   /** Turns one of the phone's switches, as the frame does. */
   const tell = <K extends keyof Controls>(name: K, value: Controls[K]): Promise<void> =>
@@ -152,7 +152,7 @@ export const openPhone = async (test: Pick<TestContext, 'after'>, options: Optio
 export const closeBrowser = async (): Promise<void> => (await browser)?.close();
 
 /** Asks until it holds. */
-export const until = async (isSo: () => boolean | Promise<boolean>, what: string, ms = 8000): Promise<void> => {
+export const until = async (isSo: () => boolean | Promise<boolean>, what: string, ms = 15_000): Promise<void> => {
   const end = Date.now() + ms;
   while (!(await isSo())) {
     if (Date.now() > end) assert.fail(`still not: ${what}`);

@@ -1,4 +1,5 @@
 import { globSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { isHeld, tableOf } from '../bench/figures.ts';
 import { measureSizes } from '../bench/sizes.ts';
 import { launchChromium } from '../e2e/chromium.ts';
@@ -70,6 +71,8 @@ const browserFlows = async () => {
   const { ok, output } = await runNode([
     '--test',
     '--test-reporter=spec',
+    // A browser keeps two processors busy.
+    `--test-concurrency=${Math.ceil(availableParallelism() / 2)}`,
     // A flow that hangs fails, and what it leaves open holds up nobody.
     '--test-timeout=120000',
     '--test-force-exit',

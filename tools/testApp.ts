@@ -26,7 +26,10 @@ export const startTestApp = (state: { [N in keyof RootState]?: Partial<RootState
   };
 };
 
-export const wait = (ms = 0): Promise<void> => new Promise((resolve) => setTimeout(resolve, ms));
+/** In small steps: on a busy machine, what the app waits for is late as well. */
+export const wait = async (ms = 0): Promise<void> => {
+  for (let passed = 0; passed <= ms; passed += 1) await new Promise((resolve) => setTimeout(resolve, 1));
+};
 
 const encode = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
 /** An access token as the sign-in server makes them. */
