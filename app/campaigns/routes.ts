@@ -2,6 +2,7 @@ import type { BuyCouponData } from '@/campaigns/records/actionBar';
 import type { QrCodePayload } from '@/campaigns/records/participation';
 import { CampaignDetail } from '@/campaigns/screens/CampaignDetail';
 import { CheckLocationConfirmationPopup } from '@/campaigns/screens/CheckLocationConfirmationPopup';
+import { EarningCampaignContainer } from '@/campaigns/screens/EarningCampaignContainer';
 import { RemindLocationConfirmPopup } from '@/campaigns/screens/RemindLocationConfirmPopup';
 import { clearCard, clearSheet, type RouteTable } from '@/core/routeOptions';
 
@@ -38,7 +39,7 @@ export const campaignRoutes = {
   BriselLFPointsPopup: { options: clearSheet },
   RemindRecyclingPopup: { options: clearSheet },
   BindPopup: { options: clearSheet },
-  EarningCampaignContainer: {},
+  EarningCampaignContainer: { screen: () => EarningCampaignContainer },
   CheckLocationConfirmationPopup: {
     screen: () => CheckLocationConfirmationPopup,
     options: clearSheet,

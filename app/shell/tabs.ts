@@ -1,6 +1,7 @@
 import { ProfileContainer } from '@/account/screens/ProfileContainer';
 import type { RouteEntry } from '@/core/routeOptions';
 import type { TextKey } from '@/localisation/i18n';
+import { OfferContainer } from '@/rewards/screens/OfferContainer';
 
 type Tab = Pick<RouteEntry, 'screen'> & { label: TextKey };
 
@@ -12,7 +13,7 @@ export const tabs: Record<TabName, Tab> = {
   MapContainer: { label: 'home_discover' },
   /** Never shown: its button opens the scanner over the tabs. */
   FakeScanner: { label: 'home_bottom_earn' },
-  OfferPage: { label: 'home_rewards' },
+  OfferPage: { screen: () => OfferContainer, label: 'home_rewards' },
   ProfileContainer: {
     screen: () => ProfileContainer,
     label: 'home_profile',

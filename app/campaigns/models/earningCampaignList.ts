@@ -1,24 +1,29 @@
-import type { CampaignCardData } from '@/campaigns/records/card';
+import { getEarningCampaign } from '@/campaigns/services';
+import {
+  noTabLists,
+  tabListEffects,
+  tabListReducers,
+  type TabList,
+  type TabListsState,
+  type TabPage,
+} from '@/campaigns/tabLists';
 import { defineModel } from '@/core/store';
-
-type List = { storeDataKey: string; categoryId: number | string };
-type Page = { storeDataKey: string; offers?: CampaignCardData[]; nextLink: string };
 
 declare module '@/core/store' {
   interface RootState {
-    /** The campaigns of each tab and the address of its next page, by the tab's key. */
-    earningCampaignList: { offerDataMap: Record<string, CampaignCardData[]>; offerLinkMap: Record<string, string> };
+    /** The campaigns of each tab, by the tab's key. */
+    earningCampaignList: TabListsState;
   }
   interface Actions {
-    'earningCampaignList/loadOfferList': List;
-    'earningCampaignList/offerListLoadMore': List;
-    'earningCampaignList/offerListRefreshWithAssemble': Page;
-    'earningCampaignList/offerListLoadMoreWithAssemble': Page;
+    'earningCampaignList/loadOfferList': TabList;
+    'earningCampaignList/offerListLoadMore': TabList;
+    'earningCampaignList/offerListRefreshWithAssemble': TabPage;
     'earningCampaignList/clearOfferPageData': undefined;
   }
 }
 
 export const earningCampaignList = defineModel('earningCampaignList', {
-  state: { offerDataMap: {}, offerLinkMap: {} },
-  reducers: { clearOfferPageData: () => ({ offerDataMap: {}, offerLinkMap: {} }) },
+  state: noTabLists,
+  reducers: tabListReducers,
+  effects: tabListEffects('earningCampaignList', getEarningCampaign),
 });

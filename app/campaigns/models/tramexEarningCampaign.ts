@@ -1,8 +1,12 @@
 import type { CampaignCategory } from '@/campaigns/records/campaign';
-import { NetWorkAndDataState } from '@/core/outcomes';
-import { defineModel } from '@/core/store';
+import { getEarningTabs } from '@/campaigns/services';
+import { latestTab, type TabList } from '@/campaigns/tabLists';
+import { checkCurrentDataAndNetWorkState, isSuccess, NetWorkAndDataState } from '@/core/outcomes';
+import { createAction, defineModel } from '@/core/store';
+import { translated } from '@/core/translations';
+import { t } from '@/localisation/i18n';
 
-type Tab = { title: string; display_priority: number; tabRoute: { key: string; title: string } };
+type Tab = { title: string; display_priority: number; tabRoute: { key: string; title: string }; list: TabList };
 
 declare module '@/core/store' {
   interface RootState {
@@ -19,6 +23,42 @@ declare module '@/core/store' {
   }
 }
 
+/** The tab over all categories comes first; the server has put the others in order. */
+const tabsOf = (categories: CampaignCategory[]): Tab[] => {
+  const latest = t('offer.latest');
+  return [
+    { title: 'Latest', display_priority: 0, tabRoute: { key: latest, title: latest }, list: latestTab },
+    ...categories.map((category) => {
+      const { id, display_priority } = category;
+      const title = translated(category).name ?? category.name;
+      return {
+        title,
+        display_priority,
+        tabRoute: { key: title, title },
+        list: { storeDataKey: title, categoryId: id },
+      };
+    }),
+  ];
+};
+
 export const tramexEarningCampaign = defineModel('tramexEarningCampaign', {
   state: { tabConfigList: [], rawConfigApiData: [], netWorkWithDataState: NetWorkAndDataState.netWorkWithData },
+  reducers: {
+    updateTabConfig: (state, { payload }) =>
+      payload
+        ? {
+            tabConfigList: tabsOf(payload.configs),
+            rawConfigApiData: payload.configs,
+            netWorkWithDataState: payload.netWorkWithDataState,
+          }
+        : state,
+  },
+  effects: {
+    *getTabConfig(_, { call, put }) {
+      const reply = yield* call(getEarningTabs);
+      const configs: CampaignCategory[] = isSuccess(reply) && Array.isArray(reply.data) ? reply.data : [];
+      const netWorkWithDataState = yield* call(checkCurrentDataAndNetWorkState, !configs.length);
+      yield* put(createAction('tramexEarningCampaign/updateTabConfig')({ configs, netWorkWithDataState }));
+    },
+  },
 });

@@ -1,9 +1,17 @@
 import type { CampaignCategory } from '@/campaigns/records/campaign';
-import { NetWorkAndDataState } from '@/core/outcomes';
-import { defineModel } from '@/core/store';
+import { getOfferCategories } from '@/campaigns/services';
+import { latestTab, type TabList } from '@/campaigns/tabLists';
+import { checkCurrentDataAndNetWorkState, isSuccess, NetWorkAndDataState } from '@/core/outcomes';
+import { createAction, defineModel } from '@/core/store';
+import { translated } from '@/core/translations';
+import { t } from '@/localisation/i18n';
 
 /** `categoryName` is missing on the tab over all categories. */
-type Tab = { display_priority: number; tabRoute: { key: string; title: string; categoryName?: string } };
+type Tab = {
+  display_priority: number;
+  tabRoute: { key: string; title: string; categoryName?: string };
+  list: TabList;
+};
 
 declare module '@/core/store' {
   interface RootState {
@@ -21,6 +29,40 @@ declare module '@/core/store' {
   }
 }
 
+/** The active categories and, among them by its priority, the tab over all. None without a category. */
+const tabsOf = (categories: CampaignCategory[]): Tab[] => {
+  if (!categories.length) return [];
+  const tabs = categories.map((category): Tab => {
+    const { id, name, display_priority } = category;
+    const title = translated(category).name ?? name;
+    return {
+      display_priority,
+      tabRoute: { key: title, title, categoryName: name },
+      list: { storeDataKey: name, categoryId: id },
+    };
+  });
+  const title = t('offer.latest');
+  const latest = { display_priority: 0, tabRoute: { key: title, title }, list: latestTab };
+  return [...tabs, latest].sort((a, b) => a.display_priority - b.display_priority);
+};
+
 export const offerContainer = defineModel('offerContainer', {
   state: { tabConfigList: [], rawConfigApiData: [], netWorkWithDataState: NetWorkAndDataState.netWorkWithData },
+  reducers: {
+    updateOfferTabConfig: (state, { payload }) => {
+      if (!payload) return state;
+      const rawConfigApiData = payload.configs.filter(({ is_active }) => is_active === true);
+      const { netWorkWithDataState } = payload;
+      return { rawConfigApiData, tabConfigList: tabsOf(rawConfigApiData), netWorkWithDataState };
+    },
+    updateOfferTabConfigLanguage: (state) => ({ ...state, tabConfigList: tabsOf(state.rawConfigApiData) }),
+  },
+  effects: {
+    *getOfferTabConfig({ prefetch }, { call, put }) {
+      const reply = prefetch ? undefined : yield* call(getOfferCategories);
+      const configs: CampaignCategory[] = prefetch ?? (isSuccess(reply) ? reply.data : []);
+      const netWorkWithDataState = yield* call(checkCurrentDataAndNetWorkState, !configs.length);
+      yield* put(createAction('offerContainer/updateOfferTabConfig')({ configs, netWorkWithDataState }));
+    },
+  },
 });

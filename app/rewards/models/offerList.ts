@@ -1,24 +1,31 @@
-import type { CampaignCardData } from '@/campaigns/records/card';
+import { getLatestOffer, getOfferWithCategory } from '@/campaigns/services';
+import {
+  noTabLists,
+  tabListEffects,
+  tabListReducers,
+  type TabList,
+  type TabListsState,
+  type TabPage,
+} from '@/campaigns/tabLists';
 import { defineModel } from '@/core/store';
-
-type List = { storeDataKey: string; categoryId: number | string };
-type Page = { storeDataKey: string; offers?: CampaignCardData[]; nextLink: string };
 
 declare module '@/core/store' {
   interface RootState {
-    /** The coupon campaigns of each tab and the address of its next page, by the tab's key. */
-    offerList: { offerDataMap: Record<string, CampaignCardData[]>; offerLinkMap: Record<string, string> };
+    /** The coupon campaigns of each tab, by the tab's key. */
+    offerList: TabListsState;
   }
   interface Actions {
-    'offerList/loadOfferList': List;
-    'offerList/offerListLoadMore': List;
-    'offerList/offerListRefreshWithAssemble': Page;
-    'offerList/offerListLoadMoreWithAssemble': Page;
+    'offerList/loadOfferList': TabList;
+    'offerList/offerListLoadMore': TabList;
+    'offerList/offerListRefreshWithAssemble': TabPage;
     'offerList/clearOfferPageData': undefined;
   }
 }
 
 export const offerList = defineModel('offerList', {
-  state: { offerDataMap: {}, offerLinkMap: {} },
-  reducers: { clearOfferPageData: () => ({ offerDataMap: {}, offerLinkMap: {} }) },
+  state: noTabLists,
+  reducers: tabListReducers,
+  effects: tabListEffects('offerList', (categoryId, pageLink) =>
+    categoryId === undefined ? getLatestOffer(pageLink) : getOfferWithCategory(categoryId, pageLink),
+  ),
 });

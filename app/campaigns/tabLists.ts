@@ -1,0 +1,61 @@
+import { assembleCampaign, type CampaignCardData } from '@/campaigns/records/card';
+import { checkNetWorkAndShowMessage } from '@/core/outcomes';
+import { loadFirstPage, loadNextPage, type PagedList } from '@/core/paging';
+import { createAction, operations, type Step } from '@/core/store';
+
+// Campaigns under tabs: the earning ones on a page of their own, the coupons on the rewards tab. Each tab is a paged list
+// with a key of its own.
+
+export type TabList = { storeDataKey: string; categoryId: number | string };
+export type TabPage = { storeDataKey: string; offers?: CampaignCardData[]; nextLink: string };
+export type TabListsState = {
+  /** Absent until the tab has had its first answer. */
+  offerDataMap: Record<string, CampaignCardData[] | undefined>;
+  offerLinkMap: Record<string, string | undefined>;
+};
+export type TabListsName = 'offerList' | 'earningCampaignList';
+
+/** The tab over all categories. */
+export const latestTab: TabList = { storeDataKey: 'Latest', categoryId: 'Latest' };
+
+const pagePrefixes = { offerList: 'offer', earningCampaignList: 'earning' } as const;
+export const pageNameOf = (model: TabListsName, { storeDataKey }: TabList): string =>
+  pagePrefixes[model] + storeDataKey;
+
+export const noTabLists: TabListsState = { offerDataMap: {}, offerLinkMap: {} };
+
+export const tabListReducers = {
+  offerListRefreshWithAssemble: (state: TabListsState, { payload }: { payload: TabPage }): TabListsState => ({
+    offerDataMap: { ...state.offerDataMap, [payload.storeDataKey]: payload.offers },
+    offerLinkMap: { ...state.offerLinkMap, [payload.storeDataKey]: payload.nextLink },
+  }),
+  clearOfferPageData: () => noTabLists,
+};
+
+/** `ask` gets no category for the tab over all of them. */
+export const tabListEffects = (
+  model: TabListsName,
+  ask: (categoryId: TabList['categoryId'] | undefined, pageLink?: string) => ReturnType<PagedList<object>['ask']>,
+) => {
+  const listOf = (tab: TabList): PagedList<CampaignCardData> => ({
+    pageName: pageNameOf(model, tab),
+    held: (state) => ({
+      rows: state[model].offerDataMap[tab.storeDataKey],
+      nextLink: state[model].offerLinkMap[tab.storeDataKey],
+    }),
+    ask: (pageLink) => ask(tab.storeDataKey === latestTab.storeDataKey ? undefined : tab.categoryId, pageLink),
+    read: assembleCampaign,
+    idOf: ({ campaignId }) => campaignId,
+    keep: (offers, nextLink) =>
+      operations.put(
+        createAction(`${model}/offerListRefreshWithAssemble`)({ offers, storeDataKey: tab.storeDataKey, nextLink }),
+      ),
+  });
+  return {
+    loadOfferList: ({ payload }: { payload: TabList }): Step<void> => loadFirstPage(listOf(payload)),
+    *offerListLoadMore({ payload }: { payload: TabList }): Step<void> {
+      yield* operations.call(checkNetWorkAndShowMessage);
+      yield* loadNextPage(listOf(payload));
+    },
+  };
+};

@@ -1,0 +1,29 @@
+import { fakeServer } from '../../../tools/fakeServer';
+import { startTestApp, wait } from '../../../tools/testApp';
+import { createAction } from '@/core/store';
+import { i18n } from '@/localisation/i18n';
+
+const category = (id: number, name: string, display_priority: number, chinese?: string, is_active = true) => ({
+  ...{ id, name, display_priority, is_active },
+  translations: chinese === undefined ? [] : [{ id: 90 + id, language: 'zh-Hant', name: chinese }],
+});
+const categories = [
+  category(1, 'Products', 2, '產品'),
+  category(2, 'Skincare', 0, ''),
+  category(3, 'Activities', 1),
+  category(4, 'Closed', 1, undefined, false),
+];
+
+test('the tabs stand by priority, in the language of now, without asking the server again', async () => {
+  i18n.locale = 'en';
+  const sent = fakeServer(() => ({ status: 200, data: categories }));
+  const { state, dispatch } = startTestApp();
+  const titles = () => state().offerContainer.tabConfigList.map(({ tabRoute }) => tabRoute.title);
+  dispatch(createAction('offerContainer/getOfferTabConfig')(undefined, categories));
+  await wait();
+  expect(titles()).toEqual(['Skincare', 'Latest', 'Activities', 'Products']);
+  i18n.locale = 'zh-hk';
+  dispatch(createAction('offerContainer/updateOfferTabConfigLanguage')());
+  expect(titles()).toEqual(['Skincare', '最新', 'Activities', '產品']);
+  expect(sent).toEqual([]);
+});
