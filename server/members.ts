@@ -111,6 +111,7 @@ export const seededMembers = (): Member[] => [
       creation_date: '2023-06-01T09:30:00.000+08:00',
       has_agreed_direct_marketing: true,
       account_type: 'POLAR_BEAR_TEAM',
+      last_signed_in_date: daysFromNow(-30),
       total_weekly_steps: 42310,
       has_agreed_track_step_count_activity: true,
       octopus_id: '407362152',

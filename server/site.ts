@@ -21,6 +21,24 @@ const pages: Record<string, Record<Language, Text>> = {
     },
     zh: { title: '條款及細則', lines: ['所有香港居民均可免費成為會員。', '積分不可兌換現金。'] },
   },
+  'terms-and-conditions-lfpoints': {
+    en: {
+      title: 'Terms and Conditions of VI Vovavu Promotion',
+      lines: [
+        'By linking your Octopus, you let the railway tell us how far you ride.',
+        'One card counts for one member. You can unlink it at any time.',
+        'Rewards of a month can be collected from the 5th of the next month on, for two months.',
+      ],
+    },
+    zh: {
+      title: 'LF分推廣條款及細則',
+      lines: [
+        '連結八達通即表示你同意鐵路公司向我們提供你的乘車里程。',
+        '每張八達通只可連結一位會員，並可隨時解除連結。',
+        '每月獎賞可由下月5號起兩個月內領取。',
+      ],
+    },
+  },
   'privacy-policy': {
     en: {
       title: 'Privacy Policy',

@@ -26,6 +26,14 @@ export const ridesSettings = {
 };
 
 export const steps = (api: Api, { members }: Ground) => {
+  // The steps come as one total for the time since Sunday, or since the sign-in.
+  api.post('/customers/:uid/steps', async (c) => {
+    const { customer } = memberOf(c);
+    const { step, start_date, end_date } = await c.req.json();
+    Object.assign(customer, { total_weekly_steps: step, last_valid_step_record: { start_date, end_date } });
+    return c.json({}, 201);
+  });
+
   api.get('/afc/global-settings', (c) => c.json(ridesSettings));
 
   api.post('/afc/bind-octopus-id-v2', async (c) => {

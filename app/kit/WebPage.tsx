@@ -21,6 +21,8 @@ type WebPageProps = {
   link: string;
   /** Sent with the first request. */
   headers?: Record<string, string>;
+  /** Runs in each page once it has loaded. */
+  script?: string;
   /** What the pages of the link's own site post to the app. */
   onMessage?: (message: string) => void;
   style?: StyleProp<ViewStyle>;
@@ -28,7 +30,7 @@ type WebPageProps = {
 };
 
 /** A web page that fills its screen. Its PDF documents open outside the app. */
-export function WebPage({ link, headers, onMessage, style, testID }: WebPageProps) {
+export function WebPage({ link, headers, script, onMessage, style, testID }: WebPageProps) {
   const view = useRef<WebViewHandle>(null);
   const lastOrdinaryPage = useRef('');
   const getFallbackUrl = () => lastOrdinaryPage.current || trimWebViewUrl(link);
@@ -47,6 +49,7 @@ export function WebPage({ link, headers, onMessage, style, testID }: WebPageProp
       ref={view}
       source={{ uri: link, headers }}
       injectedJavaScriptBeforeContentLoaded={WEBVIEW_DEFER_PDF_AUTOLOAD_BEFORE_CONTENT}
+      injectedJavaScript={script}
       onShouldStartLoadWithRequest={(request) => isWebPage(request) && allowWebViewNavigation(request)}
       onLoadStart={({ nativeEvent }) => handlePdfWebViewLoadStart(nativeEvent, view, { getFallbackUrl })}
       onError={(event) => handlePdfWebViewLoadError(event, view, { getFallbackUrl })}

@@ -1,6 +1,13 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import type { QrCodePayload } from '@/campaigns/records/participation';
 import { CollectRewards } from '@/steps/screens/CollectRewards';
+import { LevelSummary } from '@/steps/screens/LevelSummary';
+import { LinkMyOctopusV2 } from '@/steps/screens/LinkMyOctopusV2';
+import { OctopusTerms } from '@/steps/screens/OctopusTerms';
+import { StepProgress } from '@/steps/screens/StepProgress';
+import { TramexRides } from '@/steps/screens/TramexRides';
+import { ZIDContainer } from '@/steps/screens/ZIDContainer';
+import { ZIDErrorPage } from '@/steps/screens/ZIDErrorPage';
 import { clearSheet, dimmedSheet, type RouteTable } from '@/core/routeOptions';
 import type { TextKey } from '@/localisation/i18n';
 
@@ -34,12 +41,12 @@ declare module '@/core/navigation' {
 }
 
 export const stepsRoutes = {
-  LevelSummary: {},
-  LinkMyOctopusV2: {},
-  OctopusTerms: {},
+  LevelSummary: { screen: () => LevelSummary },
+  LinkMyOctopusV2: { screen: () => LinkMyOctopusV2 },
+  OctopusTerms: { screen: () => OctopusTerms },
   CollectRewards: { screen: () => CollectRewards, options: dimmedSheet },
-  StepProgress: {},
-  TramexRides: {},
-  ZIDContainer: { options: clearSheet },
-  ZIDErrorPage: { options: clearSheet },
+  StepProgress: { screen: () => StepProgress },
+  TramexRides: { screen: () => TramexRides },
+  ZIDContainer: { screen: () => ZIDContainer, options: clearSheet },
+  ZIDErrorPage: { screen: () => ZIDErrorPage, options: clearSheet },
 } satisfies RouteTable;

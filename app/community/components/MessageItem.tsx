@@ -56,8 +56,8 @@ function SelectionBox({ message, label }: { message: InboxMessage; label: string
       <Image
         source={
           isSelected
-            ? require('@assets/images/community/selected.png')
-            : require('@assets/images/community/unselected.png')
+            ? require('@assets/images/progressive/check.png')
+            : require('@assets/images/progressive/unCheck.png')
         }
         style={styles.icon}
       />

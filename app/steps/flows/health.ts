@@ -4,7 +4,7 @@ import { showAlert } from '@/platform/alert';
 import { askHealthAccess, hasHealthAccess, isHealthInstalled, readDailySteps } from '@/platform/health';
 import { openAddress } from '@/platform/links';
 import { isIos } from '@/platform/phone';
-import { getStepsCount, stepEndDate, stepStartDate } from '@/steps/records';
+import { getStepsCount, stepEndDate, stepStartDate } from '@/steps/records/steps';
 
 // How a member lets the phone count steps, and how these reach the programme.
 

@@ -1,0 +1,129 @@
+import { useEffect, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedProps,
+  useDerivedValue,
+  useSharedValue,
+  withDelay,
+  withTiming,
+} from 'react-native-reanimated';
+import { Circle, Defs, Path, Pattern, Rect, Svg } from 'react-native-svg';
+import { BaseText } from '@/kit/BaseText';
+import { LIGHT_GREEN, WHITE } from '@/kit/look/colours';
+import { scaleSize } from '@/kit/look/sizes';
+import { medium, theme } from '@/kit/look/theme';
+import { useText } from '@/localisation/useText';
+import { arc, band, centre, firstStage, innerRadius, outerRadius, pointAt, size } from '@/steps/components/ring';
+
+type RingProps = {
+  /** The value reached. */
+  currentNum?: number;
+  /** The values at the ring's beginning and end. */
+  startNum?: number;
+  maxNum?: number;
+  /** The first of two targets. */
+  minNum?: number;
+  /** White stripes over the whole ring. */
+  showStripe?: boolean;
+  progressBarColor?: string;
+  /** In its middle. */
+  children?: ReactNode;
+};
+
+const AnimatedPath = Animated.createAnimatedComponent(Path);
+const AnimatedCircle = Animated.createAnimatedComponent(Circle);
+
+const pauseMs = 500;
+const runMs = 1500;
+
+/** How far a distance has come towards its goal, in one stage or two. */
+export function AnimatedCircularProgress(props: RingProps) {
+  const { minNum = 0, maxNum = 0, showStripe = false, progressBarColor = LIGHT_GREEN, children } = props;
+  const { isDrawn, angle } = useReached(props);
+  const stage = firstStage(minNum, maxNum);
+
+  const second = useAnimatedProps(() => ({ d: arc(stage, isDrawn.get() ? angle.get() : 0) }));
+  const first = useAnimatedProps(() => ({ d: arc(0, isDrawn.get() ? Math.min(angle.get(), stage) : 0) }));
+  const cap = useAnimatedProps(() => ({ r: isDrawn.get() ? band / 2 : 0 }));
+  const knob = useAnimatedProps(() => {
+    const { x, y } = pointAt(angle.get());
+    return { cx: x, cy: y, r: isDrawn.get() ? band / 2 - 1 : 0 };
+  });
+  const dot = useAnimatedProps(() => {
+    const { x, y } = pointAt(angle.get());
+    return { cx: x, cy: y, r: isDrawn.get() ? 4.5 : 0 };
+  });
+
+  const top = pointAt(0);
+  return (
+    <View style={styles.ring}>
+      <Svg width="100%" height="100%" viewBox={`0 0 ${size} ${size}`}>
+        <Defs>
+          <Stripes id="stripes" colour="rgba(2, 67, 44, 0.09)" />
+          <Stripes id="whiteStripes" colour="rgba(255, 255, 255, 0.45)" />
+        </Defs>
+        <AnimatedPath animatedProps={second} fill="none" stroke={progressBarColor} strokeWidth={band} />
+        {!!minNum && <Disc fill="rgba(2, 67, 44, 0.05)" />}
+        {!!minNum && <Disc fill="url(#stripes)" />}
+        <Path d={arc(0, stage)} fill="none" stroke={showStripe ? '#E1E1E1' : '#F6F6FA'} strokeWidth={band + 2} />
+        <AnimatedPath animatedProps={first} fill="none" stroke={progressBarColor} strokeWidth={band} />
+        <AnimatedCircle animatedProps={cap} cx={top.x} cy={top.y} fill={progressBarColor} />
+        {showStripe && <Disc fill="url(#whiteStripes)" />}
+        <Circle cx={centre} cy={centre} r={innerRadius} fill={WHITE} />
+        <AnimatedCircle animatedProps={knob} fill={progressBarColor} stroke={WHITE} strokeWidth={1} />
+        <AnimatedCircle animatedProps={dot} fill={WHITE} />
+      </Svg>
+      <Labels minNum={minNum} maxNum={maxNum} stage={stage} />
+      <View style={styles.middle}>{children}</View>
+    </View>
+  );
+}
+
+/** Runs once when the ring appears; a value that changes later shows at once. */
+function useReached({ currentNum = 0, startNum = 0, maxNum = 0 }: RingProps) {
+  const run = useSharedValue(0);
+  useEffect(() => {
+    run.set(withDelay(pauseMs, withTiming(1, { duration: runMs, easing: Easing.linear })));
+  }, [run]);
+
+  const [end, range] = [Math.min(currentNum, maxNum), maxNum - startNum];
+  const value = useDerivedValue(() => startNum + run.get() * (end - startNum));
+  const isDrawn = useDerivedValue(() => maxNum > 0 && value.get() > 0);
+  const angle = useDerivedValue(() => (range > 0 ? ((value.get() - startNum) / range) * 360 : 360));
+  return { isDrawn, angle };
+}
+
+const Disc = ({ fill }: { fill: string }) => <Circle cx={centre} cy={centre} r={outerRadius} fill={fill} />;
+
+const Stripes = ({ id, colour }: { id: string; colour: string }) => (
+  <Pattern id={id} width={10} height={10} patternUnits="userSpaceOnUse" patternTransform="rotate(45)">
+    <Rect width={4.5} height={10} fill={colour} />
+  </Pattern>
+);
+
+/** The goal above the ring, and the first target where the ring reaches it. */
+function Labels({ minNum, maxNum, stage }: { minNum: number; maxNum: number; stage: number }) {
+  const t = useText();
+  const { x, y } = pointAt(stage, outerRadius + 35);
+  const unit = t('stepCampaign.distanceKM');
+  return (
+    <>
+      <BaseText style={[styles.label, styles.goal]}>
+        {`${t('stepCampaign.animatedProgressGoal')} ${maxNum} ${unit}`}
+      </BaseText>
+      {!!minNum && (
+        <BaseText style={[styles.label, { left: scaleSize(x - 19), top: scaleSize(y - 9) }]}>
+          {`${minNum} ${unit}`}
+        </BaseText>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  ring: { width: scaleSize(size), height: scaleSize(size), alignSelf: 'center', marginTop: scaleSize(50) },
+  label: { position: 'absolute', ...medium(14), lineHeight: scaleSize(18), color: theme.primaryFontColor },
+  goal: { left: 0, right: 0, top: scaleSize(-26), textAlign: 'center' },
+  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

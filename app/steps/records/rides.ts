@@ -1,0 +1,36 @@
+import type { AFCConfig } from '@/account/records';
+import { getLevelFromDistance } from '@/core/numbers';
+import { DARK_CYAN, FOREST, LIGHT_GREY_BF, MUSTARD, SKY, SUNSET, TEAL } from '@/kit/look/colours';
+
+export const rideLevels = [1, 2, 3, 4, 5] as const;
+type RideLevel = (typeof rideLevels)[number];
+
+/** What a level asks for, in kilometres, and gives; the server may leave any of it out. */
+export const levelOf = (config: AFCConfig, level: RideLevel) => ({
+  distance: config[`level${level}Distance`] ?? 0,
+  points: config[`level${level}Points`] ?? 0,
+  carbon: config[`level${level}CarbonSavings`] ?? 0,
+});
+
+const levelColours = [LIGHT_GREY_BF, MUSTARD, TEAL, FOREST, SKY];
+
+/** Runs from the level that is reached to the next one; behind the last level in stages of one length. */
+export const rideRing = (config: AFCConfig, distance: number) => {
+  const level = getLevelFromDistance(config, distance);
+  if (level < 5) {
+    return {
+      startNum: level && levelOf(config, level as RideLevel).distance,
+      maxNum: levelOf(config, (level + 1) as RideLevel).distance,
+      progressBarColor: levelColours[level],
+    };
+  }
+  const { distance: last } = levelOf(config, 5);
+  const stage = config.level6ExtraDistance ?? 0;
+  const stages = stage > 0 ? Math.floor((distance - last) / stage) : 0;
+  return {
+    startNum: last + stages * stage,
+    maxNum: last + (stages + 1) * stage,
+    progressBarColor: stages ? SUNSET : DARK_CYAN,
+    showStripe: stages > 0,
+  };
+};

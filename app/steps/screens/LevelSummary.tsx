@@ -1,0 +1,150 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { logScreen } from '@/core/analytics';
+import { getLevelFromDistance, numberWithCommas } from '@/core/numbers';
+import { useStore } from '@/core/store';
+import { BaseText } from '@/kit/BaseText';
+import { HeaderCenter, HeaderLeftBack, MainNavBar } from '@/kit/Headers';
+import { DARK_CYAN, GREY_FOR_LINE, TEAL } from '@/kit/look/colours';
+import { scaleSize } from '@/kit/look/sizes';
+import { bold, theme } from '@/kit/look/theme';
+import { Page } from '@/kit/Page';
+import { useText } from '@/localisation/useText';
+import { Amount, RewardLine, RewardWords } from '@/steps/components/Reward';
+import { levelOf, rideLevels } from '@/steps/records/rides';
+
+/** What each level of the railway rides asks for and gives. */
+export function LevelSummary() {
+  const t = useText();
+  const config = useStore((state) => state.users.AFCConfig);
+  const { octopusID, currentMonthDistance } = useStore((state) => state.users.userInfo);
+  const reached = octopusID ? getLevelFromDistance(config, currentMonthDistance) : 0;
+  useEffect(() => logScreen('tramex_ride/reward_summary'), []);
+  return (
+    <Page
+      header={
+        <MainNavBar
+          headerLeft={<HeaderLeftBack />}
+          headerCenter={<HeaderCenter title={t('rideCampaign.My Tramex Ride Rewards')} />}
+        />
+      }
+    >
+      <ScrollView contentContainerStyle={styles.content}>
+        <BaseText role="heading" style={styles.title}>
+          {t('rideCampaign.Levels Summary')}
+        </BaseText>
+        {Object.keys(config).length > 0 && (
+          <>
+            {rideLevels.map((level) => (
+              <Level key={level} level={level} isReached={level === reached} />
+            ))}
+            <ExtraStages />
+          </>
+        )}
+      </ScrollView>
+    </Page>
+  );
+}
+
+function Level({ level, isReached }: { level: (typeof rideLevels)[number]; isReached: boolean }) {
+  const t = useText();
+  const { distance, points, carbon } = useStore(
+    (state) => levelOf(state.users.AFCConfig, level),
+    (a, b) => a.distance === b.distance && a.points === b.points && a.carbon === b.carbon,
+  );
+  return (
+    <View style={styles.level}>
+      <View style={[styles.way, level === 1 && styles.wayBegin, level === 5 && styles.wayEnd]} />
+      <Image source={pictures[level - 1]} style={styles.icon} />
+      <View style={[styles.card, isReached && styles.reachedCard]}>
+        <View style={styles.heading}>
+          <BaseText style={styles.name}>{t(`rideCampaign.Level ${level}`)}</BaseText>
+          {isReached && (
+            <LinearGradient colors={[TEAL, DARK_CYAN]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.badge}>
+              <BaseText style={styles.badgeText}>{t('rideCampaign.current')}</BaseText>
+            </LinearGradient>
+          )}
+        </View>
+        <BaseText style={styles.text}>
+          {t('rideCampaign.Tramex Ride distance')}
+          <BaseText style={styles.strong}>{t('rideCampaign.RidesPoint', { point: distance })}</BaseText>
+          {t('rideCampaign.within a month')}
+        </BaseText>
+        <View style={styles.rewards}>
+          <Amount kind="carbon">{t('rideCampaign.carbonSaved', { count: numberWithCommas(carbon) })}</Amount>
+          <View style={styles.divider} />
+          <Amount kind="point">{t('rideCampaign.pointsEarned', { count: numberWithCommas(points) })}</Amount>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** Behind the last level. The Chinese sentence names the distance first. */
+function ExtraStages() {
+  const t = useText();
+  const isEnglish = useStore((state) => state.settings.language === 'en');
+  const { level6ExtraCarbonSavings = 0, level6ExtraDistance = 0 } = useStore((state) => state.users.AFCConfig);
+  const RidesPoint = t('rideCampaign.summaryRidesPoint', { point: level6ExtraDistance });
+  const distance = <RewardWords>{t('rideCampaign.extra km', { RidesPoint }).trim()}</RewardWords>;
+  return (
+    <View style={styles.extra}>
+      <RewardLine>
+        <RewardWords>{t('rideCampaign.From now onwards').trim()}</RewardWords>
+        {!isEnglish && distance}
+        <Amount kind="carbon">
+          {t('rideCampaign.summaryCarbonSaved', { count: numberWithCommas(level6ExtraCarbonSavings) })}
+        </Amount>
+        {isEnglish && distance}
+      </RewardLine>
+    </View>
+  );
+}
+
+const pictures: number[] = [
+  require('@assets/images/steps/level1.png'),
+  require('@assets/images/steps/level2.png'),
+  require('@assets/images/steps/level3.png'),
+  require('@assets/images/steps/level4.png'),
+  require('@assets/images/steps/level5.png'),
+];
+
+const iconSize = scaleSize(44);
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: theme.spacing[16], paddingBottom: theme.spacing[32] },
+  title: { ...theme.H3, marginVertical: theme.spacing[16], color: theme.primaryFontColor },
+
+  level: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[12] },
+  way: {
+    position: 'absolute',
+    left: iconSize / 2 - 1,
+    top: 0,
+    bottom: 0,
+    width: 2,
+    backgroundColor: GREY_FOR_LINE,
+  },
+  wayBegin: { top: '50%' },
+  wayEnd: { bottom: '50%' },
+  icon: { width: iconSize, height: iconSize },
+  card: {
+    flex: 1,
+    gap: theme.spacing[8],
+    marginVertical: scaleSize(6),
+    padding: theme.spacing[12],
+    borderWidth: 1,
+    borderColor: GREY_FOR_LINE,
+    borderRadius: scaleSize(12),
+  },
+  reachedCard: { borderWidth: 2, borderColor: DARK_CYAN },
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  name: { ...theme.H4, color: theme.primaryFontColor },
+  badge: { paddingVertical: scaleSize(3), paddingHorizontal: theme.spacing[8], borderRadius: scaleSize(10) },
+  badgeText: { ...bold(11), color: theme.primaryFontColor },
+  text: { ...theme.P3, color: theme.secondaryFontColor },
+  strong: { fontFamily: theme.fontBold },
+  rewards: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[12] },
+  divider: { width: 1, height: scaleSize(12), backgroundColor: GREY_FOR_LINE },
+  extra: { marginTop: theme.spacing[16] },
+});

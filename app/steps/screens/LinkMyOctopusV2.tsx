@@ -1,0 +1,79 @@
+import { useEffect } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { logScreen } from '@/core/analytics';
+import { OCTOPUS_KNOW_MORE_CAMPAIGN } from '@/core/configuration';
+import { FEATURE } from '@/core/features';
+import { navigate, type ScreenProps } from '@/core/navigation';
+import { createAction, dispatch, useStore } from '@/core/store';
+import { ButtonText, CustomButton } from '@/kit/Buttons';
+import { FeatureRetiredGate, useFeatureEnabled } from '@/kit/FeatureRetiredGate';
+import { BaseImageBackgroundHeader } from '@/kit/Headers';
+import { getBottomInset, scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
+import { Page } from '@/kit/Page';
+import { isIos } from '@/platform/phone';
+import { CardForm, LinkedCard, OctopusInformation } from '@/steps/components/OctopusCards';
+
+const learnMore = () => {
+  if (OCTOPUS_KNOW_MORE_CAMPAIGN) navigate('CampaignDetail', { campaignID: OCTOPUS_KNOW_MORE_CAMPAIGN });
+};
+
+/** The member's Octopus card, which counts the railway rides. */
+export function LinkMyOctopusV2({ route: { params } }: ScreenProps<'LinkMyOctopusV2'>) {
+  const bottom = getBottomInset(useSafeAreaInsets());
+  const octopusID = useStore((state) => state.users.userInfo.octopusID);
+  useNoteOfVisit();
+  return (
+    <Page header={null} hasBottomInset={false} style={styles.page}>
+      <KeyboardAvoidingView behavior={isIos ? 'padding' : undefined} style={styles.fill}>
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          keyboardDismissMode="on-drag"
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={{ paddingBottom: bottom + theme.spacing[24] }}
+        >
+          <BaseImageBackgroundHeader
+            image={require('@assets/images/steps/octopusHeader.png')}
+            aspectRatio={375 / 280}
+            header="ocl.my_octopus"
+          />
+          <View style={styles.cards}>
+            {!!octopusID && <LinkedCard octopusID={octopusID} />}
+            <OctopusInformation />
+            {!octopusID && <CardForm fromSelectPage={params?.fromSelectPage} />}
+          </View>
+          {!!octopusID && <View style={styles.underButton} />}
+        </ScrollView>
+      </KeyboardAvoidingView>
+      {!!octopusID && (
+        <CustomButton
+          text="ocl.know_more"
+          onPress={learnMore}
+          extraContainer={[styles.learnMore, { bottom: bottom + theme.spacing[16] }]}
+          extraButtonText={ButtonText.main}
+        />
+      )}
+      <FeatureRetiredGate feature={FEATURE.TRAMEX_RIDES} />
+    </Page>
+  );
+}
+
+/** A member who has seen the page is no longer led here by red dots. */
+function useNoteOfVisit() {
+  const isEnabled = useFeatureEnabled(FEATURE.TRAMEX_RIDES);
+  const isFirstVisit = useStore((state) => state.users.userInfo.hasViewedOctopusPage === false);
+  useEffect(() => logScreen('octopus/link_octopus_page'), []);
+  useEffect(() => {
+    if (isEnabled && isFirstVisit) dispatch(createAction('users/viewLinkagePage')());
+  }, [isEnabled, isFirstVisit]);
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: theme.secondaryBackgroundColor },
+  fill: { flex: 1 },
+  // The first card stands over the foot of the picture.
+  cards: { gap: theme.spacing[12], marginTop: scaleSize(-40), marginHorizontal: theme.spacing[16] },
+  underButton: { height: scaleSize(100) },
+  learnMore: { position: 'absolute' },
+});

@@ -1,0 +1,23 @@
+import { StyleSheet } from 'react-native';
+import { navGoBack, type ScreenProps } from '@/core/navigation';
+import { Dialog } from '@/kit/Dialog';
+import { scaleSize } from '@/kit/look/sizes';
+import { useBackKey } from '@/kit/useBackKey';
+import { useText } from '@/localisation/useText';
+
+/** Why a partner's code brings no points. */
+export function ZIDErrorPage({ route: { params } }: ScreenProps<'ZIDErrorPage'>) {
+  const t = useText();
+  useBackKey();
+  return (
+    <Dialog
+      picture={require('@assets/images/steps/refused.png')}
+      pictureStyle={styles.picture}
+      title={t(`campaignDetail.${params.title}`)}
+      text={t(`campaignDetail.${params.description}`)}
+      button={{ text: t(`campaignDetail.${params.buttonText}`), onPress: navGoBack }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ picture: { width: scaleSize(140), height: scaleSize(140) } });
