@@ -1,3 +1,4 @@
+import { ScannerBarcodeSelectStore } from '@/barcode/screens/ScannerBarcodeSelectStore';
 import { openClearSheet, type RouteTable } from '@/core/routeOptions';
 
 declare module '@/core/navigation' {
@@ -7,5 +8,5 @@ declare module '@/core/navigation' {
 }
 
 export const barcodeRoutes = {
-  ScannerBarcodeSelectStore: { options: openClearSheet },
+  ScannerBarcodeSelectStore: { screen: () => ScannerBarcodeSelectStore, options: openClearSheet },
 } satisfies RouteTable;

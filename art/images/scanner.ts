@@ -10,7 +10,7 @@ const recycling = put(arrows('#12A06A'), 16, 17, { scale: 0.36 });
 const small = (drawing: string, size = 16) => picture(size, size, put(drawing, 0, 0, { scale: size / 32 }));
 
 /** The black lines of a barcode from 0, 0 on, 25 wide. */
-const bars = (height: number) =>
+export const bars = (height: number) =>
   [1.6, 0.9, 2.2, 0.9, 1.6, 0.9, 2.2, 0.9].map((width, i) => rect(i * 3, 0, width, height, kit.PRIMARY_BLACK)).join('');
 
 /** The corners of a camera's frame, `size` wide around 0, 0. */
@@ -21,7 +21,7 @@ const corners = (size: number, colour: string, width = 3.2) => {
     .join('');
 };
 
-const scannedBottle = (x: number, y: number, scale: number) =>
+export const scannedBottle = (x: number, y: number, scale: number) =>
   put(bottle(WHITE), x, y, { scale }) +
   put(bars(14), x - 11.5, y - 35, { scale: scale / 0.66 }) +
   put(corners(60, SUNSET), x, y - 34, { scale: scale / 0.66 }) +

@@ -1,5 +1,126 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BrandBadge } from '@/barcode/components/BrandBadge';
+import { finish, learnMore } from '@/barcode/flows';
+import { logEvent, logScreen } from '@/core/analytics';
+import { createAction, dispatch, useStore, type RootState } from '@/core/store';
+import { BaseText } from '@/kit/BaseText';
+import { ButtonText, ButtonTouchable, CustomButton } from '@/kit/Buttons';
+import { Carousel } from '@/kit/Carousel';
+import { CelebrationCard } from '@/kit/CelebrationCard';
+import { scaleSize } from '@/kit/look/sizes';
+import { regular, theme } from '@/kit/look/theme';
+import { PageDots } from '@/kit/PageDots';
+import { useText } from '@/localisation/useText';
+
+/** `onlyBarcode` when the member has sent in a new barcode, without a record of recycling. */
 type ScannerBarcodeBrandPopupProps = { onlyBarcode: boolean };
 
-export function ScannerBarcodeBrandPopup(_: ScannerBarcodeBrandPopupProps) {
-  return null;
+type Brand = RootState['barcode']['relatedBrands'][number];
+
+const pageOf = (brand: Brand | undefined, index: number) =>
+  `barcode/${brand?.isPartner ? 'partner' : 'non-partner'}/thank_you_page/page_${index + 1}`;
+
+/** The last word of a record: thanks, and the brands whose products were recycled. */
+export function ScannerBarcodeBrandPopup({ onlyBarcode }: ScannerBarcodeBrandPopupProps) {
+  const t = useText();
+  const isShown = useStore((state) => state.barcode.barcodeBrandPopup);
+  const brands = useStore((state) => state.barcode.relatedBrands);
+  const count = useStore((state) => state.barcode.submitProductCount);
+  const isNew = useStore((state) => !state.barcode.barcodeList[0]?.id);
+  const [page, setPage] = useState(0);
+
+  useEffect(() => {
+    if (!isShown) return;
+    if (!count) logScreen('barcode/new_barcode/without_reward_prompt');
+    logScreen(isNew ? 'barcode/new_barcode/thank_you_page' : pageOf(brands[0], 0));
+    dispatch(createAction('barcode/updateState')({ stopScanning: true }));
+  }, [isShown, count, isNew, brands]);
+
+  if (!isShown) return null;
+  const settle = (index: number) => {
+    logEvent('alert_content', { content_type: 'user_scroll', item_id: 'barcode_thank_you_prompt_brand_scroll' });
+    logScreen(pageOf(brands[index], index));
+    setPage(index);
+  };
+  const { id, isPartner } = brands[page] ?? {};
+  return (
+    <CelebrationCard
+      kind="thanks"
+      title={t('barcode_brand_title')}
+      text={
+        onlyBarcode && !count
+          ? t('barcode_brand_content_without_reward')
+          : t('barcode_brand_content', { number: count || 1 })
+      }
+      button={{ text: t('scan_barcode_got_it'), onPress: finish }}
+    >
+      {brands.length > 0 && (
+        <Carousel
+          data={brands}
+          width={pageWidth}
+          page={page}
+          onSettle={settle}
+          canOverscroll={false}
+          renderPage={(brand) => <BrandPage brand={brand} isCounted={!!count} />}
+          style={styles.pages}
+        />
+      )}
+      {brands.length > 1 && <PageDots count={brands.length} page={page} style={styles.dots} />}
+      {!!count && isPartner && id && (
+        <CustomButton
+          text="barcode_brand_read_more"
+          onPress={() => learnMore(id)}
+          extraContainer={styles.button}
+          extraButtonTouchable={ButtonTouchable.secondary}
+          extraButtonText={[ButtonText.secondary, styles.buttonText]}
+        />
+      )}
+    </CelebrationCard>
+  );
 }
+
+/** A brand that is no partner stands among the others; a barcode alone is thanked for by its product. */
+function BrandPage({ brand, isCounted }: { brand: Brand; isCounted: boolean }) {
+  const t = useText();
+  const { name, description, iconUrl, isPartner, productName } = brand;
+  const title = isCounted && !isPartner ? t('barcode_others') : name;
+  const isName = isCounted && !isPartner;
+  const text = isName ? name : isCounted ? description : productName;
+  return (
+    <View style={styles.page}>
+      <BrandBadge size={72} icon={isPartner ? iconUrl : undefined} />
+      <View style={styles.words}>
+        <BaseText numberOfLines={2} style={styles.name}>
+          {title}
+        </BaseText>
+        {!!text && (
+          <BaseText numberOfLines={isName ? 2 : 3} style={isName ? styles.name : styles.text}>
+            {text}
+          </BaseText>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const pageWidth = scaleSize(295);
+
+const styles = StyleSheet.create({
+  pages: { width: pageWidth, height: scaleSize(124), marginTop: theme.spacing[16] },
+  page: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.spacing[12],
+    padding: theme.spacing[16],
+    borderRadius: scaleSize(12),
+    backgroundColor: theme.primaryBackgroundColor,
+  },
+  words: { flex: 1, gap: theme.spacing[4] },
+  name: { ...theme.P1, color: theme.secondaryFontColor },
+  text: { ...regular(12), lineHeight: scaleSize(16), color: theme.description },
+  dots: { marginTop: theme.spacing[12] },
+  button: { width: 'auto', marginTop: theme.spacing[20], marginBottom: -theme.spacing[8] },
+  buttonText: { paddingHorizontal: scaleSize(50) },
+});

@@ -1,3 +1,22 @@
+import BottomSheet, { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { useEffect, useRef, useState, type ComponentRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { footHeight, ListFoot } from '@/barcode/components/ListFoot';
+import { barHeight, ListHead } from '@/barcode/components/ListHead';
+import { ScannerBarcodeSwipeable } from '@/barcode/components/ScannerBarcodeSwipeable';
+import { ScannerLoading } from '@/barcode/components/ScannerLoading';
+import { ScannerTakePhotoArea } from '@/barcode/components/ScannerTakePhotoArea';
+import type { ListedItem } from '@/barcode/records/products';
+import { mostProducts } from '@/barcode/records/rewards';
+import { logScreen } from '@/core/analytics';
+import { createAction, dispatch, useStore } from '@/core/store';
+import { ButtonText, ButtonTouchable, CustomButton } from '@/kit/Buttons';
+import { deviceHeight, getBottomInset } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
+import { MapModal } from '@/kit/MapModal';
+
 type ScannerBarcodeListProps = {
   /** 0 is a bar at the lower edge, 1 the whole screen. */
   modalPosition: number;
@@ -6,6 +25,90 @@ type ScannerBarcodeListProps = {
   takePhotoOnPress: (isNewBarcode: boolean) => void;
 };
 
-export function ScannerBarcodeList(_: ScannerBarcodeListProps) {
-  return null;
+/** What was scanned: a bar while the camera looks for more, and the whole record before it is sent in. */
+export function ScannerBarcodeList({ modalPosition, setModalPosition, takePhotoOnPress }: ScannerBarcodeListProps) {
+  const insets = useSafeAreaInsets();
+  const list = useStore((state) => state.barcode.barcodeList);
+  const photo = useStore((state) => state.uploadFile.image);
+  const sheet = useRef<BottomSheet>(null);
+  const rows = useRef<ComponentRef<typeof BottomSheetScrollView>>(null);
+  const position = useSharedValue(modalPosition);
+  const [isSending, setIsSending] = useState(false);
+  const isNew = !list[0]?.id;
+  useEffect(() => logScreen('barcode/scanned_barcode_list'), []);
+  useEffect(() => rows.current?.scrollTo({ y: 0, animated: false }), [modalPosition]);
+
+  const setList = (barcodeList: ListedItem[]) => {
+    if (barcodeList.length === 0) setModalPosition(0);
+    dispatch(createAction('barcode/updateState')({ barcodeList }));
+  };
+  const send = () => {
+    setIsSending(true);
+    dispatch(createAction('barcode/submitBarcode')({ afterAction: () => setIsSending(false) }));
+  };
+
+  const content = () => (
+    <>
+      <ListHead
+        {...{ isNew, position }}
+        count={list.length}
+        isOpen={modalPosition === 1}
+        onOpen={() => sheet.current?.snapToIndex(1)}
+        onReset={() => setList([])}
+      />
+      <BottomSheetScrollView
+        ref={rows}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ paddingBottom: footHeight(insets) }}
+      >
+        {list.map((item, index) => (
+          <ScannerBarcodeSwipeable
+            key={item.code}
+            item={item}
+            onChange={(quantity) =>
+              setList(list.map((other, place) => (place === index ? { ...item, quantity } : other)))
+            }
+            onDelete={() => setList(list.filter((_, place) => place !== index))}
+          />
+        ))}
+        <View style={styles.end}>
+          {!isNew && (
+            <>
+              <CustomButton
+                useGesture
+                text="barcode_list_scan_more"
+                disabled={list.length >= mostProducts}
+                onPress={() => sheet.current?.snapToIndex(0)}
+                extraButtonTouchable={list.length < mostProducts && ButtonTouchable.secondary}
+                extraButtonText={[ButtonText.main, list.length < mostProducts && ButtonText.secondary]}
+              />
+              <View style={styles.line} />
+            </>
+          )}
+          <ScannerTakePhotoArea photoUri={photo} takePhotoOnPress={() => takePhotoOnPress(isNew)} />
+        </View>
+      </BottomSheetScrollView>
+    </>
+  );
+  return (
+    <>
+      <MapModal
+        isScrollable={false}
+        bottomSheetRef={sheet}
+        snapPoints={[barHeight + getBottomInset(insets), deviceHeight]}
+        initialSnapIndex={modalPosition}
+        modalPosition={modalPosition}
+        onSettle={setModalPosition}
+        animationPosition={position}
+        renderItem={content}
+      />
+      <ListFoot position={position} canSend={!!photo} onSend={send} />
+      <ScannerLoading hide={!isSending} />
+    </>
+  );
 }
+
+const styles = StyleSheet.create({
+  end: { gap: theme.spacing[24], paddingTop: theme.spacing[16], paddingHorizontal: theme.spacing[16] },
+  line: { height: 1, backgroundColor: theme.greyBorder },
+});

@@ -1,5 +1,66 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { logScreen } from '@/core/analytics';
+import { BaseText } from '@/kit/BaseText';
+import { WHITE } from '@/kit/look/colours';
+import { scaleSize } from '@/kit/look/sizes';
+import { bold, theme } from '@/kit/look/theme';
+import { useText } from '@/localisation/useText';
+import { ActivityChip } from '@/scanner/components/ActivityChip';
+import { onAnyPicture } from '@/scanner/components/PhotoMask';
+
 type ScannerBarcodeMaskProps = { hide: boolean; reachLimit: boolean };
 
-export function ScannerBarcodeMask(_: ScannerBarcodeMaskProps) {
-  return null;
+/** The frame into which a barcode is held; it closes when the record takes no more of them. */
+export function ScannerBarcodeMask({ hide, reachLimit }: ScannerBarcodeMaskProps) {
+  const t = useText();
+  const isClosed = !hide && reachLimit;
+  useEffect(() => {
+    if (isClosed) logScreen('camera/exceed_barcode_limit');
+  }, [isClosed]);
+  if (hide) return null;
+  return (
+    <View pointerEvents="none" style={styles.layer}>
+      <View style={[styles.frame, reachLimit && styles.closedFrame]}>
+        <View style={styles.pill}>
+          <ActivityChip activity="recycling" textStyle={styles.pillText} />
+        </View>
+        <BaseText style={[styles.hint, reachLimit && styles.limit]}>
+          {t(reachLimit ? 'barcode_exceeded_the_limit' : 'scan_the_product_barcode')}
+        </BaseText>
+      </View>
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  frame: {
+    width: scaleSize(280),
+    height: scaleSize(280),
+    alignItems: 'center',
+    marginBottom: scaleSize(100),
+    paddingTop: theme.spacing[12],
+    paddingHorizontal: theme.spacing[24],
+    borderWidth: 2,
+    borderColor: WHITE,
+  },
+  closedFrame: { backgroundColor: theme.veil },
+  pill: {
+    height: scaleSize(32),
+    justifyContent: 'center',
+    paddingHorizontal: theme.spacing[16],
+    borderRadius: scaleSize(16),
+    backgroundColor: 'rgba(255, 255, 255, 0.7)',
+  },
+  pillText: { ...theme.P2, color: theme.primaryFontColor },
+  hint: {
+    marginTop: scaleSize(75),
+    ...bold(18),
+    lineHeight: scaleSize(24),
+    textAlign: 'center',
+    color: WHITE,
+    ...onAnyPicture,
+  },
+  limit: { marginTop: scaleSize(40), ...bold(16), lineHeight: scaleSize(22) },
+});

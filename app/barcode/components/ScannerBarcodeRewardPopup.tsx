@@ -1,3 +1,67 @@
+import { useEffect } from 'react';
+import type { BarcodeCoupon } from '@/barcode/records/submission';
+import { logScreen } from '@/core/analytics';
+import { navigate } from '@/core/navigation';
+import { createAction, dispatch, useStore } from '@/core/store';
+import { CelebrationCard } from '@/kit/CelebrationCard';
+import { CouponBox } from '@/kit/CouponBox';
+import { useText } from '@/localisation/useText';
+
+const update = createAction('barcode/updateState');
+
+const collect = ({ barcodeRecordId, couponSetId, quantity, shouldUseInStore }: BarcodeCoupon): void => {
+  if (!shouldUseInStore) {
+    dispatch(createAction('barcode/redeemCoupon')({ barcodeRecordId, couponSetId }));
+    return;
+  }
+  const afterAction = () => navigate('ScannerBarcodeSelectStore', { barcodeRecordId, couponSetId, quantity });
+  dispatch(createAction('barcode/getApplicableStores')({ couponSetId, quantity, afterAction }));
+};
+
+/** What the sent list has won: its coupons one by one, then the word on its points. */
 export function ScannerBarcodeRewardPopup() {
-  return null;
+  const t = useText();
+  const isShown = useStore((state) => state.barcode.barcodeRewardPopup);
+  const coupons = useStore((state) => state.barcode.barcodeCoupons);
+  const isRedeeming = useStore((state) => state.barcode.isRedeeming);
+  const type = useStore((state) => state.barcode.transactionOfflineEventType);
+  const hasBonus = useStore((state) => !!state.extraRewardsCampaign.bonusCampaign);
+
+  useEffect(() => {
+    if (!isShown) return;
+    logScreen('barcode/coupon_prompt');
+    if (type === 'APPROVED') logScreen('barcode/auto_approve_congrats_prompt');
+    dispatch(update({ stopScanning: true }));
+  }, [isShown, type]);
+
+  if (!isShown) return null;
+  const [coupon] = coupons;
+  if (coupon) {
+    const { image, name, quantity } = coupon;
+    return (
+      <CelebrationCard
+        title={t('barcode_coupon_well_done')}
+        text={t('barcode_coupon_content')}
+        button={{
+          text: t('barcode_coupon_collect_now', { number: coupons.length }),
+          disabled: isRedeeming,
+          onPress: () => collect(coupon),
+        }}
+      >
+        {quantity > 0 && <CouponBox {...{ image, name }} amount={t('barcode_coupons', { number: quantity })} />}
+      </CelebrationCard>
+    );
+  }
+  const goOn = () => {
+    if (hasBonus) dispatch(createAction('extraRewardsCampaign/clearState')());
+    dispatch(update({ barcodeRewardPopup: false, barcodeBrandPopup: true }));
+  };
+  const outcome = type === 'WAITING_FOR_APPROVAL' ? 'waiting' : 'approved';
+  return (
+    <CelebrationCard
+      title={t('barcode_reward_title')}
+      text={t(`barcode_reward_content_${outcome}${hasBonus ? '_bonus' : ''}`)}
+      button={{ text: t('scan_barcode_got_it'), onPress: goOn }}
+    />
+  );
 }

@@ -1,5 +1,21 @@
+import { useEffect } from 'react';
+import { ScannerTakePhotoArea } from '@/barcode/components/ScannerTakePhotoArea';
+import { logScreen } from '@/core/analytics';
+import { Sheet } from '@/kit/Sheet';
+
 type ScannerTakeGroupPhotoPopupProps = { show: boolean; onClose?: () => void; takePhotoOnPress?: () => void };
 
-export function ScannerTakeGroupPhotoPopup(_: ScannerTakeGroupPhotoPopupProps) {
-  return null;
+/** After the last product: all of them have to be photographed together. */
+export function ScannerTakeGroupPhotoPopup({ show, onClose, takePhotoOnPress }: ScannerTakeGroupPhotoPopupProps) {
+  useEffect(() => {
+    if (show) logScreen('barcode/group_photo');
+  }, [show]);
+  if (!show) return null;
+  return (
+    <Sheet onClose={onClose ?? nothing}>
+      <ScannerTakePhotoArea takePhotoOnPress={takePhotoOnPress} />
+    </Sheet>
+  );
 }
+
+const nothing = () => undefined;

@@ -23,6 +23,7 @@ type BarcodeState = {
   addNewBarcode: boolean;
   addNewBarcodeModel: boolean;
   brands: BarcodeBrand[];
+  // The two pages of a record's end.
   barcodeRewardPopup: boolean;
   barcodeBrandPopup: boolean;
   /** Won and not collected yet; the first one is on offer. */

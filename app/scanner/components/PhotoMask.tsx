@@ -82,7 +82,7 @@ const RecyclingMark = () => (
 const frameSize = scaleSize(280);
 
 /** Keeps white words legible, also on paper. */
-const onAnyPicture = {
+export const onAnyPicture = {
   textShadowColor: 'rgba(0, 0, 0, 0.6)',
   textShadowOffset: { width: 0, height: 0 },
   textShadowRadius: scaleSize(6),

@@ -59,7 +59,7 @@ export const productTypes: Record<number, ProductType | undefined> = Object.from
 );
 
 /** How a product's volume is written, by the server's name for its unit. */
-export const parseVolumeSuffix: Record<string, string | undefined> = {
+export const parseVolumeSuffix: Record<string, TextKey | undefined> = {
   ML: 'mL',
   L: 'L',
   G: 'g',

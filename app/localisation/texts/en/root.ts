@@ -685,6 +685,8 @@ export const root = {
   guide_personal_care_plastic_bottles: 'Personal Care Plastic Bottle',
   scanner_qr_code: 'Scan QR Code',
   scanner_receipt: 'Capture Receipt',
+  barcode_remove: 'Remove',
+  scanner_flashlight: 'Flashlight',
   product_type: 'Recyclable Type',
   volume: 'Volume',
   you_can_earn_upon_approval: 'Rewards to earn upon approval',

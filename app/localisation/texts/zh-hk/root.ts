@@ -660,6 +660,8 @@ export const root = {
   guide_personal_care_plastic_bottles: '個人護理\n產品膠樽',
   scanner_qr_code: '掃瞄二維碼',
   scanner_receipt: '拍攝收據',
+  barcode_remove: '移除',
+  scanner_flashlight: '手電筒',
   product_type: '回收物類別',
   volume: '容量',
   you_can_earn_upon_approval: '審核後可賺取的獎賞',

@@ -1,0 +1,93 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { interpolate, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SingleReward } from '@/barcode/components/SingleReward';
+import { countAllQuantity, countAllRewards } from '@/barcode/records/rewards';
+import { useStore } from '@/core/store';
+import { BaseText } from '@/kit/BaseText';
+import { ButtonText, CustomButtonWithDebounce } from '@/kit/Buttons';
+import { getBottomInset, scaleSize, type Insets } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
+import { useText } from '@/localisation/useText';
+
+/** So much room the rows leave for it. */
+export const footHeight = (insets: Insets): number => scaleSize(204) + getBottomInset(insets);
+
+type ListFootProps = {
+  /** Of the list's sheet, with which it comes and goes. */
+  position: SharedValue<number>;
+  canSend: boolean;
+  onSend: () => void;
+};
+
+/** What the whole list earns, and the way to send it in. */
+export function ListFoot({ position, canSend, onSend }: ListFootProps) {
+  const t = useText();
+  const bottom = getBottomInset(useSafeAreaInsets());
+  const list = useStore((state) => state.barcode.barcodeList);
+  const items = useStore((state) => state.barcode.latestRecyclingItems);
+  const subcategories = useStore((state) => state.barcode.latestStoreSubcategories);
+  const bonusCampaign = useStore((state) => state.extraRewardsCampaign.bonusCampaign);
+  const bonusRates = bonusCampaign?.earning_rule_conversion_rate;
+  const { points, carbon } = countAllRewards(list, { items, subcategories, bonusRates });
+
+  const moved = useAnimatedStyle(() => ({
+    opacity: interpolate(position.get(), [0.7, 0.8], [0, 1], 'clamp'),
+    transform: [{ translateY: interpolate(position.get(), [0.6, 0.7], [hiddenBelow, 0], 'clamp') }],
+  }));
+  return (
+    <Animated.View style={[styles.foot, { paddingBottom: bottom + theme.spacing[24] }, moved]}>
+      <BaseText style={styles.total}>{t('barcode_total_recyclables', { total: countAllQuantity(list) })}</BaseText>
+      {bonusCampaign && <BaseText style={styles.bonus}>{t('barcode_extra_rewards')}</BaseText>}
+      <View style={styles.row}>
+        <View style={styles.rewards}>
+          <BaseText style={styles.title}>{t('barcode_rewards_to_earn')}</BaseText>
+          <View style={styles.amounts}>
+            <SingleReward isPoint value={points} hasSign={false} textStyle={styles.amount} />
+            <SingleReward value={carbon} hasSign={false} textStyle={styles.amount} />
+          </View>
+        </View>
+        <CustomButtonWithDebounce
+          text="barcode_submit"
+          disabled={!canSend}
+          onPress={onSend}
+          extraContainer={styles.button}
+          extraButtonTouchable={styles.buttonArea}
+          extraButtonText={ButtonText.main}
+        />
+      </View>
+    </Animated.View>
+  );
+}
+
+const hiddenBelow = scaleSize(250);
+
+const styles = StyleSheet.create({
+  foot: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    gap: theme.spacing[12],
+    paddingTop: theme.spacing[12],
+    paddingHorizontal: theme.spacing[16],
+    backgroundColor: theme.primaryBackgroundColor,
+    boxShadow: '0px -2px 10px rgba(2, 67, 44, 0.12)',
+  },
+  total: { ...theme.P2, color: theme.secondaryFontColor },
+  bonus: {
+    padding: theme.spacing[8],
+    borderRadius: scaleSize(8),
+    overflow: 'hidden',
+    ...theme.S3,
+    color: theme.primaryFontColor,
+    backgroundColor: theme.seventhBackgroundColor,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[12] },
+  rewards: { flex: 1, gap: theme.spacing[4] },
+  title: { ...theme.S3, color: theme.description },
+  amounts: { flexDirection: 'row', gap: theme.spacing[16] },
+  amount: { color: theme.primaryFontColor },
+  button: { width: 'auto' },
+  buttonArea: { paddingHorizontal: theme.spacing[32] },
+});

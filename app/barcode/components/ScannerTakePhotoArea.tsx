@@ -1,0 +1,70 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { BaseText } from '@/kit/BaseText';
+import { CustomFastImage } from '@/kit/CustomFastImage';
+import { scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
+import { TouchableOpacity } from '@/kit/touchables';
+import { useText } from '@/localisation/useText';
+
+type ScannerTakePhotoAreaProps = {
+  /** The photo that was taken; it can be taken anew. */
+  photoUri?: string | null;
+  takePhotoOnPress?: () => void;
+};
+
+/** Asks for one photo of all products. */
+export function ScannerTakePhotoArea({ photoUri, takePhotoOnPress }: ScannerTakePhotoAreaProps) {
+  const t = useText();
+  const takePhoto = (
+    <TouchableOpacity
+      accessibilityRole="button"
+      aria-label={t('select_page_take_photo')}
+      activeOpacity={0.8}
+      onPress={takePhotoOnPress}
+      style={photoUri ? styles.again : styles.tile}
+    >
+      <Image source={require('@assets/images/barcode/camera.png')} style={photoUri ? styles.smallIcon : styles.icon} />
+    </TouchableOpacity>
+  );
+  return (
+    <View style={styles.row}>
+      {photoUri ? (
+        <View>
+          <CustomFastImage key={photoUri} source={{ uri: photoUri }} contentFit="contain" imageStyle={styles.photo} />
+          {takePhoto}
+        </View>
+      ) : (
+        takePhoto
+      )}
+      <View style={styles.words}>
+        <BaseText style={styles.title}>{t('barcode_take_group_photo')}</BaseText>
+        <BaseText style={styles.text}>{t('barcode_take_group_photo_description')}</BaseText>
+      </View>
+    </View>
+  );
+}
+
+const square = { width: scaleSize(96), height: scaleSize(96), borderRadius: scaleSize(8) };
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: theme.spacing[16] },
+  tile: { ...square, alignItems: 'center', justifyContent: 'center', backgroundColor: theme.iconBackground },
+  icon: { width: scaleSize(32), height: scaleSize(32) },
+  photo: { ...square, backgroundColor: theme.secondaryBackgroundColor },
+  again: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: scaleSize(40),
+    height: scaleSize(40),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: scaleSize(20),
+    backgroundColor: theme.primaryBackgroundColor,
+    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.2)',
+  },
+  smallIcon: { width: scaleSize(20), height: scaleSize(20) },
+  words: { flex: 1, gap: theme.spacing[4] },
+  title: { ...theme.H4, color: theme.primaryFontColor },
+  text: { ...theme.P3, color: theme.description },
+});

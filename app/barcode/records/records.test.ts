@@ -1,0 +1,63 @@
+import { allowOnlyNumberAndCharacter, completeDraft, isVolumeValid, knownOf } from '@/barcode/records/newBarcode';
+import { parseBrands, type ListedItem } from '@/barcode/records/products';
+import { countAllRewards } from '@/barcode/records/rewards';
+
+const row: ListedItem = { id: 1, productType: 9, points: 1, quantity: 3 };
+const items = [{ recycling_item: 9, reward_points: 2, carbon_saving_quantity: 10 }];
+const bonusRates = [{ recycling_item: 9, reward_points: 1 }];
+test.each([
+  ['takes every kind', [{ id: 1 }], 12, 30],
+  ['takes this kind', [{ id: 9 }], 12, 30],
+  ['takes other kinds', [{ id: 4 }], 3, 0],
+])('a store that %s', (_, subcategories, points, carbon) =>
+  expect(countAllRewards([row], { items, subcategories, bonusRates })).toEqual({ points, carbon }),
+);
+
+test('partners are offered first, then the others, then a brand of one’s own', () => {
+  const brand = (id: number, barcode_partner: boolean) => ({ id, barcode_partner, name: `${id}`, translations: [] });
+  const labels = parseBrands([brand(1, false), brand(2, true), brand(3, false)]).map(({ label }) => label);
+  expect(labels).toEqual(['Partner', '2', 'Non-Partner', '1', '3', 'Others']);
+  expect(parseBrands([])).toHaveLength(3);
+});
+
+const options = { brands: [{ value: 40, id: 40, name: 'Peak', label: 'Peak' }], isEnglish: true };
+test.each([
+  ['a brand of the list', { brand: 40 }, {}, { linkedBrand: { id: 40 }, brandName: 'Peak' }],
+  [
+    'a typed brand',
+    { brand: 'Others', brandName: 'AB Co' },
+    {},
+    { linkedBrand: { name: 'AB Co' }, brandName: 'AB Co' },
+  ],
+  ['a registered brand text', { brand: 40 }, { brandName: 'LEAFY' }, { linkedBrand: { name: 'LEAFY' } }],
+  [
+    'what the register knows',
+    { volume: '1', volumeSuffix: 'L', productNameZh: '茶' },
+    {
+      productName: 'TEA',
+      volumeQuantity: 500,
+      volumeConversion: 'ML',
+      linkedBrand: { value: 3, id: 3, name: 'Leafy' },
+    },
+    { productName: 'TEA', productNameZh: '茶', volume: 500, volumeSuffix: 'ML', linkedBrand: { id: 3 } },
+  ],
+])('a new barcode with %s', (_, draft, product, expected) =>
+  expect(completeDraft(draft, product, options)).toMatchObject(expected),
+);
+
+test('a product that is registered in English alone needs a Chinese name', () => {
+  const product = { brandName: 'LEAFY', productName: 'TEA', volumeQuantity: 0, volumeConversion: 'ML' };
+  expect(knownOf(product, true)).toEqual({ brand: 'LEAFY', productName: 'TEA', volume: undefined });
+  expect(knownOf(product, false)).toEqual({ brand: undefined, productName: undefined, volume: undefined });
+});
+
+test.each([
+  ['500', 'ML', true],
+  ['0500', 'ML', false],
+  ['500.', 'ML', false],
+  ['500.5', 'G', false],
+  ['1.5', 'L', true],
+])('a volume of %s %s', (volume, unit, isValid) => expect(isVolumeValid(volume, unit)).toBe(isValid));
+
+test('a brand’s name keeps letters of any script, figures and blanks', () =>
+  expect(allowOnlyNumberAndCharacter(`A&B Co.，茶 7${'x'.repeat(40)}`)).toBe(`AB Co茶 7${'x'.repeat(28)}`));
