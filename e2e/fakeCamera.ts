@@ -1,25 +1,11 @@
 import { writeFileSync } from 'node:fs';
 import { encode } from 'uqr';
+import { barsOf } from '../art/codes.ts';
 
 // A film for the browser's own camera. What it shows is read as by a phone's camera.
 
 const [width, height] = [640, 480];
 const framesPerSecond = 5;
-
-const digits = '0001101 0011001 0010011 0111101 0100011 0110001 0101111 0111011 0110111 0001011'.split(' ');
-const flipped = (bits: string) => [...bits].map((bit) => (bit === '1' ? '0' : '1')).join('');
-const mirrored = (bits: string) => [...flipped(bits)].reverse().join('');
-/** Which digits of the left half are mirrored tells the first digit, which has no bars of its own. */
-const patterns = '000000 001011 001101 001110 010011 011001 011100 010101 010110 011010'.split(' ');
-
-const barsOf = (number: string): string => {
-  const [first, ...rest] = [...number].map(Number);
-  const left = rest
-    .slice(0, 6)
-    .map((digit, i) => (patterns[first][i] === '1' ? mirrored(digits[digit]) : digits[digit]));
-  const right = rest.slice(6).map((digit) => flipped(digits[digit]));
-  return `101${left.join('')}01010${right.join('')}101`;
-};
 
 const frame = (isDark: (x: number, y: number) => boolean): Buffer => {
   const picture = Buffer.alloc((width * height * 3) / 2, 128);

@@ -3,6 +3,7 @@ import { seededCampaigns } from './campaignRecords.ts';
 import { brands as partners, collectionPointsNear, stores } from './discovery.ts';
 import type { Member } from './members.ts';
 import { addActivity } from './points.ts';
+import { giveCoupons } from './rewards.ts';
 
 const scanCampaign = 602;
 
@@ -185,6 +186,7 @@ export const barcode = (api: Api, _ground: Ground) => {
     const { name, translations, coupon_campaign_type_coupon_template: template } = prize.coupon;
     if (template.should_use_in_store && !store) refuse(400, 'A store must be chosen.');
     won.delete(id);
+    giveCoupons(member, prize.coupon, prize.quantity, store);
     addActivity(member, {
       type: 'CUSTOMER_REWARD_EARNED',
       info: {

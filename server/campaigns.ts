@@ -4,6 +4,7 @@ import { categories, seededCampaigns, type Campaign, type Rule } from './campaig
 import { collectionPointsNear, kilometresBetween, nearKm, stores } from './discovery.ts';
 import type { Member } from './members.ts';
 import { addActivity } from './points.ts';
+import { giveCoupons } from './rewards.ts';
 
 const refusedCodes: Record<string, string> = {
   OLD: 'qr code already expired',
@@ -156,6 +157,7 @@ export const campaigns = (api: Api, { now }: Ground) => {
       },
       content: { campaign_type: 'COUPON_CAMPAIGN', buy_coupon_count: quantity, store: storeId },
     });
+    giveCoupons(member, campaign.record, quantity, storeId);
     return {};
   };
 

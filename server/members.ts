@@ -1,4 +1,5 @@
 import { daysFromNow } from './answers.ts';
+import type { Coupon } from './rewards.ts';
 
 export type Customer = {
   id: number;
@@ -31,6 +32,8 @@ export type Member = {
   sponsorPoints: number;
   /** What the member did, newest first: the rows of the points history. */
   activities: object[];
+  /** Those won or paid for last come first. */
+  coupons: Coupon[];
   /** Given when the member joined; it may have won a coupon. */
   registrationCode?: string;
 };
@@ -81,6 +84,7 @@ export const aMember = (uid: string, customer: Customer): Member => ({
   },
   sponsorPoints: 0,
   activities: [],
+  coupons: [],
 });
 
 export const seededMembers = (): Member[] => [

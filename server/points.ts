@@ -95,12 +95,138 @@ const usualWeek: Entry[] = [
   },
 ];
 
+const rewarded = 'CUSTOMER_REWARD_EARNED';
+const [tea, water] = [
+  { name_en: 'Green tea', name_tc: '綠茶' },
+  { name_en: 'Sparkling water', name_tc: '有氣礦泉水' },
+];
+
+/** The rarer kinds of record, each once: the type, what it brought, and what the server knows of it. */
+const rareKinds: [type: string, info: object, content?: object][] = [
+  [
+    rewarded,
+    { points: 100, bonus_points: 20, carbon: 1530, campaign_name_en: 'Bottle Day', campaign_name_tc: '膠樽日' },
+    {
+      campaign_type: 'EARNING_CAMPAIGN',
+      campaign_earning_type: 'PHOTO_TAKING',
+      receipt_image: '/media/campaign-recycling.png',
+      photo_taking_items: [bottles, { id: 23, name_en: 'Paper', name_tc: '紙張', quantity: 200 }],
+    },
+  ],
+  [
+    'CUSTOMER_REWARD_PENDING',
+    { points: 0 },
+    {
+      transaction_type: 'OFFLINE_REWARD_CLAIM',
+      status: 'WAITING_FOR_APPROVAL',
+      general_purchase_sub_type: 'GREEN_CAFE',
+      receipt_image: '/media/receipt.png',
+    },
+  ],
+  [
+    'NEW_BARCODE',
+    { points: 0 },
+    {
+      status: 'REJECTED',
+      product_image: '/media/product-soya-milk.png',
+      barcode_items: [tea],
+      rejected_reason_en: 'The barcode is blurred.',
+      rejected_reason_tc: '條碼模糊不清。',
+    },
+  ],
+  [
+    rewarded,
+    { points: 5, carbon: 38, coupon: 1 },
+    {
+      transaction_type: 'BARCODE',
+      barcode_items: [
+        { ...tea, quantity: 2 },
+        { ...water, quantity: 1 },
+      ],
+    },
+  ],
+  [rewarded, { points: 80 }, { transaction_type: 'OCTOPUS_TRANSPORT', remarks: '35200,3,2026-11-01' }],
+  [
+    rewarded,
+    { points: 50, mission_level_name_en: 'Recycler level 2', mission_level_name_tc: '回收二級' },
+    {
+      transaction_type: 'MISSION',
+      mission_category: 'HABITUAL',
+      mission_earning_type: 'PHOTO_TAKING',
+      mission_level: 2,
+    },
+  ],
+  [
+    rewarded,
+    { points: 50 },
+    {
+      transaction_type: 'MISSION',
+      mission_community_name: 'Harbour University',
+      mission_community_name_en: 'Harbour University',
+      mission_community_name_tc: '海港大學',
+      mission_earning_type: 'ACTIVE_TRACKING',
+    },
+  ],
+  [
+    rewarded,
+    { points: 10, name_en: 'Harbour University', name_tc: '海港大學' },
+    { transaction_type: 'COMMUNITY', status: 'APPROVED' },
+  ],
+  [
+    rewarded,
+    { points: 12 },
+    {
+      transaction_type: 'OFFLINE_REWARD_CLAIM',
+      is_octopus_transaction: true,
+      general_purchase_sub_type: 'GREEN_SHOPS',
+      merchant_name: 'Naked Pantry',
+      ocl_transaction_creation_date: '2026-12-01T12:00:00+08:00',
+    },
+  ],
+  [
+    rewarded,
+    { points: 0, coupon: 1 },
+    {
+      transaction_type: 'REWARD_CODE',
+      reward_code_code: 'GREEN-LATTE',
+      reward_code_coupon_en: 'Free latte',
+      reward_code_coupon_tc: '免費鮮奶咖啡',
+      reward_code_brand_en: 'Cafe Leaf',
+      reward_code_brand_tc: '葉子咖啡',
+    },
+  ],
+  ['CUSTOMER_POINTS_EXPIRED', { points: -20 }],
+  [
+    'CUSTOMER_POINTS_ADMIN_ADDED',
+    { related_transaction_type: 'OTHERS', points: 50, small_heading_en: 'Correction', small_heading_tc: '更正' },
+  ],
+  [
+    rewarded,
+    { points: 30, campaign_name_en: 'Walk your week', campaign_name_tc: '步行一星期' },
+    { campaign_type: 'EARNING_CAMPAIGN', campaign_earning_type: 'ACTIVE_TRACKING' },
+  ],
+  [
+    'CUSTOMER_REWARD_RECALL',
+    { points: -100, carbon: -500 },
+    {
+      campaign_type: 'EARNING_CAMPAIGN',
+      campaign_earning_type: 'BIRTHDAY',
+      recalled_reason_en: 'Given twice',
+      recalled_reason_tc: '重複發放',
+    },
+  ],
+];
+
 export const points = (api: Api, { members }: Ground) => {
   const heavy = members.find(({ uid }) => uid === 'sso-heavy')!;
   const { points: balance, carbon } = structuredClone(heavy);
   for (let row = 999; row >= 0; row--) {
     addActivity(heavy, usualWeek[row % usualWeek.length], Date.now() - (row + 1) * 17 * 3_600_000);
   }
+  rareKinds.forEach(([activity_type, log_info, activity_content_object = {}], i) => {
+    const activity_time = new Date(Date.now() - (rareKinds.length - i) * 3_600_000).toISOString();
+    heavy.activities.unshift({ id: ++activityId, activity_type, activity_time, log_info, activity_content_object });
+  });
   // The accounts stand as they were seeded: the past is in them already.
   Object.assign(heavy, { points: balance, carbon });
 

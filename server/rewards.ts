@@ -1,3 +1,158 @@
-import type { Api, Ground } from './answers.ts';
+import { daysFromNow, memberOf, page, refuse, type Api, type Ground } from './answers.ts';
+import { seededCampaigns } from './campaignRecords.ts';
+import { stores } from './discovery.ts';
+import type { Member } from './members.ts';
 
-export const rewards = (_api: Api, _ground: Ground) => undefined;
+type Format = 'STORE_CODE' | 'COUPON_CODE' | 'COUPON_QR_CODE' | 'COUPON_CODE_IMAGE' | 'COUPON_TRAMEX_CODE';
+type Use = { formats: Format; code?: string; image?: string; use_staff_code?: boolean };
+
+/** How the coupon of a campaign is used. */
+const uses: Record<number, Use | undefined> = {
+  801: { formats: 'COUPON_QR_CODE' },
+  802: { formats: 'COUPON_CODE' },
+  803: { formats: 'COUPON_CODE_IMAGE', use_staff_code: true, image: 'coupon-code' },
+  804: { formats: 'STORE_CODE', use_staff_code: true },
+  805: { formats: 'COUPON_TRAMEX_CODE' },
+  806: { formats: 'COUPON_CODE', code: 'https://www.example.com/redeem?code=' },
+  807: { formats: 'STORE_CODE' },
+};
+const usualUse: Use = { formats: 'COUPON_CODE_IMAGE', image: 'coupon-barcode' };
+
+/** What the staff of every shop enters. */
+const staffCode = '123456';
+
+/** The fields of a campaign of which its coupon's page speaks. */
+type Offer = {
+  id: number;
+  name: string;
+  cover_photo_url: string;
+  photos_url: string[];
+  instruction_section_title: string;
+  instruction_section_content: string;
+  detail_section_title: string;
+  detail_section_content: string;
+  translations: object[];
+  brands: object[];
+};
+
+let lastId = 5000;
+
+const makeCoupon = (offer: Offer, store?: number | null) => {
+  const { brands, id: campaign, ...texts } = offer;
+  const { code = '', image, ...use } = uses[campaign] ?? usualUse;
+  const id = ++lastId;
+  return {
+    id,
+    code: `${code}LF${(id * 7_919_191).toString(36).toUpperCase()}`,
+    is_forced_inactive: false,
+    effective_date: null as string | null,
+    expiry_date: daysFromNow(60).slice(0, 10) as string | null,
+    date_of_earning: null as string | null,
+    date_of_purchase: daysFromNow(0) as string | null,
+    used_at: null as string | null,
+    image_url: image ? `/media/${image}.png` : null,
+    store: stores.find((candidate) => candidate.id === store) ?? null,
+    template: {
+      id: campaign,
+      name: texts.name,
+      cover_photo_url: texts.cover_photo_url,
+      photos_url: texts.photos_url,
+      instruction_section_title: texts.instruction_section_title,
+      instruction_section_content: texts.instruction_section_content,
+      detail_section_title: texts.detail_section_title,
+      detail_section_content: texts.detail_section_content,
+      translations: texts.translations,
+      use_staff_code: false,
+      ...use,
+      brand: brands[0] ?? null,
+    },
+  };
+};
+export type Coupon = ReturnType<typeof makeCoupon>;
+
+/** What a member has won or paid for lies in the wallet at once. */
+export const giveCoupons = (member: Member, offer: Offer, quantity = 1, store?: number | null): void => {
+  member.coupons.unshift(...Array.from({ length: quantity }, () => makeCoupon(offer, store)));
+};
+
+const dayMs = 86_400_000;
+
+/** What a use reveals stays in sight for a day; where the staff has entered its code, the coupon is spent at once. */
+const isSpent = ({ used_at, template: { formats } }: Coupon, now: number): boolean =>
+  !!used_at && (formats === 'STORE_CODE' || now - Date.parse(used_at) > dayMs);
+const hasEnded = ({ expiry_date }: Coupon, now: number): boolean =>
+  !!expiry_date && Date.parse(`${expiry_date}T23:59:59+08:00`) < now;
+const hasBegun = ({ effective_date }: Coupon, now: number): boolean =>
+  !effective_date || Date.parse(effective_date) <= now;
+
+/** One coupon of every use and state, and a long list behind them. */
+const seedCoupons = (member: Member) => {
+  const offers = seededCampaigns()
+    .map(({ record }) => record)
+    .filter(({ type }) => type === 'COUPON_CAMPAIGN');
+  const give = (campaign: number, fields: Partial<Coupon> = {}) => {
+    giveCoupons(
+      member,
+      offers.find(({ id }) => id === campaign)!,
+      1,
+      campaign === 804 ? stores[0].id : null,
+    );
+    Object.assign(member.coupons[0], { date_of_purchase: daysFromNow(member.coupons.length - 600), ...fields });
+  };
+  const day = (days: number) => daysFromNow(days).slice(0, 10);
+  for (let i = 0; i < 470; i++) give(offers[i % offers.length].id, { expiry_date: day(20 + i) });
+  for (const id of [801, 802, 803, 804, 806]) {
+    give(id, { used_at: daysFromNow(-5) });
+    give(id, { expiry_date: day(-3) });
+  }
+  give(806, { used_at: daysFromNow(-0.1), expiry_date: null });
+  give(807, { effective_date: daysFromNow(3) });
+  give(805, { effective_date: daysFromNow(30) });
+  give(802, { is_forced_inactive: true });
+  give(820);
+  Object.assign(member.coupons[0].template, { brand: null, translations: [] });
+  const isNew = { date_of_earning: daysFromNow(-0.2), date_of_purchase: null };
+  const lastOfAll = { date_of_purchase: daysFromNow(-1) };
+  for (const id of [805, 820, 806, 807]) give(id, lastOfAll);
+  give(804, { ...isNew, expiry_date: null });
+  give(803, isNew);
+  give(802, { ...isNew, expiry_date: day(5) });
+  give(801, { ...isNew, expiry_date: day(0) });
+};
+
+export const rewards = (api: Api, { members, now }: Ground) => {
+  seedCoupons(members.find(({ uid }) => uid === 'sso-heavy')!);
+
+  const shown = (coupon: Coupon) => ({
+    ...coupon,
+    is_used: isSpent(coupon, now()),
+    is_expired: hasEnded(coupon, now()),
+  });
+  const find = (member: Member, id?: string): Coupon =>
+    member.coupons.find((coupon) => coupon.id === Number(id)) ?? refuse(404, 'Not found.');
+
+  const filters: Record<string, (coupon: Coupon) => boolean> = {
+    'filter[is_used_or_expired]': (coupon) => isSpent(coupon, now()) || hasEnded(coupon, now()),
+    'filter[is_available]': (coupon) => !isSpent(coupon, now()) && !hasEnded(coupon, now()) && hasBegun(coupon, now()),
+    'filter[is_unavailable]': (coupon) => !hasBegun(coupon, now()),
+  };
+
+  api.get('/customers/:uid/coupons', (c) => {
+    const { coupons } = memberOf(c);
+    const [name, holds] = Object.entries(filters).find(([filter]) => c.req.query(filter)) ?? [];
+    const wanted = c.req.query(name ?? '') === 'true';
+    return page(c, coupons.filter((coupon) => !holds || holds(coupon) === wanted).map(shown));
+  });
+  api.get('/customers/:uid/coupons/:id', (c) => c.json(shown(find(memberOf(c), c.req.param('id')))));
+
+  api.post('/coupons/:id/usage_record_v2', async (c) => {
+    const coupon = find(memberOf(c), c.req.param('id'));
+    const { staff_code: entered } = await c.req.json();
+    // The railway's own app takes care that a code counts once.
+    if (coupon.used_at && coupon.template.formats !== 'COUPON_TRAMEX_CODE') refuse(400, 'Coupon is used.');
+    if (hasEnded(coupon, now()) || !hasBegun(coupon, now())) refuse(400, 'Coupon is not valid.');
+    if (coupon.template.use_staff_code && entered !== staffCode) refuse(400, 'Invalid staff code.');
+    coupon.used_at = new Date(now()).toISOString();
+    return c.json({});
+  });
+};

@@ -4,6 +4,7 @@ import { seededCampaigns } from './campaignRecords.ts';
 import { brands, stores } from './discovery.ts';
 import type { Member } from './members.ts';
 import { addActivity } from './points.ts';
+import { giveCoupons } from './rewards.ts';
 
 type RegistrationCode = { refusal?: string; coupon: number; quantity: number };
 
@@ -125,6 +126,7 @@ export const scanner = (api: Api, { now }: Ground) => {
     const { store } = await c.req.json();
     if (won.template.should_use_in_store && !store) refuse(400, 'A store must be chosen.');
     redeemed.add(member);
+    giveCoupons(member, won.campaign, won.quantity, store);
     const { name, translations } = won.campaign;
     addActivity(member, {
       type: 'CUSTOMER_REWARD_EARNED',

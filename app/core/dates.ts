@@ -34,6 +34,14 @@ const calendarDays = (from: Date | number | string, to: Date | number | string):
 export const getLeftDays = (from: Date | number | string, to: DateInput): number | null =>
   to == null ? null : calendarDays(from, to);
 
+const hongKongAheadOfUtc = 480;
+
+/** The moment as the clocks in Hong Kong show it: what ends there on a day ends on that day for members abroad too. */
+export const hongKongTime = (date: DateInput): number | null => {
+  const time = convertDateToStamp(date);
+  return time && time + (hongKongAheadOfUtc + new Date(time).getTimezoneOffset()) * 60_000;
+};
+
 export const dateIsBeforeCampare = (a: DateInput, b: DateInput): boolean =>
   (convertDateToStamp(a) ?? NaN) < (convertDateToStamp(b) ?? NaN);
 

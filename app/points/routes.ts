@@ -1,4 +1,6 @@
 import { clearSheet, type RouteTable } from '@/core/routeOptions';
+import { MyLFPoints } from '@/points/screens/MyLFPoints';
+import { TransactionRecordViewImage } from '@/points/screens/TransactionRecordViewImage';
 
 declare module '@/core/navigation' {
   interface Routes {
@@ -12,7 +14,7 @@ declare module '@/core/navigation' {
 
 export const pointsRoutes = {
   MyAchievements: {},
-  MyLFPoints: {},
+  MyLFPoints: { screen: () => MyLFPoints },
   HowToEarnPoints: {},
-  TransactionRecordViewImage: { options: clearSheet },
+  TransactionRecordViewImage: { screen: () => TransactionRecordViewImage, options: clearSheet },
 } satisfies RouteTable;

@@ -1,9 +1,10 @@
 import {
+  convertDateToStamp,
   getCouponDetailExpireDate,
   getCouponEffectiveDate,
   getCouponListExpireDate,
   getLeftDays,
-  type DateInput,
+  hongKongTime,
 } from '@/core/dates';
 import { translated, type Translatable } from '@/core/translations';
 import { t } from '@/localisation/i18n';
@@ -59,29 +60,19 @@ export type ServerCoupon = {
 const inWords = <T extends Translatable>(record: T | null | undefined): Partial<T> =>
   translated(record && { ...record, translations: record.translations ?? [] });
 
-const minuteMs = 60_000;
-const hongKongAheadOfUtc = 480;
+/** Read as the clocks in Hong Kong show it. */
+const expiryOf = ({ expiry_date: day }: ServerCoupon): number | null => hongKongTime(day && `${day}T23:59:59+08:00`);
 
-/** The phone's clock as it would stand in Hong Kong: a coupon's day is the same one wherever its member is. */
-const inHongKong = (time: number): number =>
-  time + (hongKongAheadOfUtc + new Date(time).getTimezoneOffset()) * minuteMs;
-
-const timeOf = (date: DateInput): number | null => (date ? new Date(date).getTime() : null);
-const expiryOf = ({ expiry_date: day }: ServerCoupon): number | null => {
-  const end = day ? timeOf(`${day}T23:59:59+08:00`) : null;
-  return end && inHongKong(end);
-};
-
-const dayMs = 24 * 60 * minuteMs;
+const dayMs = 86_400_000;
 
 export const getCardData = (coupon: ServerCoupon, now: number) => {
   const { id, is_used: isUsed = false, is_expired: isExpired = false, template } = coupon;
   const { name, cover_photo_url: coverPhotoUrl } = inWords(template);
-  const earned = timeOf(coupon.date_of_earning || coupon.date_of_purchase);
-  const start = timeOf(coupon.effective_date);
+  const earned = convertDateToStamp(coupon.date_of_earning || coupon.date_of_purchase);
+  const start = convertDateToStamp(coupon.effective_date);
   const end = expiryOf(coupon);
   const unavailable = start !== null && now < start;
-  const today = inHongKong(now);
+  const today = hongKongTime(now)!;
   return {
     id,
     coverPhotoUrl,
@@ -90,7 +81,7 @@ export const getCardData = (coupon: ServerCoupon, now: number) => {
     isNew: earned !== null && now - earned < dayMs,
     isUsed,
     unavailable,
-    displayDate: unavailable ? getCouponEffectiveDate(inHongKong(start)) : getCouponListExpireDate(today, end),
+    displayDate: unavailable ? getCouponEffectiveDate(hongKongTime(start)) : getCouponListExpireDate(today, end),
     lessThan6Days: end !== null && getLeftDays(today, end)! <= 6,
     isExpired,
   };
@@ -131,7 +122,7 @@ export const getCouponDetailData = (coupon: ServerCoupon, now: number) => {
       serialNumber: [template.id, brand?.id ?? 0, store?.id ?? 0, id].join('-'),
       isUsed: coupon.is_used ?? false,
       isExpired: coupon.is_expired ?? false,
-      displayDate: getCouponDetailExpireDate(inHongKong(now), expiryOf(coupon)),
+      displayDate: getCouponDetailExpireDate(hongKongTime(now)!, expiryOf(coupon)),
     },
     store: { shown: !!store, id: at.id, name: at.name, address: at.address },
     brand: {

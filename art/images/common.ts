@@ -41,6 +41,8 @@ export const pictures = {
       circle(10, 10, 8, kit.LIGHT_GREY_BF),
       line('M7.2 7.2l5.6 5.600M12.800 7.200l-5.600 5.600', WHITE, 1.7),
     ),
+  /** Over a picture on a dark ground. */
+  btnClose: () => picture(40, 40, circle(20, 20, 15, WHITE), line('M15 15l10 10M25 15l-10 10', FOREST, 2.2)),
   question_mark: () => lineIcon('circle-help', 21, kit.DESCRIPTION_GREY),
   selectedIcon: () => lineIcon('check', 18, kit.PRIMARY_GREEN, 3),
 

@@ -1,5 +1,6 @@
 import * as kit from '../../app/kit/look/colours.ts';
 import { cameraSight } from '../cameraSight.ts';
+import { ean13, qrCode } from '../codes.ts';
 import { guideScenes } from './guides.ts';
 import { bear, heart, penguin } from '../mascots.ts';
 import { circle, cut, ellipse, icon, line, path, picture, put, rect, shade, thing, type Picture } from '../svg.ts';
@@ -340,6 +341,33 @@ const products = {
   'product-cola': product(kit.SUNSET_5, can(), 96),
 };
 
+/** What a coupon shows at the till, and what members send in. */
+const papers = {
+  'coupon-code': () => picture(300, 300, rect(0, 0, 300, 300, WHITE), qrCode('LF7K2M93XQ', 300)),
+  'coupon-barcode': () =>
+    picture(
+      360,
+      180,
+      rect(0, 0, 360, 180, WHITE),
+      put(ean13('4891028164395', 40), 37.5, 20, { scale: 3 }),
+      words('4 891028 164395', 180, 164, { size: 20, colour: '#000', weight: 'Medium' }),
+    ),
+  receipt: () =>
+    picture(
+      297,
+      455,
+      rect(0, 0, 297, 455, '#CDBFA8'),
+      rect(48, 24, 201, 407, WHITE, 3),
+      words('GREEN BOWL', 148, 66, { size: 20, colour: kit.PRIMARY_BLACK }),
+      ...['Tofu rice bowl 58.0', 'Soya milk 12.0', 'Edamame 18.5'].map((row, i) =>
+        words(row, 66, 116 + i * 30, { size: 14, colour: kit.PRIMARY_BLACK, weight: 'Medium', align: 'left' }),
+      ),
+      rect(66, 206, 165, 2, kit.GREY_FOR_LINE),
+      words('HK$88.5', 231, 242, { size: 22, colour: kit.PRIMARY_BLACK, align: 'right' }),
+      put(ean13('4891028164395', 34), 72, 330, { scale: 1.6 }),
+    ),
+};
+
 /** What brands and stores of an activity show of themselves. */
 const activities = {
   'activity-recycling': campaigns['campaign-recycling'],
@@ -523,6 +551,7 @@ export const pictures: Record<string, () => Picture> = {
   ...coupons,
   ...brands,
   ...products,
+  ...papers,
   ...activities,
   'greeting-member': () => greeting(168),
   'greeting-guest': () => greeting(216),

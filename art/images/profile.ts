@@ -8,6 +8,7 @@ export const pictures = {
   setting: () => lineIcon('settings', 28, FOREST),
   about: () => lineIcon('info', 28, FOREST),
   support: () => lineIcon('headphones', 28, FOREST),
+  community: () => lineIcon('users-round', 28, FOREST),
   /** Words and numbers stand on it everywhere, so that it stays calm. */
   loggedBackground: () =>
     picture(

@@ -1,14 +1,33 @@
-import { NetWorkAndDataState } from '@/core/outcomes';
-import { defineModel, latest } from '@/core/store';
+import { logScrollEvent } from '@/core/analytics';
+import { groupBy } from '@/core/numbers';
+import {
+  checkCurrentDataAndNetWorkState,
+  checkNetWorkAndShowMessage,
+  isSuccess,
+  NetWorkAndDataState,
+} from '@/core/outcomes';
+import { appendPage, subHeaderLink } from '@/core/paging';
+import type { ApiResponse, Reply } from '@/core/requests';
+import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
+import { delay } from '@/core/time';
 import { deviceId } from '@/platform/device';
-import { triggerErrorEventLog, triggerEventLog } from '@/points/services';
+import { assembleActivityLog, type LogItem, type TransactionRecord } from '@/points/records/transactions';
+import { transactionTypeAnalytic, type JourneyType } from '@/points/records/transactionTypes';
+import {
+  getCarbonPercentageOfConstituent,
+  getTransactionsComposition,
+  getTransactionsGreenMeals,
+  getUserActivityLogs,
+  getUserActivityLogsV3,
+  triggerErrorEventLog,
+  triggerEventLog,
+} from '@/points/services';
 
-type JourneyType = 'ALL' | 'EARN' | 'REDEEM';
 type Amount = { name: string; number: number };
-type Page = { logs?: object[]; activityLogPageLink?: string | null } | undefined;
+type Page = { logs?: LogItem[]; activityLogPageLink?: string | null } | undefined;
 
 type ActivityLogsState = {
-  activityLogListV2: object[];
+  activityLogListV2: TransactionRecord[];
   activityLogPageLink: string | null;
   loading: boolean;
   loadingMore: boolean;
@@ -23,8 +42,8 @@ type ActivityLogsState = {
   totalGreenMeals: number;
   greenMealItems: Amount[];
   // The history grouped by days.
-  activityLogList: { title: string; data: object[] }[];
-  activityLogOriginList: object[];
+  activityLogList: { title: string; data: TransactionRecord[] }[];
+  activityLogOriginList: TransactionRecord[];
   netWorkWithDataState: NetWorkAndDataState;
 };
 
@@ -60,7 +79,37 @@ const textOf = (errorInfo: unknown): string => {
   return typeof errorInfo === 'object' ? 'record' : String(errorInfo);
 };
 
-const none = (name: string): Amount => ({ name, number: 0 });
+const constituents = ['recycling', 'green_dining', 'green_shopping', 'mobility', 'others'];
+/** By the names of the app, where the server's counts of them lie. */
+const recyclables = {
+  beveragePlasticBottles: 'beverage_plastic_bottles',
+  personalCarePlasticBottles: 'personal_care_plastic_bottles',
+  aluminiumCans: 'aluminium_cans',
+  beverageCartons: 'beverage_cartons',
+  glassBottles: 'glass_bottles',
+  takeAway: 'takeaway_containers',
+};
+const greenMeals = { vegetarianMeal: 'total_vegetarian_meals', plantMilk: 'total_plant_milk' };
+
+type Counts = Record<string, number | undefined>;
+const amountsOf = (kinds: Record<string, string>, counts: Counts = {}): Amount[] =>
+  Object.entries(kinds).map(([name, field]) => ({ name, number: counts[field] ?? 0 }));
+
+const assemblePage = (logs: LogItem[]): TransactionRecord[] =>
+  logs.filter((item) => item && typeof item === 'object').map(assembleActivityLog);
+/** A page may repeat the end of the one before, when something new has come to the top meanwhile. */
+const append = (held: TransactionRecord[], records: TransactionRecord[]): TransactionRecord[] =>
+  appendPage(held, records, ({ activityId }) => activityId ?? {});
+
+const keepPage = (action: 'activityLogs/setUserLogs' | 'activityLogs/setUserLogsV2', { data, headers }: Reply) =>
+  operations.put(createAction(action)({ logs: data, activityLogPageLink: subHeaderLink(headers.link) }));
+
+/** A member's sums; a guest has none. */
+function* summaryOf(service: (uid: string) => Promise<ApiResponse<Counts>>): Step<Counts | undefined> {
+  const { uid } = yield* operations.select((root) => root.users.userInfo);
+  const reply = uid ? yield* operations.call(service, uid) : undefined;
+  return isSuccess(reply) ? reply.data : undefined;
+}
 
 const noLogs = {
   activityLogList: [],
@@ -79,23 +128,122 @@ const state: ActivityLogsState = {
   sliceNumber: 0,
   emptyGreenActivities: true,
   totalRecycleItem: 0,
-  recycleItems: [
-    'beveragePlasticBottles',
-    'personalCarePlasticBottles',
-    'aluminiumCans',
-    'beverageCartons',
-    'glassBottles',
-    'takeAway',
-  ].map(none),
+  recycleItems: amountsOf(recyclables),
   totalGreenMeals: 0,
-  greenMealItems: ['vegetarianMeal', 'plantMilk'].map(none),
+  greenMealItems: amountsOf(greenMeals),
   netWorkWithDataState: NetWorkAndDataState.netWorkWithData,
 };
 
 export const activityLogs = defineModel('activityLogs', {
   state,
-  reducers: { clearLogs: (slice) => ({ ...slice, ...noLogs }), clearData: () => state },
+  resetOn: 'users/logoutUser',
+  reducers: {
+    clearLogs: (slice) => ({ ...slice, ...noLogs }),
+    clearData: () => state,
+    setUserLogsV2: (slice, { payload }) => {
+      if (!Array.isArray(payload?.logs)) return slice;
+      const records = assemblePage(payload.logs);
+      return {
+        ...slice,
+        activityLogListV2: append(slice.activityLogListV2, records),
+        activityLogPageLink: payload.activityLogPageLink ?? null,
+        endList: records.length === 0,
+      };
+    },
+    setUserLogs: (slice, { payload }) => {
+      if (!Array.isArray(payload?.logs)) return slice;
+      const activityLogOriginList = append(slice.activityLogOriginList, assemblePage(payload.logs));
+      const days = groupBy(activityLogOriginList, 'activityDate');
+      return {
+        ...slice,
+        activityLogOriginList,
+        activityLogList: Object.entries(days).map(([title, data]) => ({ title, data })),
+        activityLogPageLink: payload.activityLogPageLink ?? null,
+      };
+    },
+  },
   effects: {
+    fetchUserActivityLogsV2: latest(function* ({ payload: { greenJourneyType, empty } }, { call, put, select }) {
+      const { uid } = yield* select((root) => root.users.userInfo);
+      const set = (fields: Partial<ActivityLogsState>) => put(createAction('activityLogs/updateState')(fields));
+      if (empty) yield* set({ activityLogListV2: [], activityLogPageLink: null, loading: true, endList: false });
+      const reply = yield* call(getUserActivityLogsV3, uid, undefined, greenJourneyType);
+      const hasCome = isSuccess(reply);
+      if (hasCome) yield* keepPage('activityLogs/setUserLogsV2', reply);
+      const { netWorkWithData, noNetWorkWithNoData } = NetWorkAndDataState;
+      yield* set({ loading: false, netWorkWithDataState: hasCome ? netWorkWithData : noNetWorkWithNoData });
+    }),
+
+    userActivityLogsLoadMoreV2: latest(function* ({ payload }, { call, put, select }) {
+      const { activityLogPageLink: address, greenJourneyType } = yield* select((root) => root.activityLogs);
+      if (!address) return;
+      const setLoading = (loadingMore: boolean) => put(createAction('activityLogs/updateState')({ loadingMore }));
+      yield* setLoading(true);
+      logScrollEvent(
+        'my_lf_points_how_to_earn_points_guide',
+        'transaction_records_scroll_to_bottom',
+        transactionTypeAnalytic[greenJourneyType].id,
+      );
+      const reply = yield* call(getUserActivityLogsV3, undefined, address, greenJourneyType);
+      const now = yield* select((root) => root.activityLogs);
+      // Under another filter, or in a list that has begun anew, the page has no place.
+      const isWanted = now.greenJourneyType === payload.greenJourneyType && now.activityLogPageLink === address;
+      if (isSuccess(reply) && isWanted) yield* keepPage('activityLogs/setUserLogsV2', reply);
+      yield* setLoading(false);
+      yield* call(delay, 1000);
+      yield* call(checkNetWorkAndShowMessage);
+    }),
+
+    fetchCarbonPercentageOfConstituent: latest(function* (_, { put }) {
+      const data = yield* summaryOf(getCarbonPercentageOfConstituent);
+      if (!data) return;
+      const amounts = constituents.map((name): number => data[name] || 0);
+      const sum = amounts.reduce((total, amount) => total + amount, 0);
+      yield* put(
+        createAction('activityLogs/updateState')({
+          carbonPercentageOfConstituent: amounts.map((amount) => (sum ? (amount / sum) * 100 : 0)),
+          emptyGreenActivities: sum === 0,
+          sliceNumber: amounts.filter(Boolean).length,
+        }),
+      );
+    }),
+
+    fetchTransactionsComposition: latest(function* (_, { put }) {
+      const data = yield* summaryOf(getTransactionsComposition);
+      if (!data) return;
+      const totalRecycleItem = data.total_recyclable ?? 0;
+      const recycleItems = amountsOf(recyclables, data);
+      yield* put(createAction('activityLogs/updateState')({ totalRecycleItem, recycleItems }));
+    }),
+
+    fetchTransactionsGreenMeals: latest(function* (_, { put }) {
+      const data = yield* summaryOf(getTransactionsGreenMeals);
+      if (!data) return;
+      const greenMealItems = amountsOf(greenMeals, data);
+      const totalGreenMeals = greenMealItems.reduce((total, { number }) => total + number, 0);
+      yield* put(createAction('activityLogs/updateState')({ totalGreenMeals, greenMealItems }));
+    }),
+
+    fetchUserActivityLogs: latest(function* (_, { call, put, select }) {
+      const setState = (netWorkWithDataState: NetWorkAndDataState) =>
+        put(createAction('activityLogs/updateState')({ netWorkWithDataState }));
+      const { uid } = yield* select((root) => root.users.userInfo);
+      yield* setState(NetWorkAndDataState.netWorkWithData);
+      const reply = yield* call(getUserActivityLogs, uid);
+      if (isSuccess(reply)) yield* keepPage('activityLogs/setUserLogs', reply);
+      const isEmpty = yield* select((root) => root.activityLogs.activityLogList.length === 0);
+      yield* setState(yield* call(checkCurrentDataAndNetWorkState, isEmpty));
+    }),
+
+    userActivityLogsLoadMore: latest(function* (_, { call, put, select }) {
+      const address = yield* select((root) => root.activityLogs.activityLogPageLink);
+      if (!address) return;
+      const reply = yield* call(getUserActivityLogs, undefined, address);
+      if (reply?.status === 200) yield* keepPage('activityLogs/setUserLogs', reply);
+      yield* call(delay, 1000);
+      yield* call(checkNetWorkAndShowMessage);
+    }),
+
     logUserEvent: latest(function* ({ payload }, { call, select }) {
       const { userInfo, appInstallationID } = yield* select((root) => root.users);
       const device_identity = yield* call(deviceId);

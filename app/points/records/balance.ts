@@ -1,3 +1,6 @@
+import { getBaseFormattedDate, hongKongTime } from '@/core/dates';
+import { t } from '@/localisation/i18n';
+
 /** Points that expire soon, as they stood at a moment. */
 export type PointSnapshot = { points: number; snapshotAt: string | null };
 
@@ -8,4 +11,22 @@ export const parsePointSnapshot = (
   const points = Number(snapshot?.points ?? 0);
   if (!Number.isFinite(points) || points <= 0) return null;
   return { points, snapshotAt: typeof snapshot?.snapshot_at === 'string' ? snapshot.snapshot_at : null };
+};
+
+type PointStatus = { points: number; expiration_date?: string | null };
+
+/** The one row of points to expire, when the server keeps no list of them. */
+export const getSnapshotBreakdownRow = (
+  statuses?: readonly PointStatus[] | null,
+  snapshot?: PointSnapshot | null,
+): { points: number } | null => (statuses?.length || !snapshot ? null : { points: snapshot.points });
+
+/** Points and the day on which they run out, the earliest first. */
+export const expiringPoints = (statuses?: readonly PointStatus[] | null, snapshot?: PointSnapshot | null) => {
+  const only = getSnapshotBreakdownRow(statuses, snapshot);
+  if (only) return [{ ...only, date: t('lf_points_expired_status') }];
+  const dayOf = ({ expiration_date: day }: PointStatus) => day ?? '';
+  return [...(statuses ?? [])]
+    .sort((a, b) => dayOf(a).localeCompare(dayOf(b)))
+    .map((status) => ({ points: status.points, date: getBaseFormattedDate(hongKongTime(status.expiration_date)) }));
 };

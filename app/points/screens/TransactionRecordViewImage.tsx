@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { goBack, type ScreenProps } from '@/core/navigation';
+import { TouchableImage } from '@/kit/Buttons';
+import { CustomFastImage } from '@/kit/CustomFastImage';
+import { scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
+import { useText } from '@/localisation/useText';
+
+/** The receipt or the product that a member has sent in. */
+export function TransactionRecordViewImage({ route }: ScreenProps<'TransactionRecordViewImage'>) {
+  const t = useText();
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={styles.screen}>
+      <CustomFastImage
+        source={{ uri: route.params?.recordImage }}
+        defaultSource={null}
+        contentFit="contain"
+        imageStyle={styles.picture}
+      />
+      <TouchableImage
+        accessibilityLabel={t('message_close')}
+        imageResource={require('@assets/images/btnClose.png')}
+        imageStyle={styles.closeIcon}
+        onPress={goBack}
+        style={[styles.close, { top }]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: theme.veil },
+  picture: { width: scaleSize(297), height: scaleSize(455) },
+  close: { position: 'absolute', right: theme.spacing[12] },
+  closeIcon: { width: scaleSize(40), height: scaleSize(40) },
+});
