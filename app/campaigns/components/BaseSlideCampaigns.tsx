@@ -1,0 +1,80 @@
+import { useEffect, useEffectEvent, useState, type ReactElement, type ReactNode } from 'react';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import type { CampaignCardData } from '@/campaigns/records/card';
+import { logEvent, logScreen } from '@/core/analytics';
+import { Carousel } from '@/kit/Carousel';
+import { scaleSize } from '@/kit/look/sizes';
+
+/** What the home tab shows of the campaigns, in the order of its two tabs. */
+export const CampaignHomeSection = [
+  { name: 'home_earn', value: 'EARN_SECTION', ga_name: 'home/earn/campaign_list' },
+  { name: 'home_redeem', value: 'REDEEM_SECTION', ga_name: 'home/redeem/campaign_list' },
+] as const;
+export type HomeSection = (typeof CampaignHomeSection)[number]['value'];
+
+type BaseSlideCampaignsProps = {
+  from: HomeSection | 'discover';
+  /** Eight at most. */
+  campaignList?: CampaignCardData[];
+  renderItem: (card: { item: CampaignCardData; index: number }) => ReactElement;
+  /** Keeps the place until there are campaigns. */
+  renderLoadingItem?: () => ReactNode;
+  /** Of a card with the gap before it. */
+  itemWidth?: number;
+  extraStyle?: StyleProp<ViewStyle>;
+  onScrollBeginDrag?: () => void;
+  onScrollEndDrag?: () => void;
+  /** The home tab draws both of its carousels, and shows one. */
+  homeSectionSelected?: HomeSection;
+};
+
+const ordinals = ['1st', '2nd', '3rd', '4th', '5th', '6th', '7th', '8th'];
+
+/** Campaigns beside each other, without an end. */
+export function BaseSlideCampaigns(props: BaseSlideCampaignsProps) {
+  const { from, campaignList = [], renderItem, renderLoadingItem, itemWidth = scaleSize(267), extraStyle } = props;
+  const { onScrollBeginDrag, onScrollEndDrag, homeSectionSelected = 'EARN_SECTION' } = props;
+  const [page, setPage] = useState(0);
+  const count = campaignList.length;
+  const shown = page < count ? page : 0;
+
+  const section = CampaignHomeSection.find(({ value }) => value === from);
+  const listName = section?.ga_name ?? 'discover/campaign_list';
+  const logCardScreen = (index: number) => logScreen(`${listName}/${ordinals[index]}_card`);
+  const logImpression = (index: number) => {
+    const id = campaignList[index]?.campaignId;
+    if (!id) return;
+    logEvent('campaign_impression', { id });
+    if (!section || from === homeSectionSelected) logCardScreen(index);
+  };
+  const logFirst = useEffectEvent(() => logImpression(shown));
+  useEffect(() => logFirst(), [count]);
+  const logSection = useEffectEvent(() => {
+    if (count && from === homeSectionSelected) logCardScreen(shown);
+  });
+  useEffect(() => logSection(), [from, homeSectionSelected]);
+
+  const settle = (index: number) => {
+    onScrollEndDrag?.();
+    setPage(index);
+    logImpression(index);
+    const item_id = campaignList[index]?.campaignId;
+    if (item_id) logEvent('view_list_item', { content_type: 'user_scroll', item_id, list_name: listName });
+  };
+
+  if (!count) return renderLoadingItem?.();
+  return (
+    <Carousel
+      loop
+      data={campaignList}
+      width={itemWidth}
+      page={shown}
+      onSwipeStart={onScrollBeginDrag}
+      onSettle={settle}
+      renderPage={(item, index) => renderItem({ item, index })}
+      style={[styles.carousel, extraStyle]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ carousel: { minHeight: scaleSize(276) } });
