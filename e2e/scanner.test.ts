@@ -13,7 +13,7 @@ const press = ({ page }: Phone, text: string) => page.getByText(text, { exact: t
 const pressShutter = ({ page }: Phone) => page.getByRole('button', { name: 'Take Photo' }).click();
 const openChoice = async ({ page, ready }: Phone) => {
   await ready();
-  await page.getByRole('button', { name: 'Earn' }).click();
+  await page.getByRole('tab', { name: 'Earn' }).click();
 };
 const answered = async ({ log }: Phone, part: string) =>
   (await log()).filter(({ request, status }) => request.includes(part) && status === 200).length;
@@ -56,7 +56,7 @@ test('a receipt survives a line that breaks, keeps what was filled in, and goes 
   await press(phone, 'Got it!');
   await sees(phone, 'Link your Octopus now?');
   await press(phone, 'Maybe later');
-  await page.getByRole('button', { name: 'Earn' }).waitFor();
+  await page.getByRole('tab', { name: 'Earn' }).waitFor();
 });
 
 test('a code for extra rewards leads to a photo, back to the choice, and out without a trace', async (t) => {

@@ -40,7 +40,7 @@ test('a QR code and a barcode are read, and the camera stops with its screen', a
     );
 
   await phone.ready();
-  await page.getByRole('button', { name: 'Earn' }).click();
+  await page.getByRole('tab', { name: 'Earn' }).click();
   await page.getByText('Scan QR Code / Capture Receipt').click();
   await until(async () => (await runningCameras()) === 1, 'the camera runs');
   await page.getByText('+10').waitFor();

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { fakeServer } from '../../../tools/fakeServer';
 import { startTestApp, wait } from '../../../tools/testApp';
 import { createAction } from '@/core/store';
@@ -28,8 +29,9 @@ test.each([
   i18n.locale = locale;
   const { state, dispatch } = open(hasAgreed);
   dispatch(look({ campaignId: 7 }));
-  await wait(20);
-  expect(state().extraRewardsCampaign).toMatchObject({ status, bonusCampaign: { id: 7, locationName } });
+  await waitFor(() =>
+    expect(state().extraRewardsCampaign).toMatchObject({ status, bonusCampaign: { id: 7, locationName } }),
+  );
   expect(state().campaignDetail.campaign).toMatchObject({ id: 7, totalLimit: 25 });
 });
 
@@ -48,12 +50,10 @@ test('a failed look-up tells its caller, one without a connection only the membe
   const onFailure = jest.fn();
   const { state, dispatch } = open(false, 404);
   dispatch(look({ campaignId: 7, onFailure }));
-  await wait(20);
-  expect([onFailure.mock.calls.length, toasts.length]).toEqual([1, 0]);
+  await waitFor(() => expect([onFailure.mock.calls.length, toasts.length]).toEqual([1, 0]));
   control('online', false);
   dispatch(look({ campaignId: 7, onFailure }));
-  await wait(20);
-  expect([onFailure.mock.calls.length, toasts.length]).toEqual([1, 1]);
+  await waitFor(() => expect([onFailure.mock.calls.length, toasts.length]).toEqual([1, 1]));
   expect(state().extraRewardsCampaign.status).toBeNull();
   stop();
 });

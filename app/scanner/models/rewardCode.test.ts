@@ -1,5 +1,6 @@
+import { waitFor } from '@testing-library/react-native';
 import { fakeServer } from '../../../tools/fakeServer';
-import { startTestApp, wait } from '../../../tools/testApp';
+import { startTestApp } from '../../../tools/testApp';
 import * as navigation from '@/core/navigation';
 import { createAction } from '@/core/store';
 import { onToast } from '@/core/toasts';
@@ -44,9 +45,8 @@ test.each([
   const { state, dispatch } = open({ check_registration: answer as { status: number } });
   dispatch(check);
   expect(state().rewardCode.checkingRegistrationCodeCoupon).toBe(true);
-  await wait(10);
+  await waitFor(() => expect(state().rewardCode.checkingRegistrationCodeCoupon).toBe(false));
   expect([opened, toasts]).toEqual([[route], told]);
-  expect(state().rewardCode.checkingRegistrationCodeCoupon).toBe(false);
 });
 
 test.each([
@@ -59,8 +59,7 @@ test.each([
     redeem: { status: 200, data: {} },
   });
   dispatch(choose);
-  await wait(10);
-  expect(opened).toEqual(routes);
+  await waitFor(() => expect(opened).toEqual(routes));
   expect(sent.filter(({ url }) => url.includes('redeem')).map(({ body }) => body.store)).toEqual(redeemedAt);
 });
 
@@ -68,7 +67,6 @@ test('a coupon is redeemed once, however often it is asked for', async () => {
   const { sent, dispatch } = open({ redeem: { status: 200, data: {} } });
   dispatch(createAction('rewardCode/redeemCoupon')());
   dispatch(createAction('rewardCode/redeemCoupon')());
-  await wait(10);
+  await waitFor(() => expect([opened, toasts.length]).toEqual([['anew'], 1]));
   expect(sent.map(({ body }) => body.store)).toEqual([null]);
-  expect([opened, toasts.length]).toEqual([['anew'], 1]);
 });

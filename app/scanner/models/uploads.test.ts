@@ -1,5 +1,6 @@
+import { waitFor } from '@testing-library/react-native';
 import { fakeServer } from '../../../tools/fakeServer';
-import { startTestApp, wait } from '../../../tools/testApp';
+import { startTestApp } from '../../../tools/testApp';
 import * as errorReports from '@/core/errorReports';
 import { createAction } from '@/core/store';
 import { onToast } from '@/core/toasts';
@@ -19,14 +20,14 @@ test('a photo goes up as a file, and its address is held before its owner goes o
   const { sent, state, dispatch } = open(200);
   let held: object | undefined;
   dispatch(upload({ image: photo, successAction: () => (held = state().uploadFile) }));
-  await wait(20);
-  expect(held).toEqual({ image: stored, imagePayload: photo });
+  await waitFor(() => expect(held).toEqual({ image: stored, imagePayload: photo }));
   const form: FormData = sent.find(({ url }) => url.includes('receipt-images'))!.body;
   expect(form).toBeInstanceOf(FormData);
 
   dispatch(upload({ image: 'data:image/jpeg;base64,AAAA', isNewBarcode: true }));
-  await wait(20);
-  expect(state().uploadFile).toEqual({ image: stored, imagePayload: photo, newBarcodeImage: stored });
+  await waitFor(() =>
+    expect(state().uploadFile).toEqual({ image: stored, imagePayload: photo, newBarcodeImage: stored }),
+  );
 });
 
 test('a photo that does not arrive is told once, and its report carries no token', async () => {
@@ -36,12 +37,11 @@ test('a photo that does not arrive is told once, and its report carries no token
   const { state, dispatch } = open(500);
   const failureAction = jest.fn();
   dispatch(upload({ image: photo, failureAction }));
-  await wait(20);
+  await waitFor(() => expect(report).toHaveBeenCalled());
   expect([failureAction.mock.calls.length, toasts.length]).toEqual([1, 0]);
   expect(report.mock.calls[0][1]!.extra!.response).toEqual({ status: 500, data: { detail: 'No' } });
   dispatch(upload({ image: photo }));
-  await wait(20);
-  expect(toasts).toHaveLength(1);
+  await waitFor(() => expect(toasts).toHaveLength(1));
   expect(state().uploadFile).toEqual({});
   stop();
 });
