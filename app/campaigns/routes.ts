@@ -1,5 +1,6 @@
 import type { BuyCouponData } from '@/campaigns/records/actionBar';
 import type { QrCodePayload } from '@/campaigns/records/participation';
+import { BuyCampaignModal } from '@/campaigns/screens/BuyCampaignModal';
 import { CampaignDetail } from '@/campaigns/screens/CampaignDetail';
 import { CheckLocationConfirmationPopup } from '@/campaigns/screens/CheckLocationConfirmationPopup';
 import { EarningCampaignContainer } from '@/campaigns/screens/EarningCampaignContainer';
@@ -35,7 +36,7 @@ export const campaignRoutes = {
   CampaignDetail: { screen: () => CampaignDetail },
   BriselCampaignDetail: {},
   BriselCampaignLoading: { options: clearCard },
-  BuyCouponModal: { options: clearSheet },
+  BuyCouponModal: { screen: () => BuyCampaignModal, options: clearSheet },
   BriselLFPointsPopup: { options: clearSheet },
   RemindRecyclingPopup: { options: clearSheet },
   BindPopup: { options: clearSheet },

@@ -1,4 +1,10 @@
-import { defineModel } from '@/core/store';
+import { participateCampaign } from '@/campaigns/services';
+import { isSuccess, networkAvailable } from '@/core/outcomes';
+import { answerAfter } from '@/core/paging';
+import type { ApiResponse } from '@/core/requests';
+import { createAction, defineModel } from '@/core/store';
+import { t, type TextKey } from '@/localisation/i18n';
+import { showAlert } from '@/platform/alert';
 
 declare module '@/core/store' {
   interface RootState {
@@ -16,7 +22,55 @@ declare module '@/core/store' {
   }
 }
 
+const refusals: Record<string, TextKey | undefined> = {
+  'Desired coupons are sold out.': 'campaignDetail.couponOutOfStock',
+  'Desired coupons are not enough.': 'campaignDetail.couponNotEnough',
+  'Customer is not eligible to this campaign.': 'campaignDetail.customerNotEligible',
+};
+const otherRefusal = 'campaignDetail.couponReachLimit';
+const noAnswer = 'ticket_cannot_process_your_request';
+
+const minimumMs = 1000;
+
 export const buyCoupon = defineModel('buyCoupon', {
   state: { confirmButtonStatus: 0 },
   reducers: { resetCouponModal: () => ({ confirmButtonStatus: 0 }) },
+  effects: {
+    *buyCoupon({ payload: { campaignID, isDiscountUser, desiredStore, desiredQuantity } }, { call, put, select }) {
+      // A second press, also one that comes while the connection is looked at, redeems nothing more.
+      if ((yield* select((state) => state.buyCoupon.confirmButtonStatus)) !== 0) return;
+      const show = (confirmButtonStatus: 0 | 1 | 2) =>
+        put(createAction('buyCoupon/updateState')({ confirmButtonStatus }));
+      yield* show(1);
+      if (!(yield* call(networkAvailable))) {
+        yield* show(0);
+        return;
+      }
+      const { userInfo, appInstallationID } = yield* select((state) => state.users);
+      const body = {
+        app_installation: appInstallationID,
+        campaign: campaignID,
+        desired_coupon_quantity: desiredQuantity,
+        desired_coupon_store: desiredStore,
+        is_discount_user: isDiscountUser,
+      };
+      const reply: ApiResponse = yield* call(() =>
+        answerAfter(minimumMs, () => participateCampaign(userInfo.uid, body)),
+      );
+      // Without an answer the coupons may be the member's all the same: what they have now tells it.
+      const detail = reply?.data?.detail;
+      const isRedeemed = isSuccess(reply);
+      if (!reply || isRedeemed) {
+        yield* put(createAction('users/fetchPointAccount')());
+        yield* put(createAction('campaignDetail/getCampaignDetail')({ campaignID }));
+      }
+      if (isRedeemed) {
+        yield* show(2);
+        return;
+      }
+      const message = reply ? (refusals[detail] ?? otherRefusal) : noAnswer;
+      showAlert({ message: t(message), buttons: [{ text: t('campaign_ok') }] });
+      yield* show(0);
+    },
+  },
 });

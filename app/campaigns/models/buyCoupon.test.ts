@@ -1,0 +1,36 @@
+import { fakeServer } from '../../../tools/fakeServer';
+import { startTestApp } from '../../../tools/testApp';
+import { createAction } from '@/core/store';
+import { i18n, t, type TextKey } from '@/localisation/i18n';
+import { shownAlerts } from '@/platform/alert.web';
+
+const wish = { campaignID: 804, desiredStore: 501, desiredQuantity: 2 };
+const refused = (detail: string) => ({ status: 400, data: { detail } });
+
+beforeEach(() => {
+  i18n.locale = 'en';
+  shownAlerts.length = 0;
+  jest.useFakeTimers();
+});
+afterEach(() => void jest.useRealTimers());
+
+test.each<[string, { status: number; data?: object } | undefined, TextKey | undefined]>([
+  ['a redemption', { status: 201, data: {} }, undefined],
+  ['too few left', refused('Desired coupons are not enough.'), 'campaignDetail.couponNotEnough'],
+  ['any other refusal', refused('Limit: 1'), 'campaignDetail.couponReachLimit'],
+  ['no answer', undefined, 'ticket_cannot_process_your_request'],
+])('two quick presses redeem once, also with %s', async (_, reply, message) => {
+  const sent = fakeServer(({ method }) => (method === 'POST' ? reply : { status: 404 }));
+  const { state, dispatch, taken } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'u1' } as never } });
+  dispatch(createAction('buyCoupon/buyCoupon')(wish));
+  dispatch(createAction('buyCoupon/buyCoupon')(wish));
+  await jest.advanceTimersByTimeAsync(900);
+  expect(state().buyCoupon.confirmButtonStatus).toBe(1);
+  await jest.advanceTimersByTimeAsync(200);
+  expect(state().buyCoupon.confirmButtonStatus).toBe(message ? 0 : 2);
+  expect(shownAlerts.map((alert) => alert.message)).toEqual(message ? [t(message)] : []);
+  const redeemed = sent.filter(({ method }) => method === 'POST');
+  expect(redeemed.map(({ body }) => [body.desired_coupon_store, body.desired_coupon_quantity])).toEqual([[501, 2]]);
+  // An answer that was lost may have cost points all the same.
+  expect(taken().includes('users/fetchPointAccount')).toBe(!reply || reply.status < 300);
+});

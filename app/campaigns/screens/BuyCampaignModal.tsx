@@ -1,0 +1,107 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ConfirmationStep, QuantityStep, StoreStep } from '@/campaigns/components/RedeemSteps';
+import { navGoBack, type ScreenProps } from '@/core/navigation';
+import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { BaseText } from '@/kit/BaseText';
+import { bottomSheetContentPadding, deviceHeight, scaleSize } from '@/kit/look/sizes';
+import { bold, theme } from '@/kit/look/theme';
+import { Sheet } from '@/kit/Sheet';
+import { useText } from '@/localisation/useText';
+
+const titles = { 1: 'campaign_pick_store', 2: 'campaign_coupon_quantity', 3: 'campaign_confirmation' } as const;
+
+/** Turns points into coupons: the store where they are tied to one, how many, and a last look. */
+export function BuyCampaignModal({ route }: ScreenProps<'BuyCouponModal'>) {
+  const isLogin = useStore((state) => state.users.isLogin);
+  useEffect(() => {
+    if (isLogin) return;
+    navGoBack();
+    dispatch(createAction('users/startLogin')());
+  }, [isLogin]);
+  return isLogin ? <RedeemSheet data={route.params.data} /> : null;
+}
+
+function RedeemSheet({ data }: ScreenProps<'BuyCouponModal'>['route']['params']) {
+  const { campaignID, enableStoreSelection, limit } = data;
+  const t = useText();
+  const [step, setStep] = useState<1 | 2 | 3>(enableStoreSelection ? 1 : 2);
+  const [store, setStore] = useState<number>();
+  const [count, setCount] = useState(limit === 0 ? 0 : 1);
+  // What the member has is looked at once: the figures stay while they decide, also after the redemption.
+  const [availablePoints] = useState(() => readState().users.availablePoints);
+  const { height, grow, shrink } = useSheetHeight();
+
+  useEffect(() => {
+    dispatch(createAction('buyCoupon/resetCouponModal')());
+    dispatch(createAction('stores/updateState')({ campaignStore: [] }));
+    dispatch(createAction('stores/getCampaignStores')({ id: campaignID }));
+  }, [campaignID]);
+
+  const goOn = () => {
+    shrink();
+    setStep(step === 1 ? 2 : 3);
+  };
+  const choice = { data, count, availablePoints };
+  return (
+    <Sheet
+      veil="transparent"
+      hasHandle={step === 1}
+      bottomSpace={0}
+      onClose={navGoBack}
+      onPressOutside={navGoBack}
+      style={styles.sheet}
+    >
+      <Animated.View style={height}>
+        <BaseText role="heading" style={styles.title}>
+          {t(titles[step])}
+        </BaseText>
+        {step === 1 && <StoreStep chosen={store} onChoose={setStore} onExpand={grow} onNext={goOn} />}
+        {step === 2 && <QuantityStep {...choice} onChange={setCount} onNext={goOn} />}
+        {step === 3 && <ConfirmationStep {...choice} store={store} />}
+      </Animated.View>
+    </Sheet>
+  );
+}
+
+/** Two heights: the taller one makes room for a long list of stores. */
+const useSheetHeight = () => {
+  const { setOptions } = useNavigation();
+  const bottomSpace = bottomSheetContentPadding(useSafeAreaInsets(), scaleSize(22));
+  const [low, high] = [scaleSize(421) + bottomSpace, scaleSize(558) + bottomSpace];
+  const height = useSharedValue(low);
+  const [isHigh, setIsHigh] = useState(false);
+
+  useEffect(() => {
+    height.set(withTiming(isHigh ? high : low, { duration: isHigh ? 150 : 100 }));
+    // A drag closes the sheet only from above or from its top edge: below it scrolls the stores.
+    const gestureResponseDistance = deviceHeight - (isHigh ? high : low) + scaleSize(20);
+    setOptions({ gestureResponseDistance } as object);
+  }, [isHigh, high, low, height, setOptions]);
+
+  return {
+    height: useAnimatedStyle(() => ({ height: height.get() })),
+    grow: () => setIsHigh(true),
+    shrink: () => setIsHigh(false),
+  };
+};
+
+const styles = StyleSheet.create({
+  sheet: {
+    paddingTop: 0,
+    paddingHorizontal: 0,
+    paddingBottom: 0,
+    borderTopLeftRadius: scaleSize(12),
+    borderTopRightRadius: scaleSize(12),
+    boxShadow: '0px -2px 16px rgba(2, 67, 44, 0.2)',
+  },
+  title: {
+    ...bold(24),
+    paddingTop: theme.spacing[32],
+    paddingHorizontal: theme.spacing[20],
+    color: theme.primaryFontColor,
+  },
+});
