@@ -55,10 +55,11 @@ const paint = async (address = usualSight): Promise<MediaStream> => {
   return stream;
 };
 
+/** In this order the last picture stays. */
 const stop = (video: HTMLVideoElement) => {
+  video.pause();
   const stream = video.srcObject as MediaStream | null;
   stream?.getTracks().forEach((track) => track.stop());
-  video.pause();
 };
 
 type Detector = { detect: (video: HTMLVideoElement) => Promise<DetectedCode[]> };

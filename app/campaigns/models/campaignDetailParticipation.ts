@@ -1,5 +1,5 @@
 import { ACTION_BUTTON_STATUS, type ActionButtonStatus } from '@/campaigns/records/actionBar';
-import type { ServerCampaign } from '@/campaigns/records/campaign';
+import { placeName, type ServerCampaign } from '@/campaigns/records/campaign';
 import {
   getFinalReward,
   isPartner,
@@ -26,7 +26,7 @@ import type { ApiResponse, Reply } from '@/core/requests';
 import { createAction, latest, type Model, operations, type Step } from '@/core/store';
 import { delay } from '@/core/time';
 import { showCautionToast } from '@/core/toasts';
-import { i18n, t } from '@/localisation/i18n';
+import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 import { askPermission } from '@/platform/permissions';
 
@@ -145,9 +145,6 @@ const mayTakePosition = async (): Promise<boolean> => {
   if (state === 'blocked') await offerPhoneSettings('location');
   return state === 'granted';
 };
-
-const placeName = ({ location }: ServerCampaign): string =>
-  (i18n.locale !== 'en' && location?.translations?.[0]?.name) || location?.name || '';
 
 /** Asks the member whether they are at the campaign's place; a yes takes part. */
 function* confirmPlace(campaign: ServerCampaign, payload: QrCodePayload, follow: number): Step<void> {

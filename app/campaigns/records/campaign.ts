@@ -1,3 +1,5 @@
+import { i18n } from '@/localisation/i18n';
+
 // The server's own words for campaigns.
 
 export const CAMPAIGN_TYPE_COUPON = 'COUPON_CAMPAIGN';
@@ -154,3 +156,7 @@ export type CampaignCategory = {
   is_active?: boolean;
   translations?: { language: string; name?: string }[];
 };
+
+/** Where the campaign takes place, in the member's language. */
+export const placeName = ({ location }: Pick<ServerCampaign, 'location'>): string =>
+  (i18n.locale !== 'en' && location?.translations?.[0]?.name) || location?.name || '';

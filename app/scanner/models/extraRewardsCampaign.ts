@@ -1,13 +1,12 @@
+import { placeName, type ServerCampaign } from '@/campaigns/records/campaign';
 import { getExtraRewardsCampaign } from '@/campaigns/services';
 import { navigate, navigationRef, navigationReset } from '@/core/navigation';
 import { isSuccess, networkAvailable } from '@/core/outcomes';
 import { createAction, defineModel, latest } from '@/core/store';
 import { showSimpleToast } from '@/core/toasts';
-import { i18n, t } from '@/localisation/i18n';
+import { t } from '@/localisation/i18n';
 
-type ServerBonusCampaign = {
-  id: number;
-  location?: { name?: string; translations?: { name?: string }[] } | null;
+type ServerBonusCampaign = Pick<ServerCampaign, 'id' | 'location'> & {
   earning_campaign_type_earning_rule?: { photo_taking_type_per_head_per_day_total_quantity_limit?: number };
   earning_rule_conversion_rate?: { recycling_item: number; reward_points: number }[];
 };
@@ -45,9 +44,6 @@ const update = createAction('extraRewardsCampaign/updateState');
 
 /** When the campaign names none. */
 const usualLimit = 25;
-
-const nameOf = ({ location }: ServerBonusCampaign): string =>
-  (i18n.locale !== 'en' && location?.translations?.[0]?.name) || location?.name || '';
 
 /** Brings up the camera over what is open; one that is open already starts anew, alone. */
 const openCamera = () => {
@@ -88,7 +84,7 @@ export const extraRewardsCampaign = defineModel('extraRewardsCampaign', {
       const campaign: ServerBonusCampaign = reply.data;
       yield* put(
         update({
-          bonusCampaign: { ...campaign, locationName: nameOf(campaign) },
+          bonusCampaign: { ...campaign, locationName: placeName(campaign) },
           status: isAgreed ? 'selectRecycling' : 'confirmLocation',
         }),
       );
