@@ -1,4 +1,5 @@
 import type { SubmitType } from '@/barcode/records/products';
+import { countAllQuantity, mostItems, mostProducts } from '@/barcode/records/rewards';
 import { getScannerFeature, isFeatureRetired, type Feature } from '@/core/features';
 import type { Routes } from '@/core/navigation';
 import { defineModel, type RootState } from '@/core/store';
@@ -151,16 +152,13 @@ export const isBarcodeBusy = ({ scanner: held, barcode }: RootState): boolean =>
   barcode.barcodeLoading ||
   barcode.barcodeLocationLoading;
 
-const mostProducts = 5;
-const mostItems = 25;
-
 /** Nothing more goes into the list; a product that the programme does not know stands there alone. */
 export const isListFull = ({ barcode: { barcodeList } }: RootState): boolean =>
   barcodeList.length >= mostProducts || (barcodeList.length > 0 && !barcodeList[0].id);
 
 /** One more piece would be too many. */
 export const hasMostItems = ({ barcode: { barcodeList } }: RootState): boolean =>
-  barcodeList.reduce((sum, { quantity = 0 }) => sum + quantity, 0) >= mostItems;
+  countAllQuantity(barcodeList) >= mostItems;
 
 /** Neither the choice of a mode nor a guide covers the camera. */
 export const isCameraShown = ({ scanner: held }: RootState): boolean => !!held.scanType && !held.guide;
