@@ -4,8 +4,8 @@ import { fiveRuns, type Figure } from './figures.ts';
 
 // From opening the app to the first touches, as a member with a long history meets them.
 
-/** A text that only the home tab's data brings. Until its screen is built, the name that stands in its place. */
-const homeText = 'TramexHomeContainer';
+/** A text that only the home tab's data brings: a campaign among its news. */
+const homeText = 'Walk your week';
 
 declare global {
   interface Window {

@@ -1,4 +1,5 @@
 import type { RouteTable } from '@/core/routeOptions';
+import { WhatToDoNextSettingsPage } from '@/home/screens/WhatToDoNextSettingsPage';
 
 declare module '@/core/navigation' {
   interface Routes {
@@ -7,5 +8,5 @@ declare module '@/core/navigation' {
 }
 
 export const homeRoutes = {
-  WhatToDoNextSettingsPage: {},
+  WhatToDoNextSettingsPage: { screen: () => WhatToDoNextSettingsPage },
 } satisfies RouteTable;

@@ -7,6 +7,7 @@ import { FilterType } from '@/discovery/records/stores';
 import { t } from '@/localisation/i18n';
 import {
   CAMPAIGN_LINKED,
+  type AnyMission,
   type GroupMissionRecord,
   type LevelMissionRecord,
   type MissionRecord,
@@ -91,6 +92,13 @@ const collectGroupMission = (mission: GroupMissionRecord, guard: PressGuard): vo
     };
     dispatch(createAction('users/fetchNpsStatus')({ afterAction }));
   });
+
+/** For a card that takes missions of every kind. */
+export const collectMission = (mission: AnyMission, guard: PressGuard): void => {
+  if ('achieved' in mission) collectLevelMission(mission, guard);
+  else if ('totalTarget' in mission) collectGroupMission(mission, guard);
+  else collectBasicMission(mission, guard);
+};
 
 /** Invites others to the mission page, or to the page of a community. */
 export const share = (communityOnly = false, communityId: number | string | null = null): void => {

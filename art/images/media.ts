@@ -2,6 +2,7 @@ import * as kit from '../../app/kit/look/colours.ts';
 import { cameraSight } from '../cameraSight.ts';
 import { ean13, qrCode } from '../codes.ts';
 import { guideScenes } from './guides.ts';
+import { briselBottle, greeting } from './home.ts';
 import { bear, heart, penguin } from '../mascots.ts';
 import { circle, cut, ellipse, icon, line, path, picture, put, rect, shade, thing, type Picture } from '../svg.ts';
 import { bearAt, harbour, hills, landscape, penguinAt, shadow, stand } from '../scenes.ts';
@@ -287,9 +288,6 @@ const shop = (x: number, y: number, colour: string, sign: string) =>
   circle(x + 46, y - 104, 21, WHITE) +
   put(thing(sign), x + 46, y - 104, { scale: 0.9, around: [16, 16] });
 
-const briselBottle = () =>
-  bottle(WHITE, '#E4FAFF') + rect(-22, -56, 44, 26, '#0E6E8C') + words('brisel', 0, -39, { size: 12.5, colour: WHITE });
-
 // --- brands: a sign of their own on 100 x 100 ---
 
 const brand = (ground: string, sign: string, name: string, colour = WHITE) => {
@@ -386,24 +384,6 @@ const activities = {
 };
 
 // --- the home tab ---
-
-/** Words and buttons lie over the lower part: only the mascots' heads look out above it. */
-const greeting = (height: number) =>
-  picture(
-    375,
-    height,
-    rect(0, 0, 375, height, shade(['#CFEBFF', '#F3FFF8'])),
-    put(things.skyline(375, '#BFE3F2', '#DDF3FB'), 0, 74, { scale: 1 }),
-    put(cloud(), 196, 30, { scale: 0.4 }),
-    put(cloud(), 300, 52, { scale: 0.5 }),
-    put(bear({ bust: true, face: 'laughing' }), 16, 6, { scale: 0.3 }),
-    put(penguin({ bust: true }), 78, 8, { scale: 0.29 }),
-    path(`M0 46C60 38 110 40 170 48S310 62 375 46V${height}H0Z`, '#D4FBE5'),
-    path(
-      `M0 ${height - 70}C90 ${height - 96} 180 ${height - 84} 240 ${height - 72}S340 ${height - 66} 375 ${height - 82}V${height}H0Z`,
-      '#A6F3CB',
-    ),
-  );
 
 /** A round bubble: its ring is the app's. */
 const shortcut = (ground: string, shape: string) =>

@@ -1,6 +1,10 @@
-import { defineModel } from '@/core/store';
+import { isSuccess, showFailure } from '@/core/outcomes';
+import { readRecords } from '@/core/records';
+import { createAction, defineModel, latest } from '@/core/store';
+import { currentSession } from '@/core/tokens';
+import { getWhatToDoNext, postCustomWhatToDoNext, postViewWhatToDoNext } from '@/home/services';
 
-type Key =
+export type WhatToDoNextKey =
   | 'GETTING_STARTED'
   | 'HOW_TO_EARN_LF_POINTS'
   | 'TAKE_PHOTO_RECYCLING'
@@ -14,9 +18,9 @@ type Key =
   | 'EXPLORE_GO_GREEN_MAP';
 
 /** A shortcut, as the server sends it. */
-type WhatToDoNextItem = {
+export type WhatToDoNextItem = {
   id: number;
-  key: Key;
+  key: WhatToDoNextKey;
   is_pinned?: boolean;
   have_viewed?: boolean;
   cover_photo?: string;
@@ -29,6 +33,7 @@ declare module '@/core/store' {
     whatToDoNext: { whatToDoNext: WhatToDoNextItem[] };
   }
   interface Actions {
+    /** `afterAction` runs for a member only once a whole list has come. */
     'whatToDoNext/getWhatToDoNext': { afterAction?: () => void } | undefined;
     'whatToDoNext/viewWhatToDoNext': { id: number };
     'whatToDoNext/customWhatToDoNext': { ids: number[]; afterAction?: () => void; errorAfterAction?: () => void };
@@ -36,4 +41,50 @@ declare module '@/core/store' {
   }
 }
 
-export const whatToDoNext = defineModel('whatToDoNext', { state: { whatToDoNext: [] } });
+/** A member has all shortcuts, in an order of their own. */
+const membersCount = 11;
+
+export const whatToDoNext = defineModel('whatToDoNext', {
+  state: { whatToDoNext: [] },
+  reducers: {
+    updateWhatToDoNext: (state, { payload }) => ({ ...state, ...payload }),
+    viewWhatToDoNext: (state, { payload: { id } }) => ({
+      whatToDoNext: state.whatToDoNext.map((item) => (item.id === id ? { ...item, have_viewed: true } : item)),
+    }),
+  },
+  effects: {
+    getWhatToDoNext: latest(function* ({ payload, prefetch }, { call, put, select }) {
+      const isLogin = yield* select((state) => state.users.isLogin);
+      let shortcuts: WhatToDoNextItem[] | undefined = prefetch ?? undefined;
+      if (!shortcuts) {
+        const reply = yield* call(getWhatToDoNext);
+        if (isSuccess(reply)) shortcuts = reply.data;
+      }
+      if (isLogin && shortcuts?.length !== membersCount) return;
+      if (shortcuts) {
+        const readable = readRecords(shortcuts, (item) => item);
+        yield* put(createAction('whatToDoNext/updateState')({ whatToDoNext: readable }));
+      }
+      payload?.afterAction?.();
+    }),
+
+    /** The reducer has marked it already; the server's list says so from now on. */
+    *viewWhatToDoNext({ payload: { id } }, { call, put, select }) {
+      const { isLogin, userInfo } = yield* select((state) => state.users);
+      if (!isLogin) return;
+      const reply = yield* call(postViewWhatToDoNext, { uid: userInfo.uid, input: { id } });
+      if (isSuccess(reply)) yield* put(createAction('whatToDoNext/getWhatToDoNext')());
+    },
+
+    *customWhatToDoNext({ payload: { ids, afterAction, errorAfterAction } }, { call, put, select }) {
+      const asked = currentSession();
+      const uid = yield* select((state) => state.users.userInfo.uid);
+      if (isSuccess(yield* call(postCustomWhatToDoNext, { uid, input: { ids } }))) {
+        yield* put(createAction('whatToDoNext/getWhatToDoNext')({ afterAction }));
+        return;
+      }
+      showFailure(asked);
+      errorAfterAction?.();
+    },
+  },
+});

@@ -74,7 +74,7 @@ type Impact = {
   widths: [english: number, chinese: number];
 };
 
-const impacts: readonly Impact[] = [
+export const impacts: readonly Impact[] = [
   {
     name: 'car',
     image: require('@assets/images/myAchievements/car.png'),

@@ -27,6 +27,12 @@ export const home = {
   myCarbonSavings: 'My Carbon Savings',
   banner_title: 'Highlights 🌟',
 
+  // Drawn in the banners' pictures
+  brisel_banner: 'Save bottles with brisel®',
+  brisel_banner_line: 'Join us and win rewards',
+  first_try_banner: 'Recycle for the first time',
+  first_try_banner_line: 'Snap a photo and earn VI Vovavu',
+
   whatToDoNextSettings: {
     title: 'Manage shortcuts',
     instructionTitle: 'Customise your shortcuts',

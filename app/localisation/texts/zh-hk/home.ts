@@ -27,6 +27,12 @@ export const home = {
   myCarbonSavings: '我的減碳量',
   banner_title: '精選推介 🌟',
 
+  // Drawn in the banners' pictures
+  brisel_banner: '與brisel®一起回收膠樽',
+  brisel_banner_line: '立即參加，贏取獎賞',
+  first_try_banner: '第一次回收',
+  first_try_banner_line: '拍照即賺LF分',
+
   whatToDoNextSettings: {
     title: '管理捷徑',
     instructionTitle: '自訂你的捷徑',

@@ -1,0 +1,74 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { logContentItem } from '@/core/analytics';
+import { navigate } from '@/core/navigation';
+import { useStore } from '@/core/store';
+import { BaseText } from '@/kit/BaseText';
+import { scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
+import { isBrowser } from '@/platform/phone';
+
+const [fadeMs, pauseMs, slideMs] = [300, 300, 7000];
+/** A longer text slides by half its length while it shows. */
+const stillLetters = { english: 60, others: 30 };
+
+/** The programme's news, one line after the other; a tap opens the whole message. */
+export function InformationBar() {
+  const messages = useStore((state) => state.settings.infoBar);
+  const isEnglish = useStore((state) => state.settings.language === 'en');
+  const [turn, setTurn] = useState(0);
+  const [width, setWidth] = useState(0);
+  const [[opacity, slide]] = useState(() => [new Animated.Value(0), new Animated.Value(0)]);
+  const count = messages?.length ?? 0;
+
+  useEffect(() => {
+    const move = (value: Animated.Value, toValue: number, duration: number) =>
+      Animated.timing(value, { toValue, duration, useNativeDriver: !isBrowser });
+    opacity.setValue(0);
+    slide.setValue(0);
+    const cycle = Animated.sequence([
+      move(opacity, 1, fadeMs),
+      Animated.delay(pauseMs),
+      move(slide, 1, slideMs),
+      Animated.delay(2 * pauseMs),
+      move(opacity, 0, fadeMs),
+    ]);
+    cycle.start(({ finished }) => {
+      if (finished) setTurn(turn + 1);
+    });
+    return () => cycle.stop();
+  }, [turn, count, opacity, slide]);
+
+  const entry = messages?.[turn % count];
+  if (!entry) return null;
+  const text = (entry.displayContent ?? '').replace(/\r\n|\n|\r/g, ' ');
+  const isLong = text.length >= scaleSize(isEnglish ? stillLetters.english : stillLetters.others);
+  const translateX = slide.interpolate({ inputRange: [0, 1], outputRange: [0, isLong ? -width / 2 : 0] });
+  const open = () => {
+    logContentItem('user_click', 'homepage_info_bar_click');
+    navigate('MessageDetail', { message: entry.message });
+  };
+  return (
+    <TouchableOpacity accessibilityRole="button" accessibilityLabel={text} onPress={open} style={styles.bar}>
+      <Animated.View style={[styles.line, { opacity, transform: [{ translateX }] }]}>
+        <View key={turn} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+          <BaseText numberOfLines={1} style={[styles.text, !isEnglish && styles.chinese]}>
+            {text}
+          </BaseText>
+        </View>
+      </Animated.View>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    height: scaleSize(32),
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: theme.navBarBackgroundColor,
+  },
+  line: { flexDirection: 'row', width: scaleSize(1000) },
+  text: { ...theme.S3, marginHorizontal: scaleSize(10), color: theme.primaryFontColor },
+  chinese: { lineHeight: scaleSize(15) },
+});

@@ -1,0 +1,142 @@
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { logContentItem } from '@/core/analytics';
+import { navigate } from '@/core/navigation';
+import { numberWithCommas } from '@/core/numbers';
+import { createAction, dispatch, useStore } from '@/core/store';
+import { openForMember } from '@/home/flows/member';
+import { BaseText } from '@/kit/BaseText';
+import { ThemedButton } from '@/kit/Buttons';
+import { scaleSize } from '@/kit/look/sizes';
+import { bold, semiBold, theme } from '@/kit/look/theme';
+import { useText } from '@/localisation/useText';
+import { ProgressBar } from '@/missions/components/ProgressBars';
+import { collectMission, type PressGuard } from '@/missions/flows';
+import type { AnyMission } from '@/missions/records/missions';
+import type { HomeMission } from '@/missions/records/order';
+import { MISSION_ANCHOR_INDEX } from '@/missions/records/triggers';
+import { groupMissionType, levelMissionType } from '@/missions/records/types';
+
+type MissionCardProps = {
+  mission: HomeMission;
+  /** Among the home tab's missions. */
+  index: number;
+  guard: PressGuard;
+  /** Some card's reward is being collected. */
+  isCollecting: boolean;
+};
+
+export function MissionCard({ mission, ...rest }: MissionCardProps) {
+  if (mission.id === 'MY_MISSION') return <MyMissionCard />;
+  // An empty card lies below the only one.
+  return 'category' in mission ? <OneMission mission={mission} {...rest} /> : <View style={styles.card} />;
+}
+
+const pictures: Record<string, number | undefined> = {
+  SKY: require('@assets/images/home/myMissionSky.png'),
+  YELLOW: require('@assets/images/home/myMissionYellow.png'),
+  GREEN: require('@assets/images/home/myMissionGreen.png'),
+};
+
+function MyMissionCard() {
+  const t = useText();
+  const isLogin = useStore((state) => state.users.isLogin);
+  const style = useStore((state) => state.settings.greetingSection.mission_card_style);
+  const open = () => {
+    logContentItem('user_click', 'homepage_mission_card_my_mission');
+    openForMember(isLogin, () => navigate('MissionList'));
+  };
+  return (
+    <TouchableOpacity accessibilityRole="button" activeOpacity={0.8} onPress={open} style={styles.card}>
+      <Image source={pictures[style ?? ''] ?? pictures.GREEN} style={styles.picture} />
+      <BaseText style={styles.myMission}>{t('home.myMission')}</BaseText>
+    </TouchableOpacity>
+  );
+}
+
+/** Missions further behind stand among those under way, and are collected on their own page. */
+const mostCollectable = 3;
+
+const openInList = ({ category }: AnyMission) => {
+  const scrollToAnchor = category && MISSION_ANCHOR_INDEX[category];
+  dispatch(createAction('missionList/updateState')({ scrollToAnchor }));
+  // The home tab asks for the lists whenever it is left.
+  navigate('MissionList', { skipInitialLoading: true });
+};
+
+function OneMission({ mission, index, guard, isCollecting }: MissionCardProps & { mission: AnyMission }) {
+  const isReady = mission.collectable && index < mostCollectable;
+  const points = ('points' in mission ? mission.points : 'point' in mission && mission.point) || 0;
+  const collect = () => {
+    logContentItem('user_click', 'homepage_mission_card_collect_button');
+    collectMission(mission, guard);
+  };
+  return (
+    <TouchableOpacity
+      accessible={!isReady}
+      accessibilityRole="button"
+      activeOpacity={isReady ? 1 : 0.8}
+      onPress={isReady ? undefined : () => openInList(mission)}
+      style={[styles.card, styles.content]}
+    >
+      <BaseText numberOfLines={2} style={styles.title}>
+        {'levelName' in mission ? mission.levelName : mission.title}
+      </BaseText>
+      {isReady ? (
+        <View style={styles.reward}>
+          <BaseText style={styles.points}>+</BaseText>
+          <Image source={require('@assets/images/carbonCouponPointIcon.png')} style={styles.coin} />
+          <BaseText style={styles.points}>{numberWithCommas(points)}</BaseText>
+          <ThemedButton
+            text="home.collect"
+            buttonSize="small"
+            disabled={isCollecting}
+            onPress={collect}
+            extraContainer={styles.button}
+          />
+        </View>
+      ) : (
+        <Progress mission={mission} />
+      )}
+    </TouchableOpacity>
+  );
+}
+
+function Progress({ mission }: { mission: AnyMission }) {
+  if ('achieved' in mission) {
+    const { achieved, goal, type, tips } = mission;
+    return <ProgressBar {...{ achieved, goal, tips, barLength }} typeImage={levelMissionType[type ?? '']?.icon} />;
+  }
+  if (!('totalTarget' in mission)) return null;
+  const { totalRecords: achieved, totalTarget: goal, type } = mission;
+  return (
+    <ProgressBar showPercentage {...{ achieved, goal, barLength }} typeImage={groupMissionType[type ?? '']?.icon} />
+  );
+}
+
+const barLength = scaleSize(105);
+
+export const missionCardSize = { width: scaleSize(178), height: scaleSize(86) };
+
+const styles = StyleSheet.create({
+  card: {
+    ...missionCardSize,
+    borderRadius: theme.spacing[12],
+    backgroundColor: theme.primaryBackgroundColor,
+    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+  },
+  picture: { ...missionCardSize, borderRadius: theme.spacing[12] },
+  myMission: {
+    ...theme.P1,
+    position: 'absolute',
+    top: theme.spacing[12],
+    left: theme.spacing[12],
+    color: theme.primaryFontColor,
+  },
+
+  content: { justifyContent: 'space-between', paddingVertical: scaleSize(10), paddingHorizontal: theme.spacing[12] },
+  title: { ...semiBold(13), lineHeight: scaleSize(17), color: theme.secondaryFontColor },
+  reward: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[4] },
+  points: { ...bold(16), color: theme.primaryFontColor },
+  coin: { width: scaleSize(18), height: scaleSize(18) },
+  button: { marginLeft: 'auto' },
+});

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useIsShownOnTop } from '@/core/navigation';
+import { useStore } from '@/core/store';
+import { missionCardSize, MissionCard } from '@/home/components/MissionCard';
+import { Carousel } from '@/kit/Carousel';
+import { scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
+import type { PressGuard } from '@/missions/flows';
+import { DefaultHomeMissionListDisplay } from '@/missions/records/order';
+
+const turnMs = 5000;
+
+/** What the member can collect, what is under way, and the way to all missions, as a stack of cards. */
+export function MyMission() {
+  const isLogin = useStore((state) => state.users.isLogin);
+  const missions = useStore((state) => state.missionList.homeMissionListDisplay);
+  const isOnTop = useIsShownOnTop();
+  const [page, setPage] = useState(0);
+  const [guard, isCollecting] = usePressGuard();
+  const hasMissions = isLogin && missions.length > 1 && missions[1].id !== 'placeholder_1';
+  return (
+    <Carousel
+      loop
+      arrangement="stack"
+      data={hasMissions ? missions : DefaultHomeMissionListDisplay}
+      width={scaleSize(196)}
+      page={hasMissions && page < missions.length ? page : 0}
+      onSettle={setPage}
+      canSwipe={hasMissions}
+      autoplayMs={hasMissions && isOnTop ? turnMs : undefined}
+      renderPage={(mission, index) => <MissionCard {...{ mission, index, guard, isCollecting }} />}
+      style={styles.stack}
+    />
+  );
+}
+
+/** One reward is collected at a time: a second press is held off at once, and the buttons show it. */
+const usePressGuard = (): [guard: PressGuard, isHeld: boolean] => {
+  const [isShownHeld, setIsShownHeld] = useState(false);
+  const [guard] = useState<PressGuard>(() => {
+    let isHeld = false;
+    return {
+      get current() {
+        return isHeld;
+      },
+      set current(next) {
+        isHeld = next;
+        setIsShownHeld(next);
+      },
+    };
+  });
+  return [guard, isShownHeld];
+};
+
+/** Room for the cards' shadows. */
+const shadow = theme.spacing[12];
+
+const styles = StyleSheet.create({
+  stack: {
+    width: scaleSize(195) + 2 * shadow,
+    height: missionCardSize.height + 2 * shadow,
+    margin: -shadow,
+    padding: shadow,
+  },
+});

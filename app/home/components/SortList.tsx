@@ -1,0 +1,89 @@
+import { useLayoutEffect, useState, type ReactElement } from 'react';
+import { View } from 'react-native';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+type SortListProps<T> = {
+  rows: readonly T[];
+  rowHeight: number;
+  keyOf: (row: T) => string;
+  canMove: (row: T) => boolean;
+  /** The owner puts the rows into their new order, or leaves them: then the row goes back. */
+  onDrop: (from: number, to: number) => void;
+  renderRow: (row: T, index: number, isDragged: boolean) => ReactElement;
+};
+type Drag = { from: number; to: number; by: number };
+const rest: Drag = { from: -1, to: -1, by: 0 };
+
+/** Rows of one height that a long press lifts and a drag puts elsewhere. */
+export function SortList<T>({ rows, rowHeight, keyOf, canMove, onDrop, renderRow }: SortListProps<T>) {
+  const drag = useSharedValue(rest);
+  const [dragged, setDragged] = useState(-1);
+  // Not before the rows stand in their new order: the dropped one would be seen in its old place.
+  useLayoutEffect(() => drag.set(rest), [rows, drag]);
+  const drop = ({ from, to }: Drag) => {
+    setDragged(-1);
+    if (from < 0) return;
+    onDrop(from, to);
+    drag.set(rest);
+  };
+  return (
+    <View>
+      {rows.map((row, index) => (
+        <Row
+          key={keyOf(row)}
+          {...{ index, drag, rowHeight, drop }}
+          last={rows.length - 1}
+          canMove={canMove(row)}
+          lift={setDragged}
+        >
+          {renderRow(row, index, index === dragged)}
+        </Row>
+      ))}
+    </View>
+  );
+}
+
+type RowProps = {
+  index: number;
+  last: number;
+  rowHeight: number;
+  canMove: boolean;
+  drag: SharedValue<Drag>;
+  lift: (index: number) => void;
+  drop: (drag: Drag) => void;
+  children: ReactElement;
+};
+
+function Row({ index, last, rowHeight, canMove, drag, lift, drop, children }: RowProps) {
+  const pan = usePanGesture({
+    enabled: canMove,
+    activateAfterLongPress: 300,
+    onActivate: () => {
+      'worklet';
+      drag.set({ from: index, to: index, by: 0 });
+      scheduleOnRN(lift, index);
+    },
+    onUpdate: ({ translationY }) => {
+      'worklet';
+      const by = Math.min(Math.max(translationY, -index * rowHeight), (last - index) * rowHeight);
+      drag.set({ from: index, to: index + Math.round(by / rowHeight), by });
+    },
+    onDeactivate: () => {
+      'worklet';
+      scheduleOnRN(drop, drag.get());
+    },
+  });
+  const moved = useAnimatedStyle(() => {
+    const { from, to, by } = drag.get();
+    if (from === index) return { zIndex: 1, transform: [{ translateY: by }] };
+    const step = from < 0 ? 0 : Number(from > index && to <= index) - Number(from < index && to >= index);
+    return { zIndex: 0, transform: [{ translateY: from < 0 ? 0 : withTiming(step * rowHeight, { duration: 150 }) }] };
+  });
+  return (
+    <GestureDetector gesture={pan}>
+      <Animated.View style={moved}>{children}</Animated.View>
+    </GestureDetector>
+  );
+}

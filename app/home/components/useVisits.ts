@@ -1,0 +1,72 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef } from 'react';
+import { onReturnToApp } from '@/core/appReturn';
+import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { openInvitation, waitForRest } from '@/home/flows/rest';
+
+/** A list that has not come is asked for again. */
+const fetchMissing = () => {
+  const { campaignList, whatToDoNext } = readState();
+  if (!campaignList.whatsNewEarnSection.length || !campaignList.whatsNewRedeemSection.length) {
+    dispatch(createAction('campaignList/homeWhatsNewListRefresh')());
+  }
+  if (!whatToDoNext.whatToDoNext.length) dispatch(createAction('whatToDoNext/getWhatToDoNext')());
+};
+
+const leave = () => {
+  dispatch(createAction('splashAd/updateState')({ skipSplashAd: true }));
+  // The mission page opens with what has come by then.
+  dispatch(createAction('missionList/getMissionsBundle')());
+  dispatch(createAction('missionList/getMissionProgress')());
+};
+
+/**
+ * What the home tab does by itself while the member stays, leaves and comes back. Advertisement and invitation never
+ * lie over each other. Gives what is to be told of each drag.
+ */
+export const useVisits = () => {
+  const rest = useRef<ReturnType<typeof waitForRest>>(undefined);
+  useEffect(() => {
+    const waiting = waitForRest();
+    rest.current = waiting;
+    const stop = onReturnToApp(() => {
+      waiting.letGo();
+      const { splashAd, progressive } = readState();
+      if (progressive.showOpenProfilingPopup && splashAd.haveOpenUrl) openInvitation();
+      dispatch(createAction('TramexHome/getHomeData')());
+    });
+    return () => {
+      waiting.end();
+      stop();
+    };
+  }, []);
+
+  const isInvitedWithoutAd = useStore(
+    ({ splashAd, progressive }) =>
+      progressive.showOpenProfilingPopup &&
+      splashAd.haveCalledSplashAd &&
+      !splashAd.skipSplashAd &&
+      !splashAd.splashAdDetail.id,
+  );
+  useEffect(() => {
+    if (!isInvitedWithoutAd) return;
+    rest.current?.end();
+    openInvitation();
+  }, [isInvitedWithoutAd]);
+
+  const hasBeenLeft = useRef(false);
+  useFocusEffect(
+    useCallback(() => {
+      const { splashAd, progressive } = readState();
+      if (progressive.showOpenProfilingPopup && splashAd.haveViewCampaign) openInvitation();
+      // The start brings everything by itself.
+      if (hasBeenLeft.current) fetchMissing();
+      return () => {
+        hasBeenLeft.current = true;
+        leave();
+      };
+    }, []),
+  );
+
+  return { onScrollBeginDrag: () => rest.current?.drag(), onScrollEndDrag: () => rest.current?.letGo() };
+};

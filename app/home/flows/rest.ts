@@ -1,0 +1,39 @@
+import { navigate } from '@/core/navigation';
+import { createAction, dispatch, readState } from '@/core/store';
+import { currentAppState } from '@/platform/appState';
+
+const tickMs = 100;
+const usualDelaySeconds = 10;
+
+/** Opens the splash advertisement once the member has left the home tab alone for as long as it asks for. */
+export const waitForRest = () => {
+  let ticks = 0;
+  let isDragged = false;
+  const tick = () => {
+    const { splashAd, rewardCode } = readState();
+    if (isDragged || currentAppState() !== 'active' || rewardCode.checkingRegistrationCodeCoupon) return;
+    const { id, loadingDelay } = splashAd.splashAdDetail;
+    if (ticks <= ((loadingDelay ?? usualDelaySeconds) * 1000) / tickMs) {
+      ticks += 1;
+      return;
+    }
+    clearInterval(timer);
+    if (splashAd.skipSplashAd || !id) return;
+    navigate('SplashAdPopup');
+    dispatch(createAction('splashAd/viewSplashAd')());
+  };
+  const timer = setInterval(tick, tickMs);
+  const setDragged = (next: boolean) => () => {
+    isDragged = next;
+    ticks = 0;
+  };
+  return {
+    drag: setDragged(true),
+    letGo: setDragged(false),
+    end: () => clearInterval(timer),
+  };
+};
+
+/** Asks the member for the questions about them, once the advertisement has been dealt with. */
+export const openInvitation = (): void =>
+  navigate('OpenProfilingPopup', { isPartTwo: readState().progressive.isPartTwo });

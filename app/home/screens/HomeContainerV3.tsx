@@ -1,0 +1,103 @@
+import { useRef, useState, type ComponentRef } from 'react';
+import {
+  Image,
+  ScrollView,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CollectWithNoBack } from '@/campaigns/components/CollectCommon';
+import { logContentItem } from '@/core/analytics';
+import { HomeBanners } from '@/home/components/HomeBanners';
+import { HomeHeaderCard } from '@/home/components/HomeHeaderCard';
+import { HomeMyProgress } from '@/home/components/HomeMyProgress';
+import { HomeSlideCampaignsV2 } from '@/home/components/HomeSlideCampaignsV2';
+import { useVisits } from '@/home/components/useVisits';
+import { WhatToDoNext } from '@/home/components/WhatToDoNext';
+import { scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
+import { isBrowser } from '@/platform/phone';
+
+/** The first tab. */
+export function HomeContainerV3() {
+  const { top } = useSafeAreaInsets();
+  const page = useRef<ComponentRef<typeof ScrollView>>(null);
+  const pageOffset = useRef(0);
+  const [isAtEnd, setIsAtEnd] = useState(false);
+  const drag = useVisits();
+
+  const followScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    pageOffset.current = contentOffset.y;
+    setIsAtEnd(layoutMeasurement.height + contentOffset.y + edge >= contentSize.height);
+  };
+  const scrollDown = () => {
+    logContentItem('user_click', 'homepage_scroll_down_button');
+    page.current?.scrollToEnd({ animated: true });
+  };
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <ScrollView
+        ref={page}
+        bounces={false}
+        overScrollMode="never"
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={followScroll}
+        {...drag}
+        {...(isBrowser && {
+          onWheel: drag.onScrollEndDrag,
+          onTouchMove: drag.onScrollBeginDrag,
+          onTouchEnd: drag.onScrollEndDrag,
+        })}
+        contentContainerStyle={styles.content}
+      >
+        <HomeHeaderCard />
+        <View style={styles.gap} />
+        <WhatToDoNext pageOffset={pageOffset} />
+        <HomeSlideCampaignsV2 {...drag} />
+        <HomeBanners />
+        <HomeMyProgress />
+      </ScrollView>
+      {!isAtEnd && (
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel="↓"
+          activeOpacity={0.8}
+          onPress={scrollDown}
+          style={styles.down}
+        >
+          <Image source={require('@assets/images/home/scrollDown.png')} style={styles.downIcon} />
+        </TouchableOpacity>
+      )}
+      <CollectWithNoBack />
+    </View>
+  );
+}
+
+const edge = theme.spacing[16];
+const buttonSize = scaleSize(46);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: theme.pageBackgroundColor },
+  // The end stays clear of the button.
+  content: { paddingBottom: scaleSize(62) },
+  gap: { height: theme.spacing[24] },
+  down: {
+    position: 'absolute',
+    right: edge,
+    bottom: edge,
+    width: buttonSize,
+    height: buttonSize,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: buttonSize / 2,
+    backgroundColor: theme.primaryBackgroundColor,
+    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.2)',
+  },
+  downIcon: { width: scaleSize(22), height: scaleSize(22) },
+});
