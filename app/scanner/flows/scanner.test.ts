@@ -52,7 +52,8 @@ type Params = NonNullable<navigation.Routes['Scanner']>;
 type Answer = Parameters<typeof fakeServer>[0];
 
 const open = async (params: Params = {}, answer: Answer = () => ({ status: 200, data: {} }), state: object = {}) => {
-  const sent: Sent[] = fakeServer(answer);
+  const isGuide = (url: string) => url.startsWith('/brands') || url.startsWith('/banner');
+  const sent = fakeServer((request) => (isGuide(request.url) ? { status: 200, data: [] } : answer(request)));
   const app = startTestApp({
     startUp: { loadedToken: true },
     users: { isLogin: true, accessToken: 'x', userInfo: { uid: 'm-1' } },
