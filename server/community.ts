@@ -1,54 +1,8 @@
 import type { Context } from 'hono';
-import { daysFromNow, memberOf, page, refuse, type Api, type Ground } from './answers.ts';
+import { inChinese, memberOf, page, refuse, type Api, type Ground } from './answers.ts';
+import { communities, mailingsOf, messages, news, type Community } from './communityRecords.ts';
 import type { Member } from './members.ts';
 import { addActivity } from './points.ts';
-
-// Messages of the programme. The server writes them in the language that the request asks for.
-
-type Texts = { title: string; content: string; bar: string | null };
-type Message = { id: number; received_date: string; url: string | null; en: Texts; 'zh-Hant': Texts };
-
-const messages: Message[] = [
-  {
-    id: 55,
-    received_date: daysFromNow(-0.1),
-    url: 'leafora://myCoupon',
-    en: {
-      title: 'Your coupon is waiting',
-      content:
-        'A free oat latte is yours until the end of the month. **Collect** it [in your coupons](leafora://myCoupon).',
-      bar: 'A free oat latte is waiting in your coupons',
-    },
-    'zh-Hant': {
-      title: '你的優惠券已準備好',
-      content: '你可於本月底前換領燕麥奶咖啡一杯，立即到[我的優惠券](leafora://myCoupon)**領取**。',
-      bar: '燕麥奶咖啡優惠券已存入你的帳戶',
-    },
-  },
-  {
-    id: 54,
-    received_date: daysFromNow(-1),
-    url: 'leafora://exploreRecycling',
-    en: {
-      title: 'New recycling machines in Sha Tin',
-      content:
-        'Three new machines take your plastic bottles:\n\n- New Town Plaza\n- Sha Tin Town Hall\n- Citylink Plaza',
-      bar: null,
-    },
-    'zh-Hant': {
-      title: '沙田新增入樽機',
-      content: '三部新入樽機現已投入服務：\n\n- 新城市廣場\n- 沙田大會堂\n- 連城廣場',
-      bar: null,
-    },
-  },
-  {
-    id: 53,
-    received_date: daysFromNow(-9),
-    url: null,
-    en: { title: 'Welcome to Leafora', content: 'Every green step counts. Thank you for walking with us!', bar: null },
-    'zh-Hant': { title: '歡迎加入 Leafora', content: '每一步綠色行動都有意義，感謝你與我們同行！', bar: null },
-  },
-];
 
 const referralPoints = 200;
 
@@ -77,12 +31,12 @@ export const community = (api: Api, { members }: Ground) => {
 
   const messagesOf = (c: Context) => {
     const { uid } = memberOf(c);
-    return messages
+    return [...messages, ...mailingsOf(uid)]
       .filter(({ id }) => !deleted.has(`${uid}/${id}`))
       .map((message) => {
-        const { id, received_date, url } = message;
+        const { id, received_date, url, is_read = read.has(`${uid}/${id}`) } = message;
         const { bar, ...texts } = message[languageOf(c)];
-        return { id, ...texts, received_date, is_read: read.has(`${uid}/${id}`), url, bar };
+        return { id, ...texts, received_date, is_read, url, bar };
       });
   };
   const withoutBar = ({ bar, ...message }: ReturnType<typeof messagesOf>[number]) => message;
@@ -108,10 +62,14 @@ export const community = (api: Api, { members }: Ground) => {
   });
 
   api.get('/customers/:uid/information_bar_messages', (c) =>
-    c.json(messagesOf(c).map(({ id, bar, ...message }) => ({ message: id, ...message, information_content: bar }))),
+    c.json(
+      messagesOf(c)
+        .filter(({ bar }) => bar !== undefined)
+        .map(({ id, bar, ...message }) => ({ message: id, ...message, information_content: bar })),
+    ),
   );
   api.get('/guest_messages', (c) => {
-    const { id, received_date, ...message } = messages.at(-1)!;
+    const { id, received_date, ...message } = messages.find(({ id }) => id === 53)!;
     const { title, content } = message[languageOf(c)];
     const details = { id, title, content, scheduled_date: received_date, is_read: false, url: 'leafora://faq' };
     return c.json([{ content: title, message: details }]);
@@ -123,8 +81,69 @@ export const community = (api: Api, { members }: Ground) => {
     return c.json({ earned_points: friends.length * referralPoints, joined_friends: friends.length });
   });
 
-  api.post('/customers/:uid/get_community', (c) => {
+  const reminded = new Set<number>();
+
+  /** A community as its member sees it, or as somebody who may join it. */
+  const shown = ({ id, name, terms, logo, rewards }: Community, member?: Member) => ({
+    id,
+    name: name[0],
+    terms_and_condition: terms[0],
+    cover_photo_url: `/media/${logo}.png`,
+    ...rewards,
+    translations: [
+      { id, language: 'en', name: name[0], terms_and_condition: terms[0] },
+      ...inChinese({ name: name[1], terms_and_condition: terms[1] }),
+    ],
+    ...(member && {
+      join_community_date: member.customer.join_community_date,
+      community_hall: member.customer.community_hall,
+      show_reminder_button: !reminded.has(id),
+    }),
+  });
+  const communityOf = ({ customer }: Member) => communities.find(({ id }) => id === customer.community);
+
+  api.post('/community', (c) => {
     memberOf(c);
-    return c.json({ community: null });
+    const found = communities.find(({ code }) => code === c.req.query('community_code'));
+    return found ? c.json({ community: shown(found) }) : refuse(404, 'Not found.');
+  });
+  api.post('/customers/:uid/join_community', async (c) => {
+    const member = memberOf(c);
+    const { community: id, community_hall } = await c.req.json();
+    const joined = communities.find((one) => one.id === id) ?? refuse(404, 'Not found.');
+    if (joined.isFull) refuse(400, 'participants has exceeded the limit');
+    const join_community_date = new Date().toISOString();
+    Object.assign(member.customer, { community: id, community_hall, join_community_date });
+    return c.json({ community: shown(joined, member) });
+  });
+  api.post('/customers/:uid/get_community', (c) => {
+    const member = memberOf(c);
+    const own = communityOf(member);
+    if (!own) return c.json({ community: null });
+    return c.json({ community: shown(own, member), ...(c.req.query('community_overview') && own.totals) });
+  });
+  api.post('/customers/:uid/remind_community', async (c) => {
+    memberOf(c);
+    const { community: id } = await c.req.json();
+    if (reminded.has(id)) refuse(400, 'user has already sent reminder to the community');
+    reminded.add(id);
+    return c.json({});
+  });
+  api.post('/customers/:uid/update_community_hall', async (c) => {
+    const { community_hall } = await c.req.json();
+    Object.assign(memberOf(c).customer, { community_hall });
+    return c.json({});
+  });
+
+  api.get('/community/news_feeds', (c) => {
+    const id = Number(c.req.query('filter[community_in]'));
+    return page(
+      c,
+      news.filter(({ community }) => community === id),
+    );
+  });
+  api.get('/community/news_feeds/:id', (c) => {
+    const found = news.find(({ id }) => id === Number(c.req.param('id')));
+    return found ? c.json(found) : refuse(404, 'Not found.');
   });
 };

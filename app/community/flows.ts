@@ -1,6 +1,10 @@
+import type { NewsFeed } from '@/community/records/news';
 import { logContentItem } from '@/core/analytics';
+import { WEB_DOMAIN } from '@/core/configuration';
 import { shareReferer } from '@/core/share';
 import { readState } from '@/core/store';
+import { t } from '@/localisation/i18n';
+import { openShareSheet } from '@/platform/shareSheet';
 
 /** Shares the member's code with a friend. A guest has none. */
 export const referFriend = (isByCodeRow = false): void => {
@@ -8,4 +12,17 @@ export const referFriend = (isByCodeRow = false): void => {
   if (isByCodeRow) logContentItem('user_click', 'friends_referral_share_button');
   const { memberShipID } = readState().users.userInfo;
   if (memberShipID) shareReferer(memberShipID);
+};
+
+/** Shares a news item. Its link names the community of the link that led here, or else the member's. */
+export const shareNews = ({ id, name }: NewsFeed, from?: number | string | null): void => {
+  if (id === null) return;
+  logContentItem('user_click', `newsfeed_${id}_share`);
+  const communityId = from ?? readState().users.userInfo.community;
+  const community = communityId == null ? '' : `&communityId=${encodeURIComponent(communityId)}`;
+  openShareSheet({
+    title: 'Leafora news feed',
+    message: `Leafora - ${name}. ${t('campaignDetail.checkItNow')} `,
+    url: `${WEB_DOMAIN}/news_feeds/${id}?fromDeepLink=true${community}`,
+  });
 };

@@ -1,6 +1,11 @@
 import type { InboxMessage } from '@/community/records/messages';
+import { CommunityOverview } from '@/community/screens/CommunityOverview';
+import { CommunityTermsAndConditions } from '@/community/screens/CommunityTermsAndConditions';
+import { JoinCommunity } from '@/community/screens/JoinCommunity';
+import { JoinCommunityPopup } from '@/community/screens/JoinCommunityPopup';
 import { MessageDetail } from '@/community/screens/MessageDetail';
 import { MessageListContainer } from '@/community/screens/MessageListContainer';
+import { NewsFeedDetail } from '@/community/screens/NewsFeedDetail';
 import { ReferralPage } from '@/community/screens/ReferralPage';
 import { fixedClearSheet, type RouteTable } from '@/core/routeOptions';
 
@@ -30,10 +35,10 @@ declare module '@/core/navigation' {
 export const communityRoutes = {
   MessageDetail: { screen: () => MessageDetail },
   MessageListContainer: { screen: () => MessageListContainer },
-  JoinCommunity: {},
-  CommunityTermsAndConditions: {},
-  JoinCommunityPopup: { options: fixedClearSheet },
-  CommunityOverview: {},
-  NewsFeedDetail: {},
+  JoinCommunity: { screen: () => JoinCommunity },
+  CommunityTermsAndConditions: { screen: () => CommunityTermsAndConditions },
+  JoinCommunityPopup: { screen: () => JoinCommunityPopup, options: fixedClearSheet },
+  CommunityOverview: { screen: () => CommunityOverview },
+  NewsFeedDetail: { screen: () => NewsFeedDetail },
   ReferralPage: { screen: () => ReferralPage },
 } satisfies RouteTable;

@@ -1,5 +1,7 @@
 import type { ServerCampaign } from '@/campaigns/records/campaign';
+import type { ServerCommunity, ServerTotals } from '@/community/records/community';
 import type { ServerMessage } from '@/community/records/messages';
+import type { ServerNews } from '@/community/records/news';
 import { APIHelper, path } from '@/core/requests';
 import { inLanguage } from '@/core/services';
 import type { ServerMission } from '@/missions/records/missions';
@@ -48,3 +50,36 @@ export const getReferralMissions = (uid: Id) => {
         '&sort=mission_paticipation_status,expired,-customer_level,end_date,-start_date,-creation_date',
   });
 };
+
+type Membership = { uid: Id; communityId: Id; communityHall?: string };
+
+export const getCommunity = (communityCode: string) =>
+  APIHelper.post<{ community?: ServerCommunity }>({ link: path`/community?community_code=${communityCode}` });
+export const joinCommunity = ({ uid, communityId, communityHall }: Membership) =>
+  APIHelper.post<{ community: ServerCommunity; detail?: string }>({
+    link: path`/customers/${uid}/join_community`,
+    input: { community: communityId, community_hall: communityHall },
+  });
+/** With all that its members did together, for the overview. */
+export const getCustomerCommunity = ({ uid, isOverview }: { uid: Id; isOverview: boolean }) => {
+  const link = path`/customers/${uid}/get_community`;
+  return APIHelper.post<{ community?: ServerCommunity | null } & ServerTotals>({
+    link: link && isOverview ? `${link}?community_overview=True` : link,
+  });
+};
+export const remindCommunity = ({ uid, communityId }: Membership) =>
+  APIHelper.post({ link: path`/customers/${uid}/remind_community`, input: { community: communityId } });
+export const updateCommunityHall = ({ uid, communityId, communityHall }: Membership) =>
+  APIHelper.post({
+    link: path`/customers/${uid}/update_community_hall`,
+    input: { community: communityId, community_hall: communityHall },
+  });
+
+export const getNewsFeedList = ({ communityId, pageLink }: { communityId?: Id; pageLink?: string }) =>
+  APIHelper.get<ServerNews[]>({
+    link:
+      pageLink ||
+      path`/community/news_feeds?filter[community_in]=${communityId}&filter[is_published]=true` +
+        `&filter[display_in]=COMMUNITY,BOTH&${firstPage}`,
+  });
+export const getNewsFeedDetail = (id: Id) => APIHelper.get<ServerNews>({ link: path`/community/news_feeds/${id}` });

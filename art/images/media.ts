@@ -304,6 +304,18 @@ const brand = (ground: string, sign: string, name: string, colour = WHITE) => {
 const sign = (name: string, scale = 1.6) => put(thing(name), 0, 0, { scale, around: [16, 16] });
 const outline = (name: string, colour: string) => put(icon(name, colour), 0, 0, { scale: 1.9, around: [12, 12] });
 
+const communities = {
+  'community-university': () =>
+    picture(
+      100,
+      100,
+      rect(0, 0, 100, 100, FOREST),
+      put(tree(TEAL, '#12C980'), 50, 67, { scale: 0.54 }),
+      path('M20 67H80L74 76H26Z', MUSTARD),
+    ),
+  'community-club': () => picture(100, 100, rect(0, 0, 100, 100, '#DDF3FF'), stand('sailboat', 50, 80, 2)),
+};
+
 const brands = {
   'brand-1': () => brand('#0B7A55', outline('recycle', TEAL), 'Green Community'),
   'brand-2': () => brand('#E4F6FF', sign('droplet', 1.4), 'Spring Corner', '#0E6E8C'),
@@ -530,6 +542,7 @@ export const pictures: Record<string, () => Picture> = {
   ...campaigns,
   ...coupons,
   ...brands,
+  ...communities,
   ...products,
   ...papers,
   ...activities,

@@ -1,21 +1,33 @@
-import type { CommunityDetail } from '@/community/records/community';
-import { defineModel } from '@/core/store';
+import {
+  parseCommunity,
+  parseTotals,
+  type CommunityDetail,
+  type CommunityTotals,
+  type ServerCommunity,
+} from '@/community/records/community';
+import {
+  getCommunity,
+  getCustomerCommunity,
+  joinCommunity,
+  remindCommunity,
+  updateCommunityHall,
+} from '@/community/services';
+import { logAlertToast } from '@/core/analytics';
+import { navigate, navReplace, push } from '@/core/navigation';
+import { isSuccess } from '@/core/outcomes';
+import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
+import { showCautionToast, showCustomToast } from '@/core/toasts';
+import { t, type TextKey } from '@/localisation/i18n';
 
+/** The answer that a screen waits for; the screen puts it back to "none". */
 type Status = 'none' | 'error' | 'success';
-type Total = number | null;
+type Id = number | string | null | undefined;
 
-type CommunityState = {
+type CommunityState = CommunityTotals & {
   /** The member's community, or the one that a code has found. Its `id` is missing when there is none. */
   communityDetail: Partial<CommunityDetail>;
   /** The server's record of it, for another language. */
-  originalCommunity: object;
-  // What all its members did together; carbon in grams.
-  totalCustomerJoined: Total;
-  totalCarbonSaved: Total;
-  totalRecyclables: Total;
-  recyclableItems: { name: string; value: Total }[];
-  totalGreenMeals: Total;
-  greenMeals: { name: string; value: Total }[];
+  originalCommunity: ServerCommunity;
   detailStatus: Status;
   joinStatus: Status;
   updateHallStatus: Status;
@@ -38,27 +50,148 @@ declare module '@/core/store' {
   }
 }
 
-const unknown = (name: string) => ({ name, value: null });
+const show = (fields: Partial<CommunityState>) => operations.put(createAction('community/updateState')(fields));
+
+function* memberId(): Step<string | null | undefined> {
+  const { isLogin, userInfo } = yield* operations.select((state) => state.users);
+  return isLogin ? userInfo.uid : undefined;
+}
+
+/** The ids of links are texts. */
+const isSame = (a: Id, b: Id): boolean => a != null && b != null && a !== '' && Number(a) === Number(b);
+
+const openHome = () => navigate('MainNavigator', { screen: 'TramexHomeContainer' });
+
+/** What the overview shows. */
+function* loadOverview(): Step<void> {
+  yield* operations.put.resolve(createAction('community/getCustomerCommunity')({ isOverview: true }));
+  yield* operations.put.resolve(createAction('newsFeedModel/getNewsFeedList')());
+}
+
+const refusals: { [detail: string]: TextKey | undefined } = {
+  'user has already sent reminder to the community': 'oops_you_have_sent_the_reminder',
+  'reminder already sent in 7 days': 'another_have_sent_the_reminder',
+};
+
+const reminderSent = (): number => require('@assets/images/community/reminderSent.png');
+const reminderFailed = (): number => require('@assets/images/community/reminderFailed.png');
+const tick = (): number => require('@assets/images/toast/tick.png');
 
 export const community = defineModel('community', {
   state: {
+    ...parseTotals({}),
+    totalGreenMeals: null,
     communityDetail: {},
     originalCommunity: {},
-    totalCustomerJoined: null,
-    totalCarbonSaved: null,
-    totalRecyclables: null,
-    recyclableItems: [
-      'beveragePlasticBottles',
-      'personalCarePlasticBottles',
-      'aluminiumCans',
-      'beverageCartons',
-      'glassBottles',
-      'takeAway',
-    ].map(unknown),
-    totalGreenMeals: null,
-    greenMeals: ['vegetarianMeals', 'plantMilk'].map(unknown),
     detailStatus: 'none',
     joinStatus: 'none',
     updateHallStatus: 'none',
+  },
+  reducers: {
+    reloadCommunity: (state) => ({ ...state, communityDetail: parseCommunity(state.originalCommunity) }),
+  },
+  effects: {
+    getCommunity: latest(function* ({ payload: { communityCode } }, { call }) {
+      if (!(yield* memberId())) return;
+      const reply = yield* call(getCommunity, communityCode);
+      const found = isSuccess(reply) ? reply.data.community : undefined;
+      if (found) yield* show({ communityDetail: parseCommunity(found), detailStatus: 'success' });
+      else yield* show({ detailStatus: 'error' });
+    }),
+
+    joinCommunity: latest(function* ({ payload }, { call, select }) {
+      const uid = yield* memberId();
+      if (!uid) return;
+      const communityId = yield* select((state) => state.community.communityDetail.id);
+      const reply = yield* call(joinCommunity, { uid, communityId, communityHall: payload?.communityHall ?? '' });
+      const refusal = reply?.data?.detail;
+      if (isSuccess(reply)) {
+        const { community: joined } = reply.data;
+        yield* show({ originalCommunity: joined, communityDetail: parseCommunity(joined), joinStatus: 'success' });
+        return;
+      }
+      if (refusal === 'participants has exceeded the limit') {
+        showCautionToast('community_exceed_limit');
+        logAlertToast('community_target_exceed_limit');
+      } else showCautionToast();
+      yield* show({ originalCommunity: {}, communityDetail: {}, joinStatus: 'error' });
+    }),
+
+    *getCustomerCommunity({ payload }, { call, put, select }) {
+      const uid = yield* memberId();
+      if (!uid) return;
+      const { isOverview = false } = payload ?? {};
+      const reply = yield* call(getCustomerCommunity, { uid, isOverview });
+      if (!isSuccess(reply)) return;
+      const { community: own, ...totals } = reply.data;
+      yield* show({ originalCommunity: own ?? {}, communityDetail: own ? parseCommunity(own) : {} });
+      // Other answers may have changed the record meanwhile.
+      const userInfo = yield* select((state) => state.users.userInfo);
+      yield* put(createAction('users/updateState')({ userInfo: { ...userInfo, community: own?.id ?? null } }));
+      if (own && isOverview) yield* show(parseTotals(totals));
+    },
+
+    /** A shared web link opens the page of the member's own community, and nobody else's. */
+    goToCommunityOverview: latest(function* ({ payload: { communityId, fromLogin } }, { put, select }) {
+      if (!(yield* memberId())) return;
+      yield* put.resolve(createAction('community/getCustomerCommunity')());
+      if (!isSame(communityId, yield* select((state) => state.community.communityDetail.id))) {
+        openHome();
+        return;
+      }
+      yield* put(createAction('community/getCustomerCommunity')({ isOverview: true }));
+      yield* put(createAction('newsFeedModel/getNewsFeedList')());
+      if (fromLogin) navigate('CommunityOverview');
+      else navReplace('CommunityOverview');
+    }),
+
+    /** The waiting page that the link has opened gives way in every case. */
+    deeplinkToCommunity: latest(function* ({ payload: { category } }, { select }) {
+      if (!(yield* memberId())) return;
+      if (yield* select((state) => state.users.userInfo.community)) yield* loadOverview();
+      const { users, community: loaded } = yield* select((state) => state);
+      if (!users.userInfo.community) navReplace('JoinCommunity');
+      else if (loaded.communityDetail.id !== undefined) navReplace('CommunityOverview', { category });
+      else {
+        showCautionToast();
+        openHome();
+      }
+    }),
+
+    deeplinkToNewFeedDetail: latest(function* ({ payload: { newsFeedId, communityId } }, { select }) {
+      const { isLogin, userInfo } = yield* select((state) => state.users);
+      if (!isLogin || !isSame(communityId, userInfo.community)) {
+        navigate('NewsFeedDetail', { newsFeedId, fromDeepLink: true, communityId });
+        return;
+      }
+      yield* loadOverview();
+      push('CommunityOverview', {
+        deeplinkNewFeedId: newsFeedId,
+        fromDeepLink: true,
+        deeplinkCommunityId: communityId,
+      });
+    }),
+
+    remindCommunity: latest(function* (_, { call, put, select }) {
+      const uid = yield* memberId();
+      if (!uid) return;
+      const communityId = yield* select((state) => state.community.communityDetail.id);
+      const reply = yield* call(remindCommunity, { uid, communityId });
+      const refusal = refusals[reply?.data?.detail] ?? 'ticket_cannot_process_your_request';
+      if (isSuccess(reply)) showCustomToast(reminderSent(), t('you_have_sent_the_reminder'));
+      else showCustomToast(reminderFailed(), t(refusal));
+      yield* put(createAction('community/getCustomerCommunity')());
+    }),
+
+    updateCommunityHall: latest(function* ({ payload: { communityHall } }, { call, put, select }) {
+      const uid = yield* memberId();
+      if (!uid) return;
+      const communityId = yield* select((state) => state.community.communityDetail.id);
+      const isUpdated = isSuccess(yield* call(updateCommunityHall, { uid, communityId, communityHall }));
+      yield* show({ updateHallStatus: isUpdated ? 'success' : 'error' });
+      if (isUpdated) showCustomToast(tick(), t('community_update_hall_success'));
+      else showCautionToast();
+      yield* put(createAction('community/getCustomerCommunity')());
+    }),
   },
 });

@@ -1,9 +1,14 @@
-import type { NewsFeed } from '@/community/records/community';
-import { defineModel } from '@/core/store';
+import { parseNewsFeed, type NewsFeed, type ServerNews } from '@/community/records/news';
+import { getNewsFeedDetail, getNewsFeedList } from '@/community/services';
+import { isSuccess } from '@/core/outcomes';
+import { subHeaderLink } from '@/core/paging';
+import type { Reply } from '@/core/requests';
+import { createAction, defineModel, latest, operations } from '@/core/store';
 
 type NewsFeedState = {
   newsFeedList: NewsFeed[];
   pageLink: string | null;
+  /** A page without news has come. */
   endList: boolean;
   loading: boolean;
   loadingMore: boolean;
@@ -19,14 +24,56 @@ declare module '@/core/store' {
     'newsFeedModel/getNewsFeedList': undefined;
     'newsFeedModel/getNewsFeedListMore': undefined;
     'newsFeedModel/getNewsFeedDetail': { id: number | string };
-    'newsFeedModel/setNewsFeedList': { list?: object[]; pageLink?: string };
+    'newsFeedModel/setNewsFeedList': { list?: ServerNews[]; pageLink: string };
     'newsFeedModel/clearList': undefined;
   }
 }
 
 const noNews = { newsFeedList: [], pageLink: null, endList: false, loading: false, loadingMore: false };
 
+const show = (fields: Partial<NewsFeedState>) => operations.put(createAction('newsFeedModel/updateState')(fields));
+const add = ({ data, headers }: Reply<ServerNews[]>) =>
+  operations.put(createAction('newsFeedModel/setNewsFeedList')({ list: data, pageLink: subHeaderLink(headers?.link) }));
+
+/** The news of the member's community. */
 export const newsFeedModel = defineModel('newsFeedModel', {
   state: { ...noNews, newsFeedDetail: {}, detailStatus: 'none' },
-  reducers: { clearList: (state) => ({ ...state, ...noNews }) },
+  reducers: {
+    clearList: (state) => ({ ...state, ...noNews }),
+    setNewsFeedList: (state, { payload: { list, pageLink } }) => {
+      if (!Array.isArray(list)) return state;
+      const newsFeedList = [...state.newsFeedList, ...list.map(parseNewsFeed)];
+      return { ...state, newsFeedList, pageLink, endList: !list.length };
+    },
+  },
+  effects: {
+    getNewsFeedList: latest(function* (_, { call, put, select }) {
+      const communityId = yield* select((state) => state.community.communityDetail.id);
+      yield* put(createAction('newsFeedModel/clearList')());
+      if (communityId === undefined) return;
+      yield* show({ loading: true });
+      const reply = yield* call(getNewsFeedList, { communityId });
+      if (isSuccess(reply)) yield* add(reply);
+      yield* show({ loading: false });
+    }),
+
+    getNewsFeedListMore: latest(function* (_, { call, select }) {
+      const link = (root: { newsFeedModel: NewsFeedState }) => root.newsFeedModel.pageLink;
+      const pageLink = yield* select(link);
+      if (!pageLink) return;
+      yield* show({ loadingMore: true });
+      const reply = yield* call(getNewsFeedList, { pageLink });
+      // The list has begun anew meanwhile: this page is not its next one.
+      if ((yield* select(link)) !== pageLink) return;
+      if (isSuccess(reply)) yield* add(reply);
+      yield* show({ loadingMore: false });
+    }),
+
+    getNewsFeedDetail: latest(function* ({ payload: { id } }, { call }) {
+      yield* show({ detailStatus: 'none' });
+      const reply = yield* call(getNewsFeedDetail, id);
+      if (isSuccess(reply)) yield* show({ newsFeedDetail: parseNewsFeed(reply.data), detailStatus: 'success' });
+      else yield* show({ detailStatus: 'error' });
+    }),
+  },
 });

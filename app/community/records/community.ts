@@ -1,3 +1,7 @@
+import { CommunityUniversity, notApplicable } from '@/community/records/universities';
+import { translated, type Translatable } from '@/core/translations';
+import { i18n } from '@/localisation/i18n';
+
 /** A community that a member may join or has joined. */
 export type CommunityDetail = {
   id: number;
@@ -18,17 +22,78 @@ export type CommunityDetail = {
   displayCommunityHall: string;
 };
 
-export type NewsFeed = {
-  id: number | null;
-  name: string;
-  /** In markdown. */
-  description: string;
-  coverPhoto: string;
-  detailPhoto1: string;
-  detailPhoto2: string;
-  detailPhoto3: string;
-  detailPhoto4: string;
-  tag: string[];
-  publicationDate: string;
-  displayPublicationDate: string;
+export type ServerCommunity = Translatable & {
+  id?: number;
+  name?: string;
+  terms_and_condition?: string;
+  cover_photo_url?: string | null;
+  reward_points?: number | null;
+  carbon_saving_quantity?: number | null;
+  reward_coupon_quantity?: number | null;
+  join_community_date?: string | null;
+  show_reminder_button?: boolean;
+  community_hall?: string | null;
+};
+
+export const parseCommunity = (community: ServerCommunity): Partial<CommunityDetail> => {
+  const { name, terms_and_condition } = translated(community);
+  const university = CommunityUniversity.find(({ id }) => id !== undefined && id === community.id);
+  const language = i18n.locale === 'en' ? 'en' : 'zh';
+  const hallList = university?.hall.map((hall) => ({ value: hall.value, label: hall[language] })) ?? [];
+  const own = hallList.find(({ value }) => value === community.community_hall);
+  return {
+    id: community.id,
+    name,
+    termsAndConditions: terms_and_condition,
+    coverPhoto: community.cover_photo_url,
+    point: community.reward_points,
+    carbon: community.carbon_saving_quantity,
+    coupon: community.reward_coupon_quantity,
+    joinDate: community.join_community_date,
+    showReminderButton: community.show_reminder_button,
+    showHall: !!university,
+    hallList,
+    communityHall: own?.value,
+    displayCommunityHall: own && own.value !== notApplicable.value ? own.label : '---',
+  };
+};
+
+type Total = number | null;
+type NamedTotal = { name: string; value: Total };
+
+/** What all members of a community did together; carbon in grams. */
+export type CommunityTotals = {
+  totalCustomerJoined: Total;
+  totalCarbonSaved: Total;
+  totalRecyclables: Total;
+  recyclableItems: NamedTotal[];
+  totalGreenMeals: Total;
+  greenMeals: NamedTotal[];
+};
+
+export type ServerTotals = {
+  total_customer_joined?: number;
+  total_carbon_saved?: number;
+  recyclable_items?: Record<string, number | undefined>;
+  green_meals?: Record<string, number | undefined>;
+};
+
+export const parseTotals = (totals: ServerTotals): CommunityTotals => {
+  const { recyclable_items: items, green_meals: meals } = totals;
+  const of = (name: string, count?: number) => ({ name, value: count ?? null });
+  return {
+    totalCustomerJoined: totals.total_customer_joined ?? null,
+    totalCarbonSaved: totals.total_carbon_saved ?? null,
+    totalRecyclables: items?.total_recyclable ?? null,
+    recyclableItems: [
+      of('beveragePlasticBottles', items?.beverage_plastic_bottles),
+      of('personalCarePlasticBottles', items?.personal_care_plastic_bottles),
+      of('aluminiumCans', items?.aluminium_cans),
+      of('beverageCartons', items?.beverage_cartons),
+      of('glassBottles', items?.glass_bottles),
+      of('takeAway', items?.takeaway_containers),
+    ],
+    totalGreenMeals: (meals?.total_vegetarian_meals ?? 0) + (meals?.total_plant_milk ?? 0),
+    greenMeals: [of('vegetarianMeals', meals?.total_vegetarian_meals), of('plantMilk', meals?.total_plant_milk)],
+  };
 };

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { Image, StyleSheet, TouchableOpacity } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { facebookAction } from '@/account/flows/account';
+import { logContentItem, logScreen } from '@/core/analytics';
+import { BaseText } from '@/kit/BaseText';
+import { scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
+import { BasePopup } from '@/kit/Popup';
+import { useText } from '@/localisation/useText';
+
+/** Members leave through the support team, which the programme's social page reaches. */
+export function LeaveCommunity() {
+  const t = useText();
+  const { bottom } = useSafeAreaInsets();
+  const [isAsking, setIsAsking] = useState(false);
+  const close = () => setIsAsking(false);
+  const ask = () => {
+    logScreen('community/leave_community');
+    setIsAsking(true);
+  };
+  const goToSupport = () => {
+    close();
+    logContentItem('user_click', 'community_leave_community');
+    facebookAction();
+  };
+  return (
+    <>
+      <TouchableOpacity
+        accessibilityRole="button"
+        onPress={ask}
+        style={[styles.bar, { height: barHeight + bottom, paddingBottom: bottom }]}
+      >
+        <Image source={require('@assets/images/community/leave.png')} style={styles.icon} />
+        <BaseText style={styles.text}>{t('leave_this_community')}</BaseText>
+      </TouchableOpacity>
+      <BasePopup
+        visible={isAsking}
+        image={require('@assets/images/community/leaving.png')}
+        extraImageStyle={styles.picture}
+        title="confirm_to_leave_this_community"
+        content="leave_community_detail"
+        firstButtonText="settings_cancel"
+        firstButtonOnPress={close}
+        secondButtonText="go_to_customer_support_centre"
+        secondButtonOnPress={goToSupport}
+        onRequestClose={close}
+      />
+    </>
+  );
+}
+
+const barHeight = scaleSize(52);
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: scaleSize(6),
+    backgroundColor: theme.primaryBackgroundColor,
+    boxShadow: '0px -2px 10px rgba(2, 67, 44, 0.12)',
+  },
+  icon: { width: scaleSize(16), height: scaleSize(16) },
+  text: { ...theme.P3, color: theme.description },
+  picture: { width: scaleSize(140), height: scaleSize(140) },
+});

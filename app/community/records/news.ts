@@ -1,0 +1,56 @@
+import { getJoinCommunityDate } from '@/core/dates';
+import { translated, type Translatable } from '@/core/translations';
+
+export type NewsFeed = {
+  id: number | null;
+  name: string;
+  /** In markdown. */
+  description: string;
+  coverPhoto: string;
+  detailPhoto1: string;
+  detailPhoto2: string;
+  detailPhoto3: string;
+  detailPhoto4: string;
+  tag: string[];
+  publicationDate: string;
+  displayPublicationDate: string;
+};
+
+type Text = string | null;
+export type ServerNews = Translatable & {
+  id?: number | null;
+  publication_date?: Text;
+  name?: Text;
+  description?: Text;
+  /** Separated by commas. */
+  tag?: Text;
+  cover_photo_url?: Text;
+  detail_photo_1_url?: Text;
+  detail_photo_2_url?: Text;
+  detail_photo_3_url?: Text;
+  detail_photo_4_url?: Text;
+};
+
+export const parseNewsFeed = (news: ServerNews): NewsFeed => {
+  const shown = translated(news);
+  const publicationDate = news.publication_date ?? '';
+  return {
+    id: news.id ?? null,
+    name: shown.name ?? '',
+    description: shown.description ?? '',
+    coverPhoto: shown.cover_photo_url ?? '',
+    detailPhoto1: shown.detail_photo_1_url ?? '',
+    detailPhoto2: shown.detail_photo_2_url ?? '',
+    detailPhoto3: shown.detail_photo_3_url ?? '',
+    detailPhoto4: shown.detail_photo_4_url ?? '',
+    tag: shown.tag?.split(',') ?? [],
+    publicationDate,
+    displayPublicationDate: publicationDate && getJoinCommunityDate(publicationDate),
+  };
+};
+
+export const picturesOf = (news: NewsFeed): string[] =>
+  [news.coverPhoto, news.detailPhoto1, news.detailPhoto2, news.detailPhoto3, news.detailPhoto4].filter(Boolean);
+
+/** Each picture in the text becomes a paragraph of its own. */
+export const withPicturesApart = (markdown: string): string => markdown.replace(/!\[[^\]]*\]\([^)]*\)/g, '\n\n$&\n\n');

@@ -1,0 +1,93 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CommunitySummary } from '@/community/components/CommunitySummary';
+import { CommunityTargetList } from '@/community/components/CommunityTargetList';
+import { CommunityTotalCarbonSavings } from '@/community/components/CommunityTotals';
+import { LeaveCommunity } from '@/community/components/LeaveCommunity';
+import { EmptyPage, NewsFeedTitle, SingleNewsFeed } from '@/community/components/NewsRows';
+import type { NewsFeed } from '@/community/records/news';
+import { logScreen } from '@/core/analytics';
+import { navigate, type ScreenProps } from '@/core/navigation';
+import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
+import { Page } from '@/kit/Page';
+
+/** Above the news, in this order. */
+const sections = [CommunityTotalCarbonSavings, CommunityTargetList, NewsFeedTitle] as const;
+type Section = (typeof sections)[number] | typeof EmptyPage;
+const targetsAt = sections.indexOf(CommunityTargetList);
+
+const editHall = (forceUpdate = false) => {
+  logScreen('community/edit_hall_page');
+  navigate('JoinCommunityPopup', { isUpdate: true, forceUpdate });
+};
+
+const loadMore = () => {
+  const { newsFeedList, endList, loading, loadingMore } = readState().newsFeedModel;
+  if (endList || loading || loadingMore || !newsFeedList.length) return;
+  dispatch(createAction('newsFeedModel/getNewsFeedListMore')());
+};
+
+const retryMs = 700;
+
+/** The page of the member's community: its totals, its targets and its news. */
+export function CommunityOverview({ route: { params } }: ScreenProps<'CommunityOverview'>) {
+  const { category, deeplinkNewFeedId: newsFeedId, deeplinkCommunityId: communityId } = params ?? {};
+  const { top } = useSafeAreaInsets();
+  const { id, showHall, communityHall } = useStore((state) => state.community.communityDetail);
+  const news = useStore((state) => state.newsFeedModel.newsFeedList);
+  const list = useRef<FlatList>(null);
+  const retry = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const begin = useEffectEvent(() => {
+    if (showHall && !communityHall) editHall(true);
+    if (newsFeedId) navigate('NewsFeedDetail', { newsFeedId, fromDeepLink: true, communityId });
+  });
+  useEffect(() => begin(), []);
+
+  const showTargets = () => list.current?.scrollToIndex({ index: targetsAt, animated: true });
+  useEffect(() => {
+    if (id !== undefined) logScreen(`community/${id}/overview`);
+    if (category === 'GROUP') showTargets();
+    return () => clearTimeout(retry.current);
+  }, [id, category]);
+
+  return (
+    <Page header={<CommunitySummary editHall={() => editHall()} />} hasBottomInset={false} style={styles.page}>
+      <View style={[styles.sheet, { marginTop: Math.min(top - sheetOverlap, 0) }]}>
+        <FlatList<Section | NewsFeed>
+          ref={list}
+          data={[...sections, ...(news.length ? news : [EmptyPage])]}
+          keyExtractor={(_, index) => String(index)}
+          renderItem={({ item: Row }) => (typeof Row === 'function' ? <Row /> : <SingleNewsFeed detail={Row} />)}
+          onScrollToIndexFailed={() => {
+            retry.current = setTimeout(showTargets, retryMs);
+          }}
+          onEndReached={loadMore}
+          onEndReachedThreshold={0.01}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.content}
+        />
+      </View>
+      <LeaveCommunity />
+    </Page>
+  );
+}
+
+const sheetOverlap = scaleSize(48);
+const corner = scaleSize(20);
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: theme.secondaryBackgroundColor },
+  // Its round corners lie over the foot of the picture.
+  sheet: {
+    flex: 1,
+    overflow: 'hidden',
+    borderTopLeftRadius: corner,
+    borderTopRightRadius: corner,
+    backgroundColor: theme.secondaryBackgroundColor,
+  },
+  content: { paddingVertical: theme.spacing[16] },
+});

@@ -1,0 +1,86 @@
+import { useEffect, useState } from 'react';
+import { Image, KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { logScreen } from '@/core/analytics';
+import { navigate } from '@/core/navigation';
+import { createAction, dispatch, useStore } from '@/core/store';
+import { BaseText, BaseTextInput } from '@/kit/BaseText';
+import { ButtonText, CustomButton } from '@/kit/Buttons';
+import { LIGHT_GREY_BF } from '@/kit/look/colours';
+import { scaleSize } from '@/kit/look/sizes';
+import { regular, semiBold, theme } from '@/kit/look/theme';
+import { Page } from '@/kit/Page';
+import { useText } from '@/localisation/useText';
+import { isIos } from '@/platform/phone';
+
+const forgetAnswer = () => dispatch(createAction('community/updateState')({ detailStatus: 'none' }));
+
+/** A community is joined with the code that it gives its members. */
+export function JoinCommunity() {
+  const t = useText();
+  const [communityCode, setCommunityCode] = useState('');
+  const status = useStore((state) => state.community.detailStatus);
+
+  useEffect(() => {
+    logScreen('community/input_code');
+    return forgetAnswer;
+  }, []);
+  useEffect(() => {
+    if (status !== 'success') return;
+    forgetAnswer();
+    navigate('CommunityTermsAndConditions');
+  }, [status]);
+
+  const isWrong = status === 'error';
+  return (
+    <Page title={t('my_community')}>
+      <KeyboardAvoidingView behavior={isIos ? 'padding' : undefined} style={styles.fill}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <BaseTextInput
+            aria-label={t('community_placeholder')}
+            value={communityCode}
+            onChangeText={setCommunityCode}
+            placeholder={t('community_placeholder')}
+            maxLength={8}
+            autoCapitalize="none"
+            autoCorrect={false}
+            style={[styles.field, isWrong && styles.wrongField]}
+          />
+          <BaseText accessibilityLiveRegion="polite" style={styles.error}>
+            {isWrong && t('community_code_error')}
+          </BaseText>
+          <CustomButton
+            text="community_join"
+            disabled={!communityCode}
+            onPress={() => dispatch(createAction('community/getCommunity')({ communityCode }))}
+            extraContainer={styles.button}
+            extraButtonText={ButtonText.main}
+          />
+          <Image source={require('@assets/images/community/friends.png')} style={styles.picture} />
+        </ScrollView>
+      </KeyboardAvoidingView>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { flexGrow: 1, paddingTop: theme.spacing[32], paddingHorizontal: theme.spacing[24] },
+  field: {
+    height: scaleSize(44),
+    paddingVertical: 0,
+    borderBottomWidth: 1,
+    borderColor: LIGHT_GREY_BF,
+    ...semiBold(18),
+    color: theme.secondaryFontColor,
+  },
+  wrongField: { borderColor: theme.formErrorColor },
+  error: { ...regular(12), minHeight: scaleSize(18), marginTop: theme.spacing[8], color: theme.formErrorColor },
+  button: { marginTop: theme.spacing[16] },
+  picture: {
+    width: scaleSize(327),
+    height: scaleSize(240),
+    alignSelf: 'center',
+    marginTop: 'auto',
+    marginBottom: theme.spacing[16],
+  },
+});
