@@ -123,7 +123,7 @@ export const phoneControls = (): Node[] => {
     inbox_message_id: '55',
   };
 
-  const { position, permissions } = settings;
+  const { position, permissions, health = { isInstalled: true, steps: 4200 } } = settings;
   const isHere = (place: Controls['position']) =>
     place.latitude === position?.latitude && place.longitude === position?.longitude && place.code === position?.code;
   const here = Object.keys(places).find((name) => isHere(places[name])) ?? 'central';
@@ -161,6 +161,15 @@ export const phoneControls = (): Node[] => {
       }),
     ),
     cameraControls(),
+    group(
+      'Health service',
+      toggle('Installed', health.isInstalled, (isInstalled) =>
+        change('health', { ...health, ...settings.health, isInstalled }),
+      ),
+      field('Steps on each day', String(health.steps), (steps) =>
+        change('health', { ...health, ...settings.health, steps: Number(steps) || 0 }),
+      ),
+    ),
     group(
       'Permissions and position',
       ...Object.entries(permissionNames).map(([name, label]) =>

@@ -42,7 +42,8 @@ export const steps = (api: Api, { members }: Ground) => {
     if (card && members.some((other) => other.customer !== customer && other.customer.octopus_id === card)) {
       refuse(400, 'This Octopus card is linked to another customer.');
     }
-    if (card) customer.octopus_id = card;
+    // Most cards have been ridden with before.
+    if (card) Object.assign(customer, { octopus_id: card, current_month_distance: 65_000 });
     customer.agreed_terms_and_condition_date = new Date().toISOString();
     return c.json(customer);
   });

@@ -2,7 +2,7 @@ import * as kit from '../../app/kit/look/colours.ts';
 import { bear, penguin } from '../mascots.ts';
 import { bearAt, penguinAt, shadow, stand } from '../scenes.ts';
 import { circle, icon, line, lineIcon, path, picture, put, rect, shade, thing } from '../svg.ts';
-import { arrows, cloud, skyline, sparkle, tree } from '../things.ts';
+import { arrows, skyline, sparkle, tree } from '../things.ts';
 
 const { DARK_CYAN, FOREST, MUSTARD, SUNSET, TEAL } = kit;
 
@@ -18,8 +18,6 @@ export const pictures = {
       327,
       240,
       circle(164, 122, 112, kit.MUSTARD_5),
-      put(cloud(), 60, 56, { scale: 0.5 }),
-      put(cloud(), 272, 40, { scale: 0.4 }),
       path('M0 240Q30 192 164 188T327 240Z', kit.TEAL_4),
       put(tree(), 48, 206, { scale: 0.62 }),
       put(tree('#12C980', '#0F9A62'), 288, 204, { scale: 0.52 }),

@@ -3,6 +3,7 @@ import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-nat
 import { logContentItem, logScreen } from '@/core/analytics';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
+import { ButtonText } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { BasePopup } from '@/kit/Popup';
@@ -76,8 +77,10 @@ function RemindAll() {
         content="remind_all_content"
         firstButtonText="remind_all_yes"
         firstButtonOnPress={remind}
+        firstButtonTextStyle={ButtonText.main}
         secondButtonText="remind_all_no"
         secondButtonOnPress={refuse}
+        secondButtonTextStyle={ButtonText.main}
         onRequestClose={close}
       />
     </>

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { facebookAction } from '@/account/flows/account';
 import { logContentItem, logScreen } from '@/core/analytics';
 import { BaseText } from '@/kit/BaseText';
+import { ButtonText } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { BasePopup } from '@/kit/Popup';
@@ -42,8 +43,10 @@ export function LeaveCommunity() {
         content="leave_community_detail"
         firstButtonText="settings_cancel"
         firstButtonOnPress={close}
+        firstButtonTextStyle={ButtonText.main}
         secondButtonText="go_to_customer_support_centre"
         secondButtonOnPress={goToSupport}
+        secondButtonTextStyle={ButtonText.main}
         onRequestClose={close}
       />
     </>

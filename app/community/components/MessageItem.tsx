@@ -16,10 +16,10 @@ export function MessageItem({ message }: { message: InboxMessage }) {
   const title = titleOf(message);
   return (
     <TouchableOpacity
-      accessibilityRole="button"
       accessible={!isEditing}
-      disabled={isEditing}
-      onPress={() => navigate('MessageDetail', { message })}
+      accessibilityRole={isEditing ? undefined : 'button'}
+      activeOpacity={isEditing ? 1 : 0.8}
+      onPress={isEditing ? undefined : () => navigate('MessageDetail', { message })}
       style={styles.row}
     >
       {isEditing && <SelectionBox message={message} label={title} />}
@@ -50,7 +50,7 @@ function SelectionBox({ message, label }: { message: InboxMessage; label: string
       accessibilityRole="checkbox"
       accessibilityLabel={label}
       aria-checked={isSelected}
-      onPressIn={flip}
+      onPress={flip}
       style={styles.box}
     >
       <Image

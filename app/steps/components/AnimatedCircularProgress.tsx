@@ -113,7 +113,10 @@ function Labels({ minNum, maxNum, stage }: { minNum: number; maxNum: number; sta
         {`${t('stepCampaign.animatedProgressGoal')} ${maxNum} ${unit}`}
       </BaseText>
       {!!minNum && (
-        <BaseText style={[styles.label, { left: scaleSize(x - 19), top: scaleSize(y - 9) }]}>
+        <BaseText
+          numberOfLines={1}
+          style={[styles.label, styles.target, { left: scaleSize(x - 19), top: scaleSize(y - 9) }]}
+        >
           {`${minNum} ${unit}`}
         </BaseText>
       )}
@@ -125,5 +128,6 @@ const styles = StyleSheet.create({
   ring: { width: scaleSize(size), height: scaleSize(size), alignSelf: 'center', marginTop: scaleSize(50) },
   label: { position: 'absolute', ...medium(14), lineHeight: scaleSize(18), color: theme.primaryFontColor },
   goal: { left: 0, right: 0, top: scaleSize(-26), textAlign: 'center' },
+  target: { width: scaleSize(80) },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

@@ -61,7 +61,7 @@ function Level({ level, isReached }: { level: (typeof rideLevels)[number]; isRea
         <View style={styles.heading}>
           <BaseText style={styles.name}>{t(`rideCampaign.Level ${level}`)}</BaseText>
           {isReached && (
-            <LinearGradient colors={[TEAL, DARK_CYAN]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.badge}>
+            <LinearGradient colors={[TEAL, DARK_CYAN]} start={{ x: 0, y: 0 }} end={{ x: 2, y: 0 }} style={styles.badge}>
               <BaseText style={styles.badgeText}>{t('rideCampaign.current')}</BaseText>
             </LinearGradient>
           )}

@@ -1,0 +1,50 @@
+import { CommunityUniversity } from '@/community/records/universities';
+import { parseCommunity } from '@/community/records/community';
+import { getMessageList, previewOf, readOffer } from '@/community/records/messages';
+import { parseNewsFeed, withPicturesApart } from '@/community/records/news';
+
+jest.mock('@/core/configuration', () => ({
+  ...jest.requireActual('@/core/configuration'),
+  CITY_UNIVERSITY: 11,
+}));
+
+test('a message’s text gives up the links that its button says again', () => {
+  const content = 'Ask [us](leafora://faq) or *scan* [here](leafora://scanner), see [more](https://a.example).';
+  expect(readOffer(content)).toEqual({
+    offer: { link: 'leafora://scanner', text: 'inbox.open_camera' },
+    body: 'Ask  or *scan* , see [more](https://a.example).',
+  });
+  expect(readOffer('Write leafora://faq').body).toBe('Write leafora://faq');
+  expect(previewOf({ messageContent: '# Hi\n\n- **See** [this](a://b)<br>now' })).toBe('Hi\nSee this\nnow');
+});
+
+test('the inbox leaves out what tells of levels, and links to other messages', () => {
+  const titles = ['Level 2 reached', 'a new level', undefined];
+  const list = getMessageList(titles.map((title, id) => ({ id, title, url: 'leafora://inboxMessage?id=1' })));
+  expect(list.map(({ messageId, messageLink }) => [messageId, messageLink])).toEqual([
+    [1, undefined],
+    [2, undefined],
+  ]);
+});
+
+test.each([
+  ['a hall of the university', 11, 'Hall 3', [true, 'Hall 3', 'Hall 3']],
+  ['no hall yet', 11, null, [true, undefined, '---']],
+  ['a hall that does not apply', 11, 'Not applicable', [true, 'Not applicable', '---']],
+  ['a community without halls', 99, 'Hall 3', [false, undefined, '---']],
+])('%s', (_, id, community_hall, shown) => {
+  const { showHall, communityHall, displayCommunityHall } = parseCommunity({ id, community_hall });
+  expect([showHall, communityHall, displayCommunityHall]).toEqual(shown);
+});
+
+test('each university lists its halls by name, and last that none applies', () => {
+  expect(CommunityUniversity.map(({ hall }) => hall.length)).toEqual([14, 4, 12, 40, 21, 16, 4, 6]);
+  expect(CommunityUniversity.every(({ hall }) => hall.at(-1)!.zh === '不適用')).toBe(true);
+});
+
+test('news is told in its translations, its pictures stand apart', () => {
+  const translations = [{ language: 'en', name: 'Green week', tag: 'a,b' }];
+  expect(parseNewsFeed({ id: 1, translations })).toMatchObject({ name: 'Green week', tag: ['a', 'b'] });
+  expect(parseNewsFeed({ id: 1, name: 'Own words' })).toMatchObject({ id: 1, name: '', tag: [] });
+  expect(withPicturesApart('A ![cup](x.png) here')).toBe('A \n\n![cup](x.png)\n\n here');
+});

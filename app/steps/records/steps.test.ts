@@ -1,0 +1,45 @@
+import { checkOctopusNumber, isOctopusCard } from '@/steps/records/octopus';
+import { rideRing } from '@/steps/records/rides';
+import { stepStartDate } from '@/steps/records/steps';
+import { DARK_CYAN, SUNSET, TEAL } from '@/kit/look/colours';
+
+afterEach(() => jest.useRealTimers());
+
+// Wednesday; its week begins on Sunday, 3 January.
+const local = (day: number, hour = 0, minute = 0) => new Date(2027, 0, day, hour, minute).toISOString();
+
+test.each([
+  ['a sign-in of last week', local(2, 23, 59), local(3)],
+  ['a sign-in of this week', local(6, 10, 25), local(6, 11)],
+  ['a sign-in on the hour', local(6, 10), local(6, 11)],
+  ['a sign-in at the very start of the week', local(3), local(3, 1)],
+  ['no sign-in', null, null],
+  ['a date that cannot be read', 'soon', null],
+])('steps count after %s', (_, loginDate, start) => {
+  jest.useFakeTimers({ now: new Date(2027, 0, 6, 12) });
+  expect(stepStartDate(loginDate)).toBe(start);
+});
+
+test.each([
+  ['40736215', '2', true],
+  ['40736215', '1', false],
+  ['01234567', String(checkOctopusNumber('1234567')), true],
+  ['', '0', true],
+  ['40736215', '', false],
+])('the card %s (%s)', (number, checkDigit, isCard) => {
+  expect(isOctopusCard(number, checkDigit)).toBe(isCard);
+});
+
+const distances = { level1Distance: 10, level2Distance: 30, level3Distance: 60, level4Distance: 100 };
+const config = { ...distances, level5Distance: 150, level6ExtraDistance: 50 };
+
+test.each([
+  ['nothing', config, 0, { startNum: 0, maxNum: 10 }],
+  ['a level exactly', config, 30, { startNum: 30, maxNum: 60, progressBarColor: TEAL }],
+  ['the last level', config, 150, { startNum: 150, maxNum: 200, progressBarColor: DARK_CYAN, showStripe: false }],
+  ['two stages more', config, 275, { startNum: 250, maxNum: 300, progressBarColor: SUNSET, showStripe: true }],
+  ['the last level without stages', { ...config, level6ExtraDistance: 0 }, 170, { startNum: 150, maxNum: 150 }],
+  ['no configuration', {}, 50, { startNum: 0, maxNum: 0 }],
+])('the ring of rides for %s', (_, settings, distance, ring) => {
+  expect(rideRing(settings, distance)).toMatchObject(ring);
+});

@@ -1,0 +1,122 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { closeBrowser, openPhone, until } from './phone.ts';
+
+// Messages, and the communities with their news, against the stand-in server.
+
+after(closeBrowser);
+
+type Phone = Awaited<ReturnType<typeof openPhone>>;
+
+const sees = ({ page }: Phone, text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
+const press = ({ page }: Phone, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const goBack = ({ page }: Phone) => page.getByTestId('headerLeftBack').last().click();
+const unread = ({ page }: Phone) => page.getByTestId('unread').count();
+
+test('a message that was opened outside the app is read in the inbox too', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-fresh' });
+  await phone.open('MessageListContainer');
+  await sees(phone, 'Your coupon is waiting');
+  const before = await unread(phone);
+  const data = { title: 'Your coupon', content: '', url: 'leafora://inboxMessage?id=55', inbox_message_id: '55' };
+  await phone.tell('push', { data, how: 'background' });
+  await phone.page.getByRole('button', { name: 'See more' }).waitFor();
+  await goBack(phone);
+  await until(async () => (await unread(phone)) === before - 1, 'one message less is unread');
+  assert.ok((await phone.log()).some(({ request }) => request === 'PATCH /api/customers/sso-fresh/inbox_messages/55'));
+});
+
+test('messages go only when the server has deleted them', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-fresh' });
+  const { page } = phone;
+  await phone.open('MessageListContainer');
+  await sees(phone, 'Any questions?');
+  const remove = async () => {
+    await press(phone, 'Edit');
+    await page.getByRole('checkbox', { name: 'Any questions?' }).click();
+    await press(phone, 'Delete');
+    await sees(phone, 'Delete selected message?');
+    await press(phone, 'Delete');
+    await page.getByRole('button', { name: 'Edit', exact: true }).waitFor();
+  };
+  await phone.control({ answers: [{ to: 'inbox_messages_deletion', status: 500 }] });
+  await remove();
+  await sees(phone, 'Any questions?');
+  await phone.control({ answers: [] });
+  await remove();
+  await page.getByText('Any questions?').waitFor({ state: 'detached' });
+});
+
+test('a student joins the university with its code, follows it and wants to leave', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-fresh' });
+  const { page } = phone;
+  await phone.ready();
+  await page.getByRole('tab').last().click();
+  await press(phone, 'My Community');
+  const code = page.getByRole('textbox');
+  await code.fill('NOTHING1');
+  await press(phone, 'Join now');
+  await sees(phone, 'The code you entered is invalid, please try again.');
+  await code.fill('SHINGMUN');
+  await press(phone, 'Join now');
+
+  const accept = page.getByRole('button', { name: 'Read and accept' });
+  await accept.waitFor();
+  await until(() => accept.isDisabled(), 'the terms are to be read first');
+  await page
+    .getByText(/^Members of the community/)
+    .last()
+    .scrollIntoViewIfNeeded();
+  await page.mouse.move(180, 300);
+  await page.mouse.wheel(0, 5000);
+  await accept.click();
+  await press(phone, 'Join now');
+  await press(phone, 'Please select');
+  await press(phone, 'Hall 3');
+  await press(phone, 'Confirm');
+  await sees(phone, 'Welcome to Shing Mun University!');
+  await press(phone, 'Collect');
+
+  await page.getByText('Shing Mun University', { exact: true }).last().click();
+  await sees(phone, 'Hall 3');
+  await sees(phone, '12k items');
+  await press(phone, 'Remind all');
+  await press(phone, 'Yes, remind them now');
+  await sees(phone, "You've sent the reminder message to the Community");
+  await press(phone, 'Leave this Community?');
+  await press(phone, 'Go to Customer Support Centre');
+  await until(() => phone.reported('opened').length > 0, 'the support’s page is opened');
+
+  const newsPages = async () => (await phone.log()).filter(({ request }) => request.includes('/news_feeds?')).length;
+  await until(async () => {
+    await page.mouse.wheel(0, 3000);
+    return (await newsPages()) === 2;
+  }, 'the second page of news is asked for');
+  await page.getByText('Clean the shore with us').last().click();
+  await sees(phone, 'We meet at nine and bring the gloves.');
+  await press(phone, 'Share');
+  await until(() => phone.reported('shared').length > 0, 'the item is shared');
+  assert.match(phone.reported('shared')[0].url!, /\/news_feeds\/\d+\?fromDeepLink=true&communityId=11$/);
+});
+
+test('links lead to the member’s own community, and every other one to a page with a way on', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy', language: 'zh-hk', width: 390, height: 844 });
+  const { page } = phone;
+  const host = 'https://app.leafora.example';
+  await phone.ready();
+  await phone.tell('link', `${host}/community/11`);
+  await sees(phone, '12k 件');
+  await goBack(phone);
+
+  await phone.tell('link', `${host}/community/21`);
+  await page.getByRole('tab').first().waitFor();
+  await phone.control({ answers: [{ to: '/get_community', status: 0 }] });
+  await phone.tell('link', `${host}/community/11`);
+  await page.getByRole('tab').first().waitFor();
+  await phone.control({ answers: [] });
+
+  await phone.tell('link', `${host}/news_feeds/299?communityId=11`);
+  await sees(phone, '早上九時集合，手套由我們準備。');
+  await goBack(phone);
+  await sees(phone, '城門大學');
+});

@@ -1,0 +1,138 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { checkOctopusNumber } from '../app/steps/records/octopus.ts';
+import { closeBrowser, openPhone, until } from './phone.ts';
+
+// Steps, railway rides and the Octopus card, against the stand-in server.
+
+after(closeBrowser);
+
+type Phone = Awaited<ReturnType<typeof openPhone>>;
+
+const sees = ({ page }: Phone, text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
+const press = ({ page }: Phone, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const goBack = ({ page }: Phone) => page.getByTestId('headerLeftBack').last().click();
+const comeBack = async (phone: Phone) => {
+  await phone.tell('appState', 'background');
+  await phone.tell('appState', 'active');
+};
+
+/** The phone knows its installation, as after weeks of use: a new one would count as a sign-in of today. */
+const asUsedForWeeks = (page: Page) =>
+  page.addInitScript(() => {
+    const root = JSON.parse(localStorage.getItem('root') ?? '{}');
+    if (window !== window.top || !root.users || root.users.appInstallationID) return;
+    Object.assign(root.users, { appInstallationID: 901 });
+    root.users.userInfo.loginDate = '2020-01-01T00:00:00Z';
+    localStorage.setItem('root', JSON.stringify(root));
+  });
+
+test('the week begins anew on Sunday at midnight', async (t) => {
+  const saturday = new Date();
+  saturday.setDate(saturday.getDate() + 6 - saturday.getDay());
+  saturday.setHours(23, 50, 0, 0);
+  const phone = await openPhone(t, {
+    member: 'sso-heavy',
+    prepare: async (page) => {
+      await asUsedForWeeks(page);
+      await page.clock.setFixedTime(saturday);
+    },
+  });
+  await phone.open('StepProgress');
+  await sees(phone, /^19\.99/);
+  await goBack(phone);
+
+  await phone.page.clock.setFixedTime(new Date(saturday.getTime() + 20 * 60_000));
+  await phone.open('StepProgress');
+  await sees(phone, /^2\.85/);
+  const windows = (await phone.log())
+    .filter(({ request }) => request.endsWith('/customers/sso-heavy/steps'))
+    .map(({ body }) => new Date(JSON.parse(body).start_date));
+  assert.deepEqual([windows[0].getDay(), windows.at(-1)!.getDay()], [0, 0]);
+  assert.equal(windows.at(-1)!.getDate() !== windows[0].getDate(), true);
+});
+
+test('steps that the phone no longer gives are not counted, until the member allows them again', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy', prepare: asUsedForWeeks });
+  await phone.open('StepProgress');
+  await sees(phone, 'this week');
+  await phone.tell('permissions', { health: 'blocked' });
+  await comeBack(phone);
+  await press(phone, 'Start');
+  await press(phone, 'Maybe later');
+  const tracking = async () =>
+    (await phone.log())
+      .filter(({ request }) => request === 'PATCH /api/customers/sso-heavy')
+      .map(({ body }) => JSON.parse(body).has_agreed_track_step_count_activity);
+  await until(async () => (await tracking()).at(-1) === false, 'switched off on the server');
+
+  await phone.tell('permissions', { health: 'granted' });
+  await press(phone, 'Start');
+  await sees(phone, 'this week');
+  await until(async () => (await tracking()).at(-1) === true, 'switched on on the server');
+});
+
+test('a phone without a health service says where to get it', async (t) => {
+  const settings = { health: { isInstalled: false, steps: 0 } };
+  const phone = await openPhone(t, { member: 'sso-fresh', settings });
+  await phone.open('AppSetting');
+  await phone.page.getByRole('switch', { name: 'Track My Step Activity' }).click();
+  await press(phone, 'Go to Google Play');
+  assert.match(phone.reported('opened')[0], /healthdata$/);
+});
+
+test('a card is linked, ridden with, collected for and unlinked', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-fresh' });
+  const { page } = phone;
+  await phone.open('TramexRides');
+  await press(phone, 'Link my Octopus');
+  await page.getByRole('checkbox').click();
+  const [number, checkDigit] = [page.getByLabel('Fill in your Octopus number'), page.getByLabel('( )')];
+
+  await number.fill('40736215');
+  await checkDigit.fill('1');
+  await press(phone, 'Confirm');
+  await sees(phone, 'Invalid Octopus number, please try again.');
+  await checkDigit.fill('2');
+  // Quick presses count once.
+  await page.waitForTimeout(300);
+  await press(phone, 'Confirm');
+  await sees(phone, 'Oops! This Octopus number has been taken');
+  await press(phone, 'OK');
+
+  await number.fill('12345678');
+  await checkDigit.fill(String(checkOctopusNumber('12345678')));
+  await press(phone, 'Confirm');
+  await press(phone, 'Got it!');
+  await sees(phone, 'Level 1');
+  await press(phone, 'Maybe later');
+  await sees(phone, '🎉 Perfect!');
+  await press(phone, "I'll collect it later");
+
+  await press(phone, 'Collect rewards');
+  await sees(phone, '+50');
+  await press(phone, 'Collect');
+  await press(phone, 'Close');
+  await page.getByRole('button', { name: 'Collect rewards' }).waitFor({ state: 'detached' });
+
+  await phone.open('LinkMyOctopusV2');
+  await press(phone, 'Unlink my Octopus');
+  await press(phone, 'Confirm');
+  await sees(phone, 'My Octopus Information');
+});
+
+test('a partner’s code is confirmed once, and a used one explains itself', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  await phone.ready();
+  const redemptions = async () =>
+    (await phone.log()).filter(({ request }) => request.endsWith('/participation_security_qrcode')).length;
+  for (const count of [1, 2]) {
+    await phone.tell('link', 'https://app.leafora.example/campaign/605?detail.code=Z-1&zid.code=Z-1');
+    await press(phone, 'Confirm');
+    await until(async () => (await redemptions()) === count, 'the code is sent');
+  }
+  await sees(phone, 'Invalid Redemption');
+  await press(phone, 'Got it!');
+  await phone.page.getByText('Invalid Redemption').waitFor({ state: 'detached' });
+});
