@@ -123,6 +123,8 @@ export const BRISEL_VIDEO = text('BRISEL_VIDEO');
 // The app's pages in the stores, the support contacts and the programme's social pages are the same for every build.
 export const APPLE_STORE_URL = 'https://apps.apple.com/hk/app/leafora/id1500000000';
 export const GOOGLE_STORE_URL = 'https://play.google.com/store/apps/details?id=hk.leafora.app';
+export const TRAMEX_MOBILE_APPLE_URL = text('TRAMEX_MOBILE_APPLE_URL');
+export const TRAMEX_MOBILE_GOOGLE_URL = text('TRAMEX_MOBILE_GOOGLE_URL');
 export const CUSTOMER_SUPPORT_EMAIL = 'support@leafora.example';
 export const FAQ_LINK = text('FAQ_LINK', 'https://www.leafora.example/faq');
 export const FACEBOOK_ID = 100000000000000;

@@ -1,4 +1,6 @@
 import { clearSheet, type RouteTable } from '@/core/routeOptions';
+import { HowToEarnPoints } from '@/points/screens/HowToEarnPoints';
+import { MyAchievements } from '@/points/screens/MyAchievements';
 import { MyLFPoints } from '@/points/screens/MyLFPoints';
 import { TransactionRecordViewImage } from '@/points/screens/TransactionRecordViewImage';
 
@@ -13,8 +15,8 @@ declare module '@/core/navigation' {
 }
 
 export const pointsRoutes = {
-  MyAchievements: {},
+  MyAchievements: { screen: () => MyAchievements },
   MyLFPoints: { screen: () => MyLFPoints },
-  HowToEarnPoints: {},
+  HowToEarnPoints: { screen: () => HowToEarnPoints },
   TransactionRecordViewImage: { screen: () => TransactionRecordViewImage, options: clearSheet },
 } satisfies RouteTable;

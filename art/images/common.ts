@@ -2,7 +2,7 @@ import * as kit from '../../app/kit/look/colours.ts';
 import { bear, penguin } from '../mascots.ts';
 import { circle, cut, ellipse, icon, line, lineIcon, path, picture, put, rect, thing } from '../svg.ts';
 import { landscape, shadow } from '../scenes.ts';
-import { cloud, coin, confetti, coupon, leaf, mark, sparkle, tree } from '../things.ts';
+import { cloud, coin, confetti, coupon, leaf, mark, phone, sparkle, tree } from '../things.ts';
 
 const { FOREST, MUSTARD, SUNSET, WHITE } = kit;
 
@@ -43,6 +43,19 @@ export const pictures = {
     ),
   /** Over a picture on a dark ground. */
   btnClose: () => picture(40, 40, circle(20, 20, 15, WHITE), line('M15 15l10 10M25 15l-10 10', FOREST, 2.2)),
+  /** A coupon is held out to the staff. */
+  show: () =>
+    picture(
+      64,
+      64,
+      circle(32, 32, 30, kit.MUSTARD_5),
+      put(phone(rect(-40, -84, 80, 168, kit.TEAL_5) + put(coupon(), 0, -10, { scale: 0.62 })), 32, 30, {
+        scale: 0.27,
+        turn: 8,
+      }),
+      put(thing('open-hands'), 16, 34, { scale: 1 }),
+    ),
+  locationOn: () => lineIcon('map-pin', 16, kit.DESCRIPTION_GREY),
   question_mark: () => lineIcon('circle-help', 21, kit.DESCRIPTION_GREY),
   selectedIcon: () => lineIcon('check', 18, kit.PRIMARY_GREEN, 3),
 

@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import {
   Image,
@@ -6,7 +5,6 @@ import {
   TouchableOpacity,
   View,
   type ImageSourcePropType,
-  type LayoutChangeEvent,
   type StyleProp,
   type TextStyle,
   type ViewStyle,
@@ -15,10 +13,10 @@ import { BrandInfoV2, type Brand } from '@/campaigns/components/BrandBlocks';
 import { TitleMark } from '@/campaigns/components/TitleMark';
 import { CAMPAIGN_TYPE_EARNING, CAMPAIGN_TYPE_GENERAL_MESSAGE, type CampaignType } from '@/campaigns/records/campaign';
 import { BaseText } from '@/kit/BaseText';
-import { ClickableText } from '@/kit/Buttons';
-import { DARK_CYAN, GREY_FOR_LINE, WHITE, WHITE_WITH_ZERO_TRNSPARENCY } from '@/kit/look/colours';
+import { FoldedContent } from '@/kit/FoldedContent';
+import { GREY_FOR_LINE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
-import { bold, regular, theme } from '@/kit/look/theme';
+import { bold, theme } from '@/kit/look/theme';
 import { CustomMarkDown } from '@/kit/Markdown';
 import { useText } from '@/localisation/useText';
 
@@ -107,35 +105,20 @@ function ContentSection({ content, allBrands = [] }: Pick<MarkDownWithTitleV2Pro
     .map(({ id, description }) => <SingleBrandDescription key={id} description={description} />);
 }
 
-const longHeight = scaleSize(120);
-
 /** A long description shows its beginning; the rest comes on request. */
 export function SingleBrandDescription({ description }: { description?: string | null }) {
   const t = useText();
-  const [state, setState] = useState<'unknown' | 'cut' | 'whole'>('unknown');
-  // The text may come in several steps: it is long as soon as one of them is.
-  const measure = ({ nativeEvent }: LayoutChangeEvent) => {
-    if (state === 'unknown' && nativeEvent.layout.height >= longHeight) setState('cut');
-  };
   return (
     <View style={styles.description}>
-      <View style={state !== 'whole' && [styles.limited, state === 'cut' && styles.cut]}>
-        <View testID="partnerText" onLayout={measure}>
-          <CustomMarkDown>{description}</CustomMarkDown>
-        </View>
-        {state === 'cut' && (
-          <LinearGradient pointerEvents="none" colors={[WHITE_WITH_ZERO_TRNSPARENCY, WHITE]} style={styles.fade} />
-        )}
-      </View>
-      {state === 'cut' && (
-        <ClickableText
-          clickable
-          text={t('campaignDetail.learn_more')}
-          onPress={() => setState('whole')}
-          backgroundStyle={styles.more}
-          textStyle={styles.moreText}
-        />
-      )}
+      <FoldedContent
+        longHeight={scaleSize(120)}
+        foldedHeight={scaleSize(114)}
+        fadeHeight={scaleSize(50)}
+        moreText={t('campaignDetail.learn_more')}
+        testID="partnerText"
+      >
+        <CustomMarkDown>{description}</CustomMarkDown>
+      </FoldedContent>
     </View>
   );
 }
@@ -151,9 +134,4 @@ const styles = StyleSheet.create({
   footer: { height: 1, marginHorizontal: side, backgroundColor: GREY_FOR_LINE },
 
   description: { marginBottom: theme.spacing[8] },
-  limited: { maxHeight: longHeight, overflow: 'hidden' },
-  cut: { maxHeight: scaleSize(114) },
-  fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: scaleSize(50) },
-  more: { width: scaleSize(100), paddingVertical: theme.spacing[8] },
-  moreText: { ...regular(14), color: DARK_CYAN },
 });

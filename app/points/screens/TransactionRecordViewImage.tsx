@@ -31,7 +31,12 @@ export function TransactionRecordViewImage({ route }: ScreenProps<'TransactionRe
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: theme.veil },
+  screen: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: theme.veil,
+  },
   picture: { width: scaleSize(297), height: scaleSize(455) },
   close: { position: 'absolute', right: theme.spacing[12] },
   closeIcon: { width: scaleSize(40), height: scaleSize(40) },

@@ -174,13 +174,15 @@ export const myCoupon = defineModel('myCoupon', {
       const listed = myCoupon.coupons.find(({ original }) => isSameCoupon(original.id, couponID));
       if (listed) yield* show(getCouponDetailData(listed.original, Date.now()));
 
-      if (!(yield* call(networkAvailable))) {
-        if (!listed && !myCoupon.detailDataMap[couponID]) yield* show({ id: couponID, error: 'NO_NETWORK' });
+      const isOnline = yield* call(networkAvailable);
+      const reply = isOnline ? yield* call(getCouponDetail, users.userInfo.uid, couponID) : undefined;
+      const entry = reply?.status === 200 ? readRecord(reply.data, toEntry) : undefined;
+      if (!entry) {
+        // What is known stays; else the page says that nothing is.
+        const isKnown = yield* select((root) => !!root.myCoupon.detailDataMap[couponID]);
+        if (!isKnown) yield* show({ id: couponID, error: 'NO_NETWORK' });
         return;
       }
-      const reply = yield* call(getCouponDetail, users.userInfo.uid, couponID);
-      const entry = reply?.status === 200 ? readRecord(reply.data, toEntry) : undefined;
-      if (!entry) return;
       const { coupons } = yield* select((root) => root.myCoupon);
       const isListed = ({ original }: CouponEntry) => isSameCoupon(original.id, couponID);
       if (coupons.some(isListed)) {
@@ -198,8 +200,11 @@ export const myCoupon = defineModel('myCoupon', {
       const end = (status: UseCouponStatus) => put(createAction('myCoupon/updateUseCouponStatus')({ status }));
 
       yield* end(TYPING);
-      if (!(yield* call(networkAvailable, true))) return yield* end(NO_NETWORK);
       yield* note('awaited');
+      if (!(yield* call(networkAvailable, true))) {
+        yield* note(isRepeated ? 'missing' : 'given');
+        return yield* end(NO_NETWORK);
+      }
       const reply = yield* call(askToUse, couponID, code);
       const status = yield* outcomeOf(reply, couponID, isRepeated);
       yield* note(reply || status === SUCCESS ? 'given' : 'missing');

@@ -1,0 +1,53 @@
+import { Asset } from 'expo-asset';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { goBack } from '@/core/navigation';
+import { Animation } from '@/kit/Animation';
+import { TouchableImage } from '@/kit/Buttons';
+import { CustomFastImage } from '@/kit/CustomFastImage';
+import { MUSTARD_5 } from '@/kit/look/colours';
+import { scaleSize } from '@/kit/look/sizes';
+import { i18n } from '@/localisation/i18n';
+import { useText } from '@/localisation/useText';
+
+const pictures: Record<'en' | 'zh', number> = {
+  en: require('@assets/images/howToEarn/en.png'),
+  zh: require('@assets/images/howToEarn/zh.png'),
+};
+
+const pageWidth = scaleSize(375);
+
+/** As wide as the page, in the picture's own proportions. */
+const sizeOf = (picture: number) => {
+  const { width, height } = Asset.fromModule(picture);
+  return width && height ? { width: pageWidth, height: (height / width) * pageWidth } : { width: 0, height: 0 };
+};
+
+/** All ways to earn points, in one tall picture. */
+export function HowToEarnPoints() {
+  const t = useText();
+  const { top } = useSafeAreaInsets();
+  const picture = pictures[i18n.locale === 'en' ? 'en' : 'zh'];
+  return (
+    <View style={styles.page}>
+      <ScrollView showsVerticalScrollIndicator={false}>
+        <Animation source={require('@assets/animation/loading.json')} style={styles.loading} />
+        <CustomFastImage source={picture} defaultSource={null} imageStyle={sizeOf(picture)} />
+      </ScrollView>
+      <TouchableImage
+        accessibilityLabel={t('message_close')}
+        imageResource={require('@assets/images/onboarding/close.png')}
+        imageStyle={styles.closeIcon}
+        onPress={goBack}
+        style={[styles.close, { top }]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: MUSTARD_5 },
+  loading: { position: 'absolute', top: scaleSize(60), width: pageWidth, height: scaleSize(64) },
+  close: { position: 'absolute', right: scaleSize(23) },
+  closeIcon: { width: scaleSize(35), height: scaleSize(35) },
+});

@@ -1,0 +1,82 @@
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BaseText } from '@/kit/BaseText';
+import { ButtonText, CustomButton } from '@/kit/Buttons';
+import { WHITE } from '@/kit/look/colours';
+import { scaleSize, stickyFooterInsetsStyle } from '@/kit/look/sizes';
+import { regular, theme } from '@/kit/look/theme';
+import type { TextKey } from '@/localisation/i18n';
+import { useText } from '@/localisation/useText';
+import {
+  COUPON_FORMAT_CODE_IMAGE,
+  COUPON_FORMAT_STORE_CODE,
+  COUPON_FORMAT_TRAMEX_MOBILE_CODE,
+  type CouponDetailData,
+} from '@/rewards/records';
+
+type Base = CouponDetailData['base'];
+type CouponActionBarProps = Pick<Base, 'format' | 'useStoreCode' | 'usedAt'> & {
+  /** The use has been asked for, and is not answered yet. */
+  isBeingUsed?: boolean;
+  onPress: () => void;
+};
+
+/** Whether a coupon can still be used, or its picture of a code still be seen. */
+export const hasAction = ({ format, isExpired, isUsed, usedAt }: Base): boolean => {
+  if (format === COUPON_FORMAT_TRAMEX_MOBILE_CODE) return true;
+  if (isExpired || isUsed) return false;
+  return !usedAt || !['COUPON_CODE', 'COUPON_QR_CODE', 'STORE_CODE'].includes(format ?? '');
+};
+
+/** Shown to the shop's staff, who enter their pin. */
+const isForStaff = ({ format, useStoreCode }: Pick<Base, 'format' | 'useStoreCode'>) =>
+  useStoreCode && (format === COUPON_FORMAT_STORE_CODE || format === COUPON_FORMAT_CODE_IMAGE);
+
+const labelOf = ({ usedAt, ...coupon }: Pick<Base, 'format' | 'useStoreCode' | 'usedAt'>): TextKey => {
+  if (usedAt && coupon.format === COUPON_FORMAT_TRAMEX_MOBILE_CODE) return 'coupon.viewMyReward';
+  if (usedAt && coupon.format === COUPON_FORMAT_CODE_IMAGE) return 'coupon.viewCouponImage';
+  return isForStaff(coupon) ? 'coupon.useCouponText' : 'coupon.useCoupon';
+};
+
+export function CouponActionBar({ isBeingUsed = false, onPress, ...coupon }: CouponActionBarProps) {
+  const t = useText();
+  const { bottomPadding, ...toScreenEdge } = stickyFooterInsetsStyle(useSafeAreaInsets());
+  const hasHint = isForStaff(coupon);
+  return (
+    <View style={[styles.bar, toScreenEdge, { height: scaleSize(72) + bottomPadding }]}>
+      {hasHint && (
+        <>
+          <Image source={require('@assets/images/show.png')} style={styles.show} />
+          <BaseText style={styles.hint}>{t('coupon.detailHelpText')}</BaseText>
+        </>
+      )}
+      <View style={styles.button}>
+        <CustomButton
+          text={isBeingUsed ? '' : labelOf(coupon)}
+          disabled={isBeingUsed}
+          onPress={onPress}
+          extraContainer={styles.wide}
+          extraButtonTouchable={styles.buttonArea}
+          extraButtonText={ButtonText.main}
+        />
+        {isBeingUsed && <ActivityIndicator color={WHITE} style={StyleSheet.absoluteFill} />}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.spacing[8],
+    paddingHorizontal: theme.spacing[16],
+    backgroundColor: WHITE,
+    boxShadow: '0px -2px 10px rgba(2, 67, 44, 0.12)',
+  },
+  show: { width: scaleSize(64), height: scaleSize(64) },
+  hint: { ...regular(10), width: scaleSize(137), lineHeight: scaleSize(14), color: theme.secondaryFontColor },
+  button: { flex: 1 },
+  wide: { width: '100%' },
+  buttonArea: { height: scaleSize(46), paddingVertical: 0 },
+});

@@ -1,0 +1,77 @@
+import { useRef, useState, type ComponentProps, type ComponentRef } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { BaseTextInput } from '@/kit/BaseText';
+import { FOREST, PALE_PINK } from '@/kit/look/colours';
+import { scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
+
+type CouponCodeFieldProps = Omit<ComponentProps<typeof BaseTextInput>, 'value' | 'onChangeText'> & {
+  value: string;
+  onChangeText: (value: string) => void;
+  cellCount: number;
+  error: boolean;
+};
+
+/** A pin, one cell for each digit. It is the shop's secret: a filled cell shows a dot. */
+export function CouponCodeField({ value, onChangeText, cellCount, error, ...field }: CouponCodeFieldProps) {
+  const input = useRef<ComponentRef<typeof BaseTextInput>>(null);
+  const [hasFocus, setHasFocus] = useState(false);
+
+  const change = (text: string) => {
+    const digits = text.replace(/\D/g, '').slice(0, cellCount);
+    onChangeText(digits);
+    if (digits.length === cellCount) input.current?.blur();
+  };
+  const clearFrom = (cell: number) => {
+    if (cell < value.length) onChangeText(value.slice(0, cell));
+    input.current?.focus();
+  };
+  const colourOf = (cell: number) => {
+    if (error) return theme.formErrorColor;
+    return hasFocus && cell === value.length ? FOREST : PALE_PINK;
+  };
+  return (
+    <View style={styles.row}>
+      <BaseTextInput
+        {...field}
+        ref={input}
+        value={value}
+        onChangeText={change}
+        onFocus={() => setHasFocus(true)}
+        onBlur={() => setHasFocus(false)}
+        keyboardType="number-pad"
+        autoComplete="off"
+        secureTextEntry
+        caretHidden
+        style={styles.input}
+      />
+      {Array.from({ length: cellCount }, (_, cell) => (
+        <Pressable
+          key={cell}
+          accessible={false}
+          onPress={() => clearFrom(cell)}
+          style={[styles.cell, { borderColor: colourOf(cell) }]}
+        >
+          {cell < value.length && <View style={styles.dot} />}
+          {hasFocus && cell === value.length && <View style={styles.cursor} />}
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const dotSize = scaleSize(14);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', gap: theme.spacing[8] },
+  input: { position: 'absolute', width: 1, height: 1, opacity: 0 },
+  cell: {
+    width: scaleSize(45),
+    height: scaleSize(45),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomWidth: 1,
+  },
+  dot: { width: dotSize, height: dotSize, borderRadius: dotSize / 2, backgroundColor: FOREST },
+  cursor: { width: 2, height: scaleSize(22), backgroundColor: FOREST },
+});

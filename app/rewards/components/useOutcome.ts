@@ -1,0 +1,22 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useIsShownOnTop } from '@/core/navigation';
+import { createAction, dispatch, useStore } from '@/core/store';
+import { isSameCoupon, USE_COUPON_STATUS, type CouponId, type UseCouponStatus } from '@/rewards/records';
+
+/** Each use of the coupon has its end told once, by the screen that the member sees then. */
+export const useOutcome = (couponID: CouponId | undefined, tell: (status: UseCouponStatus) => void): void => {
+  const status = useStore((state) => state.myCoupon.useCouponStatus);
+  const isOwn = useStore((state) => isSameCoupon(state.myCoupon.lastUse?.couponID, couponID));
+  const isShown = useIsShownOnTop();
+  const tellNow = useEffectEvent(tell);
+  useEffect(() => {
+    const { TYPING } = USE_COUPON_STATUS;
+    if (status === TYPING || !isOwn || !isShown) return;
+    dispatch(createAction('myCoupon/updateUseCouponStatus')({ status: TYPING }));
+    tellNow(status);
+  }, [status, isOwn, isShown]);
+};
+
+/** While the server has not answered yet. */
+export const useIsBeingUsed = (couponID: CouponId | undefined): boolean =>
+  useStore(({ myCoupon: { lastUse } }) => lastUse?.answer === 'awaited' && isSameCoupon(lastUse.couponID, couponID));

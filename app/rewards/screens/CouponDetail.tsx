@@ -1,0 +1,53 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ScreenProps } from '@/core/navigation';
+import { createAction, dispatch, useStore } from '@/core/store';
+import { TramexNoNetworkPage } from '@/kit/BlankPages';
+import { HeaderLeftBack, MainNavBar } from '@/kit/Headers';
+import { LoadingCover } from '@/kit/LoadingPage';
+import { getBottomInset, scaleSize } from '@/kit/look/sizes';
+import { Page } from '@/kit/Page';
+import { CouponActionBar, hasAction } from '@/rewards/components/CouponActionBar';
+import { CouponBase } from '@/rewards/components/CouponBase';
+import { ApplicableStores, CouponBrandInfo, MarkDownContent } from '@/rewards/components/CouponSections';
+import { useBrightScreen } from '@/rewards/components/useBrightScreen';
+import { useIsBeingUsed, useOutcome } from '@/rewards/components/useOutcome';
+import { actOnCoupon, tellOutcome } from '@/rewards/flows';
+
+/** One of the member's coupons: what it is for, and its use. Whoever opens it has asked for its record. */
+export function CouponDetail({ route: { params } }: ScreenProps<'CouponDetail'>) {
+  const { couponID, isExpiredOrUsed = false } = params;
+  const insets = useSafeAreaInsets();
+  const coupon = useStore((state) => state.myCoupon.detailDataMap[couponID]);
+  const isBeingUsed = useIsBeingUsed(couponID);
+  useBrightScreen(!isExpiredOrUsed);
+  useOutcome(couponID, tellOutcome);
+
+  const header = <MainNavBar headerLeft={<HeaderLeftBack />} />;
+  if (!coupon || coupon.error) {
+    const tryAgain = () => dispatch(createAction('myCoupon/prepareDetailData')({ couponID }));
+    return <Page header={header}>{coupon ? <TramexNoNetworkPage onPress={tryAgain} /> : <LoadingCover />}</Page>;
+  }
+  const { base, store, brand, instruction, detail } = coupon;
+  return (
+    <Page header={header} hasBottomInset={false}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ paddingBottom: scaleSize(80) + getBottomInset(insets) }}
+      >
+        <CouponBase {...base} />
+        <ApplicableStores {...store} />
+        <CouponBrandInfo {...brand} />
+        <MarkDownContent {...instruction} />
+        <MarkDownContent {...detail} />
+      </ScrollView>
+      {hasAction(base) && (
+        <View style={styles.bar}>
+          <CouponActionBar {...base} isBeingUsed={isBeingUsed} onPress={() => actOnCoupon(couponID, base)} />
+        </View>
+      )}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ bar: { position: 'absolute', left: 0, right: 0, bottom: 0 } });

@@ -1,0 +1,137 @@
+import type BottomSheet from '@gorhom/bottom-sheet';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { goBack, type ScreenProps } from '@/core/navigation';
+import { useStore } from '@/core/store';
+import { BaseText } from '@/kit/BaseText';
+import { TouchableImage } from '@/kit/Buttons';
+import { BACKGROUND_WHITE, FOREST, PRIMARY_BLACK, WHITE } from '@/kit/look/colours';
+import { deviceHeight, deviceWidth, scaleSize } from '@/kit/look/sizes';
+import { bold, semiBold, theme } from '@/kit/look/theme';
+import { MapModal } from '@/kit/MapModal';
+import { i18n } from '@/localisation/i18n';
+import { useText } from '@/localisation/useText';
+import { allowScreenCapture } from '@/platform/screenCapture';
+import { CodeClock } from '@/rewards/components/LiveCode';
+
+const openForMs = 60_000;
+
+/** The picture of a coupon's code, for the shop's staff. It closes by itself, and cannot be photographed by the phone. */
+export function CouponImage({ route: { params } }: ScreenProps<'CouponImage'>) {
+  const { couponID = '', usedImage: knownImage } = params ?? {};
+  // The picture may come with the record that follows the use.
+  const usedImage = useStore(({ myCoupon }) => {
+    const record = myCoupon.detailDataMap[couponID];
+    return (record?.error ? undefined : record?.base.usedImage) ?? knownImage;
+  });
+  const sheet = useRef<BottomSheet>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const close = useCallback(() => sheet.current?.snapToIndex(0), []);
+
+  useEffect(() => {
+    void allowScreenCapture(false);
+    return () => {
+      clearTimeout(timer.current);
+      void allowScreenCapture(true);
+    };
+  }, []);
+
+  const settle = (index: number) => {
+    clearTimeout(timer.current);
+    if (index === 0) goBack();
+    else timer.current = setTimeout(close, openForMs);
+  };
+  const renderHandle = useCallback(() => <RenderHandle onPress={close} />, [close]);
+  return (
+    <View style={styles.screen}>
+      <MapModal<string>
+        bottomSheetRef={sheet}
+        snapPoints={[1, deviceHeight - 40]}
+        initialSnapIndex={1}
+        // No place is known beforehand: the sheet tells of both.
+        modalPosition={-1}
+        onSettle={settle}
+        renderHandle={renderHandle}
+        data={usedImage ? [usedImage] : []}
+        renderItem={({ item }) => <CodeImageView item={item} />}
+      />
+    </View>
+  );
+}
+
+function RenderHandle({ onPress }: { onPress: () => void }) {
+  const t = useText();
+  return (
+    <View style={styles.handle}>
+      <TouchableImage
+        accessibilityLabel={t('message_close')}
+        imageResource={require('@assets/images/button_close.png')}
+        imageStyle={styles.closeIcon}
+        onPress={onPress}
+        style={styles.close}
+      />
+    </View>
+  );
+}
+
+/** As wide as the sheet, in the picture's own proportions. */
+function CodeImageView({ item }: { item: string }) {
+  const t = useText();
+  const [size, setSize] = useState<{ width: number; height: number }>();
+  useEffect(() => {
+    let isWanted = true;
+    Image.getSize(
+      item,
+      (width, height) => isWanted && setSize({ width, height }),
+      () => undefined,
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, [item]);
+  if (!size) return null;
+  return (
+    <View style={styles.content}>
+      <CodeClock
+        pattern={i18n.locale === 'en' ? 'dd MMM. yyyy' : 'yyyy年MM月dd日'}
+        style={styles.clock}
+        dateStyle={styles.clockText}
+        timeStyle={styles.clockText}
+      />
+      <Image
+        testID="codeImage"
+        source={{ uri: item }}
+        resizeMode="contain"
+        style={{ width: deviceWidth - scaleSize(8), aspectRatio: size.height ? size.width / size.height : 1 }}
+      />
+      <View style={styles.request}>
+        <BaseText style={styles.requestText}>{t('campaign_show_coupon_to_staff')}</BaseText>
+      </View>
+    </View>
+  );
+}
+
+const cornerRadius = scaleSize(13);
+
+const styles = StyleSheet.create({
+  screen: StyleSheet.absoluteFill,
+  handle: {
+    alignItems: 'flex-end',
+    borderTopLeftRadius: cornerRadius,
+    borderTopRightRadius: cornerRadius,
+    backgroundColor: WHITE,
+  },
+  close: { width: scaleSize(44), height: scaleSize(44), alignItems: 'center', justifyContent: 'center' },
+  closeIcon: { width: scaleSize(24), height: scaleSize(24) },
+  content: { alignItems: 'center', gap: scaleSize(20), paddingTop: scaleSize(20) },
+  clock: { flexDirection: 'row', height: scaleSize(25), gap: theme.spacing[8] },
+  clockText: { ...bold(18), color: FOREST },
+  request: {
+    alignSelf: 'stretch',
+    marginHorizontal: theme.spacing[12],
+    padding: theme.spacing[12],
+    borderRadius: theme.spacing[8],
+    backgroundColor: BACKGROUND_WHITE,
+  },
+  requestText: { ...semiBold(14), textAlign: 'center', color: PRIMARY_BLACK },
+});
