@@ -12,27 +12,49 @@ const unanswered = {
   others_specify: null,
   home_district: null,
   work_district: null,
-  part1_popup: null,
+  part1_popup: false,
   reward_types: null,
   green_info_types: null,
   total_monthly_spending: null,
   vegetarian_types: null,
   survey_participants: null,
   part2_complete: false,
-  part2_popup: null,
+  part2_popup: false,
   show_dot: null,
 };
+type Profile = { [key in keyof typeof unanswered]: string | number | boolean | null };
+
+/** Has answered the first part, and was invited to the second one. */
+const heavy: Profile = {
+  ...unanswered,
+  green_actions: 'Recycling,Green Dining',
+  interest_features: 'Learn about my Carbon Savings',
+  where_hear_lf: 'REFERRAL_BY_FRIENDS_FAMILY',
+  home_district: 12,
+  work_district: 11,
+  part1_popup: true,
+  part2_popup: true,
+};
+
+const partTwo = [
+  'reward_types',
+  'green_info_types',
+  'total_monthly_spending',
+  'vegetarian_types',
+  'survey_participants',
+] as const;
 
 export const onboarding = (api: Api, _ground: Ground) => {
-  const answers = new Map<string, typeof unanswered>();
+  const profiles = new Map<string, Profile>([['sso-heavy', heavy]]);
 
+  /** Without any answer it reads. */
   api.put('/customers/progressive_profiling/:uid', async (c) => {
     const { uid } = memberOf(c);
-    const { fromProfiling, ...given } = await c.req.json();
-    const record = { ...unanswered, ...answers.get(uid), ...given };
-    record.part2_complete = record.survey_participants !== null;
-    answers.set(uid, record);
-    return c.json(record);
+    const { fromProfiling, ...answers } = await c.req.json();
+    const profile: Profile = { ...unanswered, ...profiles.get(uid), ...answers };
+    profile.part2_complete = partTwo.every((question) => profile[question] !== null);
+    profiles.set(uid, profile);
+    return c.json(profile);
   });
   api.get('/customers/progressive_profiling_lifetime_points', (c) => c.json(profilingPoints));
 };

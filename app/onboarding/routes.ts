@@ -1,6 +1,9 @@
 import { clearSheet, fixedClearSheet, sheet, type RouteTable } from '@/core/routeOptions';
 import { OnBoarding } from '@/onboarding/screens/OnBoarding';
 import { OnBoardingV3 } from '@/onboarding/screens/OnBoardingV3';
+import { OpenProfilingPopup } from '@/onboarding/screens/OpenProfilingPopup';
+import { RegisterPopup } from '@/onboarding/screens/RegisterPopup';
+import { SignUpCongrats } from '@/onboarding/screens/SignUpCongrats';
 
 declare module '@/core/navigation' {
   interface Routes {
@@ -18,14 +21,14 @@ declare module '@/core/navigation' {
 }
 
 export const onboardingRoutes = {
-  RegisterPopup: { options: clearSheet },
+  RegisterPopup: { screen: () => RegisterPopup, options: clearSheet },
   TutorialFlowModal: { options: clearSheet },
   TramexOnBoarding: { screen: () => OnBoarding, options: sheet },
   TramexOnBoardingV3: { screen: () => OnBoardingV3, options: sheet },
-  SignUpCongrats: { options: sheet },
+  SignUpCongrats: { screen: () => SignUpCongrats, options: sheet },
   ChangeMascot: {},
   Profilling: { options: clearSheet },
   ProfillingSuccessPopup: { options: clearSheet },
-  OpenProfilingPopup: { options: fixedClearSheet },
+  OpenProfilingPopup: { screen: () => OpenProfilingPopup, options: fixedClearSheet },
   GettingStarted: {},
 } satisfies RouteTable;

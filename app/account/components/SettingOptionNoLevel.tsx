@@ -9,6 +9,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
+import { CompleteMyProfile } from '@/onboarding/components/CompleteMyProfile';
 
 type Option = { picture: ImageSourcePropType; text: TextKey; open: () => void };
 
@@ -59,6 +60,7 @@ export function SettingOptionNoLevel() {
   return (
     <View style={styles.cards}>
       <Community />
+      <CompleteMyProfile />
       <SettingCard>{[points, myAccount, setting].map(row)}</SettingCard>
       <SettingCard>{[about, support].map(row)}</SettingCard>
     </View>

@@ -1,48 +1,22 @@
-import { defineModel } from '@/core/store';
+import { isSuccess } from '@/core/outcomes';
+import { createAction, defineModel, latest } from '@/core/store';
+import { delay } from '@/core/time';
+import {
+  getScrollToIndex,
+  parseLifetimePoints,
+  parseProgressive,
+  partToInviteTo,
+  type Profile,
+  type ServerProfile,
+} from '@/onboarding/records/profile';
+import { getLifetimePoints, updateProgressive } from '@/onboarding/services';
 
-type ProgressiveState = {
-  // Points that a member has earned before a part is offered.
-  partOneLifetimePoints: number | null;
-  partTwoLifetimePoints: number | null;
+export type ProgressiveState = Profile & {
   /** An invitation is due, and for which part. */
   showOpenProfilingPopup: boolean;
   isPartTwo: boolean;
-  showDot: boolean | null;
-  /** The first question without an answer. */
+  /** The page on which the questions go on. */
   shouldScrollToIndex: number | null;
-  greenActions: string | null;
-  interestFeatures: string | null;
-  whereHearLf: string | null;
-  othersSpecify: string | null;
-  homeDistrict: number | null;
-  workDistrict: number | null;
-  partOneComplete: boolean | null;
-  partOnePopup: boolean | null;
-  rewardTypes: string | null;
-  greenInfoTypes: string | null;
-  totalMonthlySpending: string | null;
-  vegetarianTypes: string | null;
-  surveyParticipants: boolean | null;
-  partTwoComplete: boolean | null;
-  partTwoPopup: boolean | null;
-};
-
-/** Answers and flags to save, as the server names them. */
-type Answers = {
-  green_actions?: string;
-  interest_features?: string;
-  where_hear_lf?: string;
-  others_specify?: string | null;
-  home_district?: number;
-  work_district?: number;
-  part1_popup?: boolean | null;
-  reward_types?: string;
-  green_info_types?: string;
-  total_monthly_spending?: string;
-  vegetarian_types?: string;
-  survey_participants?: boolean;
-  part2_popup?: boolean | null;
-  show_dot?: boolean | null;
 };
 
 declare module '@/core/store' {
@@ -51,36 +25,73 @@ declare module '@/core/store' {
     progressive: ProgressiveState;
   }
   interface Actions {
+    /** Decides, once in a run, whether to invite the member. */
     'progressive/startUp': undefined;
     /** Without answers it reads them. `fromProfiling` also finds where the questions go on. */
-    'progressive/updateProgressiveData': (Answers & { fromProfiling?: boolean }) | undefined;
+    'progressive/updateProgressiveData':
+      | (Partial<Omit<ServerProfile, 'part2_complete'>> & { fromProfiling?: boolean; failureAction?: () => void })
+      | undefined;
     'progressive/getLifetimePointsData': undefined;
     'progressive/clearState': undefined;
   }
 }
 
 const state: ProgressiveState = {
+  ...parseProgressive(null),
+  partOneComplete: null,
   partOneLifetimePoints: null,
   partTwoLifetimePoints: null,
   showOpenProfilingPopup: false,
   isPartTwo: false,
-  showDot: null,
   shouldScrollToIndex: null,
-  greenActions: null,
-  interestFeatures: null,
-  whereHearLf: null,
-  othersSpecify: null,
-  homeDistrict: null,
-  workDistrict: null,
-  partOneComplete: null,
-  partOnePopup: null,
-  rewardTypes: null,
-  greenInfoTypes: null,
-  totalMonthlySpending: null,
-  vegetarianTypes: null,
-  surveyParticipants: null,
-  partTwoComplete: null,
-  partTwoPopup: null,
 };
 
-export const progressive = defineModel('progressive', { state, reducers: { clearState: () => state } });
+const update = createAction('progressive/updateState');
+
+/** How long the invitation waits for the member's points, which another request brings. */
+const pointsWaitMs = 20_000;
+const pauseMs = 250;
+
+export const progressive = defineModel('progressive', {
+  state,
+  reducers: { clearState: () => state },
+  effects: {
+    *updateProgressiveData({ payload }, { call, put, select }) {
+      const { isLogin, userInfo } = yield* select(({ users }) => users);
+      if (!isLogin) return;
+      const { failureAction, ...params } = payload ?? {};
+      const reply = yield* call(updateProgressive, { uid: userInfo.uid, params });
+      if (!isSuccess(reply)) {
+        failureAction?.();
+        return;
+      }
+      const shouldScrollToIndex = params.fromProfiling ? getScrollToIndex(reply.data) : null;
+      yield* put(update({ ...parseProgressive(reply.data), shouldScrollToIndex }));
+    },
+
+    getLifetimePointsData: latest(function* ({ prefetch }, { call, put, select }) {
+      if (!(yield* select(({ users }) => users.isLogin))) return;
+      if (prefetch) {
+        yield* put(update(parseLifetimePoints(prefetch)));
+        return;
+      }
+      const reply = yield* call(getLifetimePoints);
+      if (isSuccess(reply)) yield* put(update(parseLifetimePoints(reply.data)));
+    }),
+
+    *startUp(_, { call, put, select }) {
+      const { isLogin, userInfo } = yield* select(({ users }) => users);
+      if (!isLogin) return;
+      yield* put.resolve(createAction('progressive/updateProgressiveData')());
+      for (let waited = 0; waited < pointsWaitMs; waited += pauseMs) {
+        const { partOneLifetimePoints, partTwoLifetimePoints } = yield* select((all) => all.progressive);
+        if (partOneLifetimePoints || partTwoLifetimePoints) break;
+        yield* call(delay, pauseMs);
+      }
+      const { users, progressive: profile } = yield* select((all) => all);
+      if (!users.isLogin || users.userInfo.uid !== userInfo.uid) return;
+      const part = partToInviteTo(profile, users);
+      if (part) yield* put(update({ showOpenProfilingPopup: true, isPartTwo: part === 2 }));
+    },
+  },
+});

@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import { SettingCard } from '@/account/components/SettingCard';
+import { ProfileListItem } from '@/account/components/SettingRows';
+import { logContentItem } from '@/core/analytics';
+import { navigate, useIsShownOnTop } from '@/core/navigation';
+import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { useText } from '@/localisation/useText';
+import { isProfileOffered } from '@/onboarding/records/profile';
+
+const openQuestions = () => {
+  const isPartTwo = !!readState().progressive.partOneComplete;
+  dispatch(createAction('progressive/updateProgressiveData')({ show_dot: false, fromProfiling: true }));
+  logContentItem('user_click', 'profiling_comeplete_my_profile');
+  navigate('Profilling', { isPartTwo });
+};
+
+/** On the profile tab: the way to the questions that a member has not answered yet. */
+export function CompleteMyProfile() {
+  const t = useText();
+  const isOffered = useStore(({ progressive, users }) => isProfileOffered(progressive, users));
+  const hasRedDot = useStore((state) => state.progressive.showDot === true);
+  const isOnTop = useIsShownOnTop();
+  useEffect(() => {
+    if (!isOnTop) return;
+    dispatch(createAction('progressive/updateProgressiveData')());
+    dispatch(createAction('progressive/getLifetimePointsData')());
+  }, [isOnTop]);
+
+  if (!isOffered) return null;
+  return (
+    <SettingCard>
+      <ProfileListItem
+        imageResource={require('@assets/images/progressive/completeProfile.png')}
+        text={t('progressive.Complete my Profile')}
+        onPress={openQuestions}
+        hideBottomLine
+        hasRedDot={hasRedDot}
+      />
+    </SettingCard>
+  );
+}

@@ -1,0 +1,99 @@
+import { createAction } from '@/core/store';
+import { getScrollToIndex, isProfileOffered, parseProgressive } from '@/onboarding/records/profile';
+import { fakeServer } from '../../../tools/fakeServer';
+import { startTestApp, wait } from '../../../tools/testApp';
+
+const partOne = {
+  green_actions: 'Recycling',
+  interest_features: 'Learn about my Carbon Savings',
+  where_hear_lf: 'OTHERS',
+  others_specify: 'A poster',
+  home_district: 11,
+  work_district: 12,
+};
+const partTwo = {
+  reward_types: 'Electronics',
+  green_info_types: 'Low-carbon meal recipes',
+  total_monthly_spending: '$0 - $5000',
+  vegetarian_types: 'Vegan',
+  survey_participants: false,
+};
+const member = { isLogin: true, userInfo: { uid: 'sso-1' } };
+
+test.each([
+  ['nothing', undefined, 0],
+  ['no answer', {}, 0],
+  ['other sources without a word', { ...partOne, others_specify: '' }, 2],
+  ['one district', { ...partOne, work_district: 0 }, 3],
+  ['the first part', partOne, 0],
+  ['all but the last question', { ...partOne, ...partTwo, survey_participants: null }, 4],
+  ['everything, with a No', { ...partOne, ...partTwo }, null],
+])('after %s the questions go on where one is open', (_, record, page) => {
+  expect(getScrollToIndex(record)).toBe(page);
+});
+
+const points = { part1_lifetime_points: 500, part2_lifetime_points: 3000 };
+const neverShown = { part1_popup: false, part2_popup: false, part2_complete: false };
+const [one, two, none] = [
+  { showOpenProfilingPopup: true, isPartTwo: false },
+  { showOpenProfilingPopup: true, isPartTwo: true },
+  { showOpenProfilingPopup: false, isPartTwo: false },
+];
+
+test.each([
+  ['who has just earned enough', 500, neverShown, points, one],
+  ['who has earned less', 499, neverShown, points, none],
+  ['who was invited', 500, { ...neverShown, part1_popup: true }, points, none],
+  ['of whom it is not known', 500, { ...neverShown, part1_popup: null }, points, none],
+  ['who has answered the first part', 3000, { ...partOne, ...neverShown }, points, two],
+  ['who has answered all', 3000, { ...partOne, ...neverShown, part2_complete: true }, points, none],
+  ['to whom a part is never offered', 500, neverShown, { ...points, part1_lifetime_points: 0 }, none],
+])(
+  'a member %s is invited accordingly, though the points arrive late',
+  async (_, earned, record, lifetime, expected) => {
+    fakeServer(() => ({ status: 200, data: record }));
+    const app = startTestApp({ users: member });
+    app.dispatch(createAction('progressive/startUp')());
+    await wait(20);
+    expect(app.state().progressive).toMatchObject(none);
+    app.dispatch(createAction('users/updateState')({ totalPointsEarned: earned }));
+    const prefetch = { progressive_profiling_lifetime_points: lifetime };
+    app.dispatch(createAction('progressive/getLifetimePointsData')(undefined, prefetch));
+    await wait(260);
+    expect(app.state().progressive).toMatchObject(expected);
+  },
+);
+
+test('a save brings the whole record and, for the questions, their place; a failed one changes nothing', async () => {
+  let status = 200;
+  const sent = fakeServer(() => ({ status, data: { green_actions: 'Recycling' } }));
+  const app = startTestApp({ users: member });
+  const save = createAction('progressive/updateProgressiveData');
+  app.dispatch(save({ show_dot: false, fromProfiling: true }));
+  await wait(20);
+  expect(sent[0]).toMatchObject({ method: 'PUT', body: { show_dot: false, fromProfiling: true } });
+  expect(app.state().progressive).toMatchObject({ greenActions: 'Recycling', shouldScrollToIndex: 1 });
+
+  status = 500;
+  const failureAction = jest.fn();
+  app.dispatch(save({ green_actions: 'Plant Milk', failureAction }));
+  await wait(20);
+  expect(failureAction).toHaveBeenCalledTimes(1);
+  expect(app.state().progressive).toMatchObject({ greenActions: 'Recycling', shouldScrollToIndex: 1 });
+
+  app.dispatch(createAction('users/updateState')({ isLogin: false }));
+  app.dispatch(save());
+  await wait(20);
+  expect(sent).toHaveLength(2);
+});
+
+test.each([
+  ['joined on the last day of the old rule', { part1_popup: false }, '2023-05-20T12:00:00Z', 9000, false],
+  ['joined later, without a point', { part1_popup: false }, '2023-05-22T12:00:00Z', 0, true],
+  ['was invited and has the points', { part1_popup: true }, '2021-01-01T00:00:00Z', 500, true],
+  ['was invited to the second part', { ...partOne, ...neverShown, part2_popup: true }, '2024-01-01', 3000, true],
+  ['has answered the first part', { ...partOne, ...neverShown }, '2024-01-01', 3000, false],
+])('the profile tab of a member who %s', (_, record, creationDate, totalPointsEarned, isOffered) => {
+  const profile = { ...parseProgressive(record), partOneLifetimePoints: 500, partTwoLifetimePoints: 3000 };
+  expect(isProfileOffered(profile, { totalPointsEarned, userInfo: { creationDate } })).toBe(isOffered);
+});

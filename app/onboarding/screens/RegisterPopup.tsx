@@ -1,0 +1,31 @@
+import { useEffect } from 'react';
+import { logScreen } from '@/core/analytics';
+import { navReplace } from '@/core/navigation';
+import { createAction, dispatch } from '@/core/store';
+import { CelebrationCard } from '@/kit/CelebrationCard';
+import { useText } from '@/localisation/useText';
+
+/** From now on the profile tab reminds of the questions. */
+const showDot = () => dispatch(createAction('progressive/updateProgressiveData')({ show_dot: true }));
+
+/** Asks a new member for a few answers. */
+export function RegisterPopup() {
+  const t = useText();
+  useEffect(() => {
+    logScreen('sign_up/register_success_prompt');
+    showDot();
+  }, []);
+  const goOn = (open: () => void) => () => {
+    showDot();
+    open();
+  };
+  return (
+    <CelebrationCard
+      kind="thanks"
+      title={t('Congrats! Registration Completed!')}
+      text={t('Welcome to the Leafora community')}
+      button={{ text: t('take me there!'), onPress: goOn(() => navReplace('Profilling', { fromRegister: true })) }}
+      secondButton={{ text: t('Maybe later'), onPress: goOn(() => navReplace('SignUpCongrats')) }}
+    />
+  );
+}
