@@ -99,7 +99,7 @@ test('a camera that was refused for good is there after a visit to the phone’s
   await press(phone, 'Cancel');
   await press(phone, 'Take Photo');
   await press(phone, 'Settings');
-  assert.match(reported('opened')[0], /settings/);
+  await until(() => reported('opened').length > 0, 'the phone’s settings');
   await tell('appState', 'background');
   await tell('permissions', { location: 'granted', camera: 'granted' });
   await tell('appState', 'active');

@@ -43,8 +43,8 @@ test('a QR code and a barcode are read, and the camera stops with its screen', a
   await page.getByRole('tab', { name: 'Earn' }).click();
   await page.getByText('Scan QR Code / Capture Receipt').click();
   await until(async () => (await runningCameras()) === 1, 'the camera runs');
-  await page.getByText('+10').waitFor();
-  await page.getByText('Collect', { exact: true }).click();
+  await page.getByText(/Hurray!/).waitFor();
+  await page.getByText('Collect', { exact: true }).last().click();
   assert.equal(await runningCameras(), 0);
 
   await page.getByText('Scan Barcode').click();
