@@ -66,7 +66,7 @@ export const guidePreview = defineModel('guidePreview', {
     getGuidesList: latest(function* (_, { call, put }) {
       yield* put(createAction('guidePreview/updateState')({ isGuidesListLoading: true }));
       const reply = yield* call(getGuidesList, sortField());
-      if (isSuccess(reply)) {
+      if (isSuccess(reply) && Array.isArray(reply.data)) {
         const guides = reply.data.filter(({ type }) => guideTypes.includes(type));
         const entries = yield* call(() => Promise.all(guides.map(readGuide)));
         yield* put(createAction('guidePreview/updateState')({ guidesList: Object.fromEntries(entries) }));
@@ -77,7 +77,7 @@ export const guidePreview = defineModel('guidePreview', {
     getBrands: latest(function* (_, { call, put }) {
       yield* put(createAction('guidePreview/updateState')({ isGuidesBrandsLoading: true }));
       const reply = yield* call(getBarcodePartnerBrand, sortField());
-      if (isSuccess(reply)) {
+      if (isSuccess(reply) && Array.isArray(reply.data)) {
         yield* put(createAction('guidePreview/updateState')({ guideBrands: parseGuideBrand(reply.data) }));
       }
       yield* put(createAction('guidePreview/updateState')({ isGuidesBrandsLoading: false }));
