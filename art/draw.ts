@@ -2,6 +2,8 @@ import { createHash } from 'node:crypto';
 import { existsSync, globSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
 import { renderAsync } from '@resvg/resvg-js';
+import { film, framesOf } from './film.ts';
+import { films } from './films.ts';
 import { documentOf, type Picture } from './svg.ts';
 
 // Draws every picture and animation of the app into assets/: what is missing or has changed. What is no longer
@@ -42,6 +44,11 @@ for (const module of globSync('animations/*.ts', { cwd: import.meta.dirname })) 
     const source = JSON.stringify(draw());
     files.push({ file: `animation/${name}.json`, source, make: () => source });
   }
+}
+
+for (const [name, { draw, seconds }] of Object.entries(films)) {
+  const frames = framesOf((moment) => documentOf(draw(moment), 1), seconds);
+  files.push({ file: `media/${name}.mp4`, source: frames.join(''), make: () => film(frames) });
 }
 
 const hashOf = (source: string) => createHash('md5').update(source).digest('hex');

@@ -5,7 +5,7 @@ import { serve } from '@hono/node-server';
 import { Hono } from 'hono';
 import { compress } from 'hono/compress';
 import { account } from './account.ts';
-import type { Api, Ground } from './answers.ts';
+import { daysFromNow, type Api, type Ground } from './answers.ts';
 import { campaigns } from './campaigns.ts';
 import { barcode } from './barcode.ts';
 import { community } from './community.ts';
@@ -88,7 +88,8 @@ const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => 
   app.route('/api', api);
   app.route('/auth', signIn.auth);
   app.get('/maintenance/maintenance_config/maintenance.json', (c) => c.json({ backend_server: switches.maintenance }));
-  app.get('/media/*', (c) => sendFile(c, 'assets', c.req.path) ?? c.notFound());
+  // The campaign's own pictures are asked for as photographs.
+  app.get('/media/*', (c) => sendFile(c, 'assets', c.req.path.replace(/\.jpg$/, '.png')) ?? c.notFound());
   app.route('/site', site);
 
   app.get('/control', (c) => c.json({ switches, requests }));
@@ -119,6 +120,13 @@ const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => 
       BUCKET_URL: `${origin}/media`,
       FAQ_LINK: `${origin}/site/faq`,
       INITIAL_SCREEN: 'MainNavigator',
+      // The sponsor's campaign is in its first phase on the day of the start, whenever that is.
+      BRISEL_PHASE_ONE: daysFromNow(-30),
+      BRISEL_PHASE_TWO: daysFromNow(30),
+      BRISEL_PHASE_WRAP_START: daysFromNow(60),
+      BRISEL_PHASE_WRAP_END: daysFromNow(90),
+      BRISEL_PHASE_END: daysFromNow(120),
+      BRISEL_VIDEO: `${origin}/media/brisel/video.mp4`,
     };
     const values = JSON.stringify({ ...own, ...keys, ...switches.build }).replaceAll('<', '\\u003c');
     const path = join(build, 'index.html');

@@ -1,4 +1,5 @@
 import { ACTION_BUTTON_STATUS, type ActionButtonStatus } from '@/campaigns/records/actionBar';
+import { sponsorAppLink } from '@/campaigns/records/brisel';
 import {
   BARCODE,
   CAMPAIGN_LINK_BUTTON_TYPE,
@@ -16,7 +17,7 @@ import {
   type EarningRule,
 } from '@/campaigns/records/campaign';
 import type { CampaignCardData } from '@/campaigns/records/card';
-import { logEvent } from '@/core/analytics';
+import { logEvent, logScreen } from '@/core/analytics';
 import { BRISEL_CAMPAIGN, BRISEL_PHASE_END, WEB_DOMAIN } from '@/core/configuration';
 import { handleOpenLink } from '@/core/links';
 import { findPosition } from '@/core/location';
@@ -25,6 +26,8 @@ import { offerPhoneSettings } from '@/core/permissions';
 import { createAction, dispatch, readState } from '@/core/store';
 import { showSimpleToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';
+import type { GroupMissionRecord } from '@/missions/records/missions';
+import { openAddress } from '@/platform/links';
 import { openShareSheet } from '@/platform/shareSheet';
 import type { ScanType } from '@/scanner/records/scanTypes';
 
@@ -114,4 +117,32 @@ export const shareCampaign = (campaignID: Id): Promise<void> => {
     message: `Leafora - ${data?.basic.name}. ${t('campaignDetail.checkItNow')} `,
     url: `${WEB_DOMAIN}/campaign/${encodeURIComponent(campaignID)}?fromDeepLink=true`,
   });
+};
+
+/** Collecting a milestone's reward takes a bound account and a bottle of one's own. */
+export const collectMilestone = ({ groupMissionId, buttonStatus, point, coupon }: GroupMissionRecord): void => {
+  if (!readState().users.userInfo.isKolvPlusUser) navigate('BindPopup');
+  else if (buttonStatus.value === 'collectDisabled') navigate('RemindRecyclingPopup');
+  else if (buttonStatus.value === 'collect' && groupMissionId !== undefined) {
+    logScreen('brisel/relay_challenge_reward_collected');
+    const successAction = () => {
+      logScreen('mission/collect_reward_message');
+      navigate('CustomRewardPopup', {
+        title: t('mission.groupMissionRewardTitle'),
+        content: t('mission.groupMissionRewardContent'),
+        point,
+        coupon,
+        firstButtonText: t('popup_got_it'),
+        fromGroupMission: true,
+      });
+    };
+    const wish = { id: groupMissionId, updateHomeMissionList: false, isBrisel: true, successAction };
+    dispatch(createAction('missionList/collectMission')(wish));
+  }
+};
+
+/** Where there is no such app, nothing happens. */
+export const openSponsorApp = (): void => {
+  const link = sponsorAppLink();
+  if (link) openAddress(link).catch(() => undefined);
 };

@@ -1,10 +1,15 @@
 import type { BuyCouponData } from '@/campaigns/records/actionBar';
 import type { QrCodePayload } from '@/campaigns/records/participation';
+import { BindPopup } from '@/campaigns/screens/BindPopup';
+import { BriselCampaignDetail } from '@/campaigns/screens/BriselCampaignDetail';
+import { BriselCampaignLoading } from '@/campaigns/screens/BriselCampaignLoading';
+import { BriselLFPointsPopup } from '@/campaigns/screens/BriselLFPointsPopup';
 import { BuyCampaignModal } from '@/campaigns/screens/BuyCampaignModal';
 import { CampaignDetail } from '@/campaigns/screens/CampaignDetail';
 import { CheckLocationConfirmationPopup } from '@/campaigns/screens/CheckLocationConfirmationPopup';
 import { EarningCampaignContainer } from '@/campaigns/screens/EarningCampaignContainer';
 import { RemindLocationConfirmPopup } from '@/campaigns/screens/RemindLocationConfirmPopup';
+import { RemindRecyclingPopup } from '@/campaigns/screens/RemindRecyclingPopup';
 import { clearCard, clearSheet, type RouteTable } from '@/core/routeOptions';
 
 declare module '@/core/navigation' {
@@ -34,12 +39,12 @@ declare module '@/core/navigation' {
 
 export const campaignRoutes = {
   CampaignDetail: { screen: () => CampaignDetail },
-  BriselCampaignDetail: {},
-  BriselCampaignLoading: { options: clearCard },
+  BriselCampaignDetail: { screen: () => BriselCampaignDetail },
+  BriselCampaignLoading: { screen: () => BriselCampaignLoading, options: clearCard },
   BuyCouponModal: { screen: () => BuyCampaignModal, options: clearSheet },
-  BriselLFPointsPopup: { options: clearSheet },
-  RemindRecyclingPopup: { options: clearSheet },
-  BindPopup: { options: clearSheet },
+  BriselLFPointsPopup: { screen: () => BriselLFPointsPopup, options: clearSheet },
+  RemindRecyclingPopup: { screen: () => RemindRecyclingPopup, options: clearSheet },
+  BindPopup: { screen: () => BindPopup, options: clearSheet },
   EarningCampaignContainer: { screen: () => EarningCampaignContainer },
   CheckLocationConfirmationPopup: {
     screen: () => CheckLocationConfirmationPopup,

@@ -1,3 +1,4 @@
+import { briselBottle } from '../brisel.ts';
 import * as kit from '../../app/kit/look/colours.ts';
 import { home as english } from '../../app/localisation/texts/en/home.ts';
 import { home as chinese } from '../../app/localisation/texts/zh-hk/home.ts';
@@ -51,9 +52,6 @@ const banner = (colours: [ground: string, hill: string], title: string, line: st
     words(title, 16, 36, { size: 16, colour: FOREST, align: 'left', width: 206 }),
     words(line, 16, 56, { size: 12, colour: FOREST, align: 'left', weight: 'Medium', width: 206 }),
   );
-
-export const briselBottle = () =>
-  bottle(WHITE, '#E4FAFF') + rect(-22, -56, 44, 26, '#0E6E8C') + words('brisel', 0, -39, { size: 12.5, colour: WHITE });
 
 type Texts = typeof english;
 

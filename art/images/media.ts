@@ -1,8 +1,9 @@
 import * as kit from '../../app/kit/look/colours.ts';
+import { briselBottle, remotePosters } from '../brisel.ts';
 import { cameraSight } from '../cameraSight.ts';
 import { ean13, qrCode } from '../codes.ts';
 import { guideScenes } from './guides.ts';
-import { briselBottle, greeting } from './home.ts';
+import { greeting } from './home.ts';
 import { bear, heart, penguin } from '../mascots.ts';
 import { circle, cut, ellipse, icon, line, path, picture, put, rect, shade, thing, type Picture } from '../svg.ts';
 import { bearAt, harbour, hills, landscape, penguinAt, shadow, stand } from '../scenes.ts';
@@ -552,6 +553,7 @@ export const pictures: Record<string, () => Picture> = {
   ...steps,
   ...advertisements,
   camera: cameraSight,
+  ...remotePosters,
   ...Object.fromEntries(
     Object.entries(guideScenes).flatMap(([guide, scenes]) =>
       scenes.map((draw, index) => [`guide-${guide}-${index + 1}`, draw]),

@@ -17,11 +17,11 @@ import { TabLabel } from '@/discovery/components/TabLabel';
 import { RECEIPT_GUIDE_TYPE, RECYCLING_GUIDE_TYPE, type GuideTab } from '@/discovery/records/guides';
 import { materialName, RECYCLING_TIPS_ALL_SUBCATEGORIES } from '@/discovery/records/materials';
 import { BaseText } from '@/kit/BaseText';
-import { Carousel } from '@/kit/Carousel';
 import { HeaderLeftBack, MainNavBar } from '@/kit/Headers';
 import { MUSTARD, YELLOW_LIGHT } from '@/kit/look/colours';
-import { deviceWidth, scaleSize } from '@/kit/look/sizes';
+import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
+import { TabPages } from '@/kit/TabPages';
 import { i18n } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
@@ -84,7 +84,13 @@ export function GuidePreviewImage({ route }: ScreenProps<'GuidePreviewImage'>) {
       >
         <View style={{ height: headerHeight }} />
         <Tabs tabs={tabs} page={page} onChoose={choose} />
-        <Pages tabs={tabs} page={page} onSettle={settle} hasRoomForTips={isRecyclingGuide} />
+        <TabPages
+          data={tabs}
+          page={page}
+          onSettle={settle}
+          renderPage={(tab) => <GuideSwiperArea {...tab} selectedGuideType={tabs[page].type} />}
+          style={[styles.pages, isRecyclingGuide && styles.roomForTips]}
+        />
       </Animated.ScrollView>
       <ScrollToTop
         offset={offset}
@@ -139,31 +145,6 @@ function Tabs({ tabs, page, onChoose }: { tabs: GuideTab[]; page: number; onChoo
           <TabLabel key={type} text={t(name)} isSelected={index === page} onPress={() => onChoose(index)} />
         ))}
       </ScrollView>
-    </View>
-  );
-}
-
-type PagesProps = { tabs: GuideTab[]; page: number; onSettle: (page: number) => void; hasRoomForTips: boolean };
-
-/** As high as the page that shows, so that none is cut and none ends in a void. */
-function Pages({ tabs, page, onSettle, hasRoomForTips }: PagesProps) {
-  const [heights, setHeights] = useState<Record<number, number>>({});
-  return (
-    <View style={[styles.pages, { height: heights[page] }, hasRoomForTips && styles.roomForTips]}>
-      <Carousel
-        data={tabs}
-        width={deviceWidth}
-        page={page}
-        onSettle={onSettle}
-        canSwipe={false}
-        renderPage={(tab, index) => (
-          <View
-            onLayout={({ nativeEvent: { layout } }) => setHeights((known) => ({ ...known, [index]: layout.height }))}
-          >
-            <GuideSwiperArea {...tab} selectedGuideType={tabs[page].type} />
-          </View>
-        )}
-      />
     </View>
   );
 }
@@ -226,7 +207,7 @@ const styles = StyleSheet.create({
     borderColor: YELLOW_LIGHT,
     backgroundColor: MUSTARD,
   },
-  pages: { overflow: 'hidden', backgroundColor: YELLOW_LIGHT },
+  pages: { backgroundColor: YELLOW_LIGHT },
   roomForTips: { boxSizing: 'content-box', paddingBottom: scaleSize(130) },
   toTop: { position: 'absolute', right: scaleSize(2) },
   toTopPicture: { width: scaleSize(60), height: scaleSize(60) },

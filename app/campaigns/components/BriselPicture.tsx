@@ -1,0 +1,17 @@
+import { S3_BRISEL_PATH } from '@/campaigns/records/brisel';
+import { CustomFastImage } from '@/kit/CustomFastImage';
+import { scaleSize } from '@/kit/look/sizes';
+import { i18n } from '@/localisation/i18n';
+
+type BriselPictureProps = { name: string; height?: { en: number; zh: number } };
+
+/** One of the campaign's remote pictures, in the member's language. It keeps its place until it has come. */
+export function BriselPicture({ name, height = { en: 500, zh: 500 } }: BriselPictureProps) {
+  const language = i18n.locale === 'en' ? 'en' : 'zh';
+  return (
+    <CustomFastImage
+      source={{ uri: `${S3_BRISEL_PATH}${name}_${language}.jpg` }}
+      imageStyle={{ width: scaleSize(375), height: scaleSize(height[language]) }}
+    />
+  );
+}

@@ -1,0 +1,63 @@
+import {
+  BRISEL_PHASE_END,
+  BRISEL_PHASE_ONE,
+  BRISEL_PHASE_ONE_DEEPLINK,
+  BRISEL_PHASE_TWO,
+  BRISEL_PHASE_TWO_DEEPLINK,
+  BRISEL_PHASE_WRAP_END,
+  BRISEL_PHASE_WRAP_START,
+  BUCKET_URL,
+} from '@/core/configuration';
+
+export const BRISEL_STAGE = {
+  PHASE_ONE: 'phaseOne',
+  PHASE_TWO: 'phaseTwo',
+  PHASE_WRAP: 'phaseWrap',
+  PHASE_END: 'phaseEnd',
+  NOT_ELIGIBLE: 'notEligible',
+} as const;
+export type BriselStage = (typeof BRISEL_STAGE)[keyof typeof BRISEL_STAGE];
+
+/** By the phone's clock. A date that the build lacks counts as passed. */
+export const currentBriselStage = (now = Date.now()): BriselStage => {
+  const isBefore = (date?: string) => now < Date.parse(date ?? '');
+  if (isBefore(BRISEL_PHASE_ONE) || now > Date.parse(BRISEL_PHASE_END ?? '')) return BRISEL_STAGE.NOT_ELIGIBLE;
+  if (isBefore(BRISEL_PHASE_TWO)) return BRISEL_STAGE.PHASE_ONE;
+  if (isBefore(BRISEL_PHASE_WRAP_START)) return BRISEL_STAGE.PHASE_TWO;
+  return isBefore(BRISEL_PHASE_WRAP_END) ? BRISEL_STAGE.PHASE_WRAP : BRISEL_STAGE.PHASE_END;
+};
+
+/** Where a member binds their account to the sponsor's app. */
+export const sponsorAppLink = (): string | undefined =>
+  Date.now() < Date.parse(BRISEL_PHASE_TWO ?? '') ? BRISEL_PHASE_ONE_DEEPLINK : BRISEL_PHASE_TWO_DEEPLINK;
+
+export const BRISEL_TAB = [{ name: 'overview' }, { name: 'green_actions' }, { name: 'relay_challenge' }] as const;
+export type BriselTabName = (typeof BRISEL_TAB)[number]['name'];
+
+export const S3_BRISEL_PATH = `${BUCKET_URL}/brisel/`;
+
+/** Heights of the campaign's pictures, which are all 375 wide. */
+const [square, poster, tall] = [375, 500, 667];
+type OverviewPicture = { name: string; height: { en: number; zh: number } };
+const phaseOne: OverviewPicture[] = [
+  { name: 'overview_phase1_02', height: { en: poster, zh: tall } },
+  { name: 'overview_phase1_03', height: { en: tall, zh: poster } },
+  { name: 'overview_phase1_04', height: { en: tall, zh: poster } },
+];
+const later: OverviewPicture[] = [
+  { name: 'overview_phase2_02', height: { en: tall, zh: poster } },
+  { name: 'overview_phase2_03', height: { en: square, zh: poster } },
+  { name: 'overview_phase2_04', height: { en: tall, zh: poster } },
+];
+/** For a member who has yet to bind their account. */
+export const bindingPicture: OverviewPicture = { name: 'overview_phase1_05', height: { en: square, zh: square } };
+export const overviewPictures = (stage: BriselStage) => (stage === BRISEL_STAGE.PHASE_ONE ? phaseOne : later);
+
+export type MilestoneState = 'reached' | 'reaching' | 'unreached';
+const milestoneStep = 200_000;
+
+/** Members work on one milestone at a time: each lies a step behind the one before. */
+export const milestoneState = (index: number, total: number, target: number): MilestoneState => {
+  if (total >= target) return 'reached';
+  return total >= index * milestoneStep ? 'reaching' : 'unreached';
+};

@@ -1,0 +1,16 @@
+import { navGoBack } from '@/core/navigation';
+import { Dialog } from '@/kit/Dialog';
+import { useText } from '@/localisation/useText';
+
+/** Who has recycled nothing yet cannot share in what the others have reached. */
+export function RemindRecyclingPopup() {
+  const t = useText();
+  return (
+    <Dialog
+      picture={require('@assets/images/brisel/recycleOne.png')}
+      title={t('brisel.remind_recycling_title')}
+      text={t('brisel.remind_recycling_content')}
+      button={{ text: t('brisel.unbound_button'), onPress: navGoBack }}
+    />
+  );
+}

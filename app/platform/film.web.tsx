@@ -1,0 +1,22 @@
+import { useEffect, useRef, type CSSProperties } from 'react';
+import { StyleSheet } from 'react-native';
+import type { FilmProps } from '@/platform/film';
+
+export function Film({ address, isPlaying, isMuted = false, onEnd, style }: FilmProps) {
+  const video = useRef<HTMLVideoElement>(null);
+  useEffect(() => {
+    // A browser refuses sound before the first touch, and ends what has left the page.
+    if (isPlaying) video.current?.play().catch(() => undefined);
+    else video.current?.pause();
+  }, [isPlaying]);
+  return (
+    <video
+      ref={video}
+      src={address}
+      muted={isMuted}
+      playsInline
+      onEnded={onEnd}
+      style={{ ...(StyleSheet.flatten(style) as CSSProperties), display: 'block', objectFit: 'contain' }}
+    />
+  );
+}
