@@ -1,0 +1,122 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, render } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { startTestApp } from '../../../tools/testApp';
+import * as navigation from '@/core/navigation';
+import { createAction, type RootState } from '@/core/store';
+import { useVisits } from '@/home/components/useVisits';
+import * as appState from '@/platform/appState';
+
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+const Stack = createStackNavigator();
+const Empty = () => null;
+const ad = { haveCalledSplashAd: true, splashAdDetail: { id: 9, loadingDelay: 3 } };
+const invited = { showOpenProfilingPopup: true, isPartTwo: true };
+
+const openHome = async (state: { [N in keyof RootState]?: Partial<RootState[N]> }) => {
+  jest.useFakeTimers();
+  const opened = jest.spyOn(navigation, 'navigate').mockImplementation(() => undefined);
+  let phone: appState.AppStateName = 'active';
+  let tell: (next: appState.AppStateName) => void = () => undefined;
+  jest.spyOn(appState, 'currentAppState').mockImplementation(() => phone);
+  jest.spyOn(appState, 'onAppStateChange').mockImplementation((listener) => {
+    tell = listener;
+    return () => undefined;
+  });
+
+  let drag!: ReturnType<typeof useVisits>;
+  const Home = () => {
+    const given = useVisits();
+    useEffect(() => {
+      drag = given;
+    });
+    return null;
+  };
+  const routes = createNavigationContainerRef<any>();
+  const test = startTestApp(state);
+  const Root = test.app.start(() => (
+    <NavigationContainer ref={routes}>
+      <Stack.Navigator screenOptions={{ animation: 'none' }}>
+        <Stack.Screen name="Home" component={Home} />
+        <Stack.Screen name="Other" component={Empty} />
+      </Stack.Navigator>
+    </NavigationContainer>
+  ));
+  await render(<Root />);
+  return {
+    ...test,
+    drag: () => drag,
+    opened: () => opened.mock.calls.map(([name]) => name),
+    pass: (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000)),
+    become: (next: appState.AppStateName) =>
+      act(() => {
+        phone = next;
+        tell(next);
+      }),
+    go: (name: string) => act(() => routes.navigate(name)),
+    back: () => act(() => routes.goBack()),
+  };
+};
+
+test('the advertisement waits until the member lets the page rest', async () => {
+  const home = await openHome({ splashAd: ad });
+  await home.pass(2.9);
+  home.drag().onScrollBeginDrag();
+  await home.pass(60);
+  home.drag().onScrollEndDrag();
+  await home.pass(2.9);
+  await home.become('background');
+  await home.pass(60);
+  await home.become('active');
+  await home.pass(2.9);
+  home.dispatch(createAction('rewardCode/updateState')({ checkingRegistrationCodeCoupon: true }));
+  await home.pass(60);
+  expect(home.opened()).toEqual([]);
+  home.dispatch(createAction('rewardCode/updateState')({ checkingRegistrationCodeCoupon: false }));
+  await home.pass(0.5);
+  await home.pass(60);
+  expect(home.opened()).toEqual(['SplashAdPopup']);
+  expect(home.taken()).toContain('splashAd/viewSplashAd');
+});
+
+test('who has left the tab sees no advertisement any more, and finds the missing lists asked for', async () => {
+  const home = await openHome({ splashAd: ad });
+  expect(home.taken()).toEqual([]);
+  await home.go('Other');
+  expect(home.taken()).toEqual([
+    'splashAd/updateState',
+    'missionList/getMissionsBundle',
+    'missionList/getMissionProgress',
+  ]);
+  await home.back();
+  const asked = ['campaignList/homeWhatsNewListRefresh', 'whatToDoNext/getWhatToDoNext'];
+  expect(home.taken()).toEqual(expect.arrayContaining(asked));
+  await home.pass(60);
+  expect(home.opened()).toEqual([]);
+});
+
+test.each<[string, Partial<RootState['splashAd']>, ('leave' | 'return')[], boolean]>([
+  ['there is no advertisement', { haveCalledSplashAd: true }, [], true],
+  ['it is not known yet whether there is one', {}, [], false],
+  ['it was skipped', { haveCalledSplashAd: true, skipSplashAd: true }, ['leave', 'return'], false],
+  ['it is still to come', ad, [], false],
+  ['it led to a campaign', { ...ad, skipSplashAd: true, haveViewCampaign: true }, ['leave'], true],
+  ['it led out of the app', { ...ad, skipSplashAd: true, haveOpenUrl: true }, ['return'], true],
+])('the invitation to the questions, when %s', async (_, splashAd, ways, isOpened) => {
+  const home = await openHome({ splashAd, progressive: { ...invited, showOpenProfilingPopup: !ways.length } });
+  home.dispatch(createAction('progressive/updateState')(invited));
+  if (ways.includes('leave')) {
+    await home.go('Other');
+    await home.back();
+  }
+  if (ways.includes('return')) {
+    await home.become('background');
+    await home.become('active');
+  }
+  expect(home.opened()).toEqual(isOpened ? ['OpenProfilingPopup'] : []);
+});

@@ -1,0 +1,76 @@
+import { fakeServer } from '../../../tools/fakeServer';
+import { startTestApp, wait } from '../../../tools/testApp';
+import { createAction } from '@/core/store';
+import { onToast } from '@/core/toasts';
+
+afterEach(() => jest.restoreAllMocks());
+
+const shortcuts = (count: number) =>
+  Array.from({ length: count }, (_, i) => ({ id: i + 1, key: 'MY_COUPON', have_viewed: false }) as const);
+const member = { isLogin: true, userInfo: { uid: 'm-1' } };
+
+test.each<[who: string, brought: number | undefined, answered: number | undefined, kept: number, isDone: boolean]>([
+  ['member', 11, undefined, 11, true],
+  ['member', undefined, 11, 11, true],
+  ['member', 10, undefined, 2, false],
+  ['member', 0, undefined, 2, false],
+  ['member', undefined, undefined, 2, false],
+  ['guest', 4, undefined, 4, true],
+  ['guest', 0, undefined, 0, true],
+  ['guest', undefined, 3, 3, true],
+  ['guest', undefined, undefined, 2, true],
+])('a %s, %s in the bundle, %s from the server: %s are shown', async (who, brought, answered, kept, isDone) => {
+  const sent = fakeServer(() =>
+    answered === undefined ? { status: 500 } : { status: 200, data: shortcuts(answered) },
+  );
+  const { state, dispatch } = startTestApp({
+    users: who === 'member' ? member : {},
+    whatToDoNext: { whatToDoNext: shortcuts(2) as never },
+  });
+  const afterAction = jest.fn();
+  const bundle = brought === undefined ? null : shortcuts(brought);
+  dispatch(createAction('whatToDoNext/getWhatToDoNext')({ afterAction }, bundle));
+  await wait(5);
+  expect(state().whatToDoNext.whatToDoNext).toHaveLength(kept);
+  expect([sent.length, afterAction.mock.calls.length]).toEqual([brought === undefined ? 1 : 0, Number(isDone)]);
+});
+
+test.each(['member', 'guest'])(
+  'what a %s has opened is marked at once, and stays so without a connection',
+  async (who) => {
+    const sent = fakeServer(() => undefined);
+    const { state, dispatch } = startTestApp({
+      users: who === 'member' ? member : {},
+      whatToDoNext: { whatToDoNext: shortcuts(2) as never },
+    });
+    dispatch(createAction('whatToDoNext/viewWhatToDoNext')({ id: 2 }));
+    await wait(5);
+    expect(state().whatToDoNext.whatToDoNext.map(({ have_viewed }) => have_viewed)).toEqual([false, true]);
+    expect(sent.map(({ body }) => body)).toEqual(who === 'member' ? [{ id: 2 }] : []);
+  },
+);
+
+test('a new order counts once the server has it; a failure is told', async () => {
+  let status = 500;
+  const order = shortcuts(11).reverse();
+  fakeServer(({ method }) => (method === 'POST' ? { status } : { status: 200, data: order }));
+  const { state, dispatch } = startTestApp({ users: member });
+  const told: string[] = [];
+  const stop = onToast(({ icon }) => told.push(String(icon)));
+  const save = () =>
+    dispatch(
+      createAction('whatToDoNext/customWhatToDoNext')({
+        ids: order.map(({ id }) => id),
+        afterAction: () => told.push('saved'),
+        errorAfterAction: () => told.push('failed'),
+      }),
+    );
+  save();
+  await wait(5);
+  status = 200;
+  save();
+  await wait(5);
+  stop();
+  expect(told).toEqual(['serverError', 'failed', 'saved']);
+  expect(state().whatToDoNext.whatToDoNext[0].id).toBe(11);
+});

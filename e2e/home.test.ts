@@ -1,0 +1,96 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { closeBrowser, openPhone, until } from './phone.ts';
+
+after(closeBrowser);
+
+type Phone = Awaited<ReturnType<typeof openPhone>>;
+
+const button = ({ page }: Phone, name: string) => page.getByRole('button', { name, exact: true });
+const sent = async (phone: Phone, path: string) => (await phone.log()).filter(({ request }) => request.endsWith(path));
+
+test('a reward is collected right on the home tab, and once', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  const { page } = phone;
+  await phone.ready();
+  const mission = page.getByText('A thousand lattes without a cow');
+  await button(phone, 'Collect').first().dblclick();
+  await page.getByText('+100', { exact: true }).waitFor();
+  await button(phone, 'Got it!').click();
+  await mission.waitFor({ state: 'detached' });
+  assert.equal((await sent(phone, 'mission_collect')).length, 1);
+});
+
+test('a member puts the shortcuts into an order of their own, below the pinned one', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  const { page } = phone;
+  await phone.ready();
+  await button(phone, 'Manage').click();
+  const drag = async (name: string, onto: string) => {
+    const [from, to] = await Promise.all(
+      [name, onto].map((text) => page.getByText(text, { exact: true }).last().boundingBox()),
+    );
+    await page.mouse.move(from!.x + 20, from!.y + 8);
+    await page.mouse.down();
+    await page.waitForTimeout(500);
+    await page.mouse.move(from!.x + 20, (from!.y + to!.y) / 2, { steps: 5 });
+    await page.mouse.move(from!.x + 20, to!.y + 8, { steps: 5 });
+    await page.mouse.up();
+  };
+  await drag('My Coupon', 'Getting started');
+  await page.getByText('You cannot change the order of the pinned shortcuts.').waitFor();
+  await drag('My Coupon', 'How to earn VI Vovavu?');
+
+  await phone.control({ answers: [{ to: 'custom_what_to_do_next', status: 500, times: 1 }] });
+  await button(phone, 'Update').click();
+  await page.getByText(/We can't seem to process your request/).waitFor();
+  await button(phone, 'Update').click();
+  await page.getByText('Your shortcuts have been updated.').waitFor();
+  const row = page.getByRole('button').filter({ hasText: /^(Getting started|My Coupon|How to earn VI Vovavu\?)$/ });
+  await until(async () => (await row.allInnerTexts()).join().startsWith('Getting started,My Coupon'), 'the new order');
+});
+
+test('with half of the answers missing, what has come stands; the rest takes its own place later', async (t) => {
+  const answers = [
+    { to: 'homepage-content-bundle', status: 500 },
+    { to: 'home_section_in]=EARN_SECTION', status: 0 },
+    { to: 'missions_v2', status: 500 },
+  ];
+  const phone = await openPhone(t, { member: 'sso-heavy', server: { answers } });
+  const { page } = phone;
+  await phone.ready();
+  const places = async () =>
+    Promise.all((await page.getByRole('heading').all()).map(async (title) => (await title.boundingBox())!.y));
+  await page.getByText('12,500').waitFor();
+  await page.getByText('HK$10 off an oat latte').waitFor();
+  assert.equal(await button(phone, 'Collect').count(), 0);
+  const before = await places();
+  assert.equal(before.length, 4);
+
+  await phone.control({ answers: [] });
+  await phone.tell('appState', 'background');
+  await phone.tell('appState', 'active');
+  await button(phone, 'Collect').first().waitFor();
+  await button(phone, 'Getting started').waitFor();
+  await page.getByText('Walk your week').waitFor();
+  assert.deepEqual(await places(), before);
+});
+
+test('the advertisement comes once the member lets the page rest', async (t) => {
+  const phone = await openPhone(t, { server: { splashAd: true } });
+  const { page } = phone;
+  await phone.ready();
+  // Not in the run that registers the phone.
+  await until(async () => (await sent(phone, '/app_installations')).length > 0, 'the registration');
+  await page.waitForTimeout(500);
+  await page.reload();
+  await phone.ready();
+  const ad = button(phone, 'See more');
+  for (let i = 0; i < 8; i++) {
+    await page.mouse.move(100, 300);
+    await page.mouse.wheel(0, i % 2 ? -100 : 100);
+    await page.waitForTimeout(500);
+  }
+  assert.equal(await ad.count(), 0);
+  await ad.waitFor();
+});
