@@ -41,15 +41,15 @@ test('a QR code and a barcode are read, and the camera stops with its screen', a
 
   await phone.ready();
   await page.getByRole('tab', { name: 'Earn' }).click();
-  await page.getByText('Scan QR Code / Capture Receipt').click();
+  await page.getByText('Scan QR Code / Capture Receipt').last().click();
   await until(async () => (await runningCameras()) === 1, 'the camera runs');
   await page.getByText(/Hurray!/).waitFor();
   await page.getByText('Collect', { exact: true }).last().click();
   assert.equal(await runningCameras(), 0);
 
-  await page.getByText('Scan Barcode').click();
+  await page.getByText('Scan Barcode').last().click();
   const isLookedUp = () => phone.reported('action').some(({ type }) => type === 'barcode/checkGs1hkBarcode');
   await until(isLookedUp, 'the barcode is read');
-  await page.getByRole('button', { name: 'Back' }).click();
+  await phone.tell('link', 'leafora://profile');
   await until(async () => (await runningCameras()) === 0, 'the camera stops');
 });
