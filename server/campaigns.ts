@@ -180,10 +180,15 @@ export const campaigns = (api: Api, { now }: Ground) => {
     return c.json(reward(member, campaign, body.machine_id ? 'WATER_FILLING' : 'QR_CODE'));
   });
 
+  /** By member, photo and pieces: a photo that comes again has lost its answer on the way, and counts once. */
+  const answeredPhotos = new Map<string, object>();
+
   // Recycled pieces: from a photo, or counted by a QR code.
   api.post('/customers/:uid/campaign_participation_records_v2', async (c) => {
     const member = memberOf(c);
-    const { campaign: id = 601, qr_code, item_amount_map, recycling_items = [] } = await c.req.json();
+    const { campaign: id = 601, qr_code, item_amount_map, recycling_items = [], receipt_image } = await c.req.json();
+    const photo = receipt_image && JSON.stringify([member.uid, receipt_image, recycling_items]);
+    if (answeredPhotos.has(photo)) return c.json(answeredPhotos.get(photo)!);
     const campaign = find(id);
     mustRun(campaign);
     if (item_amount_map) useCode(qr_code);
@@ -203,6 +208,7 @@ export const campaigns = (api: Api, { now }: Ground) => {
         info: { ...namesOf(find(711).record), campaign_id: 711, campaign_type: 'FIRST_TRY' },
       });
     }
+    if (photo) answeredPhotos.set(photo, reply);
     return c.json(reply);
   });
 

@@ -1,6 +1,7 @@
 import { Keyboard } from 'react-native';
 import { clearSheet, openClearSheet, type RouteTable } from '@/core/routeOptions';
 import type { ScanType } from '@/scanner/records/scanTypes';
+import { PhotoTakingPreview } from '@/scanner/screens/PhotoTakingPreview';
 import { ScannerReceiptBindingOctopusPopup, ScannerReceiptRewardPopup } from '@/scanner/screens/ReceiptResults';
 import { RegistrationCodeRewardPopup, RegistrationCodeSelectStore } from '@/scanner/screens/RegistrationCode';
 import { Scanner } from '@/scanner/screens/Scanner';
@@ -36,7 +37,7 @@ export const scannerRoutes = {
   },
   ScannerReceiptRewardPopup: { screen: () => ScannerReceiptRewardPopup, options: clearSheet },
   ScannerReceiptBindingOctopusPopup: { screen: () => ScannerReceiptBindingOctopusPopup, options: clearSheet },
-  PhotoTakingPreview: {},
+  PhotoTakingPreview: { screen: () => PhotoTakingPreview },
   RegistrationCodeRewardPopup: { screen: () => RegistrationCodeRewardPopup, options: clearSheet },
   RegistrationCodeSelectStore: { screen: () => RegistrationCodeSelectStore, options: clearSheet },
 } satisfies RouteTable;

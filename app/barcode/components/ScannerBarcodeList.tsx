@@ -30,6 +30,7 @@ export function ScannerBarcodeList({ modalPosition, setModalPosition, takePhotoO
   const insets = useSafeAreaInsets();
   const list = useStore((state) => state.barcode.barcodeList);
   const photo = useStore((state) => state.uploadFile.image);
+  const uploading = useStore((state) => state.uploadFile.uploading);
   const sheet = useRef<BottomSheet>(null);
   const rows = useRef<ComponentRef<typeof BottomSheetScrollView>>(null);
   const position = useSharedValue(modalPosition);
@@ -85,7 +86,11 @@ export function ScannerBarcodeList({ modalPosition, setModalPosition, takePhotoO
               <View style={styles.line} />
             </>
           )}
-          <ScannerTakePhotoArea photoUri={photo} takePhotoOnPress={() => takePhotoOnPress(isNew)} />
+          <ScannerTakePhotoArea
+            photoUri={uploading ?? photo}
+            isBusy={!!uploading}
+            takePhotoOnPress={() => takePhotoOnPress(isNew)}
+          />
         </View>
       </BottomSheetScrollView>
     </>
@@ -102,7 +107,7 @@ export function ScannerBarcodeList({ modalPosition, setModalPosition, takePhotoO
         animationPosition={position}
         renderItem={content}
       />
-      <ListFoot position={position} canSend={!!photo} onSend={send} />
+      <ListFoot position={position} canSend={!!photo && !uploading} onSend={send} />
       <ScannerLoading hide={!isSending} />
     </>
   );

@@ -27,12 +27,17 @@ const show = (item: ListedItem) =>
 export function ScannerBarcodeSwipeable({ item, onChange, onDelete }: ScannerBarcodeSwipeableProps) {
   const t = useText();
   const swipeable = useRef<SwipeableMethods>(null);
+  const isSwiped = useRef(false);
   const canAdd = useStore((state) => countAllQuantity(state.barcode.barcodeList) < mostItems);
   const items = useStore((state) => state.barcode.latestRecyclingItems);
   const subcategories = useStore((state) => state.barcode.latestStoreSubcategories);
   const bonusRates = useStore((state) => state.extraRewardsCampaign.bonusCampaign?.earning_rule_conversion_rate);
   const { points, carbon } = recyclingReward(item.productType, { items, subcategories, bonusRates });
 
+  // A browser takes the end of a drag for a press.
+  const press = () => {
+    if (!isSwiped.current) show(item);
+  };
   const remove = () => {
     swipeable.current?.close();
     onDelete();
@@ -41,6 +46,8 @@ export function ScannerBarcodeSwipeable({ item, onChange, onDelete }: ScannerBar
     <Swipeable
       ref={swipeable}
       overshootRight={false}
+      onSwipeableOpenStartDrag={() => (isSwiped.current = true)}
+      onSwipeableClose={() => (isSwiped.current = false)}
       renderRightActions={() => (
         <TouchableOpacity
           accessibilityRole="button"
@@ -54,12 +61,7 @@ export function ScannerBarcodeSwipeable({ item, onChange, onDelete }: ScannerBar
     >
       <View style={styles.row}>
         <View style={styles.line} />
-        <TouchableOpacity
-          accessibilityRole="button"
-          activeOpacity={0.8}
-          onPress={() => show(item)}
-          style={styles.about}
-        >
+        <TouchableOpacity accessibilityRole="button" activeOpacity={0.8} onPress={press} style={styles.about}>
           <View>
             <CustomFastImage
               source={item.productImage ? { uri: item.productImage } : productTypes[item.productType!]?.productImage}

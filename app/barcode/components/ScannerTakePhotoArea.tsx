@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { BaseText } from '@/kit/BaseText';
 import { CustomFastImage } from '@/kit/CustomFastImage';
 import { scaleSize } from '@/kit/look/sizes';
@@ -9,11 +9,13 @@ import { useText } from '@/localisation/useText';
 type ScannerTakePhotoAreaProps = {
   /** The photo that was taken; it can be taken anew. */
   photoUri?: string | null;
+  /** The photo is on its way to the server. */
+  isBusy?: boolean;
   takePhotoOnPress?: () => void;
 };
 
 /** Asks for one photo of all products. */
-export function ScannerTakePhotoArea({ photoUri, takePhotoOnPress }: ScannerTakePhotoAreaProps) {
+export function ScannerTakePhotoArea({ photoUri, isBusy, takePhotoOnPress }: ScannerTakePhotoAreaProps) {
   const t = useText();
   const takePhoto = (
     <TouchableOpacity
@@ -30,8 +32,13 @@ export function ScannerTakePhotoArea({ photoUri, takePhotoOnPress }: ScannerTake
     <View style={styles.row}>
       {photoUri ? (
         <View>
-          <CustomFastImage key={photoUri} source={{ uri: photoUri }} contentFit="contain" imageStyle={styles.photo} />
-          {takePhoto}
+          <CustomFastImage
+            key={photoUri}
+            source={{ uri: photoUri }}
+            contentFit="contain"
+            imageStyle={[styles.photo, isBusy && styles.busyPhoto]}
+          />
+          {isBusy ? <ActivityIndicator color={theme.primaryIconColor} style={StyleSheet.absoluteFill} /> : takePhoto}
         </View>
       ) : (
         takePhoto
@@ -51,6 +58,7 @@ const styles = StyleSheet.create({
   tile: { ...square, alignItems: 'center', justifyContent: 'center', backgroundColor: theme.iconBackground },
   icon: { width: scaleSize(32), height: scaleSize(32) },
   photo: { ...square, backgroundColor: theme.secondaryBackgroundColor },
+  busyPhoto: { opacity: 0.4 },
   again: {
     position: 'absolute',
     top: 0,

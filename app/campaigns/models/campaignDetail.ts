@@ -1,5 +1,6 @@
 import type { AFCConfig } from '@/account/records';
 import { participationEffects } from '@/campaigns/models/campaignDetailParticipation';
+import { photoEffects } from '@/campaigns/models/campaignDetailPhoto';
 import {
   getBuyCouponData,
   ACTION_BUTTON_STATUS,
@@ -65,19 +66,6 @@ declare module '@/core/store' {
     'campaignDetail/updateCampaignDetail': { campaignID: Id; data: CampaignDetailEntry };
     'campaignDetail/updateActionBarState': { campaignID: Id; data?: ActionBarData };
     'campaignDetail/triggerCampaignLog': { campaignID?: Id | null; logAction?: LogAction };
-    'campaignDetail/campaignTakingPhoto': { storeId?: number; campaignId?: number };
-    'campaignDetail/errorStore': undefined;
-    'campaignDetail/participateCampaignTakingPhoto': {
-      subcategories: { value: number; itemCount: number }[];
-      storeId?: number | null;
-      campaignId?: number;
-      /** The uploaded photo's address, and the one on the phone. */
-      image?: string | null;
-      imagePayload?: string;
-      type?: string;
-      afterAction?: () => void;
-      errorAction?: (detail: string | undefined, payload: unknown) => void;
-    };
     'campaignDetail/resetReward': undefined;
     'campaignDetail/resetShowNotification': undefined;
   }
@@ -197,5 +185,6 @@ export const campaignDetail = defineModel('campaignDetail', {
     },
 
     ...participationEffects,
+    ...photoEffects,
   },
 });

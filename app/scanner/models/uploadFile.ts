@@ -10,6 +10,8 @@ declare module '@/core/store' {
       image?: string | null;
       imagePayload?: string;
       newBarcodeImage?: string;
+      /** On its way to the server: the photo's address on the phone. */
+      uploading?: string;
     };
   }
   interface Actions {
@@ -36,18 +38,22 @@ export const uploadFile = defineModel('uploadFile', {
       { payload: { image, isNewBarcode, successAction, failureAction } },
       { call, put, select },
     ) {
+      yield* put(createAction('uploadFile/updateState')({ uploading: image }));
       const form = yield* call(getFileData, image);
       yield* log('UploadPhoto', { formData: form });
       const id = yield* select((state) => state.users.userInfo.uid);
       yield* apiServerHandle(
         [isNewBarcode ? uploadV2 : upload, form],
         function* ({ data }) {
+          // Its record has been given up meanwhile.
+          if (!(yield* select((state) => state.uploadFile.uploading))) return;
           const held = isNewBarcode ? { newBarcodeImage: data.image } : { image: data.image, imagePayload: image };
-          yield* put(createAction('uploadFile/updateState')(held));
+          yield* put(createAction('uploadFile/updateState')({ ...held, uploading: undefined }));
           yield* log('UploadPhotoSuccess', { responseImage: data.image, payload: image });
           successAction?.();
         },
         function* (reply) {
+          yield* put(createAction('uploadFile/updateState')({ uploading: undefined }));
           yield* log('UploadPhotoError');
           failureAction?.();
           // The whole response would carry the member's token.

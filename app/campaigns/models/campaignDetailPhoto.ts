@@ -1,0 +1,159 @@
+import { getFinalReward } from '@/campaigns/records/participation';
+import { getStoreWithLocation, participateCampaignV2 } from '@/campaigns/services';
+import { logScreen } from '@/core/analytics';
+import { ErrorReportFeatureTag, logException, logMessage } from '@/core/errorReports';
+import { Storage, STORAGE_KEY } from '@/core/keyValues';
+import { currentPosition } from '@/core/location';
+import { navigationRef, navReplace } from '@/core/navigation';
+import { getFileName } from '@/core/numbers';
+import { isSuccess, networkAvailable } from '@/core/outcomes';
+import { createAction, dispatch, latest, operations, type Model, type Step } from '@/core/store';
+import { t } from '@/localisation/i18n';
+import { showAlert } from '@/platform/alert';
+import { getFileBase64Data } from '@/scanner/services';
+
+declare module '@/core/store' {
+  interface Actions {
+    /** Finds the store at which a photo was taken. */
+    'campaignDetail/campaignTakingPhoto': { storeId?: number; campaignId?: number };
+    'campaignDetail/errorStore': undefined;
+    'campaignDetail/participateCampaignTakingPhoto': {
+      subcategories: { value: number; itemCount: number }[];
+      storeId?: number | null;
+      campaignId?: number;
+      /** The uploaded photo's address, and the one on the phone. */
+      image?: string | null;
+      imagePayload?: string;
+      type?: string;
+      afterAction?: () => void;
+      errorAction?: (detail: string | undefined, payload: unknown) => void;
+    };
+  }
+}
+
+const accounts = ['users/fetchPointAccount', 'users/fetchCarbonAccount', 'users/fetchKolvPlusPointAccount'] as const;
+
+/** When the campaign names none. */
+const usualLimit = 15;
+
+type StoreCheck = {
+  store?: number | null;
+  campaign?: {
+    id: number;
+    earning_campaign_type_earning_rule?: { photo_taking_type_per_head_per_day_total_quantity_limit?: number | null };
+  };
+};
+
+const update = createAction('campaignDetail/updateState');
+const setStatus = (getStoreStatus: 'STATUS_INITIAL' | 'STATUS_LOADING' | 'STATUS_ERROR') =>
+  operations.put(createAction('photoTakingPreview/updateState')({ getStoreStatus }));
+
+/** Why no store was found: without it, nothing that is recycled can be recorded. */
+function* report(text: string, extra: object, isFailure = false): Step<void> {
+  const id = yield* operations.select((state) => state.users.userInfo.uid);
+  const context = {
+    tags: { feature: ErrorReportFeatureTag.photoTaking },
+    user: { id: id ?? undefined },
+    extra: { function: 'campaignTakingPhoto', ...extra },
+  };
+  if (isFailure) logException(new Error(text), context);
+  else logMessage(text, context);
+}
+
+/** A member records what was recycled by a photo. */
+export const photoEffects = {
+  campaignTakingPhoto: latest(function* ({ payload }, { call, put, select }) {
+    // Extra rewards bring a campaign and its limit of their own.
+    if (yield* select((state) => state.extraRewardsCampaign.bonusCampaign)) return;
+    if (!(yield* call(networkAvailable))) {
+      yield* report('network not available', { payload });
+      yield* put(createAction('campaignDetail/errorStore')());
+      return;
+    }
+    yield* setStatus('STATUS_LOADING');
+    const uid = yield* select((state) => state.users.userInfo.uid);
+    const { coords: location } = yield* call(currentPosition);
+    const reply = yield* call(getStoreWithLocation, location, uid, payload.storeId);
+    const { store, campaign }: StoreCheck = (isSuccess(reply) && reply.data) || {};
+    if (!store) {
+      const isFailure = !isSuccess(reply);
+      const details = { location, campaignId: payload.campaignId, status: reply?.status, responseData: reply?.data };
+      const text = isFailure ? 'getStoreWithLocation failed' : 'getStoreWithLocation - No store';
+      yield* report(text, { service: 'getStoreWithLocation', payload, ...details }, isFailure);
+      yield* put(createAction('campaignDetail/errorStore')());
+      return;
+    }
+    const rule = campaign?.earning_campaign_type_earning_rule;
+    const totalLimit = rule?.photo_taking_type_per_head_per_day_total_quantity_limit || usualLimit;
+    yield* put(update({ storeId: store, campaign: campaign ? { id: campaign.id, totalLimit } : null }));
+    yield* setStatus('STATUS_INITIAL');
+    yield* put(
+      createAction('stores/getOneStore')({
+        id: store,
+        afterAction: (materials) => {
+          if (!materials.some(Boolean)) dispatch(createAction('campaignDetail/errorStore')());
+        },
+      }),
+    );
+  }),
+
+  errorStore: latest(function* () {
+    yield* setStatus('STATUS_ERROR');
+    const isAtPhoto = () => navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'PhotoTakingPreview';
+    // A member who has left the photo meanwhile needs no store.
+    if (!isAtPhoto()) return;
+    const takeAnother = () => {
+      dispatch(createAction('extraRewardsCampaign/clearState')());
+      if (isAtPhoto()) navReplace('Scanner');
+    };
+    showAlert({
+      title: t('discover.discover_no_relate_challenges'),
+      message: t('discover.discover_no_relate_content'),
+      buttons: [{ text: t('discover.discover_no_relate_ok'), onPress: takeAnother }],
+      cancelable: false,
+    });
+  }),
+
+  participateCampaignTakingPhoto: latest(function* ({ payload }, { call, put, select }) {
+    const { subcategories, storeId, campaignId, image, imagePayload, afterAction, errorAction } = payload;
+    if (!(yield* call(networkAvailable))) {
+      afterAction?.();
+      return;
+    }
+    const { users, uploadFile, extraRewardsCampaign, location } = yield* select((state) => state);
+    const { bonusCampaign, hasAgreedSkipExtraPointsReminder } = extraRewardsCampaign;
+    const { coords, timestamp } = location.lastLocation;
+    const body = {
+      app_installation: users.appInstallationID,
+      store: storeId,
+      receipt_image_payload: imagePayload ? yield* call(getFileBase64Data, imagePayload) : null,
+      receipt_image: getFileName(image),
+      recycling_items: subcategories
+        .filter(({ itemCount }) => itemCount > 0)
+        .map(({ value, itemCount }) => ({ subcategory: value, quantity: itemCount })),
+      campaign: bonusCampaign?.id ?? campaignId,
+      campaign_type: payload.type ?? 'PHOTO_TAKING',
+      skip_extra_points_reminder: hasAgreedSkipExtraPointsReminder || undefined,
+      // Only where the phone has been: the map keeps a place of its own there.
+      ...(timestamp && { latitude: coords?.latitude, longitude: coords?.longitude }),
+    };
+    const errorInfo = { filemodel: uploadFile.image, payload: image, receipt: body.receipt_image };
+    yield* put(createAction('activityLogs/logErrorEvent')({ errorType: body.campaign_type, errorInfo }));
+    const reply = yield* call(participateCampaignV2, users.userInfo.uid, body);
+    afterAction?.();
+    if (!isSuccess(reply)) {
+      const detail = (reply as { data?: { detail?: string } } | undefined)?.data?.detail;
+      yield* put(createAction('campaignDetail/participateCampaignFailed')({ response: reply, type: payload.type }));
+      errorAction?.(detail, payload);
+      return;
+    }
+    if (hasAgreedSkipExtraPointsReminder) {
+      yield* put(createAction('users/updateUserInfo')({ hasAgreedSkipExtraPointsReminder }));
+    }
+    logScreen(`camera/${body.campaign_type === 'PHOTO_TAKING' ? 'recycling' : 'receipt_capture'}/thank_you`);
+    const wasAsked = yield* call(Storage.get, STORAGE_KEY.stayInformed);
+    const showNotificationPrompt = !users.userInfo.isWillingToReceiveNotifications && !wasAsked;
+    yield* put(update({ ...getFinalReward(reply), showNotificationPrompt }));
+    for (const account of accounts) yield* put(createAction(account)());
+  }),
+} satisfies Model<'campaignDetail'>['effects'];

@@ -1,0 +1,123 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { BaseText } from '@/kit/BaseText';
+import { GREY_FOR_LINE } from '@/kit/look/colours';
+import { scaleSize } from '@/kit/look/sizes';
+import { bold, theme } from '@/kit/look/theme';
+import { TouchableOpacity } from '@/kit/touchables';
+import { productTypes } from '@/scanner/records/recyclables';
+
+export type CountedItem = { value: number; label?: string; itemCount: number };
+
+type RecycledItemProps = { item: CountedItem; onChange: (itemCount: number) => void };
+
+const openMs = 3000;
+/** A second tap on the button that has opened the counter takes nothing away. */
+const secondTapMs = 200;
+
+/** One kind of what was recycled, with its counter, which opens at a tap and closes when it is left alone. */
+export function RecycledItem({ item: { value, label, itemCount }, onChange }: RecycledItemProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  const openedAt = useRef(0);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const count = (next: number) => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => setIsOpen(false), openMs);
+    onChange(next);
+  };
+  const open = () => {
+    openedAt.current = Date.now();
+    setIsOpen(true);
+    count(itemCount || 1);
+  };
+  const take = () => {
+    if (Date.now() - openedAt.current >= secondTapMs) count(itemCount - 1);
+  };
+  const isShown = isOpen && itemCount > 0;
+  return (
+    <View style={styles.tile}>
+      <View style={styles.card}>
+        <Image source={productTypes[value]?.image} resizeMode="contain" style={styles.picture} />
+        <Animated.View
+          pointerEvents={isShown ? 'none' : 'auto'}
+          style={[styles.corner, fading, { opacity: isShown ? 0 : 1 }]}
+        >
+          <Press name={`${label}: ${itemCount}`} onPress={open} isFilled={itemCount > 0}>
+            {itemCount > 0 ? <BaseText style={styles.filledText}>{itemCount}</BaseText> : <Icon of={icons.plus} />}
+          </Press>
+        </Animated.View>
+        <Animated.View
+          pointerEvents={isShown ? 'auto' : 'none'}
+          style={[styles.corner, styles.counter, fading, { opacity: isShown ? 1 : 0 }]}
+        >
+          <Press name={`${label} −`} onPress={take}>
+            <Icon of={itemCount > 1 ? icons.minus : icons.trash} />
+          </Press>
+          <BaseText style={styles.count}>{itemCount}</BaseText>
+          <Press name={`${label} +`} onPress={() => count(itemCount + 1)}>
+            <Icon of={icons.plus} />
+          </Press>
+        </Animated.View>
+      </View>
+      <BaseText style={styles.name}>{label}</BaseText>
+    </View>
+  );
+}
+
+type PressProps = { name: string; onPress: () => void; isFilled?: boolean; children: ReactNode };
+
+const Press = ({ name, onPress, isFilled, children }: PressProps) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    aria-label={name}
+    activeOpacity={0.6}
+    onPress={onPress}
+    style={[styles.press, isFilled && styles.filled]}
+  >
+    {children}
+  </TouchableOpacity>
+);
+
+const icons = {
+  plus: require('@assets/images/barcode/plus.png'),
+  minus: require('@assets/images/barcode/minus.png'),
+  trash: require('@assets/images/barcode/trash.png'),
+};
+const Icon = ({ of }: { of: number }) => <Image source={of} style={styles.icon} />;
+
+const size = scaleSize(34);
+
+const styles = StyleSheet.create({
+  tile: { width: scaleSize(98), alignItems: 'center', gap: theme.spacing[4] },
+  card: {
+    width: scaleSize(98),
+    height: scaleSize(98),
+    alignItems: 'center',
+    paddingTop: theme.spacing[8],
+    borderWidth: 1,
+    borderRadius: scaleSize(12),
+    borderColor: GREY_FOR_LINE,
+  },
+  picture: { width: scaleSize(78), height: scaleSize(60) },
+  corner: {
+    position: 'absolute',
+    right: scaleSize(4),
+    bottom: scaleSize(4),
+    borderRadius: size / 2,
+    backgroundColor: theme.primaryBackgroundColor,
+    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.2)',
+  },
+  counter: { left: scaleSize(4), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  press: { width: size, height: size, alignItems: 'center', justifyContent: 'center', borderRadius: size / 2 },
+  filled: { backgroundColor: theme.primaryButtonColor },
+  filledText: { ...bold(14), color: theme.primaryButtonFontColor },
+  icon: { width: scaleSize(18), height: scaleSize(18) },
+  count: { ...bold(14), color: theme.primaryFontColor },
+  name: { ...theme.S3, textAlign: 'center', color: theme.secondaryFontColor },
+});
+
+/** The counter and its button take each other's place softly. */
+const fading = { transitionProperty: 'opacity', transitionDuration: 200 } as const;

@@ -1,0 +1,84 @@
+import type BottomSheet from '@gorhom/bottom-sheet';
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScannerLoading } from '@/barcode/components/ScannerLoading';
+import type { ScreenProps } from '@/core/navigation';
+import { createAction, dispatch, useStore } from '@/core/store';
+import { photoTakingRecyclingItems } from '@/discovery/records/materials';
+import { TouchableImage } from '@/kit/Buttons';
+import { CustomFastImage } from '@/kit/CustomFastImage';
+import { WHITE } from '@/kit/look/colours';
+import { scaleSize } from '@/kit/look/sizes';
+import { MapModal } from '@/kit/MapModal';
+import { useText } from '@/localisation/useText';
+import { CollectWithBack } from '@/scanner/components/CollectWithBack';
+import { RecycledItems } from '@/scanner/components/RecycledItems';
+import { askToLeavePhoto, askToSubmitPhoto, leavePhoto } from '@/scanner/flows/photoPreview';
+
+/** The photo of what was recycled: the member counts the pieces on it and sends them in. */
+export function PhotoTakingPreview({ route: { params } }: ScreenProps<'PhotoTakingPreview'>) {
+  const { image, storeId, campaignId } = params;
+  const t = useText();
+  const { top, bottom } = useSafeAreaInsets();
+  const language = useStore((state) => state.settings.language);
+  const [items, setItems] = useState(() =>
+    photoTakingRecyclingItems(language ?? 'en').map((item) => ({ ...item, itemCount: 0 })),
+  );
+  const [isSending, setIsSending] = useState(false);
+  const [position, setPosition] = useState(1);
+  const sheet = useRef<BottomSheet>(null);
+
+  useEffect(() => {
+    dispatch(createAction('campaignDetail/campaignTakingPhoto')({ storeId, campaignId }));
+    return leavePhoto;
+  }, [storeId, campaignId]);
+
+  return (
+    <View style={styles.screen}>
+      <Pressable accessible={false} onPress={() => sheet.current?.snapToIndex(0)} style={StyleSheet.absoluteFill}>
+        <CustomFastImage source={{ uri: image }} containerStyle={styles.screen} imageStyle={styles.photo} />
+      </Pressable>
+      <TouchableImage
+        imageResource={require('@assets/images/arrow_back.png')}
+        imageStyle={styles.backIcon}
+        accessibilityLabel={t('barcode_submit_without_reward_popup_no')}
+        onPress={askToLeavePhoto}
+        style={[styles.back, { top: top + scaleSize(10) }]}
+      />
+      <MapModal
+        isScrollable={false}
+        bottomSheetRef={sheet}
+        snapPoints={[scaleSize(50), scaleSize(510) + bottom]}
+        modalPosition={position}
+        onSettle={setPosition}
+        renderItem={() => (
+          <RecycledItems
+            items={items}
+            onChange={setItems}
+            isOpen={position === 1}
+            onSubmit={() => askToSubmitPhoto({ subcategories: items, imagePayload: image }, setIsSending)}
+          />
+        )}
+      />
+      <ScannerLoading hide={!isSending} />
+      <CollectWithBack show={!isSending} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  photo: { flex: 1 },
+  back: {
+    position: 'absolute',
+    left: scaleSize(17),
+    width: scaleSize(36),
+    height: scaleSize(36),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: scaleSize(18),
+    backgroundColor: WHITE,
+  },
+  backIcon: { width: scaleSize(22), height: scaleSize(22) },
+});

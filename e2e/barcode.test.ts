@@ -1,0 +1,155 @@
+import assert from 'node:assert/strict';
+import { after, test, type TestContext } from 'node:test';
+import { closeBrowser, openPhone, until } from './phone.ts';
+
+// What was recycled, recorded by the barcodes of products or by a photo.
+
+after(closeBrowser);
+
+type Phone = Awaited<ReturnType<typeof openPhone>>;
+
+const sees = ({ page }: Phone, text: string | RegExp) => page.getByText(text).last().waitFor();
+const press = ({ page }: Phone, text: string) => page.getByText(text, { exact: true }).last().click();
+const takePhoto = ({ page }: Phone) => page.getByRole('button', { name: 'Take Photo' }).last().click();
+const bodies = async ({ log }: Phone, part: string) =>
+  (await log()).filter(({ request }) => request.includes(part)).map(({ body }) => JSON.parse(body));
+
+const openCamera = async (t: TestContext, scanType: 'BARCODE' | 'RECYCLING') => {
+  // Notifications are asked for once, after the first record: here they are on already.
+  const phone = await openPhone(t, { member: 'sso-fresh', prepare: (page) => page.addInitScript(isAsked) });
+  await phone.open('Scanner', { scanType, isFromDeeplink: true });
+  return phone;
+};
+const isAsked = () => localStorage.setItem('STAY_INFORMED', '"true"');
+
+/** Held before the camera until it has been read: the camera looks away while it thinks. */
+const scan = async (phone: Phone, code: string, outcome: string | RegExp) => {
+  const isRead = () => phone.page.getByText(outcome).last().isVisible();
+  await until(
+    async () => {
+      await phone.tell('code', { type: 'ean13', text: code });
+      await phone.page.waitForTimeout(300);
+      return isRead();
+    },
+    `${code}: ${outcome}`,
+    15_000,
+  );
+};
+const add = async (phone: Phone, code: string, name: string, last: string) => {
+  await scan(phone, code, name);
+  await press(phone, 'Next');
+  await phone.page.getByText('Quantity', { exact: true }).waitFor();
+  // The button takes no second press so soon.
+  await phone.page.waitForTimeout(350);
+  await press(phone, last);
+};
+
+const more = 'Add to list, scan more barcodes';
+
+test('a full list survives wrong codes and a bad line, and is sent in for its coupon once', async (t) => {
+  const phone = await openCamera(t, 'BARCODE');
+  const { page, control } = phone;
+  await add(phone, '4891028164395', 'Lime Sparkling Water', more);
+  for (const [code, title, button] of [
+    ['4891028164395', /^You've scanned it twice/, 'Got it!'],
+    ['4897002200035', /^You've scanned a new barcode/, 'Got it!'],
+    ['4897003300017', /^We're working on it/, 'Got it, scan another barcode'],
+  ] as const) {
+    await scan(phone, code, title);
+    await press(phone, button);
+  }
+  await add(phone, '4890008100156', 'Cola', more);
+  await add(phone, '4892214250038', 'Fresh Soya Milk', more);
+  await add(phone, '4897001100022', 'Hand Soap with Green Tea', more);
+  await add(phone, '4897001100039', 'Spring Water', 'Complete barcode scanning');
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  await sees(phone, /^You have exceeded the limit/);
+
+  await press(phone, 'List of scanned barcodes');
+  await sees(phone, 'Total number of recyclables: 5');
+  const submit = page.getByRole('button', { name: 'Submit' });
+  for (const answer of [{ status: 500 }, { delayMs: 500 }]) {
+    assert.equal(await submit.isEnabled(), false);
+    await control({ answers: [{ to: 'POST /api/receipt-images', ...answer, times: 1 }] });
+    await takePhoto(phone);
+    await page.getByRole('button', { name: 'Guide' }).waitFor({ state: 'hidden' });
+    await takePhoto(phone);
+    await page.getByText('Capture all recyclables').last().waitFor();
+    if (answer.status) await sees(phone, /cannot process your request/i);
+  }
+  await control({ answers: [{ to: 'submit_barcodes', status: 500, times: 1 }] });
+  await submit.click();
+  await sees(phone, /^Oops! Something went wrong/);
+  await submit.dblclick();
+
+  await press(phone, 'Collect Now (1)');
+  assert.equal(await page.getByRole('radio', { disabled: true }).count(), 5);
+  await page.getByRole('radio').first().click();
+  await press(phone, 'Confirm');
+  await sees(phone, /^Hurray!/);
+  await press(phone, 'Got it!');
+  await sees(phone, 'You have recycled 5 items:');
+  await press(phone, 'Got it!');
+  await page.getByRole('button', { name: 'Earn' }).waitFor();
+  const [lost, taken, ...others] = await bodies(phone, 'submit_barcodes');
+  assert.deepEqual([taken, others], [lost, []]);
+});
+
+test('a new product is described once, whatever comes between, and earns its reward', async (t) => {
+  const phone = await openCamera(t, 'BARCODE');
+  const { page } = phone;
+  await scan(phone, '4897002200028', /^👀 Wish to submit this new barcode/);
+  await press(phone, 'Submit and earn points for recycling this item');
+  await sees(phone, 'Bean & Co');
+  await press(phone, 'Next');
+  await page.getByRole('radio', { name: 'Beverage Cartons' }).click();
+  await press(phone, 'Next');
+  await page.getByPlaceholder(/^English Name/).fill('OAT MILK');
+  await page.getByPlaceholder('Volume').fill('0250');
+  await press(phone, 'Unit');
+  await press(phone, 'mL');
+  await press(phone, 'Proceed to earn rewards');
+  await sees(phone, 'The format is incorrect.');
+  await page.getByPlaceholder('Volume').fill('250');
+  await press(phone, 'Proceed to earn rewards');
+  await takePhoto(phone);
+  await page.getByText('Scanned barcode').waitFor({ state: 'hidden' });
+  await takePhoto(phone);
+  await press(phone, 'Reset');
+  assert.equal(await page.getByPlaceholder(/^English Name/).inputValue(), 'OAT MILK');
+  await press(phone, 'Proceed to earn rewards');
+  await press(phone, 'Submit');
+  await sees(phone, /rewarded after review/);
+  const [{ barcode_items: items, receipt_image }] = await bodies(phone, 'submit_barcodes');
+  assert.match(receipt_image, /jpeg$/);
+  assert.partialDeepStrictEqual(items, [{ code: '4897002200028', product_name: 'OAT MILK', linked_brand: 6 }]);
+});
+
+test('four kinds on a photo are counted, sent in once more after a lost answer, and rewarded once', async (t) => {
+  const phone = await openCamera(t, 'RECYCLING');
+  const { page, control } = phone;
+  await takePhoto(phone);
+  await sees(phone, 'Maximum number of items: 15');
+  const kinds = ['Beverage Plastic Bottles', 'Aluminium Cans', 'Glass Bottles', 'Takeaway Containers'];
+  for (const kind of kinds) await page.getByRole('button', { name: `${kind}: 0` }).click();
+  const addBottle = page.getByRole('button', { name: 'Beverage Plastic Bottles +' });
+  for (let bottles = 1; bottles < 13; bottles++) await addBottle.click();
+  const submit = page.getByRole('button', { name: 'Submit' });
+  assert.equal(await submit.isEnabled(), false);
+  await page.getByRole('button', { name: 'Beverage Plastic Bottles −' }).click();
+
+  await control({ answers: [{ to: 'participation_records_v2', status: 502, delayMs: 300, times: 1 }] });
+  await submit.click();
+  await press(phone, 'Confirm');
+  await sees(phone, /^Oops! Something went wrong/);
+  await submit.click();
+  await press(phone, 'Confirm');
+  await press(phone, 'Collect');
+  await sees(phone, /Hurray!|VI Vovavu/);
+  const [lost, taken, ...others] = await bodies(phone, 'participation_records_v2');
+  assert.deepEqual([taken, others], [lost, []]);
+  assert.deepEqual(
+    taken.recycling_items.map(({ quantity }: { quantity: number }) => quantity),
+    [12, 1, 1, 1],
+  );
+});
