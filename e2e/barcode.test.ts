@@ -75,7 +75,7 @@ test('a full list survives wrong codes and a bad line, and is sent in for its co
     await page.getByRole('button', { name: 'Guide' }).waitFor({ state: 'hidden' });
     await takePhoto(phone);
     await page.getByText('Capture all recyclables').last().waitFor();
-    if (answer.status) await sees(phone, /cannot process your request/i);
+    if (answer.status) await sees(phone, /^We can't seem to process/);
   }
   await control({ answers: [{ to: 'submit_barcodes', status: 500, times: 1 }] });
   await submit.click();
@@ -90,7 +90,7 @@ test('a full list survives wrong codes and a bad line, and is sent in for its co
   await press(phone, 'Got it!');
   await sees(phone, 'You have recycled 5 items:');
   await press(phone, 'Got it!');
-  await page.getByRole('button', { name: 'Earn' }).waitFor();
+  await page.getByRole('tab', { name: 'Earn' }).waitFor();
   const [lost, taken, ...others] = await bodies(phone, 'submit_barcodes');
   assert.deepEqual([taken, others], [lost, []]);
 });

@@ -16,9 +16,16 @@ const codes: Record<string, Code> = {
   'QR code: extra rewards': page('extra-rewards-campaign/708'),
   'QR code: of a partner': page('campaign/605?detail.code=Z-2&zid.code=Z-2'),
   'QR code: not ours': { type: 'qr', text: 'https://www.example.com' },
-  'Barcode 1': product('4891028164395'),
-  'Barcode 2': product('4890008100156'),
-  'Barcode 3': product('4892214250038'),
+  'Barcode: a bottle': product('4891028164395'),
+  'Barcode: a can': product('4890008100156'),
+  'Barcode: a carton with a coupon for a store': product('4892214250038'),
+  'Barcode: a glass bottle with a coupon': product('4897001100015'),
+  'Barcode: soap': product('4897001100022'),
+  'Barcode: water': product('4897001100039'),
+  'Barcode: new': product('4897002200035'),
+  'Barcode: new, its brand is known': product('4897002200028'),
+  'Barcode: new, all is known': product('4897002200011'),
+  'Barcode: under review': product('4897003300017'),
 };
 
 export const cameraControls = (): Node => {

@@ -1,0 +1,98 @@
+import { waitFor } from '@testing-library/react-native';
+import { fakeServer } from '../../../tools/fakeServer';
+import { startTestApp, wait } from '../../../tools/testApp';
+import { navigationRef } from '@/core/navigation';
+import { createAction, type RootState } from '@/core/store';
+import { onToast } from '@/core/toasts';
+import { shownAlerts } from '@/platform/alert.web';
+import { control } from '@/platform/bridge';
+
+const find = createAction('campaignDetail/campaignTakingPhoto')({ storeId: 501 });
+const send = createAction('campaignDetail/participateCampaignTakingPhoto');
+
+let toasts: string[] = [];
+onToast(({ text }) => void toasts.push(text));
+
+type Answers = { [request: string]: object | undefined };
+const open = (answers: Answers = {}, state: { [N in keyof RootState]?: Partial<RootState[N]> } = {}) => {
+  toasts = [];
+  shownAlerts.length = 0;
+  const sent = fakeServer(async ({ url }) => {
+    await wait(2);
+    const found = Object.keys(answers).find((part) => url.includes(part));
+    return found ? { status: 200, data: answers[found] } : { status: 500, data: {} };
+  });
+  const users = { isLogin: true, accessToken: 'x', appInstallationID: 55, userInfo: { uid: 'm-1' } as never };
+  // The map's first centre, which the phone has not taken.
+  const location = { lastLocation: { coords: { latitude: 1, longitude: 1 } } };
+  return { sent, ...startTestApp({ users, location, ...state }) };
+};
+
+beforeEach(() => {
+  control('position', { latitude: 0, longitude: 0, code: 1 });
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ name: 'PhotoTakingPreview', key: 'p' });
+});
+afterEach(() => control('online', true));
+
+const store = { id: 9, translations: [], subcategories: [{ id: 4, category: 2, name: 'Bottles', translations: [] }] };
+test.each([
+  [{ photo_taking_type_per_head_per_day_total_quantity_limit: 8 }, 8],
+  [{}, 15],
+])('the store nearby allows by its rule %j so many pieces: %s', async (rule, totalLimit) => {
+  const campaign = { id: 12, earning_campaign_type_earning_rule: rule };
+  const { sent, state, dispatch } = open({ check_store: { store: 9, campaign }, 'stores/9': store });
+  dispatch(find);
+  await waitFor(() => expect(state().campaignDetail).toMatchObject({ storeId: 9, campaign: { id: 12, totalLimit } }));
+  await wait(20);
+  expect(sent[0].body).toEqual({ store_id: 501 });
+  expect([state().photoTakingPreview.getStoreStatus, shownAlerts.length]).toEqual(['STATUS_INITIAL', 0]);
+});
+
+test.each<[string, Answers]>([
+  ['none is near', { check_store: { store: null } }],
+  ['the search fails', {}],
+  ['it takes nothing', { check_store: { store: 9 }, 'stores/9': { ...store, subcategories: [] } }],
+])('without a store the member is led to another photo: %s', async (_, answers) => {
+  const { state, dispatch } = open(answers);
+  dispatch(find);
+  await waitFor(() => expect(shownAlerts).toHaveLength(1));
+  expect(state().photoTakingPreview.getStoreStatus).toBe('STATUS_ERROR');
+});
+
+const subcategories = [4, 9, 7].map((value) => ({ value, itemCount: value === 9 ? 0 : 2 }));
+const photo = { subcategories, storeId: 9, campaignId: 3, image: 'https://api.example/receipt-images/p1.jpeg' };
+
+test('only what was counted is sent, for the campaign of extra rewards, and its reward is held', async () => {
+  const records = { rewards: { points: 20 }, transaction_offline_event_type: 'APPROVED' };
+  const { sent, state, dispatch, taken } = open(
+    { participation_records_v2: records },
+    { extraRewardsCampaign: { bonusCampaign: { id: 88, locationName: 'A' }, hasAgreedSkipExtraPointsReminder: true } },
+  );
+  const afterAction = jest.fn();
+  dispatch(send({ ...photo, afterAction }));
+  await waitFor(() => expect(state().campaignDetail.rewards).toEqual({ points: 20 }));
+  expect(state().campaignDetail).toMatchObject({ transaction: { type: 'APPROVED' }, showNotificationPrompt: true });
+  expect(sent.find(({ url }) => url.includes('records_v2'))!.body).toEqual({
+    ...{ app_installation: 55, store: 9, campaign: 88, campaign_type: 'PHOTO_TAKING' },
+    ...{ receipt_image: 'p1.jpeg', receipt_image_payload: null, skip_extra_points_reminder: true },
+    recycling_items: [
+      { subcategory: 4, quantity: 2 },
+      { subcategory: 7, quantity: 2 },
+    ],
+  });
+  expect(afterAction).toHaveBeenCalledTimes(1);
+  expect(taken()).toEqual(expect.arrayContaining(['users/updateUserInfo', 'users/fetchPointAccount']));
+});
+
+test('a photo that does not arrive lets the member try again', async () => {
+  const { sent, dispatch } = open();
+  const afterAction = jest.fn();
+  dispatch(send({ ...photo, afterAction }));
+  await waitFor(() => expect(toasts).toHaveLength(1));
+  control('online', false);
+  const count = sent.length;
+  dispatch(send({ ...photo, afterAction }));
+  await waitFor(() => expect(toasts).toHaveLength(2));
+  expect([afterAction.mock.calls.length, sent.length]).toEqual([2, count]);
+});
