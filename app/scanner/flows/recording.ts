@@ -72,7 +72,7 @@ export const readCode = ({ type, text, frame }: ScannedCode): void => {
 export const barcodeCheckLocation = async (): Promise<void> => {
   const isStill = watchStep();
   dispatch(update({ checkingLocation: true }));
-  const isFound = (await findPlace(1)) && isStill();
+  const isFound = await findPlace(1);
   if (!isStill()) return;
   dispatch(update({ checkingLocation: false }));
   if (!isFound) {
