@@ -114,6 +114,7 @@ test('a card is linked, ridden with, collected for and unlinked', async (t) => {
   await sees(phone, '+50');
   await press(phone, 'Collect');
   await press(phone, 'Close');
+  await press(phone, 'Yes, leave now');
   await page.getByRole('button', { name: 'Collect rewards' }).waitFor({ state: 'detached' });
 
   await phone.open('LinkMyOctopusV2');

@@ -38,7 +38,8 @@ const pages = `
   campaign/601 campaign/702?detail.code=CUP-1 campaign/702?detail.code=OLD-1 campaign/702?detail.code=BAD-1
   campaign/702?detail.code=FULL-1 campaign/703?detail.code=RIVER-1
   campaign/601?detail.code=BOX-1&detail.items=cup|bottle&detail.amounts=1|2 campaign/605?detail.code=Z-1&zid.code=Z-1
-  home/?referCode=LF00012345 progressive/1 community/11 brisel-campaign`;
+  home/?referCode=LF00012345 progressive/1 community/11 news_feeds/299?communityId=11
+  brisel-campaign`;
 const words = (text: string) => text.trim().split(/\s+/);
 
 /** A campaign of every kind and state, by its id on the stand-in server. */

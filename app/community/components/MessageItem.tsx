@@ -7,9 +7,6 @@ import { SUNSET, SUNSET_5 } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 
-/** Known to the list: long ones scroll without blanks. */
-export const messageRowHeight = scaleSize(124);
-
 /** A row of the inbox. While the inbox is edited, it can be chosen and not opened. */
 export function MessageItem({ message }: { message: InboxMessage }) {
   const isEditing = useStore((state) => state.inboxMessages.editMode);
@@ -69,7 +66,7 @@ const side = theme.spacing[16];
 const boxWidth = side + scaleSize(24) + theme.spacing[12];
 
 const styles = StyleSheet.create({
-  row: { height: messageRowHeight, flexDirection: 'row', alignItems: 'center', paddingRight: side },
+  row: { height: scaleSize(124), flexDirection: 'row', alignItems: 'center', paddingRight: side },
   box: { width: boxWidth, height: '100%', justifyContent: 'center', paddingLeft: side, marginRight: -side },
   icon: { width: scaleSize(24), height: scaleSize(24) },
   texts: { flex: 1, gap: scaleSize(6), paddingLeft: side },

@@ -3,12 +3,12 @@ import { Image, KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-nativ
 import { logScreen } from '@/core/analytics';
 import { navigate } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
-import { BaseText, BaseTextInput } from '@/kit/BaseText';
+import { BaseText } from '@/kit/BaseText';
 import { ButtonText, CustomButton } from '@/kit/Buttons';
-import { LIGHT_GREY_BF } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
-import { regular, semiBold, theme } from '@/kit/look/theme';
+import { regular, theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
+import { UnderlinedField } from '@/kit/UnderlinedField';
 import { useText } from '@/localisation/useText';
 import { isIos } from '@/platform/phone';
 
@@ -35,7 +35,7 @@ export function JoinCommunity() {
     <Page title={t('my_community')}>
       <KeyboardAvoidingView behavior={isIos ? 'padding' : undefined} style={styles.fill}>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <BaseTextInput
+          <UnderlinedField
             aria-label={t('community_placeholder')}
             value={communityCode}
             onChangeText={setCommunityCode}
@@ -43,7 +43,7 @@ export function JoinCommunity() {
             maxLength={8}
             autoCapitalize="none"
             autoCorrect={false}
-            style={[styles.field, isWrong && styles.wrongField]}
+            isWrong={isWrong}
           />
           <BaseText accessibilityLiveRegion="polite" style={styles.error}>
             {isWrong && t('community_code_error')}
@@ -65,15 +65,6 @@ export function JoinCommunity() {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { flexGrow: 1, paddingTop: theme.spacing[32], paddingHorizontal: theme.spacing[24] },
-  field: {
-    height: scaleSize(44),
-    paddingVertical: 0,
-    borderBottomWidth: 1,
-    borderColor: LIGHT_GREY_BF,
-    ...semiBold(18),
-    color: theme.secondaryFontColor,
-  },
-  wrongField: { borderColor: theme.formErrorColor },
   error: { ...regular(12), minHeight: scaleSize(18), marginTop: theme.spacing[8], color: theme.formErrorColor },
   button: { marginTop: theme.spacing[16] },
   picture: {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { EditHeader } from '@/community/components/EditHeader';
-import { MessageItem, messageRowHeight } from '@/community/components/MessageItem';
+import { MessageItem } from '@/community/components/MessageItem';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { HeaderLeftBack, MainNavBar } from '@/kit/Headers';
@@ -32,7 +32,6 @@ export function MessageListContainer() {
         pageName="MessageList"
         dataSource={wasAskedFor ? messages : undefined}
         keyExtractor={({ messageId }) => String(messageId)}
-        getItemLayout={(_, index) => ({ length: messageRowHeight, offset: messageRowHeight * index, index })}
         renderRow={(message) => <MessageItem message={message} />}
         pullRefreshAction={refresh}
         loadMoreAction={loadMore}

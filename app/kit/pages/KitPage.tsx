@@ -48,6 +48,7 @@ import { Sheet } from '@/kit/Sheet';
 import { StoreChoiceSheet, StoreRow } from '@/kit/StoreChoice';
 import { TabView } from '@/kit/TabView';
 import { CustomToastView } from '@/kit/Toasts';
+import { UnderlinedField } from '@/kit/UnderlinedField';
 import { UseCountUp } from '@/kit/UseCountUp';
 import { WebPage } from '@/kit/WebPage';
 import { PickerSheet, WheelPicker } from '@/kit/WheelPicker';
@@ -172,6 +173,11 @@ const Buttons = () => {
           imageStyle={styles.icon}
           onPress={nothing}
         />
+      </Sample>
+      <Sample name="UnderlinedField">
+        <Kept start="">
+          {(code, keep) => <UnderlinedField value={code} onChangeText={keep} placeholder={words} maxLength={8} />}
+        </Kept>
       </Sample>
       <Sample name="CheckboxInput">
         <Kept start={true}>

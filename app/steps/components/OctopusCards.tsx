@@ -1,13 +1,14 @@
 import { useRef, useState, type ComponentRef, type ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useStore } from '@/core/store';
-import { BaseText, BaseTextInput } from '@/kit/BaseText';
+import { BaseText } from '@/kit/BaseText';
 import { ButtonText, ClickableText, CustomButtonWithDebounce } from '@/kit/Buttons';
 import { CheckboxInput } from '@/kit/CheckboxInput';
-import { ACTIVITIES_TRAMEX_RIDES, LIGHT_GREY_BF } from '@/kit/look/colours';
+import { ACTIVITIES_TRAMEX_RIDES } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
-import { regular, semiBold, theme } from '@/kit/look/theme';
+import { regular, theme } from '@/kit/look/theme';
 import { CustomMarkDown } from '@/kit/Markdown';
+import { UnderlinedField } from '@/kit/UnderlinedField';
 import { useText } from '@/localisation/useText';
 import { linkCard, openPrivacyStatement, openTNC, unlink } from '@/steps/flows/octopus';
 import { isOctopusCard } from '@/steps/records/octopus';
@@ -66,8 +67,8 @@ export function CardForm({ fromSelectPage }: { fromSelectPage?: boolean }) {
   const [checkDigit, setCheckDigit] = useState('');
   const [hasAgreed, setHasAgreed] = useState(false);
   const [isValid, setIsValid] = useState(true);
-  const numberField = useRef<ComponentRef<typeof BaseTextInput>>(null);
-  const checkField = useRef<ComponentRef<typeof BaseTextInput>>(null);
+  const numberField = useRef<ComponentRef<typeof UnderlinedField>>(null);
+  const checkField = useRef<ComponentRef<typeof UnderlinedField>>(null);
 
   const typeNumber = (text: string) => {
     setNumber(text);
@@ -87,24 +88,24 @@ export function CardForm({ fromSelectPage }: { fromSelectPage?: boolean }) {
       <BaseText style={styles.title}>{t('ocl.input_your_octopus_number')}</BaseText>
       <Consent hasAgreed={hasAgreed} onPress={() => setHasAgreed(!hasAgreed)} />
       <View style={styles.fields}>
-        <BaseTextInput
+        <UnderlinedField
           ref={numberField}
           aria-label={t('ocl.input_your_octopus_number')}
           value={number}
           onChangeText={typeNumber}
           keyboardType="number-pad"
           maxLength={numberLength}
-          style={[styles.field, styles.numberField]}
+          style={styles.numberField}
         />
         <BaseText style={styles.bracket}>(</BaseText>
-        <BaseTextInput
+        <UnderlinedField
           ref={checkField}
           aria-label="( )"
           value={checkDigit}
           onChangeText={typeCheckDigit}
           keyboardType="number-pad"
           maxLength={1}
-          style={[styles.field, styles.checkField]}
+          style={styles.checkField}
         />
         <BaseText style={styles.bracket}>)</BaseText>
       </View>
@@ -174,14 +175,6 @@ const styles = StyleSheet.create({
   consentText: { flex: 1, ...theme.P3, color: theme.secondaryFontColor },
   link: { color: theme.buttonWithoutBorderColor, textDecorationLine: 'underline' },
   fields: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[8] },
-  field: {
-    height: scaleSize(44),
-    paddingVertical: 0,
-    borderBottomWidth: 1,
-    borderColor: LIGHT_GREY_BF,
-    ...semiBold(18),
-    color: theme.secondaryFontColor,
-  },
   numberField: { flex: 1 },
   checkField: { width: scaleSize(36), textAlign: 'center' },
   bracket: { ...regular(20), color: theme.secondaryFontColor },

@@ -4,11 +4,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '@/core/navigation';
 import { ButtonText, CustomButtonWithDebounce } from '@/kit/Buttons';
 import { HeaderCenter, HeaderLeftBack, MainNavBar } from '@/kit/Headers';
-import { getBottomInset, scaleSize } from '@/kit/look/sizes';
+import { getBottomInset, scaleFontSize, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
 import { WebPage } from '@/kit/WebPage';
 import { acceptTerms } from '@/steps/flows/octopus';
+
+/** Longer ones fit between the corners in small letters only. */
+const longTitleLength = 26;
 
 const readMessage = 'termsRead';
 
@@ -28,7 +31,7 @@ const tellWhenRead = `
 
 /** A page of terms. With its button they are accepted, once they have been read. */
 export function OctopusTerms({ route: { params } }: ScreenProps<'OctopusTerms'>) {
-  const { link = '', headers, headerCenterTitle, headerCenterStyle, hasButton = false } = params ?? {};
+  const { link = '', headers, headerCenterTitle = '', headerCenterStyle, hasButton = false } = params ?? {};
   const paddingBottom = getBottomInset(useSafeAreaInsets());
   const [isRead, setIsRead] = useState(false);
   return (
@@ -37,7 +40,12 @@ export function OctopusTerms({ route: { params } }: ScreenProps<'OctopusTerms'>)
       header={
         <MainNavBar
           headerLeft={<HeaderLeftBack />}
-          headerCenter={<HeaderCenter title={headerCenterTitle} titleStyle={[styles.title, headerCenterStyle]} />}
+          headerCenter={
+            <HeaderCenter
+              title={headerCenterTitle}
+              titleStyle={[headerCenterTitle.length > longTitleLength && styles.longTitle, headerCenterStyle]}
+            />
+          }
         />
       }
     >
@@ -62,7 +70,6 @@ export function OctopusTerms({ route: { params } }: ScreenProps<'OctopusTerms'>)
 }
 
 const styles = StyleSheet.create({
-  // Long titles fit between the corners.
-  title: { maxWidth: scaleSize(300), paddingHorizontal: 0, fontSize: scaleSize(14) },
+  longTitle: { fontSize: scaleFontSize(12) },
   footer: { minHeight: scaleSize(80), justifyContent: 'center', backgroundColor: theme.primaryBackgroundColor },
 });

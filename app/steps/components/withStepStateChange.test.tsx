@@ -1,0 +1,43 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { fakeServer } from '../../../tools/fakeServer';
+import { startTestApp, wait } from '../../../tools/testApp';
+import { BaseText } from '@/kit/BaseText';
+import * as health from '@/platform/health';
+import { isCountingSteps, withStepStateChange, type StepState } from '@/steps/components/withStepStateChange';
+
+const Shown = withStepStateChange((state: StepState) => <BaseText>{isCountingSteps(state) ? 'on' : 'off'}</BaseText>);
+
+const counting = {
+  users: { isLogin: true, userInfo: { uid: 'm-1', trackingActivity: true, loginDate: '2020-01-01T00:00:00Z' } },
+  stepCampaignModel: { androidHealthRequested: true },
+};
+
+test('a health service that keeps failing is asked twice, and not without end', async () => {
+  fakeServer(() => ({ status: 200, data: {} }));
+  const read = jest.spyOn(health, 'readDailySteps').mockRejectedValue(new Error('busy'));
+  const { app } = startTestApp(counting);
+  const Root = app.start(Shown);
+  await render(<Root />);
+  await act(() => wait(100));
+  expect(read).toHaveBeenCalledTimes(2);
+  read.mockRestore();
+});
+
+test('steps that the phone no longer gives are switched off on the server too', async () => {
+  const sent = fakeServer(() => ({ status: 200, data: {} }));
+  jest.spyOn(health, 'hasHealthAccess').mockResolvedValue(false);
+  const ask = jest.spyOn(health, 'askHealthAccess').mockResolvedValue(false);
+  const { app } = startTestApp(counting);
+  // Two screens that look at the same time ask the member once.
+  const Root = app.start(() => (
+    <>
+      <Shown />
+      <Shown />
+    </>
+  ));
+  await render(<Root />);
+  await act(() => wait(20));
+  expect(screen.getAllByText('off')).toHaveLength(2);
+  expect(ask).toHaveBeenCalledTimes(1);
+  expect(sent.at(-1)!.body).toEqual({ has_agreed_track_step_count_activity: false });
+});
