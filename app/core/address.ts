@@ -8,13 +8,15 @@ export type Address = {
   query: (name: string) => string | undefined;
 };
 
-const decode = (text: string): string => {
+/** Without its escapes. A text in which a percent sign stands for itself is taken as it is. */
+export const decoded = (text: string): string => {
   try {
-    return decodeURIComponent(text.replaceAll('+', ' '));
+    return decodeURIComponent(text);
   } catch {
     return text;
   }
 };
+const decode = (text: string) => decoded(text.replaceAll('+', ' '));
 
 /**
  * Written out, because the engines' own parsers disagree about the app's schemes: some give them no host, others one in

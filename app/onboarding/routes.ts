@@ -1,9 +1,14 @@
 import { clearSheet, fixedClearSheet, sheet, type RouteTable } from '@/core/routeOptions';
+import { ChangeMascot } from '@/onboarding/screens/ChangeMascot';
+import { GettingStarted } from '@/onboarding/screens/GettingStarted';
 import { OnBoarding } from '@/onboarding/screens/OnBoarding';
 import { OnBoardingV3 } from '@/onboarding/screens/OnBoardingV3';
 import { OpenProfilingPopup } from '@/onboarding/screens/OpenProfilingPopup';
+import { Profilling } from '@/onboarding/screens/Profilling';
+import { ProfillingSuccessPopup } from '@/onboarding/screens/ProfillingSuccessPopup';
 import { RegisterPopup } from '@/onboarding/screens/RegisterPopup';
 import { SignUpCongrats } from '@/onboarding/screens/SignUpCongrats';
+import { TutorialFlowModal } from '@/onboarding/screens/TutorialFlowModal';
 
 declare module '@/core/navigation' {
   interface Routes {
@@ -22,13 +27,13 @@ declare module '@/core/navigation' {
 
 export const onboardingRoutes = {
   RegisterPopup: { screen: () => RegisterPopup, options: clearSheet },
-  TutorialFlowModal: { options: clearSheet },
+  TutorialFlowModal: { screen: () => TutorialFlowModal, options: clearSheet },
   TramexOnBoarding: { screen: () => OnBoarding, options: sheet },
   TramexOnBoardingV3: { screen: () => OnBoardingV3, options: sheet },
   SignUpCongrats: { screen: () => SignUpCongrats, options: sheet },
-  ChangeMascot: {},
-  Profilling: { options: clearSheet },
-  ProfillingSuccessPopup: { options: clearSheet },
+  ChangeMascot: { screen: () => ChangeMascot },
+  Profilling: { screen: () => Profilling, options: clearSheet },
+  ProfillingSuccessPopup: { screen: () => ProfillingSuccessPopup, options: clearSheet },
   OpenProfilingPopup: { screen: () => OpenProfilingPopup, options: fixedClearSheet },
-  GettingStarted: {},
+  GettingStarted: { screen: () => GettingStarted },
 } satisfies RouteTable;

@@ -1,12 +1,15 @@
-import { useState } from 'react';
-import { ProfileChoiceField } from '@/account/components/ProfileFields';
+import { useState, type ComponentType } from 'react';
+import { ProfileChoiceField, type ProfileChoiceFieldProps } from '@/account/components/ProfileFields';
 import { PickerSheet, WheelPicker } from '@/kit/WheelPicker';
-import { useText } from '@/localisation/useText';
 
 export const noDistrict = -1;
 
 type Choice = { value: number; label: string };
 type CommonDistrictPickerProps = {
+  title: string;
+  placeholder: string;
+  /** What opens it. */
+  Field?: ComponentType<ProfileChoiceFieldProps>;
   items: Choice[];
   /** The chosen entry, or `noDistrict`. */
   defaultValue: number;
@@ -14,10 +17,10 @@ type CommonDistrictPickerProps = {
   onValueChange: (value: number) => void;
 };
 
-export function CommonDistrictPicker({ items, defaultValue, onValueChange }: CommonDistrictPickerProps) {
-  const t = useText();
+export function CommonDistrictPicker(props: CommonDistrictPickerProps) {
+  const { title, placeholder, Field = ProfileChoiceField, items, defaultValue, onValueChange } = props;
   const [isOpen, setIsOpen] = useState(false);
-  const choices = [{ value: noDistrict, label: t('account_district_placeholder') }, ...items];
+  const choices = [{ value: noDistrict, label: placeholder }, ...items];
   const current = Math.max(
     choices.findIndex(({ value }) => value === defaultValue),
     0,
@@ -26,8 +29,8 @@ export function CommonDistrictPicker({ items, defaultValue, onValueChange }: Com
 
   return (
     <>
-      <ProfileChoiceField
-        title={t('account_district')}
+      <Field
+        title={title}
         text={choices[current].label}
         isChosen={current > 0}
         onPress={() => {
@@ -37,7 +40,7 @@ export function CommonDistrictPicker({ items, defaultValue, onValueChange }: Com
       />
       <PickerSheet
         visible={isOpen}
-        title={t('account_district')}
+        title={title}
         onCancel={() => setIsOpen(false)}
         onDone={() => {
           setIsOpen(false);
@@ -47,7 +50,7 @@ export function CommonDistrictPicker({ items, defaultValue, onValueChange }: Com
         <WheelPicker
           // The districts may arrive while it is open.
           key={items.length}
-          label={t('account_district')}
+          label={title}
           items={choices.map(({ label }) => label)}
           selected={current}
           onChange={(index) => setTurnedTo(choices[index].value)}

@@ -75,6 +75,7 @@ export function Birthday() {
 }
 
 export function District() {
+  const t = useText();
   const chosen = useStore((state) => state.userInfoTemp.district);
   const districts = useStore((state) => state.stores.districts);
   // Older records have the district's name alone.
@@ -87,6 +88,8 @@ export function District() {
   };
   return (
     <CommonDistrictPicker
+      title={t('account_district')}
+      placeholder={t('account_district_placeholder')}
       items={districts.map(({ id, name }) => ({ value: id, label: name }))}
       defaultValue={shown?.id ?? noDistrict}
       onValueChange={choose}

@@ -89,7 +89,7 @@ export function ProfileInputField({
   );
 }
 
-type ProfileChoiceFieldProps = {
+export type ProfileChoiceFieldProps = {
   title: string;
   /** The choice, or what to choose. */
   text: string;

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { decoded } from '@/core/address';
 import { navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { InformationBar } from '@/home/components/InformationBar';
@@ -39,7 +40,7 @@ function GreetingPicture({ isLogin }: { isLogin: boolean }) {
   return (
     <CustomFastImage
       key={String(isLogin)}
-      source={{ uri: decoded(address) }}
+      source={{ uri: decoded(address ?? '') }}
       defaultSource={
         isLogin ? require('@assets/images/home/greetingMember.png') : require('@assets/images/home/greetingGuest.png')
       }
@@ -48,15 +49,6 @@ function GreetingPicture({ isLogin }: { isLogin: boolean }) {
     />
   );
 }
-
-/** The server escapes the whole address. One with a stray percent sign is taken as it is. */
-const decoded = (address = ''): string => {
-  try {
-    return decodeURIComponent(address);
-  } catch {
-    return address;
-  }
-};
 
 function MemberGreeting() {
   const t = useText();

@@ -53,6 +53,12 @@ export const parseProgressive = (record: Answered) => ({
   showDot: record?.show_dot ?? null,
 });
 
+export type Answers = ReturnType<typeof parseProgressive>;
+
+/** What the member has answered on the open pages, and the stored answers to everything else. */
+export const answeredSince = (answers: Answers, stored: Answers): Answers =>
+  ({ ...stored, ...Object.fromEntries(Object.entries(answers).filter(([, answer]) => answer !== null)) }) as Answers;
+
 /** The page of the first question without an answer, within its part. */
 export const getScrollToIndex = (record: Answered): number | null => {
   if (!record) return 0;
@@ -86,7 +92,7 @@ export const parseLifetimePoints = (data: ServerLifetimePoints) => {
   };
 };
 
-export type Profile = ReturnType<typeof parseProgressive> & ReturnType<typeof parseLifetimePoints>;
+export type Profile = Answers & ReturnType<typeof parseLifetimePoints>;
 type Member = Pick<RootState['users'], 'totalPointsEarned' | 'userInfo'>;
 
 const hasEarned = ({ totalPointsEarned }: Member, points: number | null) =>

@@ -1,0 +1,20 @@
+import { logContentItem } from '@/core/analytics';
+import { APPLE_STORE_URL, GOOGLE_STORE_URL } from '@/core/configuration';
+import { openAddress } from '@/platform/links';
+import { isIos } from '@/platform/phone';
+import { askForRating } from '@/platform/storeReview';
+
+const applePage = `${APPLE_STORE_URL}?action=write-review`;
+/** The store's own app, then its site. */
+const storePages = isIos
+  ? [applePage.replace('https:', 'itms-apps:'), applePage]
+  : [GOOGLE_STORE_URL.replace('https://play.google.com/store/apps/', 'market://'), GOOGLE_STORE_URL];
+
+export const rateInStore = async (): Promise<void> => {
+  logContentItem('user_click', 'app_rating_leave_review');
+  if (await askForRating()) return;
+  const [inApp, onSite] = storePages;
+  await openAddress(inApp)
+    .catch(() => openAddress(onSite))
+    .catch(() => undefined); // A phone without a store and without a browser.
+};

@@ -1,0 +1,94 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { logScreen } from '@/core/analytics';
+import { goBack } from '@/core/navigation';
+import { createAction, dispatch, useStore } from '@/core/store';
+import { ButtonText, CustomButton } from '@/kit/Buttons';
+import { CustomFastImage } from '@/kit/CustomFastImage';
+import { HeaderCenter, HeaderLeftBack, MainNavBar } from '@/kit/Headers';
+import { deviceWidth, scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
+import { Page } from '@/kit/Page';
+import { useText } from '@/localisation/useText';
+import { introductionIn } from '@/onboarding/records/introduction';
+
+/** Introduces the app, picture by picture. Who leaves from the last one has seen it. */
+export function GettingStarted() {
+  const t = useText();
+  const { bottom } = useSafeAreaInsets();
+  const shortcut = useStore((state) => state.whatToDoNext.whatToDoNext.find(({ key }) => key === 'GETTING_STARTED'));
+  const isEnglish = useStore((state) => state.settings.language === 'en');
+  const pictures = introductionIn(isEnglish, shortcut);
+  const [index, setIndex] = useState(0);
+  const isLast = index >= pictures.length - 1;
+
+  const all = pictures.join(' ');
+  useEffect(() => {
+    if (all) Image.prefetch(all.split(' '));
+  }, [all]);
+  useEffect(() => logScreen(`home/app_intro_page_${index + 1}`), [index]);
+
+  const leave = () => {
+    if (shortcut && pictures.length && isLast) {
+      dispatch(createAction('whatToDoNext/viewWhatToDoNext')({ id: shortcut.id }));
+    }
+    goBack();
+  };
+  const header = (
+    <MainNavBar
+      headerLeft={<HeaderLeftBack onPress={leave} />}
+      headerCenter={<HeaderCenter title={t('home.whatToDoNextSettings.getting_started')} />}
+    />
+  );
+  return (
+    <Page header={header} hasBottomInset={false}>
+      <View style={styles.progress}>
+        {pictures.map((_, place) => (
+          <View key={place} style={[styles.segment, place <= index && styles.seen]} />
+        ))}
+      </View>
+      <View style={styles.panel}>
+        <CustomFastImage
+          key={index}
+          source={{ uri: pictures[index] }}
+          defaultSource={null}
+          contentFit="contain"
+          imageStyle={styles.picture}
+        />
+      </View>
+      <CustomButton
+        text={isLast ? 'done' : 'next'}
+        onPress={isLast ? leave : () => setIndex(index + 1)}
+        extraContainer={[styles.button, { bottom: bottom + theme.spacing[12] }]}
+        extraButtonText={ButtonText.main}
+      />
+    </Page>
+  );
+}
+
+const overlap = scaleSize(16);
+const corner = scaleSize(20);
+
+const styles = StyleSheet.create({
+  progress: {
+    flexDirection: 'row',
+    gap: scaleSize(2),
+    paddingHorizontal: theme.spacing[16],
+    paddingBottom: overlap + theme.spacing[12],
+    backgroundColor: theme.secondaryHeaderBackgroundColor,
+  },
+  segment: { flex: 1, height: scaleSize(4), borderRadius: scaleSize(2), backgroundColor: theme.unreadProgress },
+  seen: { backgroundColor: theme.readProgress },
+  panel: {
+    flex: 1,
+    overflow: 'hidden',
+    marginTop: -overlap,
+    borderTopLeftRadius: corner,
+    borderTopRightRadius: corner,
+    backgroundColor: theme.pageBackgroundColor,
+  },
+  picture: { width: deviceWidth, height: scaleSize(690) },
+  button: { position: 'absolute' },
+});

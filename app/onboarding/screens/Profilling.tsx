@@ -1,0 +1,154 @@
+import { useEffect, useState } from 'react';
+import { Image, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { logContentItem, logScreen } from '@/core/analytics';
+import { goBack, navReplace, useIsOnTop, type ScreenProps } from '@/core/navigation';
+import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { showServerErrorToast } from '@/core/toasts';
+import { ButtonText, CustomButton } from '@/kit/Buttons';
+import { Carousel } from '@/kit/Carousel';
+import { deviceWidth, scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
+import { PageDots } from '@/kit/PageDots';
+import { BasePopup } from '@/kit/Popup';
+import { Sheet } from '@/kit/Sheet';
+import { useText } from '@/localisation/useText';
+import { partOne, partTwo } from '@/onboarding/components/steps';
+import { answeredSince, type Answers } from '@/onboarding/records/profile';
+import { isIos } from '@/platform/phone';
+
+/** Asks the member a few questions, one on each page; each answer is saved when the member moves on. */
+export function Profilling({ route }: ScreenProps<'Profilling'>) {
+  const { fromRegister = false, isPartTwo = false } = route.params ?? {};
+  const steps = isPartTwo ? partTwo : partOne;
+  const t = useText();
+  const isOnTop = useIsOnTop();
+  const [answers, setAnswers] = useState<Answers>(() => readState().progressive);
+  const [isLeaving, setIsLeaving] = useState(false);
+  /** The page to show, and the step at which the member is: until the carousel rests, the one before. */
+  const [{ start, page, step }, setPlace] = useState({ start: 0, page: 0, step: 0 });
+
+  const resumeAt = useStore((state) => state.progressive.shouldScrollToIndex);
+  const [resumedAt, setResumedAt] = useState<number | null>(null);
+  if (resumeAt !== resumedAt) {
+    setResumedAt(resumeAt);
+    if (resumeAt && resumeAt < steps.length && resumeAt > step) {
+      setPlace({ start: resumeAt, page: resumeAt, step: resumeAt });
+      setAnswers(answeredSince(answers, readState().progressive));
+    }
+  }
+
+  useEffect(() => {
+    if (!isPartTwo) dispatch(createAction('stores/getStoreRegions')());
+  }, [isPartTwo]);
+  useEffect(() => logScreen(`progressive_profiling/part_${isPartTwo ? 2 : 1}.${step + 1}`), [isPartTwo, step]);
+
+  const { isAnswered, toSave } = steps[step];
+  const canGoOn = isAnswered(answers);
+  const isLast = step === steps.length - 1;
+
+  const save = (failureAction?: () => void) =>
+    dispatch(createAction('progressive/updateProgressiveData')({ ...toSave(answers), failureAction }));
+  const settle = (settled: number) => {
+    if (settled > step) save();
+    setPlace({ start, page: settled, step: settled });
+  };
+  const submit = () => {
+    if (!isOnTop()) return;
+    save(showServerErrorToast);
+    navReplace('ProfillingSuccessPopup', isPartTwo ? undefined : { fromRegister });
+  };
+  const askToLeave = () => {
+    logScreen('progressive_profiling/leave_prompt');
+    setIsLeaving(true);
+  };
+  const leave = () => {
+    logContentItem('user_click', 'progressive_profiling_leave_now_button');
+    setIsLeaving(false);
+    if (fromRegister) navReplace('SignUpCongrats');
+    else goBack();
+  };
+
+  return (
+    <>
+      <Sheet
+        title={t("progressive.We'd like to understand more")}
+        onClose={askToLeave}
+        onPressOutside={askToLeave}
+        bottomSpace={scaleSize(10)}
+        style={styles.sheet}
+      >
+        <Image source={require('@assets/images/progressive/bear.png')} style={styles.bear} />
+        <Image source={require('@assets/images/progressive/paw.png')} style={styles.paw} />
+        <Carousel
+          // Who resumes begins there, without a movement.
+          key={start}
+          data={steps}
+          width={deviceWidth}
+          page={page}
+          onSettle={settle}
+          canSwipe={canGoOn}
+          canOverscroll={false}
+          style={styles.pages}
+          renderPage={({ Page }) => (
+            <KeyboardAvoidingView
+              enabled={isIos}
+              behavior="padding"
+              keyboardVerticalOffset={scaleSize(170)}
+              style={styles.page}
+            >
+              <ScrollView
+                bounces={false}
+                overScrollMode="never"
+                showsVerticalScrollIndicator={false}
+                keyboardDismissMode="on-drag"
+                keyboardShouldPersistTaps="handled"
+                contentContainerStyle={styles.content}
+              >
+                <Page progressive={answers} setProgressive={setAnswers} />
+              </ScrollView>
+            </KeyboardAvoidingView>
+          )}
+        />
+        <View style={styles.footer}>
+          <PageDots count={steps.length} page={step} />
+          <CustomButton
+            text={isLast ? 'progressive.Submit' : 'progressive.Next'}
+            disabled={!canGoOn}
+            onPress={isLast ? submit : () => setPlace({ start, page: step + 1, step })}
+            extraButtonText={ButtonText.main}
+          />
+        </View>
+      </Sheet>
+      <BasePopup
+        visible={isLeaving}
+        image={require('@assets/images/leave_form.png')}
+        title="progressive.Leave now?"
+        content="progressive.leave_now_content"
+        firstButtonText="progressive.Yes, leave now"
+        firstButtonOnPress={leave}
+        secondButtonText="progressive.No, I want to continue"
+        secondButtonOnPress={() => setIsLeaving(false)}
+        onRequestClose={() => setIsLeaving(false)}
+      />
+    </>
+  );
+}
+
+/** Leaves room for two tiles beside each other. */
+const margin = (deviceWidth - scaleSize(318)) / 2;
+
+const styles = StyleSheet.create({
+  sheet: { height: scaleSize(595), paddingHorizontal: margin },
+  bear: {
+    position: 'absolute',
+    top: scaleSize(-67),
+    right: scaleSize(36),
+    width: scaleSize(92),
+    height: scaleSize(68),
+  },
+  paw: { position: 'absolute', top: scaleSize(-9), right: scaleSize(112), width: scaleSize(26), height: scaleSize(20) },
+  pages: { flex: 1, marginHorizontal: -margin },
+  page: { flex: 1 },
+  content: { paddingHorizontal: margin, paddingBottom: theme.spacing[16] },
+  footer: { gap: theme.spacing[16], paddingTop: theme.spacing[8] },
+});
