@@ -33,6 +33,9 @@ export const categories = [
   { id: 3, type: 'BOTH', name: 'Green dining', translations: inChinese({ name: '素食' }) },
   { id: 4, type: 'BOTH', name: 'Green shopping', translations: inChinese({ name: '環保購物' }) },
   { id: 5, type: 'REWARD_CAMPAIGN', name: 'Food and drink', translations: inChinese({ name: '餐飲' }) },
+  { id: 6, type: 'REWARD_CAMPAIGN', name: 'At home', translations: inChinese({ name: '家居' }) },
+  { id: 7, type: 'REWARD_CAMPAIGN', name: 'On the way', translations: inChinese({ name: '出行' }) },
+  { id: 8, type: 'REWARD_CAMPAIGN', name: 'Skincare', translations: inChinese({ name: '護膚' }) },
 ].map((category, i) => ({ ...category, display_priority: i + 1, is_active: true }));
 
 const terms: Pair = [
@@ -488,14 +491,17 @@ export const seededCampaigns = (): Campaign[] => [
     end_date: daysFromNow(0.2),
     behind: { categories: [4] },
   }),
-  ...brands.map(({ id, name, translations: [{ name: chineseName }] }, i) =>
-    coupon(
-      820 + i,
-      { points: 80 + 20 * i, stock: 200 - i },
-      [`HK$${10 + i} off at ${name}`, `${chineseName} $${10 + i} 優惠`],
-      [id],
-      'coupon-shopping',
-      { behind: { categories: [i % 2 ? 4 : 5] } },
+  // Every partner has one for each amount: some five hundred in all, in six categories.
+  ...brands.flatMap(({ id, name, translations: [{ name: chineseName }] }, i) =>
+    Array.from({ length: 29 }, (_, j) =>
+      coupon(
+        820 + i + j * 100,
+        { points: 80 + 20 * (i + j), stock: 200 - i },
+        [`HK$${10 + i + j} off at ${name}`, `${chineseName} $${10 + i + j} 優惠`],
+        [id],
+        'coupon-shopping',
+        { behind: { categories: [j ? 3 + ((i + j) % 6) : i % 2 ? 4 : 5] } },
+      ),
     ),
   ),
 ];
