@@ -18,7 +18,8 @@ const openCampaign = async (phone: Phone, id: number, name: string) => {
 /** The button of the page on top. */
 const action = ({ page }: Phone) => page.getByTestId('campaignAction').last();
 const sees = ({ page }: Phone, text: string | RegExp) => page.getByText(text).last().waitFor();
-const press = ({ page }: Phone, text: string) => page.getByText(text, { exact: true }).last().click();
+const press = ({ page }: Phone, text: string) =>
+  page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
 
 const participations = async (phone: Phone) =>
   (await phone.log()).filter(({ request }) => request.includes('campaign_participation_records'));
@@ -157,7 +158,7 @@ test('a campaign’s code from outside: a guest signs in first, and each code co
   await phone.page.locator('iframe').waitFor({ state: 'detached' });
 
   await phone.tell('link', code('702?detail.code=CUP-1'));
-  await sees(phone, '+10');
+  await sees(phone, /Hurray!/);
   await press(phone, 'Collect');
   for (const [used, words] of [
     ['CUP-1', 'This QR code has already been used.'],
