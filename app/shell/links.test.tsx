@@ -104,7 +104,12 @@ const cases: Case[] = [
   [`${host}/brisel-campaign?section=s`, guest, 'BriselCampaignLoading', { swiperName: 's' }],
   [`${host}/community/12`, guest, 'Login', { goToCommunity: true, communityId: '12' }],
   [`${host}/community/12`, member, 'LoadingPage', undefined, ['community/goToCommunityOverview']],
-  [`${host}/news_feeds/3?communityId=12`, guest, 'MainNavigator', undefined, ['community/deeplinkToNewFeedDetail']],
+  [
+    `${host}/news_feeds/3?communityId=12`,
+    guest,
+    'NewsFeedDetail',
+    { newsFeedId: '3', communityId: '12', fromDeepLink: true },
+  ],
   [`${host}/progressive/2`, guest, 'Login', { goToMissionList: true }],
   [`${host}/progressive/2`, member, 'Profilling', { isPartTwo: true }, ['progressive/updateProgressiveData']],
   [`${host}/progressive/3`, member, 'MainNavigator'],
