@@ -73,7 +73,6 @@ const config: ExpoConfig = {
         locationFullAccuracyPermission: false,
         // Steps: an iPhone asks for them through its health records.
         motionUsagePermission: false,
-        isAndroidMotionActivityEnabled: true,
       },
     ],
     ['expo-camera', { cameraPermission: purposes.camera, microphonePermission: false, recordAudioAndroid: false }],

@@ -88,22 +88,25 @@ test('a card is linked, ridden with, collected for and unlinked', async (t) => {
   await phone.open('TramexRides');
   await press(phone, 'Link my Octopus');
   await page.getByRole('checkbox').click();
+  /** Quick presses count as one. */
+  const confirm = async () => {
+    await page.waitForTimeout(300);
+    await press(phone, 'Confirm');
+  };
   const [number, checkDigit] = [page.getByLabel('Fill in your Octopus number'), page.getByLabel('( )')];
 
   await number.fill('40736215');
   await checkDigit.fill('1');
-  await press(phone, 'Confirm');
+  await confirm();
   await sees(phone, 'Invalid Octopus number, please try again.');
   await checkDigit.fill('2');
-  // Quick presses count once.
-  await page.waitForTimeout(300);
-  await press(phone, 'Confirm');
+  await confirm();
   await sees(phone, 'Oops! This Octopus number has been taken');
   await press(phone, 'OK');
 
   await number.fill('12345678');
   await checkDigit.fill(String(checkOctopusNumber('12345678')));
-  await press(phone, 'Confirm');
+  await confirm();
   await press(phone, 'Got it!');
   await sees(phone, 'Level 1');
   await press(phone, 'Maybe later');

@@ -5,18 +5,21 @@ import { createAction } from '@/core/store';
 const member = { isLogin: true, userInfo: { uid: 'm-1' } };
 const opened = () => ({ users: member, startUp: { loadedToken: true } });
 
+afterEach(() => jest.useRealTimers());
+
 test('a message read elsewhere stays read, also when an older list comes', async () => {
+  jest.useFakeTimers();
   const messages = [{ id: 7, title: 'A', is_read: false }];
   const sent = fakeServer(({ method }) => ({ status: 200, data: method === 'GET' ? messages : {} }));
   const { state, dispatch } = startTestApp(opened());
   dispatch(createAction('inboxMessages/refreshMessages')());
-  await wait(1600);
+  await jest.advanceTimersByTimeAsync(1600);
   expect(state().inboxMessages.isAllMessageRead).toBe(false);
   const notificationData = { inbox_message_id: '7', scheduled_message_id: '9' };
   dispatch(createAction('inboxMessages/handleNotificationPress')({ notificationData }));
   expect(state().inboxMessages.isAllMessageRead).toBe(true);
   dispatch(createAction('inboxMessages/refreshMessages')());
-  await wait(1600);
+  await jest.advanceTimersByTimeAsync(1600);
   expect(state().inboxMessages).toMatchObject({ isAllMessageRead: true, messageList: [{ isMessageRead: true }] });
   expect(sent.map(({ method }) => method)).toEqual(['GET', 'PATCH', 'GET']);
 });
