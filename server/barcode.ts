@@ -1,6 +1,6 @@
 import { inChinese, memberOf, refuse, type Api, type Ground } from './answers.ts';
 import { seededCampaigns } from './campaignRecords.ts';
-import { brands as partners, collectionPointsNear, stores } from './discovery.ts';
+import { brands as partners, collectionPointsNear, stores } from './stores.ts';
 import type { Member } from './members.ts';
 import { addActivity } from './points.ts';
 import { giveCoupons } from './rewards.ts';

@@ -1,5 +1,5 @@
 import { daysFromNow, inChinese } from './answers.ts';
-import { brands, stores } from './discovery.ts';
+import { brands, stores } from './stores.ts';
 
 // The seeds of the campaigns: one of every type, earning rule and state that the app draws differently.
 

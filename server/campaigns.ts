@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 import { memberOf, page, refuse, type Api, type Ground } from './answers.ts';
 import { categories, seededCampaigns, type Campaign, type Rule } from './campaignRecords.ts';
-import { collectionPointsNear, kilometresBetween, nearKm, stores } from './discovery.ts';
+import { collectionPointsNear, kilometresBetween, nearKm, stores } from './stores.ts';
 import type { Member } from './members.ts';
 import { addActivity } from './points.ts';
 import { giveCoupons } from './rewards.ts';

@@ -1,5 +1,5 @@
 import { inChinese, type Api } from './answers.ts';
-import { brands } from './discovery.ts';
+import { brands } from './stores.ts';
 
 const guides = (
   [

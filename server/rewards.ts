@@ -1,6 +1,6 @@
 import { daysFromNow, memberOf, page, refuse, type Api, type Ground } from './answers.ts';
 import { seededCampaigns } from './campaignRecords.ts';
-import { stores } from './discovery.ts';
+import { stores } from './stores.ts';
 import type { Member } from './members.ts';
 
 type Format = 'STORE_CODE' | 'COUPON_CODE' | 'COUPON_QR_CODE' | 'COUPON_CODE_IMAGE' | 'COUPON_TRAMEX_CODE';

@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 import { memberOf, refuse, type Api, type Ground } from './answers.ts';
 import { seededCampaigns } from './campaignRecords.ts';
-import { brands, stores } from './discovery.ts';
+import { brands, stores } from './stores.ts';
 import type { Member } from './members.ts';
 import { addActivity } from './points.ts';
 import { giveCoupons } from './rewards.ts';

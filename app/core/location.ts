@@ -106,7 +106,7 @@ const search = async ({ onWatchError, isGivenUp, lastTryMs }: Search): Promise<P
  * anybody, of which it has told the member where it could; or it has not found itself in time.
  */
 export type NoPosition = 'refused' | 'blocked' | 'unavailable' | 'notFound';
-type Whereabouts = { position: Position; missing?: undefined } | { position?: undefined; missing: NoPosition };
+export type Whereabouts = { position: Position; missing?: undefined } | { position?: undefined; missing: NoPosition };
 
 /** Asks for the permission where the member may still be asked, then looks for the phone. */
 export const findPosition = async (): Promise<Whereabouts> => {

@@ -4,6 +4,7 @@ import type { FilterType, StoreFilterSelection, Subcategory } from '@/discovery/
 import { GuidePreviewImage } from '@/discovery/screens/GuidePreviewImage';
 import { GuidePreviewV2 } from '@/discovery/screens/GuidePreviewV2';
 import { LocationInstructions } from '@/discovery/screens/LocationInstructions';
+import { LocationFilterResult } from '@/discovery/screens/LocationFilterResult';
 
 declare module '@/core/navigation' {
   interface Routes {
@@ -33,7 +34,7 @@ export const discoveryRoutes = {
   GuidePreviewImage: { screen: () => GuidePreviewImage },
   DiscoverStoreDetailV2: {},
   SelectedPage: {},
-  LocationFilterResult: {},
+  LocationFilterResult: { screen: () => LocationFilterResult },
   DiscoverBrandList: {},
   BrandDetail: {},
   LocationInstructions: { screen: () => LocationInstructions },

@@ -92,12 +92,13 @@ export function MapModal<T>({ bottomSheetRef, listRef, modalPosition = 1, ...pro
           ListFooterComponent={
             props.hasLoadMoreFeature && props.hasMoreData ? <ActivityIndicator style={styles.footer} /> : undefined
           }
-          contentContainerStyle={[
+          // One style: of a list the package takes the first two.
+          contentContainerStyle={StyleSheet.flatten([
             styles.list,
             corners,
             { paddingBottom: bottomSheetContentPadding(insets, 20) },
             props.extraContainerStyle,
-          ]}
+          ])}
         />
       )}
     </BottomSheet>

@@ -88,7 +88,7 @@ export const pictures = {
   CaptureReceipt: () => onForest('receipt-text'),
   address_copy: () => lineIcon('copy', 16, kit.DARK_CYAN),
   address_copied_success: () =>
-    picture(18, 18, circle(9, 9, 9, kit.TEAL), line('M5.200 9.200l2.700 2.700L12.900 6.600', FOREST, 2)),
+    picture(24, 24, circle(12, 12, 9, kit.TEAL), line('M8.200 12.200l2.700 2.700L15.900 9.600', FOREST, 2)),
   phone: () => lineIcon('phone', 24, FOREST),
   email: () => lineIcon('mail', 24, FOREST),
   earning: () => lineIcon('gift', 24, FOREST),

@@ -67,6 +67,15 @@ export const Activities: Record<Activity, ActivityEntry> = {
 export const activityWithId = (id: unknown): Activity | undefined =>
   (Object.keys(Activities) as Activity[]).find((name) => id !== undefined && Activities[name].id === id);
 
+/** How the analytics call the pages of each activity; the two wider searches have no name of their own. */
+export const screenNames: { [Type in FilterType]?: string } = {
+  [FilterType.Recycling]: 'recycling',
+  [FilterType.GreenDining]: 'green_dining',
+  [FilterType.WaterFilling]: 'water_filling',
+  [FilterType.GreenShopping]: 'green_shopping',
+  [FilterType.PlantMilk]: 'plant_milk',
+};
+
 /** What a partner offers, as the server names it, in the order in which the app lists it. */
 export const BrandActivityType = {
   RECYCLING: 'recycling',

@@ -1,5 +1,6 @@
 export const discover = {
   // Filters
+  filter: 'Filter',
   discover_filter_brand: 'Brand',
   discover_filter_district: 'District',
   discover_filter_green_shopping: 'Green Shopping',

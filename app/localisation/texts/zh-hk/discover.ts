@@ -1,5 +1,6 @@
 export const discover = {
   // Filters
+  filter: '篩選',
   discover_filter_brand: '品牌',
   discover_filter_district: '地區',
   discover_filter_green_shopping: '環保購物',

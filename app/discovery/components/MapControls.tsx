@@ -1,0 +1,73 @@
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import Animated, {
+  Extrapolation,
+  interpolate,
+  useAnimatedStyle,
+  useDerivedValue,
+  withTiming,
+  type SharedValue,
+} from 'react-native-reanimated';
+import { collapsedHeight } from '@/discovery/components/ResultStores';
+import { RoundButton } from '@/discovery/components/RoundButton';
+import { BaseText } from '@/kit/BaseText';
+import { deviceHeight, scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
+import { useText } from '@/localisation/useText';
+
+type MapControlsProps = {
+  sheetPosition: SharedValue<number>;
+  /** A store's card stands below. */
+  isRaised: boolean;
+  onLocate: () => void;
+  /** Without it there is nothing new to search for. */
+  onSearch?: () => void;
+};
+
+/** They ride above the sheet, and fade when it covers the map. */
+export function MapControls({ sheetPosition, isRaised, onLocate, onSearch }: MapControlsProps) {
+  const t = useText();
+  const raised = useDerivedValue(() => withTiming(isRaised ? 1 : 0));
+  const ride = (low: number, high: number) => () => {
+    'worklet';
+    const sheet = interpolate(sheetPosition.get(), [0, 1], [collapsedHeight, deviceHeight], Extrapolation.CLAMP);
+    return {
+      opacity: interpolate(sheetPosition.get(), [0.5, 0.7], [1, 0], Extrapolation.CLAMP),
+      transform: [{ translateY: -sheet - interpolate(raised.get(), [0, 1], [low, high]) }],
+    };
+  };
+  const locateRide = useAnimatedStyle(ride(scaleSize(20), scaleSize(142)));
+  const searchRide = useAnimatedStyle(ride(scaleSize(18), scaleSize(125)));
+  return (
+    <>
+      <Animated.View style={[styles.locate, locateRide]}>
+        <RoundButton
+          label={t('discoverV2.seeNearby')}
+          picture={require('@assets/images/discoveryMap/locateMe.png')}
+          onPress={onLocate}
+        />
+      </Animated.View>
+      {onSearch && (
+        <Animated.View style={[styles.search, searchRide]}>
+          <TouchableOpacity accessibilityRole="button" activeOpacity={0.8} onPress={onSearch} style={styles.pill}>
+            <BaseText style={styles.text}>{t('discover.searchThisArea')}</BaseText>
+          </TouchableOpacity>
+        </Animated.View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  locate: { position: 'absolute', bottom: 0, right: 10 },
+  search: { position: 'absolute', bottom: 0, alignSelf: 'center' },
+  pill: {
+    minWidth: scaleSize(143),
+    alignItems: 'center',
+    paddingVertical: theme.spacing[12],
+    paddingHorizontal: theme.spacing[20],
+    borderRadius: scaleSize(22),
+    backgroundColor: theme.pageBackgroundColor,
+    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.2)',
+  },
+  text: { ...theme.P1, color: theme.primaryFontColor },
+});

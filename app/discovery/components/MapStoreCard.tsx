@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import Animated, { interpolate, useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
+import { push } from '@/core/navigation';
+import { useStore } from '@/core/store';
+import { StoreSummary } from '@/discovery/components/StoreSummary';
+import type { StoreItem } from '@/discovery/records/storeItems';
+import { TouchableImage } from '@/kit/Buttons';
+import { scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
+import { useText } from '@/localisation/useText';
+
+type MapStoreCardProps = { store?: StoreItem; onClose: () => void };
+
+/** Comes up from below with the store that was chosen on the map, and goes when there is none. */
+export function MapStoreCard({ store, onClose }: MapStoreCardProps) {
+  const t = useText();
+  const filterType = useStore((state) => state.discover.filterType);
+  // Still to be seen while the card goes.
+  const [last, setLast] = useState(store);
+  if (store && store !== last) setLast(store);
+  const isShown = !!store;
+  const shown = useDerivedValue(() => withTiming(isShown ? 1 : 0));
+  const moved = useAnimatedStyle(() => ({
+    opacity: shown.get(),
+    transform: [{ translateY: interpolate(shown.get(), [0, 1], [scaleSize(180), 0]) }],
+  }));
+  if (!last) return null;
+  return (
+    <Animated.View pointerEvents={isShown ? 'auto' : 'none'} style={[styles.place, moved]}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        activeOpacity={0.8}
+        onPress={() => push('DiscoverStoreDetailV2', { store: last })}
+        style={styles.card}
+      >
+        <StoreSummary store={last} filterType={filterType} />
+      </TouchableOpacity>
+      <TouchableImage
+        imageResource={require('@assets/images/discoveryMap/btnClose2.png')}
+        imageStyle={styles.closeIcon}
+        accessibilityLabel={t('message_close')}
+        onPress={onClose}
+        style={styles.close}
+      />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: theme.spacing[16], right: theme.spacing[16], bottom: scaleSize(80) },
+  card: {
+    padding: theme.spacing[12],
+    borderRadius: scaleSize(6),
+    backgroundColor: theme.pageBackgroundColor,
+    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.2)',
+  },
+  close: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: scaleSize(36),
+    height: scaleSize(36),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  closeIcon: { width: scaleSize(20), height: scaleSize(20) },
+});

@@ -1,0 +1,131 @@
+import { useBottomSheet, type default as BottomSheet } from '@gorhom/bottom-sheet';
+import { memo, useCallback, type RefObject } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import Animated, { Extrapolation, interpolate, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { push } from '@/core/navigation';
+import { createAction, dispatch, useStore } from '@/core/store';
+import { StoreSummary } from '@/discovery/components/StoreSummary';
+import type { StoreItem } from '@/discovery/records/storeItems';
+import type { FilterType } from '@/discovery/records/stores';
+import { BaseText } from '@/kit/BaseText';
+import { TramexNoNetworkPage } from '@/kit/BlankPages';
+import { LoadingAnimation } from '@/kit/LoadingPage';
+import { deviceHeight, scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
+import { MapModal } from '@/kit/MapModal';
+import { TouchableOpacity } from '@/kit/touchables';
+import { useText } from '@/localisation/useText';
+
+type ResultStoresProps = {
+  sheet: RefObject<BottomSheet | null>;
+  /** Follows the sheet: 0 when it lies below the map, 1 when it covers the map. */
+  position: SharedValue<number>;
+  /** Where it rests. */
+  place: number;
+  onSettle: (place: number) => void;
+  /** The search waits for a connection; this tries it again. */
+  onTryAgain?: () => void;
+};
+
+export const collapsedHeight = scaleSize(67);
+
+/** The stores that were found, on a sheet over the map. */
+export function ResultStores({ sheet, position, place, onSettle, onTryAgain }: ResultStoresProps) {
+  const stores = useStore((state) => state.discover.filterMapStores);
+  const isLoading = useStore((state) => state.discover.activityNewLoading);
+  const hasMore = useStore((state) => !!state.discover.nextPageLink);
+  const filterType = useStore((state) => state.discover.filterType);
+  const renderHandle = useCallback(() => <Handle position={position} />, [position]);
+  return (
+    <MapModal<StoreItem | undefined>
+      bottomSheetRef={sheet}
+      snapPoints={[collapsedHeight, deviceHeight]}
+      animationPosition={position}
+      modalPosition={place}
+      onSettle={onSettle}
+      renderHandle={renderHandle}
+      extraContainerStyle={styles.list}
+      data={isLoading ? [undefined] : stores}
+      renderItem={({ item }) =>
+        item ? <StoreRow store={item} filterType={filterType} /> : <Waiting onTryAgain={onTryAgain} />
+      }
+      hasLoadMoreFeature
+      hasMoreData={!isLoading && hasMore}
+      onEndReached={() => dispatch(createAction('discover/getFilteredStoresMore')())}
+    />
+  );
+}
+
+/** In place of the stores. */
+const Waiting = ({ onTryAgain }: { onTryAgain?: () => void }) => (
+  <View style={styles.waiting}>{onTryAgain ? <TramexNoNetworkPage onPress={onTryAgain} /> : <LoadingAnimation />}</View>
+);
+
+const StoreRow = memo(
+  ({ store, filterType }: { store: StoreItem; filterType: FilterType }) => (
+    <TouchableOpacity
+      accessibilityRole="button"
+      activeOpacity={0.8}
+      onPress={() => push('DiscoverStoreDetailV2', { store })}
+      style={styles.row}
+    >
+      <StoreSummary store={store} filterType={filterType} hasDistance />
+    </TouchableOpacity>
+  ),
+  (before, after) => before.store.id === after.store.id,
+);
+StoreRow.displayName = 'StoreRow';
+
+/** Brings the list up again. */
+function Handle({ position }: { position: SharedValue<number> }) {
+  const t = useText();
+  const { snapToIndex } = useBottomSheet();
+  const faded = useAnimatedStyle(() => ({
+    opacity: interpolate(position.get(), [0, 0.2], [1, 0], Extrapolation.CLAMP),
+  }));
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      activeOpacity={0.8}
+      onPress={() => snapToIndex(1)}
+      style={styles.handle}
+    >
+      <View style={styles.grip} />
+      <Animated.View style={[styles.showList, faded]}>
+        <Image source={require('@assets/images/discoveryMap/showListIcon.png')} style={styles.listIcon} />
+        <BaseText style={styles.showListText}>{t('discover.discover_show_list')}</BaseText>
+      </Animated.View>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Chromium draws a list that shows nothing but white, as below the handle, at the top of the map too.
+  list: { borderRadius: 1 },
+  waiting: { height: deviceHeight, overflow: 'hidden', backgroundColor: theme.thirdBackgroundColor },
+  row: {
+    marginHorizontal: theme.spacing[16],
+    paddingVertical: theme.spacing[16],
+    borderBottomWidth: 1,
+    borderColor: theme.greyBorder,
+  },
+  handle: { height: scaleSize(54) },
+  grip: {
+    alignSelf: 'center',
+    width: scaleSize(40),
+    height: scaleSize(4),
+    marginTop: scaleSize(10),
+    borderRadius: scaleSize(2),
+    backgroundColor: theme.separateColor,
+  },
+  showList: {
+    position: 'absolute',
+    top: scaleSize(30),
+    left: theme.spacing[16],
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.spacing[8],
+  },
+  listIcon: { width: scaleSize(20), height: scaleSize(20) },
+  showListText: { ...theme.P2, color: theme.primaryFontColor },
+});

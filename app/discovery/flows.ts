@@ -1,0 +1,102 @@
+import { logContentItem, logEvent, logScreen } from '@/core/analytics';
+import { CMS_DOMAIN } from '@/core/configuration';
+import { Storage } from '@/core/keyValues';
+import { navigate, push } from '@/core/navigation';
+import { createAction, dispatch, readState } from '@/core/store';
+import { showCustomToast } from '@/core/toasts';
+import { ACCESS_TOKEN } from '@/core/tokens';
+import type { DiscoverBrand, StoreItem } from '@/discovery/records/storeItems';
+import { Activities, FilterType, screenNames, type Activity } from '@/discovery/records/stores';
+import { getCMSLanguage, i18n, t } from '@/localisation/i18n';
+import { showAlert } from '@/platform/alert';
+import { copyText } from '@/platform/clipboard';
+import { openAddress } from '@/platform/links';
+import { isIos } from '@/platform/phone';
+
+/** Looks for the stores of one activity, around the member. */
+export const searchActivity = (activity: Activity): void => {
+  const { id, type } = Activities[activity];
+  dispatch(createAction('activityLogs/logUserEvent')({ action: 'SELECT_ACTIVITY', name: type, id, from: 'Discover' }));
+  logScreen(screenNames[type]);
+  logEvent('activities_filter_click', { from: 'Discover', type });
+  dispatch(createAction('discover/updateState')({ filterType: type }));
+  navigate('LocationFilterResult');
+};
+
+/** Looks for the stores of one partner, whatever was looked for before. */
+export const searchBrand = (brand: DiscoverBrand): void => {
+  const { id, name } = brand;
+  dispatch(createAction('activityLogs/logUserEvent')({ action: 'SELECT_BRAND', name: name ?? undefined, id }));
+  logScreen(`brand/${id}/brand_location_listing`);
+  dispatch(createAction('discover/updateState')({ filterKeys: { brand: [id] }, filterType: FilterType.Brand, brand }));
+  navigate('LocationFilterResult');
+};
+
+/** The programme's form on which a member tells of a wrong store, or of one that is missing. */
+const openForm = async (text: { title: string; message: string }, logForm: () => void, storeId?: number) => {
+  const { users, location } = readState();
+  if (!users.isLogin) {
+    dispatch(createAction('users/startLogin')());
+    return;
+  }
+  const token = await Storage.get(ACCESS_TOKEN);
+  const open = () => {
+    logForm();
+    const { longitude, latitude } = location.lastLocation.coords ?? {};
+    const query = { storeId, longitude, latitude };
+    const known = Object.entries(query).filter(([, value]) => value !== undefined);
+    navigate('ReportWebView', {
+      link: `${CMS_DOMAIN}/customers/feedback?${known.map(([name, value]) => `${name}=${value}`).join('&')}`,
+      headers: { 'Accept-Language': getCMSLanguage(i18n.locale), Authorization: `Bearer ${token}` },
+    });
+  };
+  showAlert({
+    ...text,
+    buttons: [
+      { text: t('discover.reportLeftButton'), style: 'cancel' },
+      { text: t('discover.reportRightButton'), onPress: open },
+    ],
+  });
+};
+
+const formName = (fallback?: string) => {
+  const name = screenNames[readState().discover.filterType] ?? fallback;
+  return name && `${name}/feedback`;
+};
+
+export const reportMissingLocation = (): Promise<void> =>
+  openForm({ title: t('discover.missingLocationTitle'), message: t('discover.missingLocationContent') }, () =>
+    logScreen(formName()),
+  );
+
+export const reportStore = (storeId: number): Promise<void> =>
+  openForm(
+    { title: t('discover.reportTitle'), message: t('discover.reportContent') },
+    () => logScreen(formName('recycling')),
+    storeId,
+  );
+
+/** In the phone's own map. */
+export const showWay = ({ latitude, longitude }: StoreItem): void => {
+  if (!longitude) return;
+  const place = `${latitude},${longitude}`;
+  const link = isIos ? `https://maps.apple.com/?q=${place}&z=18` : `geo:${place}?z=18&q=${place}`;
+  openAddress(link).catch(() => undefined);
+};
+
+export const copyStoreAddress = async (address: string): Promise<void> => {
+  logContentItem('user_click', 'green_location_detail_page_copy_address');
+  if (!(await copyText(address))) return;
+  const picture = require('@assets/images/discoverStore/address_copied_success.png');
+  showCustomToast(picture, t('discover.discover_address_copied'));
+};
+
+export const writeEmail = (address: string): Promise<void> =>
+  openAddress(`mailto:${address}`).catch(() =>
+    showAlert({
+      message: t('settings_an_email_account_is_required'),
+      buttons: [{ text: t('settings_ok') }],
+    }),
+  );
+
+export const openBrand = (id: number): void => push('BrandDetail', { id });

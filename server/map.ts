@@ -1,0 +1,110 @@
+import { land } from '../art/land.ts';
+import { cityGround, districts, harbour, highways, parks, pointAlong, type Place } from './places.ts';
+
+// The style of the app's map, in place of a map service's: everything that it draws is in it.
+
+const shape = (kind: string, geometry: object, name?: string) => ({
+  type: 'Feature',
+  properties: { kind, name },
+  geometry,
+});
+const area = (kind: string, ring: Place[]) => shape(kind, { type: 'Polygon', coordinates: [[...ring, ring[0]]] });
+const way = (kind: string, points: Place[], name?: string) =>
+  shape(kind, { type: 'LineString', coordinates: points }, name);
+const place = (kind: string, point: Place, name: string) => shape(kind, { type: 'Point', coordinates: point }, name);
+
+const metre = 1 / 111_000;
+
+const disc = ([x, y]: Place, metres: number): Place[] =>
+  Array.from({ length: 24 }, (_, i) => {
+    // Not quite round, as parks are.
+    const radius = metres * metre * (1 + 0.14 * Math.sin(i * 2.1) + 0.08 * Math.cos(i * 3.7));
+    return [x + radius * Math.cos((i * Math.PI) / 12), y + radius * Math.sin((i * Math.PI) / 12)];
+  });
+
+/** Lanes that cross a street, so that a member who looks closely sees a town. */
+const lanes = (points: Place[]): Place[][] =>
+  Array.from({ length: 9 }, (_, i) => {
+    const [before, [x, y], after] = [-0.01, 0, 0.01].map((step) => pointAlong(points, (i + 0.5) / 9 + step));
+    const [east, north] = [after[0] - before[0], after[1] - before[1]];
+    const length = (90 * metre) / Math.hypot(east, north);
+    return [
+      [x - north * length, y + east * length],
+      [x + north * length, y - east * length],
+    ];
+  });
+
+const draw = (isEnglish: boolean) => {
+  const nameOf = ({ name, chineseName }: { name: string; chineseName: string }) => (isEnglish ? name : chineseName);
+  const streets = districts.flatMap((district) => district.streets);
+  return {
+    type: 'FeatureCollection',
+    features: [
+      ...land().map(({ isHome, ring }) => area(isHome ? 'land' : 'abroad', ring)),
+      area('land', cityGround),
+      area('sea', harbour),
+      ...parks.map(({ middle, metres }) => area('park', disc(middle, metres))),
+      ...parks.map((park) => place('parkName', park.middle, nameOf(park))),
+      ...streets.flatMap(({ points }) => lanes(points).map((lane) => way('lane', lane))),
+      ...streets.map((street) => way('street', street.points, nameOf(street))),
+      ...highways.map((points) => way('highway', points)),
+      ...districts.map((district) => place('district', pointAlong(district.streets[0].points, 0.5), nameOf(district))),
+      place('seaName', [114.165, 22.2905], isEnglish ? 'Victoria Harbour' : '維多利亞港'),
+    ],
+  };
+};
+const drawn = new Map<boolean, ReturnType<typeof draw>>();
+
+const colours = { sea: '#BFE4F7', ground: '#EDF1EB', abroad: '#E3E8E1', park: '#C9EFD6', white: '#FFFFFF' };
+
+/** A width that grows with the map: at zoom 10, and so many times wider at zoom 18. */
+const growing = (least: number, most: number) => ['interpolate', ['exponential', 1.6], ['zoom'], 10, least, 18, most];
+
+const fill = (kind: string, colour: string) => ({
+  ...{ id: kind, type: 'fill', source: 'city', filter: ['==', ['get', 'kind'], kind] },
+  paint: { 'fill-color': colour },
+});
+const line = (kind: string, colour: string, width: unknown, { id = kind, minzoom = 0 } = {}) => ({
+  ...{ id, type: 'line', source: 'city', filter: ['==', ['get', 'kind'], kind], minzoom },
+  layout: { 'line-cap': 'round', 'line-join': 'round' },
+  paint: { 'line-color': colour, 'line-width': width },
+});
+const label = (kind: string, colour: string, size: number, zooms: object, layout: object = {}) => ({
+  ...{ id: `${kind}Label`, type: 'symbol', source: 'city', filter: ['==', ['get', 'kind'], kind], ...zooms },
+  layout: { 'text-size': size, 'text-padding': 8, ...layout },
+  paint: { 'text-color': colour, 'text-halo-color': colours.white, 'text-halo-width': 1.2 },
+});
+
+/** A pin may hide a part of the name: with so many stores in a street there would be none. */
+const alongStreet = { 'symbol-placement': 'line', 'symbol-spacing': 320, 'text-allow-overlap': true };
+
+export const mapStyle = (isEnglish: boolean, origin: string): object => {
+  const font = isEnglish ? 'ReadexPro-Regular' : 'NotoSansHK-Regular';
+  const words = { 'text-field': ['get', 'name'], 'text-font': [font] };
+  if (!drawn.has(isEnglish)) drawn.set(isEnglish, draw(isEnglish));
+  return {
+    version: 8,
+    // A browser has the fonts of the page; a phone fetches them.
+    'font-faces': { [font]: `${origin}/api/map-fonts/${font}.ttf` },
+    sources: { city: { type: 'geojson', data: drawn.get(isEnglish) } },
+    layers: [
+      { id: 'background', type: 'background', paint: { 'background-color': colours.sea } },
+      fill('abroad', colours.abroad),
+      fill('land', colours.ground),
+      // The atlas knows the small towns at the water too roughly: there is land where there are streets.
+      line('street', colours.ground, growing(3, 800), { id: 'town' }),
+      fill('sea', colours.sea),
+      fill('park', colours.park),
+      line('lane', '#DCE3DB', growing(0.2, 16), { id: 'laneEdge', minzoom: 13 }),
+      line('lane', colours.white, growing(0.1, 13), { minzoom: 13 }),
+      line('street', '#DCE3DB', growing(0.5, 27), { id: 'streetEdge' }),
+      line('street', colours.white, growing(0.4, 23)),
+      line('highway', '#F3D88A', growing(1.8, 36), { id: 'highwayEdge' }),
+      line('highway', '#FFE9A6', growing(1.2, 31)),
+      label('parkName', '#4E9C6C', 11, { minzoom: 12 }, words),
+      label('street', '#7C8B86', 11, { minzoom: 14.5 }, { ...words, ...alongStreet }),
+      label('seaName', '#5FA3C4', 13, { minzoom: 12 }, words),
+      label('district', '#5A5C6C', 13, { maxzoom: 14 }, words),
+    ],
+  };
+};
