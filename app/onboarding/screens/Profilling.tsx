@@ -6,7 +6,7 @@ import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { showServerErrorToast } from '@/core/toasts';
 import { ButtonText, CustomButton } from '@/kit/Buttons';
 import { Carousel } from '@/kit/Carousel';
-import { deviceWidth, scaleSize } from '@/kit/look/sizes';
+import { deviceHeight, deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { PageDots } from '@/kit/PageDots';
 import { BasePopup } from '@/kit/Popup';
@@ -14,7 +14,6 @@ import { Sheet } from '@/kit/Sheet';
 import { useText } from '@/localisation/useText';
 import { partOne, partTwo } from '@/onboarding/components/steps';
 import { answeredSince, type Answers } from '@/onboarding/records/profile';
-import { isIos } from '@/platform/phone';
 
 /** Asks the member a few questions, one on each page; each answer is saved when the member moves on. */
 export function Profilling({ route }: ScreenProps<'Profilling'>) {
@@ -91,10 +90,10 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
           style={styles.pages}
           renderPage={({ Page }) => (
             <KeyboardAvoidingView
-              enabled={isIos}
-              behavior="padding"
-              keyboardVerticalOffset={scaleSize(170)}
+              behavior="position"
+              keyboardVerticalOffset={pagesTop}
               style={styles.page}
+              contentContainerStyle={styles.page}
             >
               <ScrollView
                 bounces={false}
@@ -134,11 +133,14 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
   );
 }
 
+const sheetHeight = scaleSize(595);
+/** Below the sheet's title. */
+const pagesTop = deviceHeight - sheetHeight + scaleSize(58);
 /** Leaves room for two tiles beside each other. */
 const margin = (deviceWidth - scaleSize(318)) / 2;
 
 const styles = StyleSheet.create({
-  sheet: { height: scaleSize(595), paddingHorizontal: margin },
+  sheet: { height: sheetHeight, paddingHorizontal: margin },
   bear: {
     position: 'absolute',
     top: scaleSize(-67),

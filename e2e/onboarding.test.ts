@@ -1,0 +1,146 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { closeBrowser, openPhone, until } from './phone.ts';
+
+after(closeBrowser);
+
+type Phone = Awaited<ReturnType<typeof openPhone>>;
+
+const press = ({ page }: Phone, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const sees = ({ page }: Phone, text: string) => page.getByText(text, { exact: true }).last().waitFor();
+const saved = async (phone: Phone) =>
+  (await phone.log())
+    .filter(({ request }) => request.startsWith('PUT /api/customers/progressive_profiling/'))
+    .map(({ body }) => JSON.parse(body));
+
+test('a new member comes from the first run to the first reward', async (t) => {
+  const phone = await openPhone(t, { isFirstRun: true });
+  await phone.ready();
+  await press(phone, 'Sign up / Login');
+  const form = phone.page.locator('iframe').contentFrame();
+  const next = () => form.locator('button.primary:visible').click();
+  await next();
+  await form.locator('[name=phone]').fill('51234567');
+  await form.locator('[name=code]').fill('246810');
+  await next();
+  await form.locator('[name=firstName]').fill('Siu Ming');
+  await form.locator('[name=lastName]').fill('Ho');
+  await next();
+  await next();
+  await form.locator('#step4 [type=password]').fill('a green day');
+  await next();
+
+  await sees(phone, 'Welcome aboard!');
+  await press(phone, 'Earn VI Vovavu right away');
+  await phone.page.getByTestId('highlightBackdrop').waitFor();
+  await press(phone, 'Collect');
+  await sees(phone, '+10');
+});
+
+test('the questions go on where the member has left them', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-fresh' });
+  const { page } = phone;
+  const option = (name: string) => page.getByRole('checkbox', { name }).or(page.getByRole('radio', { name })).last();
+  const next = page.getByRole('button', { name: 'Next' });
+  const district = async (field: string, name: string) => {
+    await page.getByRole('button', { name: field }).click();
+    const wheel = page.getByRole('radiogroup', { name: field });
+    await wheel.getByRole('radio', { name }).click();
+    await press(phone, 'Done');
+    await wheel.waitFor({ state: 'detached' });
+  };
+  await phone.ready();
+  await phone.tell('link', 'leafora://profile');
+  await press(phone, 'Complete my Profile');
+  assert.ok(await next.isDisabled());
+  await option('Recycling').click();
+  await option('Green Dining').click();
+  await next.click();
+  await option('Learn about my Carbon Savings').click();
+  await next.click();
+  await option('Online advertisements').click();
+  await press(phone, 'Close');
+  await press(phone, 'No, I want to continue');
+  await page.getByTestId('backdrop').click({ position: { x: 9, y: 9 } });
+  await press(phone, 'Yes, leave now');
+  await next.waitFor({ state: 'detached' });
+
+  await press(phone, 'Complete my Profile');
+  await option('Others').click();
+  assert.ok(await next.isDisabled(), 'others need a word');
+  await page.getByPlaceholder('Please specify').fill('A poster in the lift of my building, 3rd floor');
+  await next.click();
+  await district('Home district', 'Wan Chai');
+  await district('Work district', 'Sha Tin');
+  await phone.control({ answers: [{ to: 'progressive_profiling/', status: 500, times: 1 }] });
+  await press(phone, 'Submit');
+  await sees(phone, 'Thank you for time 🙌');
+  await page.getByText(/We can't seem to process your request/).waitFor();
+  assert.deepEqual(
+    (await saved(phone)).filter((answers) => Object.keys(answers).length && !answers.fromProfiling),
+    [
+      { green_actions: 'Recycling,Green Dining' },
+      { interest_features: 'Learn about my Carbon Savings' },
+      { where_hear_lf: 'OTHERS', others_specify: 'A poster in the lift of my building,' },
+      { home_district: 2, work_district: 12, part1_popup: true, show_dot: false },
+    ],
+  );
+
+  // The last answers did not arrive. A link that starts the app leads to them, before the app knows the others.
+  await page.evaluate((launchLink) => {
+    localStorage.phone = JSON.stringify({ ...JSON.parse(localStorage.phone), launchLink });
+  }, 'https://app.leafora.example/progressive/1');
+  await page.reload();
+  await district('Home district', 'Eastern');
+  await district('Work district', 'Sha Tin');
+  await page.mouse.move(60, 450);
+  await page.mouse.down();
+  await page.mouse.move(330, 450, { steps: 8 });
+  await page.mouse.up();
+  await next.click();
+  await press(phone, 'Submit');
+  await press(phone, 'Close');
+  await sees(phone, 'Home');
+  assert.deepEqual((await saved(phone)).slice(-2), [
+    { where_hear_lf: 'OTHERS', others_specify: 'A poster in the lift of my building,' },
+    { home_district: 3, work_district: 12, part1_popup: true, show_dot: false },
+  ]);
+});
+
+test('who has earned enough is invited once, and led to the second part', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy', language: 'zh-hk' });
+  await phone.ready();
+  assert.equal(await phone.page.getByText('我們想更了解你').count(), 0);
+  await phone.page.evaluate(async (address) => {
+    const authorization = `Bearer ${JSON.parse(localStorage.getItem('ACCESS_TOKEN')!)}`;
+    const body = JSON.stringify({ part2_popup: false });
+    await fetch(`${address}/api/customers/progressive_profiling/sso-heavy`, {
+      method: 'PUT',
+      headers: { authorization },
+      body,
+    });
+  }, phone.address);
+  await phone.page.reload();
+  await press(phone, '好，立即前往！');
+  await phone.page.getByRole('radio').or(phone.page.getByRole('checkbox')).filter({ hasText: '電子產品' }).click();
+  await press(phone, '下一步');
+  await until(async () => (await saved(phone)).some(({ reward_types }) => reward_types === 'Electronics'), 'saved');
+  assert.equal((await saved(phone)).filter(({ part2_popup }) => part2_popup).length, 1);
+});
+
+test('the introduction counts as seen from its last picture on', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-fresh' });
+  await phone.ready();
+  const isViewed = async () => (await phone.log()).some(({ request }) => request.endsWith('view_what_to_do_next'));
+  const open = () => phone.tell('link', 'leafora://gettingStarted');
+  await open();
+  await press(phone, 'Next');
+  await phone.page.getByTestId('headerLeftBack').last().click();
+  await phone.page.getByRole('button', { name: 'Next' }).waitFor({ state: 'detached' });
+  assert.ok(!(await isViewed()));
+  await open();
+  await press(phone, 'Next');
+  await press(phone, 'Next');
+  await press(phone, 'Done');
+  await until(isViewed, 'told the server');
+});
