@@ -40,7 +40,11 @@ export function ScannerNewBarcodeDetail(props: ScannerNewBarcodeDetailProps) {
   const [page, setPage] = useState(0);
   const [isSending, setIsSending] = useState(false);
 
-  useEffect(() => dispatch(createAction('barcode/getBrands')()), []);
+  const hasBrands = brands.length > 0;
+  useEffect(() => {
+    if (!hasBrands) dispatch(createAction('barcode/getBrands')());
+    // On a bad line they may be missing when the panel opens.
+  }, [show, hasBrands]);
   useEffect(() => {
     if (show) logScreen(screens[page]);
   }, [show, page]);

@@ -64,7 +64,10 @@ function* report(text: string, extra: object, isFailure = false): Step<void> {
 export const photoEffects = {
   campaignTakingPhoto: latest(function* ({ payload }, { call, put, select }) {
     // Extra rewards bring a campaign and its limit of their own.
-    if (yield* select((state) => state.extraRewardsCampaign.bonusCampaign)) return;
+    if (yield* select((state) => state.extraRewardsCampaign.bonusCampaign)) {
+      yield* setStatus('STATUS_INITIAL');
+      return;
+    }
     if (!(yield* call(networkAvailable))) {
       yield* report('network not available', { payload });
       yield* put(createAction('campaignDetail/errorStore')());

@@ -6,11 +6,15 @@ import { GREY_FOR_LINE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
 import { TouchableOpacity } from '@/kit/touchables';
+import { useText } from '@/localisation/useText';
 import { productTypes } from '@/scanner/records/recyclables';
 
 export type CountedItem = { value: number; label?: string; itemCount: number };
 
 type RecycledItemProps = { item: CountedItem; onChange: (itemCount: number) => void };
+
+/** Kinds that were taken up lately are marked so for a while. */
+const newUntil: Record<number, Date | undefined> = { 6: new Date(2023, 3, 1) };
 
 const openMs = 3000;
 /** A second tap on the button that has opened the counter takes nothing away. */
@@ -18,6 +22,8 @@ const secondTapMs = 200;
 
 /** One kind of what was recycled, with its counter, which opens at a tap and closes when it is left alone. */
 export function RecycledItem({ item: { value, label, itemCount }, onChange }: RecycledItemProps) {
+  const t = useText();
+  const [isNew] = useState(() => new Date() < (newUntil[value] ?? 0));
   const [isOpen, setIsOpen] = useState(false);
   const openedAt = useRef(0);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -41,6 +47,7 @@ export function RecycledItem({ item: { value, label, itemCount }, onChange }: Re
     <View style={styles.tile}>
       <View style={styles.card}>
         <Image source={productTypes[value]?.image} resizeMode="contain" style={styles.picture} />
+        {isNew && <BaseText style={styles.tag}>{t('recycling_new')}</BaseText>}
         <Animated.View
           pointerEvents={isShown ? 'none' : 'auto'}
           style={[styles.corner, fading, { opacity: isShown ? 0 : 1 }]}
@@ -102,6 +109,18 @@ const styles = StyleSheet.create({
     borderColor: GREY_FOR_LINE,
   },
   picture: { width: scaleSize(78), height: scaleSize(60) },
+  tag: {
+    position: 'absolute',
+    top: scaleSize(4),
+    left: scaleSize(4),
+    overflow: 'hidden',
+    paddingHorizontal: scaleSize(6),
+    borderRadius: scaleSize(4),
+    ...theme.S1,
+    lineHeight: scaleSize(18),
+    color: theme.tagFontColor,
+    backgroundColor: theme.tagForYou,
+  },
   corner: {
     position: 'absolute',
     right: scaleSize(4),
