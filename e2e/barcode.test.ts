@@ -35,12 +35,13 @@ const scan = async (phone: Phone, code: string, outcome: string | RegExp) => {
     15_000,
   );
 };
+/** It takes no second press so soon. */
+const restButton = ({ page }: Phone) => page.waitForTimeout(350);
 const add = async (phone: Phone, code: string, name: string, last: string) => {
   await scan(phone, code, name);
   await press(phone, 'Next');
   await phone.page.getByText('Quantity', { exact: true }).waitFor();
-  // The button takes no second press so soon.
-  await phone.page.waitForTimeout(350);
+  await restButton(phone);
   await press(phone, last);
 };
 
@@ -111,6 +112,7 @@ test('a new product is described once, whatever comes between, and earns its rew
   await press(phone, 'Proceed to earn rewards');
   await sees(phone, 'The format is incorrect.');
   await page.getByPlaceholder('Volume').fill('250');
+  await restButton(phone);
   await press(phone, 'Proceed to earn rewards');
   await takePhoto(phone);
   await page.getByText('Scanned barcode').waitFor({ state: 'hidden' });
