@@ -1,5 +1,7 @@
-import { memberOf, page, type Api, type Ground } from './answers.ts';
+import { memberOf, page, refuse, type Api, type Ground } from './answers.ts';
+
 import type { Member } from './members.ts';
+import { stores } from './stores.ts';
 
 type Names = {
   mission_level_name_en?: string;
@@ -277,6 +279,43 @@ export const points = (api: Api, { members }: Ground) => {
     c.json({ total_vegetarian_meals: typed(memberOf(c), 'GREEN_DINING').length, total_plant_milk: 0 }),
   );
   api.get('/customers/:uid/transactions/recycling', (c) => page(c, recyclings(memberOf(c))));
+
+  const claims = new Map<Member, { id: number; invoice_id: string }[]>();
+  const claimsOf = (member: Member) => claims.get(member) ?? claims.set(member, []).get(member)!;
+  const claimsPath = '/customers/:uid/transactions';
+  api.get(claimsPath, (c) => page(c, claimsOf(memberOf(c))));
+  api.post(claimsPath, async (c) => {
+    const member = memberOf(c);
+    const { store, receipt_image, credit_card_slip_image, ...claim } = await c.req.json();
+    const held = claimsOf(member);
+    if (held.some(({ invoice_id }) => invoice_id === claim.invoice_id)) {
+      return c.json({ detail: 'The receipt has been claimed before.' }, 409);
+    }
+    const now = new Date().toISOString();
+    held.unshift({
+      ...claim,
+      id: ++activityId,
+      customer: { membership_id: member.customer.membership_id },
+      offline_event_type: 'WAITING_FOR_APPROVAL',
+      store: stores.find(({ id }) => id === store),
+      creation_date: now,
+      last_modified_date: now,
+      rewards: null,
+      receipt_image_url: receipt_image,
+      credit_card_slip_image_url: credit_card_slip_image,
+    });
+    return c.json({}, 201);
+  });
+  api.get(`${claimsPath}/:id`, (c) =>
+    c.json(claimsOf(memberOf(c)).find(({ id }) => id === Number(c.req.param('id'))) ?? refuse(404, 'Not found.')),
+  );
+  api.delete(`${claimsPath}/:id`, (c) => {
+    const held = claimsOf(memberOf(c));
+    const place = held.findIndex(({ id }) => id === Number(c.req.param('id')));
+    if (place < 0) refuse(404, 'Not found.');
+    held.splice(place, 1);
+    return c.json({});
+  });
 
   api.get('/customers/:uid/activity_logs_v3', (c) => {
     const wanted = c.req.query('green_journey_type');

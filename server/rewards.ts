@@ -78,8 +78,8 @@ export const giveCoupons = (member: Member, offer: Offer, quantity = 1, store?: 
 const dayMs = 86_400_000;
 
 /** What a use reveals stays in sight for a day; where the staff has entered its code, the coupon is spent at once. */
-const isSpent = ({ used_at, template: { formats } }: Coupon, now: number): boolean =>
-  !!used_at && (formats === 'STORE_CODE' || now - Date.parse(used_at) > dayMs);
+const isSpent = ({ used_at, template }: Coupon, now: number): boolean =>
+  !!used_at && ((template.formats === 'STORE_CODE' && template.use_staff_code) || now - Date.parse(used_at) > dayMs);
 const hasEnded = ({ expiry_date }: Coupon, now: number): boolean =>
   !!expiry_date && Date.parse(`${expiry_date}T23:59:59+08:00`) < now;
 const hasBegun = ({ effective_date }: Coupon, now: number): boolean =>

@@ -30,3 +30,7 @@ export const translated = <T extends Translatable>(record: T | null | undefined,
     record && { ...record, translations: record.translations?.map((translation) => ({ ...translation })) },
     language,
   );
+
+/** The record in the member's language. One without translations keeps its own words. */
+export const inWords = <T extends Translatable>(record: T | null | undefined): Partial<T> =>
+  translated(record && { ...record, translations: record.translations ?? [] });

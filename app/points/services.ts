@@ -1,4 +1,6 @@
 import { APIHelper, path } from '@/core/requests';
+import { deviceId } from '@/platform/device';
+import type { ServerClaim, ServerStore } from '@/points/records/claims';
 
 type Id = string | number | null | undefined;
 type Fields = Record<string, unknown>;
@@ -30,3 +32,29 @@ export const getUserActivityLogs = (uid: Id, pageLink?: string, levelRelated = f
 export const triggerEventLog = (body: Fields) => APIHelper.post({ link: '/customers/log_event', input: body });
 export const triggerErrorEventLog = (body: Fields) =>
   APIHelper.post({ link: '/customers/error_log_event', input: body });
+
+type NewClaim = {
+  date: string;
+  store: number;
+  total_value: string;
+  invoice_id: string;
+  /** The names of pictures that have been uploaded. */
+  receipt_image: string | null;
+  credit_card_slip_image: string | null;
+};
+
+export const createClaim = (uid: Id, claim: NewClaim) =>
+  APIHelper.post({ link: path`/customers/${uid}/transactions`, input: claim });
+export const getClaimList = (uid: Id, pageLink?: string | null) =>
+  APIHelper.get<ServerClaim[]>({
+    link: pageLink || path`/customers/${uid}/transactions?page[number]=1&page[size]=20&sort=-creation_date`,
+  });
+export const getClaimDetail = (uid: Id, claimId: Id) =>
+  APIHelper.get<ServerClaim>({ link: path`/customers/${uid}/transactions/${claimId}` });
+export const deleteClaim = (uid: Id, claimId: Id) =>
+  APIHelper.delete({ link: path`/customers/${uid}/transactions/${claimId}` });
+/** The stores that a claim may name. */
+export const getStoreList = async (pageLink?: string | null) =>
+  APIHelper.get<ServerStore[]>({
+    link: pageLink || path`/stores?sort=name&page[number]=1&page[size]=100&device_identity=${await deviceId()}`,
+  });

@@ -6,7 +6,7 @@ import {
   getLeftDays,
   hongKongTime,
 } from '@/core/dates';
-import { translated, type Translatable } from '@/core/translations';
+import { inWords, type Translatable } from '@/core/translations';
 import { t } from '@/localisation/i18n';
 
 /** How the use of a coupon ended; `TYPING` while nothing is pending. */
@@ -55,10 +55,6 @@ export type ServerCoupon = {
   store?: (Named & { address?: string | null }) | null;
   template?: Template;
 };
-
-/** In the member's language; a record without translations has its own words. */
-const inWords = <T extends Translatable>(record: T | null | undefined): Partial<T> =>
-  translated(record && { ...record, translations: record.translations ?? [] });
 
 /** Read as the clocks in Hong Kong show it. */
 const expiryOf = ({ expiry_date: day }: ServerCoupon): number | null => hongKongTime(day && `${day}T23:59:59+08:00`);

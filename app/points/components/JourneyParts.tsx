@@ -4,7 +4,7 @@ import { NetWorkAndDataState } from '@/core/outcomes';
 import { useStore } from '@/core/store';
 import { Animation } from '@/kit/Animation';
 import { BaseText } from '@/kit/BaseText';
-import { TramexNoNetworkPage } from '@/kit/BlankPages';
+import { NoNetWorkBlankPage } from '@/kit/BlankPages';
 import { FOREST, WHITE, YELLOW_LIGHT } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
@@ -83,7 +83,16 @@ export function JourneyState({ onRetry }: { onRetry: () => void }) {
   const hasFailed = netWorkWithDataState === NetWorkAndDataState.noNetWorkWithNoData;
   return (
     <View style={styles.empty}>
-      {hasFailed ? <TramexNoNetworkPage onPress={onRetry} /> : <EmptyPage {...emptyPages[greenJourneyType]} />}
+      {hasFailed ? (
+        <NoNetWorkBlankPage
+          icon={require('@assets/images/emptyNoNetworkIcon.png')}
+          iconStyle={styles.failure}
+          buttonStyle={styles.retry}
+          onPress={onRetry}
+        />
+      ) : (
+        <EmptyPage {...emptyPages[greenJourneyType]} />
+      )}
     </View>
   );
 }
@@ -115,4 +124,6 @@ const styles = StyleSheet.create({
   loading: { alignItems: 'center', paddingTop: scaleSize(60), backgroundColor: YELLOW_LIGHT },
   animation: { width: scaleSize(64), height: scaleSize(64) },
   empty: { height: scaleSize(350), backgroundColor: WHITE },
+  failure: { width: scaleSize(100), height: scaleSize(100), marginTop: 0, marginBottom: theme.spacing[8] },
+  retry: { marginTop: -theme.spacing[12] },
 });

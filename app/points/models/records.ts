@@ -1,13 +1,29 @@
-import { defineModel } from '@/core/store';
+import { getFileName } from '@/core/numbers';
+import { isSuccess, networkAvailable, type Request } from '@/core/outcomes';
+import { appendPage, loadNextPage, refresh, type PagedList } from '@/core/paging';
+import { readRecord, readRecords } from '@/core/records';
+import { createAction, defineModel, latest, operations, type Action, type RootState, type Step } from '@/core/store';
+import { showServerErrorToast } from '@/core/toasts';
+import { t } from '@/localisation/i18n';
+import { showAlert } from '@/platform/alert';
+import {
+  getSingleClaim,
+  getSingleStore,
+  type ClaimRecord,
+  type ClaimStore,
+  type ServerClaim,
+  type ServerStore,
+} from '@/points/records/claims';
+import { createClaim, deleteClaim, getClaimDetail, getClaimList, getStoreList } from '@/points/services';
 
-type Page = { data?: object[]; pageLink: string };
+type Page<T> = { data?: T[]; pageLink: string };
 
 type RecordsState = {
   /** Null until the first list has arrived. */
-  claimList: object[] | null;
+  claimList: ClaimRecord[] | null;
   claimPageLink?: string;
-  claimDetail?: object;
-  storeList: { id: number; name: string }[] | null;
+  claimDetail?: ClaimRecord;
+  storeList: ClaimStore[] | null;
   storeNextLink: string;
   rewardsClaimLoading: boolean;
   storeLoading: boolean;
@@ -38,11 +54,11 @@ declare module '@/core/store' {
     'records/getStoreMore': undefined;
     'records/getClaimDetail': { claimId: number };
     'records/deleteClaim': { claimId: number; success?: () => void };
-    'records/assembleClaims': Page;
-    'records/assembleClaimsLoadmore': Page;
-    'records/assembleStores': Page;
-    'records/assembleStoresMore': Page;
-    'records/assembleSingleClaim': { claim: object };
+    'records/assembleClaims': Page<ServerClaim>;
+    'records/assembleClaimsLoadmore': Page<ServerClaim>;
+    'records/assembleStores': Page<ServerStore>;
+    'records/assembleStoresMore': Page<ServerStore>;
+    'records/assembleSingleClaim': { claim: ServerClaim };
     'records/resetData': undefined;
     'records/resetStore': undefined;
     'records/resetCreateStatus': undefined;
@@ -62,7 +78,159 @@ const state: RecordsState = {
   cliamDetailNetworkError: false,
 };
 
+const set = (fields: Partial<RecordsState>) => operations.put(createAction('records/updateState')(fields));
+const uidOf = () => operations.select(({ users }) => users.userInfo.uid);
+const idOf = ({ id }: { id: number }) => id;
+
+/** The reducers read the rows and put them behind those that are there. */
+const listOf = <T extends { id: number }>(
+  pageName: string,
+  nextLinkOf: (root: RootState) => string | undefined,
+  ask: PagedList<T, T[]>['ask'],
+  append: (page: Page<T>) => Step<void>,
+): PagedList<T, T[]> => ({
+  pageName,
+  held: (root) => ({ rows: [], nextLink: nextLinkOf(root) }),
+  ask,
+  read: (rows) => rows,
+  idOf,
+  keep: (data, pageLink) => append({ data, pageLink }),
+  isFailureTold: true,
+});
+const claims = listOf<ServerClaim>(
+  'ClaimList',
+  (root) => root.records.claimPageLink,
+  (pageLink) => getClaimList(undefined, pageLink),
+  (page) => operations.put(createAction('records/assembleClaimsLoadmore')(page)),
+);
+const stores = listOf<ServerStore>(
+  'StoreList',
+  (root) => root.records.storeNextLink,
+  getStoreList,
+  (page) => operations.put(createAction('records/assembleStoresMore')(page)),
+);
+
+type Flags = {
+  loading: 'rewardsClaimLoading' | 'storeLoading';
+  failed: 'rewardsNetWorkError' | 'storeNetworkError';
+};
+
+function* loadFirst<A extends unknown[], T>(
+  pageName: string,
+  held: unknown[] | null,
+  { loading, failed }: Flags,
+  request: Request<A, T[]>,
+  assemble: (page: Page<T>) => Action<any>,
+): Step<void> {
+  // Without a connection the page says so itself, unless it has something to show.
+  if (!(yield* operations.call(networkAvailable, !held))) {
+    if (!held) yield* set({ [failed]: true });
+    return;
+  }
+  yield* set({ [loading]: !held, [failed]: false });
+  yield* refresh(
+    pageName,
+    held?.length,
+    request,
+    ({ data }, pageLink) => operations.put(assemble({ data, pageLink })),
+    () => set({ [loading]: false }),
+  );
+}
+
 export const records = defineModel('records', {
   state,
-  reducers: { resetData: () => state, resetStore: (slice) => ({ ...slice, storeList: null }) },
+  resetOn: 'users/logoutUser',
+  reducers: {
+    assembleClaims: (slice, { payload: { data, pageLink } }) => ({
+      ...slice,
+      claimList: readRecords(data, getSingleClaim),
+      claimPageLink: pageLink,
+      rewardsClaimLoading: false,
+    }),
+    assembleClaimsLoadmore: (slice, { payload: { data, pageLink } }) => ({
+      ...slice,
+      claimList: appendPage(slice.claimList ?? [], readRecords(data, getSingleClaim), idOf),
+      claimPageLink: pageLink,
+    }),
+    assembleStores: (slice, { payload: { data, pageLink } }) => ({
+      ...slice,
+      storeList: readRecords(data, getSingleStore),
+      storeNextLink: pageLink,
+      storeLoading: false,
+    }),
+    assembleStoresMore: (slice, { payload: { data, pageLink } }) => ({
+      ...slice,
+      storeList: appendPage(slice.storeList ?? [], readRecords(data, getSingleStore), idOf),
+      storeNextLink: pageLink,
+    }),
+    assembleSingleClaim: (slice, { payload: { claim } }) => ({
+      ...slice,
+      claimDetail: readRecord(claim, getSingleClaim),
+      loading: false,
+    }),
+    resetData: () => state,
+    resetStore: (slice) => ({ ...slice, storeList: null }),
+    resetCreateStatus: (slice) => ({ ...slice, createSuccess: false }),
+    resetDeleteStatus: (slice) => ({ ...slice, createSuccess: false }),
+  },
+  effects: {
+    createClaim: latest(function* ({ payload }, { call, put }) {
+      if (!(yield* call(networkAvailable))) return;
+      const claim = {
+        date: payload.date,
+        store: payload.tenant,
+        total_value: payload.amount,
+        invoice_id: payload.number,
+        receipt_image: getFileName(payload.receiptImage),
+        credit_card_slip_image: getFileName(payload.cardImage),
+      };
+      const reply = yield* call(createClaim, yield* uidOf(), claim);
+      if (reply?.status === 409) {
+        showAlert({ message: t('record.create_failed'), buttons: [{ text: t('record.create_confirm') }] });
+        return;
+      }
+      if (!isSuccess(reply)) return showServerErrorToast();
+      yield* put(createAction('records/getRewardClaimList')());
+      yield* set({ createSuccess: true });
+    }),
+
+    getRewardClaimList: latest(function* (_, { select }) {
+      const { claimList } = yield* select((root) => root.records);
+      const flags = { loading: 'rewardsClaimLoading', failed: 'rewardsNetWorkError' } as const;
+      const request = [getClaimList, yield* uidOf()] as const;
+      yield* loadFirst(claims.pageName, claimList, flags, request, createAction('records/assembleClaims'));
+    }),
+    getStoreList: latest(function* (_, { select }) {
+      const { storeList } = yield* select((root) => root.records);
+      const flags = { loading: 'storeLoading', failed: 'storeNetworkError' } as const;
+      yield* loadFirst(stores.pageName, storeList, flags, [getStoreList], createAction('records/assembleStores'));
+    }),
+
+    getRewardClaimListMore: latest(function* (_, { call }) {
+      if (yield* call(networkAvailable)) yield* loadNextPage(claims);
+    }),
+    getStoreMore: latest(function* (_, { call }) {
+      if (yield* call(networkAvailable)) yield* loadNextPage(stores);
+    }),
+
+    getClaimDetail: latest(function* ({ payload: { claimId } }, { call, put }) {
+      if (!(yield* call(networkAvailable, true))) {
+        yield* set({ cliamDetailNetworkError: true });
+        return;
+      }
+      yield* set({ loading: true, cliamDetailNetworkError: false });
+      const reply = yield* call(getClaimDetail, yield* uidOf(), claimId);
+      if (isSuccess(reply)) yield* put(createAction('records/assembleSingleClaim')({ claim: reply.data }));
+      else yield* set({ loading: false });
+    }),
+
+    deleteClaim: latest(function* ({ payload: { claimId, success } }, { call, put }) {
+      if (!(yield* call(networkAvailable))) return;
+      const reply = yield* call(deleteClaim, yield* uidOf(), claimId);
+      if (!isSuccess(reply)) return showServerErrorToast();
+      yield* set({ claimList: null });
+      yield* put(createAction('records/getRewardClaimList')());
+      success?.();
+    }),
+  },
 });

@@ -1,0 +1,39 @@
+import { formatChartData, getSinceDate, getSingleChartRateData } from '@/points/records/achievements';
+
+const round = (value: number) => Math.round(value * 100) / 100;
+const ring = (shares: number[]) =>
+  formatChartData(shares).map(({ rotation, strokeDashoffset }) => [round(rotation), round(strokeDashoffset)]);
+
+test.each<[shares: number[], ring: number[][]]>([
+  [
+    [50, 30, 20, 0, 0],
+    [
+      [0, 49.26],
+      [49.75, 29.56],
+      [79.8, 19.7],
+      [100, 0],
+      [100, 0],
+    ],
+  ],
+  // One alone closes the ring.
+  [
+    [0, 100],
+    [
+      [0, 0],
+      [0, 100],
+    ],
+  ],
+  [[], []],
+])('the ring of %j: where each part begins, and how long it is', (shares, parts) => {
+  expect(ring(shares)).toEqual(parts);
+});
+
+test('a share that shows as nothing is a dash; the day of joining is told in the member’s language', () => {
+  expect([50, 0.04, 0, undefined].map(getSingleChartRateData)).toEqual(['50.0%', '-%', '-%', '-%']);
+  const joined = '2023-03-05T12:00:00';
+  expect([getSinceDate('en', joined), getSinceDate('zh-hk', joined), getSinceDate('en', null)]).toEqual([
+    'Since 05 Mar 2023',
+    '由2023年03月05日開始',
+    '',
+  ]);
+});

@@ -1,0 +1,104 @@
+import { fakeServer, type Sent } from '../../../tools/fakeServer';
+import { startTestApp, wait } from '../../../tools/testApp';
+import { createAction } from '@/core/store';
+import { getCardData, getCouponDetailData, USE_COUPON_STATUS, type ServerCoupon } from '@/rewards/records';
+
+const { SUCCESS, FAILED, INVALID } = USE_COUPON_STATUS;
+
+const template = { id: 31, name: 'Coffee', formats: 'COUPON_CODE', translations: [] };
+const coupon: ServerCoupon = { id: 5, code: 'LF5', template };
+const used = { ...coupon, used_at: '2027-01-01T10:00:00+08:00' };
+
+type Reply = { status: number; data?: unknown } | undefined;
+const ok = (data: unknown = {}): Reply => ({ status: 200, data });
+const refused = (detail: string): Reply => ({ status: 400, data: { detail } });
+
+/** What the server answers to each use, and what it tells of the coupon afterwards. */
+const openWallet = async (uses: Reply[], after: Reply) => {
+  let hasBeenAsked = false;
+  const sent = fakeServer(({ method, url }: Sent) => {
+    if (method === 'POST') {
+      hasBeenAsked = true;
+      return uses.shift();
+    }
+    return url.includes('coupons?') || !hasBeenAsked ? ok(url.includes('coupons?') ? [coupon] : coupon) : after;
+  });
+  const users = { isLogin: true, accessToken: 'a', userInfo: { uid: 'm1' } };
+  const app = startTestApp({ users } as never);
+  // A link gives the id as text.
+  app.dispatch(createAction('myCoupon/prepareDetailData')({ couponID: '5' }));
+  await wait();
+  return {
+    ...app,
+    sent,
+    use: async () => {
+      app.dispatch(createAction('myCoupon/useCoupon')({ couponID: '5', code: null }));
+      await wait(5);
+      const { useCouponStatus, detailDataMap } = app.state().myCoupon;
+      const record = detailDataMap['5'];
+      return [useCouponStatus, !record?.error && !!record?.base.usedAt];
+    },
+  };
+};
+
+test.each<[what: string, uses: Reply[], after: Reply, outcomes: [status: number, isShownAsUsed: boolean][]]>([
+  ['accepted', [ok()], ok(used), [[SUCCESS, true]]],
+  ['accepted, and the coupon cannot be fetched again', [ok()], undefined, [[SUCCESS, true]]],
+  ['a wrong pin', [refused('Invalid staff code.')], ok(coupon), [[INVALID, false]]],
+  ['used on another phone', [refused('Coupon is used.')], ok(used), [[FAILED, true]]],
+  ['no answer, and it did not count', [undefined], ok(coupon), [[FAILED, false]]],
+  ['no answer, but it counted', [undefined], ok(used), [[SUCCESS, true]]],
+  [
+    'no answer to anything: the next try finds that the first one counted',
+    [undefined, refused('Coupon is used.')],
+    undefined,
+    [
+      [FAILED, false],
+      [SUCCESS, true],
+    ],
+  ],
+])('the use of a coupon: %s', async (_, uses, after, outcomes) => {
+  const { use } = await openWallet(uses, after);
+  for (const outcome of outcomes) expect(await use()).toEqual(outcome);
+});
+
+test('a coupon’s id cannot lead to another address', async () => {
+  const { dispatch, sent, state } = await openWallet([], ok(coupon));
+  sent.length = 0;
+  dispatch(createAction('myCoupon/useCoupon')({ couponID: '../campaigns/1', code: null }));
+  dispatch(createAction('myCoupon/prepareDetailData')({ couponID: 'a/b?c' }));
+  await wait();
+  expect(sent.map(({ url }) => url)).toEqual([expect.stringContaining('/customers/m1/coupons/a/b?c')]);
+  expect(state().myCoupon.useCouponStatus).toBe(FAILED);
+});
+
+const now = Date.parse('2030-06-10T12:00:00+08:00');
+
+test.each<[fields: Partial<ServerCoupon>, card: object]>([
+  [{}, { displayDate: 'Always valid', lessThan6Days: false, isNew: false, unavailable: false }],
+  [{ expiry_date: '2030-06-10' }, { displayDate: 'Last day', lessThan6Days: true }],
+  [{ expiry_date: '2030-06-15' }, { displayDate: '6 Days Left', lessThan6Days: true }],
+  [{ expiry_date: '2030-06-16' }, { displayDate: '16 Jun 2030', lessThan6Days: true }],
+  [{ expiry_date: '2030-06-17' }, { displayDate: '17 Jun 2030', lessThan6Days: false }],
+  [{ effective_date: '2030-06-12T00:00:00+08:00' }, { displayDate: '12 Jun 2030', unavailable: true }],
+  [{ date_of_earning: '2030-06-09T12:00:01+08:00' }, { isNew: true }],
+  [{ date_of_purchase: '2030-06-09T12:00:00+08:00' }, { isNew: false }],
+])('the card of a coupon with %j', (fields, card) => {
+  expect(getCardData({ ...coupon, ...fields }, now)).toMatchObject(card);
+});
+
+test('a coupon’s page does without a store, a brand and translations', () => {
+  expect(getCouponDetailData(coupon, now)).toMatchObject({
+    base: { serialNumber: '31-0-0-5', name: 'Coffee', images: [], displayDate: null },
+    store: { shown: false },
+    brand: { shown: false },
+    instruction: { shown: false, title: 'HOW TO USE' },
+  });
+  const store = { id: 3, name: 'Central shop', address: '1 Queen’s Road' };
+  const brand = { id: 7, name: 'Bean', icon_url: 'b.png' };
+  expect(getCouponDetailData({ ...coupon, store, template: { ...template, brand } }, now)).toMatchObject({
+    base: { serialNumber: '31-7-3-5' },
+    store: { shown: true, name: 'Central shop', address: '1 Queen’s Road' },
+    brand: { shown: true, showTopDash: true, name: 'Bean' },
+  });
+});

@@ -1,0 +1,191 @@
+import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
+import { after, test } from 'node:test';
+import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
+import { closeBrowser, openPhone, until } from './phone.ts';
+
+// Points, coupons and the moment at the till, against the stand-in server: its heavy member has a thousand records and
+// a coupon of every kind.
+
+after(closeBrowser);
+
+const wasmBinary = readFileSync('node_modules/zxing-wasm/dist/reader/zxing_reader.wasm').buffer as ArrayBuffer;
+prepareZXingModule({ overrides: { wasmBinary } });
+/** What a till would read in the picture. */
+const codeIn = async (picture: Uint8Array): Promise<string | undefined> => (await readBarcodes(picture))[0]?.text;
+
+type Phone = Awaited<ReturnType<typeof openPhone>>;
+
+// The tabs beneath keep texts of their own.
+const shown = ({ page }: Phone, text: string | RegExp) =>
+  page.getByText(text, { exact: true }).filter({ visible: true }).last();
+const sees = (phone: Phone, text: string | RegExp) => shown(phone, text).waitFor();
+const press = (phone: Phone, text: string) => shown(phone, text).click();
+const uses = async (phone: Phone) =>
+  (await phone.log()).filter(({ request }) => request.endsWith('usage_record_v2')).length;
+
+const openCoupon = async (phone: Phone, name: string) => {
+  await phone.open('MyResouceModal', { index: 1 });
+  // The home tab beneath speaks of the same offers.
+  const cards = phone.page.getByRole('button').filter({ hasText: 'Valid till' });
+  await cards
+    .filter({ has: phone.page.getByText(name, { exact: true }) })
+    .first()
+    .click();
+  await phone.page.getByRole('heading', { name, exact: true }).waitFor();
+};
+
+const useOnce = async (phone: Phone, name: string) => {
+  const before = await uses(phone);
+  await openCoupon(phone, name);
+  await press(phone, 'Use Coupon');
+  await press(phone, 'Confirm');
+  await sees(phone, 'Coupon used!');
+  await press(phone, 'OK');
+  await phone.page.getByText('Use Coupon', { exact: true }).waitFor({ state: 'detached' });
+  assert.equal(await uses(phone), before + 1);
+};
+
+const enterPin = async (phone: Phone, name: string, pin: string) => {
+  await openCoupon(phone, name);
+  await press(phone, 'Use in store');
+  await phone.page.getByLabel(/6-digit pin/).waitFor({ state: 'attached' });
+  await phone.page.keyboard.type(pin);
+};
+
+test('a long history is scrolled and filtered without a hole', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  const { page } = phone;
+  await phone.open('MyLFPoints');
+  await sees(phone, 'Birthday Reward');
+  await page.mouse.move(180, 400);
+  const records = page.getByText(/ - \d\d:\d\d$/);
+  for (let i = 0; i < 40; i++) {
+    await page.mouse.wheel(0, 700);
+    await page.waitForTimeout(60);
+    const inView = await records.evaluateAll(
+      (rows) =>
+        rows.filter((row) => Math.abs(row.getBoundingClientRect().y - innerHeight / 2) < innerHeight / 2).length,
+    );
+    assert.ok(i < 3 || inView > 1, `rows in view after ${i} steps: ${inView}`);
+  }
+  const pages = (await phone.log()).filter(({ request }) => request.includes('activity_logs_v3'));
+  assert.ok(pages.length > 5, `${pages.length} pages`);
+
+  await press(phone, 'Redeemed');
+  await until(async () => (await page.getByText('Water Filling').count()) === 0, 'only what was redeemed');
+  await sees(phone, 'Reward Redemption');
+  const title = await page.getByText('My Green Journey', { exact: true }).boundingBox();
+  const first = await page.getByText('Reward Redemption', { exact: true }).first().boundingBox();
+  assert.ok(first!.y > title!.y && first!.y < title!.y + 160, 'the first record stands right below the bar');
+});
+
+test('a history that does not come says so, and comes at the next try', async (t) => {
+  const phone = await openPhone(t, {
+    member: 'sso-heavy',
+    server: { answers: [{ to: 'activity_logs_v3', status: 500, times: 1 }] },
+  });
+  await phone.open('MyLFPoints');
+  await press(phone, 'Retry');
+  await sees(phone, 'Birthday Reward');
+});
+
+test('each kind of coupon is used once, and shows the till what it needs', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  const { page } = phone;
+
+  await useOnce(phone, 'HK$10 off an oat latte');
+  const code = page.getByText(/^LF[0-9A-Z]+$/);
+  assert.equal(await codeIn(await page.screenshot()), await code.innerText());
+
+  await useOnce(phone, 'Free lunch bowl');
+  await code.waitFor();
+
+  await useOnce(phone, 'Second book for free');
+  await press(phone, 'Redeem now');
+  await until(() => phone.reported('opened').length > 0, 'the link');
+  assert.match(phone.reported('opened')[0], /^https:\/\/www\.example\.com\/redeem\?code=LF/);
+
+  await useOnce(phone, 'Dim sum for two');
+  await sees(phone, /^807-16-0-\d+$/);
+
+  await openCoupon(phone, 'For our ride champions');
+  await press(phone, 'Use Coupon');
+  await press(phone, 'Confirm');
+  await sees(phone, 'Tramex Mobile App not installed?');
+  await press(phone, 'Maybe later');
+});
+
+test('the staff’s pin: a wrong one can be mended, the right one leads on', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  const { page } = phone;
+  await enterPin(phone, 'Free cotton bag', '123450');
+  await sees(phone, 'Invalid pin. Please check and try again.');
+  await page.keyboard.press('Tab');
+  await page.getByLabel(/6-digit pin/).focus();
+  await page.keyboard.press('Backspace');
+  await page.keyboard.type('6');
+  await sees(phone, 'Coupon used!');
+  await press(phone, 'OK');
+  await page.getByTestId('codeImage').waitFor();
+  assert.equal(phone.reported('screenCapture').at(-1), 'blocked');
+  await until(async () => (await codeIn(await page.screenshot())) === 'LF7K2M93XQ', 'the code in the picture');
+  await page.getByLabel('Close').last().click();
+  await sees(phone, 'View coupon');
+  await until(() => phone.reported('screenCapture').at(-1) === 'allowed', 'screenshots allowed again');
+  await page.getByTestId('headerLeftBack').last().click();
+
+  await enterPin(phone, 'Free latte, picked up at your cafe', '123456');
+  await sees(phone, 'Coupon used!');
+  await press(phone, 'OK');
+  await page.getByRole('tab', { name: 'Used & Expired', selected: true }).waitFor();
+  await sees(phone, 'Used');
+});
+
+test('a use whose answer is lost on the way counts, and is not offered again', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  await phone.page.route('**/usage_record_v2', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await useOnce(phone, 'HK$10 off an oat latte');
+
+  await phone.open('MyResouceModal', { index: 1 });
+  await openCoupon(phone, 'Free lunch bowl');
+  await phone.tell('online', false);
+  await press(phone, 'Use Coupon');
+  await press(phone, 'Confirm');
+  await sees(phone, /no internet/i);
+  await sees(phone, 'Use Coupon');
+});
+
+for (const timezoneId of ['Pacific/Auckland', 'America/Los_Angeles']) {
+  test(`a coupon ends on the same day in ${timezoneId} as in Hong Kong`, async (t) => {
+    const phone = await openPhone(t, {
+      member: 'sso-heavy',
+      language: 'zh-hk',
+      prepare: async (page) =>
+        (await page.context().newCDPSession(page)).send('Emulation.setTimezoneOverride', { timezoneId }),
+    });
+    await phone.open('MyResouceModal', { index: 1 });
+    await sees(phone, '免費棉布袋');
+    const end = new Date(Date.now() + 60 * 86_400_000).toISOString().slice(0, 10);
+    const [year, month, day] = end.split('-');
+    await phone.page.getByText(`${year}年${month}月${day}日`).first().waitFor();
+  });
+}
+
+test('the member’s card is read by a till, and so are the server’s sample codes', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  await phone.open('MyResouceModal');
+  await sees(phone, 'ID: LF00012345');
+  let text: string | undefined;
+  await until(async () => !!(text = await codeIn(await phone.page.screenshot())), 'the code');
+  const card = JSON.parse(Buffer.from(JSON.parse(text!).code, 'base64').toString());
+  assert.deepEqual(Object.keys(card), ['uid', 'memberShipID', 'firstName', 'lastName', 'nickname', 'date']);
+  assert.equal(card.memberShipID, 'LF00012345');
+
+  const sample = async (name: string) =>
+    codeIn(new Uint8Array(await (await fetch(`${phone.address}/media/${name}.png`)).arrayBuffer()));
+  assert.deepEqual([await sample('coupon-code'), await sample('coupon-barcode')], ['LF7K2M93XQ', '4891028164395']);
+});
