@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, until } from './phone.ts';
+import { closeBrowser, openPhone, register, until } from './phone.ts';
 
 after(closeBrowser);
 
@@ -17,19 +17,7 @@ test('a new member comes from the first run to the first reward', async (t) => {
   const phone = await openPhone(t, { isFirstRun: true });
   await phone.ready();
   await press(phone, 'Sign up / Login');
-  const form = phone.page.locator('iframe').contentFrame();
-  const next = () => form.locator('button.primary:visible').click();
-  await next();
-  await form.locator('[name=phone]').fill('51234567');
-  await form.locator('[name=code]').fill('246810');
-  await next();
-  await form.locator('[name=firstName]').fill('Siu Ming');
-  await form.locator('[name=lastName]').fill('Ho');
-  await next();
-  await next();
-  await form.locator('#step4 [type=password]').fill('a green day');
-  await next();
-
+  await register(phone.page);
   await sees(phone, 'Welcome aboard!');
   await press(phone, 'Earn VI Vovavu right away');
   await phone.page.getByTestId('highlightBackdrop').waitFor();

@@ -148,6 +148,22 @@ export const openPhone = async (test: Pick<TestContext, 'after'>, options: Optio
   };
 };
 
+/** A new member fills in the sign-in page that is open. */
+export const register = async (page: Page): Promise<void> => {
+  const form = page.frameLocator('iframe');
+  const next = () => form.locator('form:visible button.primary').click();
+  await form.getByRole('button', { name: 'Create an account' }).click();
+  await form.locator('[name=phone]').fill('61234567');
+  await form.locator('[name=code]').fill('246810');
+  await next();
+  await form.locator('[name=firstName]').fill('Siu Ming');
+  await form.locator('[name=lastName]').fill('Ho');
+  await next();
+  await next();
+  await form.locator('form:visible [type=password]').fill('green-2027');
+  await next();
+};
+
 /** Call once at the end of a file: the browser is shared by its tests. */
 export const closeBrowser = async (): Promise<void> => (await browser)?.close();
 

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, until } from './phone.ts';
+import { closeBrowser, openPhone, register, until } from './phone.ts';
 
 // Green actions recorded with the camera, on good lines and on bad ones.
 
@@ -112,19 +112,7 @@ test('a registration code brings a new member coupons for a store of their choic
   const { page, tell } = phone;
   await phone.ready();
   await tell('link', 'https://app.leafora.example/home/?referCode=GREEN-LATTE');
-  const form = page.frameLocator('iframe');
-  const next = () => form.locator('form:visible button.primary').click();
-  await form.getByRole('button', { name: 'Create an account' }).click();
-  await form.locator('[name=phone]').fill('61234567');
-  await form.locator('[name=code]').fill('246810');
-  await next();
-  await form.locator('[name=firstName]').fill('Siu Ming');
-  await form.locator('[name=lastName]').fill('Ho');
-  await next();
-  await next();
-  await form.locator('form:visible [type=password]').fill('green-2027');
-  await next();
-
+  await register(page);
   await sees(phone, '2 coupon(s)');
   await press(phone, 'Collect Now');
   await page.getByRole('radio').first().click();

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logScreen } from '@/core/analytics';
@@ -20,14 +20,11 @@ export function GettingStarted() {
   const { bottom } = useSafeAreaInsets();
   const shortcut = useStore((state) => state.whatToDoNext.whatToDoNext.find(({ key }) => key === 'GETTING_STARTED'));
   const isEnglish = useStore((state) => state.settings.language === 'en');
-  const pictures = introductionIn(isEnglish, shortcut);
+  const pictures = useMemo(() => introductionIn(isEnglish, shortcut), [isEnglish, shortcut]);
   const [index, setIndex] = useState(0);
   const isLast = index >= pictures.length - 1;
 
-  const all = pictures.join(' ');
-  useEffect(() => {
-    if (all) Image.prefetch(all.split(' '));
-  }, [all]);
+  useEffect(() => void Image.prefetch(pictures), [pictures]);
   useEffect(() => logScreen(`home/app_intro_page_${index + 1}`), [index]);
 
   const leave = () => {
