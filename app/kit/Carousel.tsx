@@ -18,7 +18,7 @@ export type CarouselProps<T> = {
   canOverscroll?: boolean;
   /** The first page follows the last one. */
   loop?: boolean;
-  /** Turns by itself after so long, but never while a finger holds it. */
+  /** Turns by itself after so long, but never while a finger holds it or another screen lies over it. */
   autoplayMs?: number;
   arrangement?: Arrangement;
   /** Follows the movement, in pages: 1.5 is half way from the second to the third. In a loop it goes on past the last. */
@@ -28,14 +28,19 @@ export type CarouselProps<T> = {
 
 let LoadedCarousel: typeof import('@/kit/MovingCarousel').MovingCarousel | undefined;
 
-/** Pages beside each other. What moves them is loaded after the first drawing, so that a start does not wait for it. */
+const longestWaitMs = 1000;
+/** Safari and unit tests do not know it. */
+const whenIdle = globalThis.requestIdleCallback ?? ((work: () => void) => work());
+
+/** Pages beside each other. What moves them is loaded once there is nothing else to do: a start does not wait for it. */
 export function Carousel<T>(props: CarouselProps<T>) {
   const [MovingCarousel, setMovingCarousel] = useState(() => LoadedCarousel);
   useEffect(() => {
-    import('@/kit/MovingCarousel').then((loaded) => {
-      LoadedCarousel = loaded.MovingCarousel;
+    const load = async () => {
+      LoadedCarousel = (await import('@/kit/MovingCarousel')).MovingCarousel;
       setMovingCarousel(() => LoadedCarousel);
-    });
+    };
+    whenIdle(load, { timeout: longestWaitMs });
   }, []);
   return MovingCarousel ? <MovingCarousel {...props} /> : <StillCarousel {...props} />;
 }

@@ -3,7 +3,7 @@ import { Image, StyleSheet, TouchableOpacity, View, type ImageSourcePropType } f
 import { logContentItem } from '@/core/analytics';
 import { BRISEL_PHASE_END, BRISEL_PHASE_ONE } from '@/core/configuration';
 import { getCurrentDate } from '@/core/dates';
-import { navigate, useIsShownOnTop } from '@/core/navigation';
+import { navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { HomeTitle } from '@/home/components/HomeTitle';
 import { openForMember } from '@/home/flows/member';
@@ -78,7 +78,6 @@ const turnMs = 3000;
 
 function Banners({ banners }: { banners: Banner[] }) {
   const [page, setPage] = useState(0);
-  const isOnTop = useIsShownOnTop();
   const hasMany = banners.length > 1;
   return (
     <>
@@ -88,7 +87,7 @@ function Banners({ banners }: { banners: Banner[] }) {
         width={deviceWidth}
         page={page}
         onSettle={setPage}
-        autoplayMs={hasMany && isOnTop ? turnMs : undefined}
+        autoplayMs={hasMany ? turnMs : undefined}
         renderPage={(banner) => <BannerImage {...banner} />}
       />
       {hasMany && (

@@ -1,4 +1,4 @@
-import { useRef, useState, type ComponentRef } from 'react';
+import { useDeferredValue, useRef, useState, type ComponentRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { BaseSlideCampaigns, CampaignHomeSection, type HomeSection } from '@/campaigns/components/BaseSlideCampaigns';
 import { CampaignCardLoading } from '@/campaigns/components/CampaignCardLoading';
@@ -7,6 +7,7 @@ import { navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { campaignCardSize, HomeFeaturedCampaignV2 } from '@/home/components/HomeFeaturedCampaignV2';
 import { HomeTitle } from '@/home/components/HomeTitle';
+import type { DragEvents } from '@/home/components/useVisits';
 import { BaseText } from '@/kit/BaseText';
 import { TEAL } from '@/kit/look/colours';
 import { deviceWidth, scaleSize } from '@/kit/look/sizes';
@@ -18,14 +19,13 @@ const clicks = {
   REDEEM_SECTION: 'homepage_whats_new_redeem_click',
 };
 
-type DragEvents = { onScrollBeginDrag: () => void; onScrollEndDrag: () => void };
-
 /** The campaigns that the programme puts on the home tab: those that earn, and those on which points are spent. */
 export function HomeSlideCampaignsV2(drag: DragEvents) {
   const t = useText();
   const [selected, setSelected] = useState<HomeSection>('EARN_SECTION');
   const earn = useStore((state) => state.campaignList.whatsNewEarnSection);
-  const redeem = useStore((state) => state.campaignList.whatsNewRedeemSection);
+  // Out of sight at first: what shows is drawn before it.
+  const redeem = useDeferredValue(useStore((state) => state.campaignList.whatsNewRedeemSection));
   const pager = useRef<ComponentRef<typeof ScrollView>>(null);
 
   const select = (section: HomeSection, index: number) => {
@@ -46,7 +46,13 @@ export function HomeSlideCampaignsV2(drag: DragEvents) {
       </View>
       <View style={styles.tabs}>
         {CampaignHomeSection.map(({ name, value }, index) => (
-          <Pressable key={value} role="button" onPress={() => select(value, index)} aria-selected={value === selected}>
+          <Pressable
+            key={value}
+            role="button"
+            hitSlop={theme.spacing[12]}
+            onPress={() => select(value, index)}
+            aria-selected={value === selected}
+          >
             <BaseText style={[styles.tab, value === selected && styles.selectedTab]}>{t(name)}</BaseText>
             <View style={[styles.bar, value === selected && styles.selectedBar]} />
           </Pressable>

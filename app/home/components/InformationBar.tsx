@@ -20,6 +20,9 @@ export function InformationBar() {
   const [width, setWidth] = useState(0);
   const [[opacity, slide]] = useState(() => [new Animated.Value(0), new Animated.Value(0)]);
   const count = messages?.length ?? 0;
+  const entry = messages?.[turn % count];
+  const text = (entry?.displayContent ?? '').replace(/\r\n|\n|\r/g, ' ');
+  const isLong = text.length >= scaleSize(isEnglish ? stillLetters.english : stillLetters.others);
 
   useEffect(() => {
     const move = (value: Animated.Value, toValue: number, duration: number) =>
@@ -29,7 +32,7 @@ export function InformationBar() {
     const cycle = Animated.sequence([
       move(opacity, 1, fadeMs),
       Animated.delay(pauseMs),
-      move(slide, 1, slideMs),
+      isLong ? move(slide, 1, slideMs) : Animated.delay(slideMs),
       Animated.delay(2 * pauseMs),
       move(opacity, 0, fadeMs),
     ]);
@@ -37,13 +40,10 @@ export function InformationBar() {
       if (finished) setTurn(turn + 1);
     });
     return () => cycle.stop();
-  }, [turn, count, opacity, slide]);
+  }, [turn, count, isLong, opacity, slide]);
 
-  const entry = messages?.[turn % count];
   if (!entry) return null;
-  const text = (entry.displayContent ?? '').replace(/\r\n|\n|\r/g, ' ');
-  const isLong = text.length >= scaleSize(isEnglish ? stillLetters.english : stillLetters.others);
-  const translateX = slide.interpolate({ inputRange: [0, 1], outputRange: [0, isLong ? -width / 2 : 0] });
+  const translateX = slide.interpolate({ inputRange: [0, 1], outputRange: [0, -width / 2] });
   const open = () => {
     logContentItem('user_click', 'homepage_info_bar_click');
     navigate('MessageDetail', { message: entry.message });

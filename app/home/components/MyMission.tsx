@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useIsShownOnTop } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { missionCardSize, MissionCard } from '@/home/components/MissionCard';
 import { Carousel } from '@/kit/Carousel';
@@ -15,7 +14,6 @@ const turnMs = 5000;
 export function MyMission() {
   const isLogin = useStore((state) => state.users.isLogin);
   const missions = useStore((state) => state.missionList.homeMissionListDisplay);
-  const isOnTop = useIsShownOnTop();
   const [page, setPage] = useState(0);
   const [guard, isCollecting] = usePressGuard();
   const hasMissions = isLogin && missions.length > 1 && missions[1].id !== 'placeholder_1';
@@ -28,7 +26,7 @@ export function MyMission() {
       page={hasMissions && page < missions.length ? page : 0}
       onSettle={setPage}
       canSwipe={hasMissions}
-      autoplayMs={hasMissions && isOnTop ? turnMs : undefined}
+      autoplayMs={hasMissions ? turnMs : undefined}
       renderPage={(mission, index) => <MissionCard {...{ mission, index, guard, isCollecting }} />}
       style={styles.stack}
     />

@@ -1,8 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { onReturnToApp } from '@/core/appReturn';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { openInvitation, waitForRest } from '@/home/flows/rest';
+
+export type DragEvents = { onScrollBeginDrag: () => void; onScrollEndDrag: () => void };
 
 /** A list that has not come is asked for again. */
 const fetchMissing = () => {
@@ -24,7 +26,7 @@ const leave = () => {
  * What the home tab does by itself while the member stays, leaves and comes back. Advertisement and invitation never
  * lie over each other. Gives what is to be told of each drag.
  */
-export const useVisits = () => {
+export const useVisits = (): DragEvents => {
   const rest = useRef<ReturnType<typeof waitForRest>>(undefined);
   useEffect(() => {
     const waiting = waitForRest();
@@ -68,5 +70,8 @@ export const useVisits = () => {
     }, []),
   );
 
-  return { onScrollBeginDrag: () => rest.current?.drag(), onScrollEndDrag: () => rest.current?.letGo() };
+  return useMemo<DragEvents>(
+    () => ({ onScrollBeginDrag: () => rest.current?.drag(), onScrollEndDrag: () => rest.current?.letGo() }),
+    [],
+  );
 };

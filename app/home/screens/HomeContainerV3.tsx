@@ -1,4 +1,4 @@
-import { useRef, useState, type ComponentRef } from 'react';
+import { memo, useRef, useState, type ComponentRef, type RefObject } from 'react';
 import {
   Image,
   ScrollView,
@@ -15,14 +15,24 @@ import { HomeBanners } from '@/home/components/HomeBanners';
 import { HomeHeaderCard } from '@/home/components/HomeHeaderCard';
 import { HomeMyProgress } from '@/home/components/HomeMyProgress';
 import { HomeSlideCampaignsV2 } from '@/home/components/HomeSlideCampaignsV2';
-import { useVisits } from '@/home/components/useVisits';
+import { useVisits, type DragEvents } from '@/home/components/useVisits';
 import { WhatToDoNext } from '@/home/components/WhatToDoNext';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
+import { useGradualCount } from '@/kit/useGradualCount';
+import { useText } from '@/localisation/useText';
 import { isBrowser } from '@/platform/phone';
+
+/** A browser tells of no drags, but of what they are made of. */
+const browserDrag = ({ onScrollBeginDrag, onScrollEndDrag }: DragEvents) => ({
+  onWheel: onScrollEndDrag,
+  onTouchMove: onScrollBeginDrag,
+  onTouchEnd: onScrollEndDrag,
+});
 
 /** The first tab. */
 export function HomeContainerV3() {
+  const t = useText();
   const { top } = useSafeAreaInsets();
   const page = useRef<ComponentRef<typeof ScrollView>>(null);
   const pageOffset = useRef(0);
@@ -49,24 +59,15 @@ export function HomeContainerV3() {
         scrollEventThrottle={16}
         onScroll={followScroll}
         {...drag}
-        {...(isBrowser && {
-          onWheel: drag.onScrollEndDrag,
-          onTouchMove: drag.onScrollBeginDrag,
-          onTouchEnd: drag.onScrollEndDrag,
-        })}
+        {...(isBrowser && browserDrag(drag))}
         contentContainerStyle={styles.content}
       >
-        <HomeHeaderCard />
-        <View style={styles.gap} />
-        <WhatToDoNext pageOffset={pageOffset} />
-        <HomeSlideCampaignsV2 {...drag} />
-        <HomeBanners />
-        <HomeMyProgress />
+        <Sections pageOffset={pageOffset} drag={drag} />
       </ScrollView>
       {!isAtEnd && (
         <TouchableOpacity
           accessibilityRole="button"
-          accessibilityLabel="↓"
+          accessibilityLabel={t('home.to_the_end')}
           activeOpacity={0.8}
           onPress={scrollDown}
           style={styles.down}
@@ -78,6 +79,23 @@ export function HomeContainerV3() {
     </View>
   );
 }
+
+type SectionsProps = { pageOffset: RefObject<number>; drag: DragEvents };
+
+/** What lies further down follows after the first drawing, which then comes sooner. */
+const Sections = memo(function Sections({ pageOffset, drag }: SectionsProps) {
+  const drawn = useGradualCount(4, 1);
+  return (
+    <>
+      <HomeHeaderCard />
+      <View style={styles.gap} />
+      <WhatToDoNext pageOffset={pageOffset} />
+      {drawn > 1 && <HomeSlideCampaignsV2 {...drag} />}
+      {drawn > 2 && <HomeBanners />}
+      {drawn > 3 && <HomeMyProgress />}
+    </>
+  );
+});
 
 const edge = theme.spacing[16];
 const buttonSize = scaleSize(46);

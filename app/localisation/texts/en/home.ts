@@ -27,6 +27,9 @@ export const home = {
   myCarbonSavings: 'My Carbon Savings',
   banner_title: 'Highlights 🌟',
 
+  // Read aloud
+  to_the_end: 'To the end of the page',
+
   // Drawn in the banners' pictures
   brisel_banner: 'Save bottles with brisel®',
   brisel_banner_line: 'Join us and win rewards',

@@ -27,6 +27,9 @@ export const home = {
   myCarbonSavings: '我的減碳量',
   banner_title: '精選推介 🌟',
 
+  // Read aloud
+  to_the_end: '前往頁底',
+
   // Drawn in the banners' pictures
   brisel_banner: '與brisel®一起回收膠樽',
   brisel_banner_line: '立即參加，贏取獎賞',
