@@ -1,5 +1,6 @@
-import { inChinese, page, refuse, type Api, type Ground } from './answers.ts';
+import { inChinese, memberOf, page, refuse, type Api, type Ground } from './answers.ts';
 import { seededCampaigns } from './campaignRecords.ts';
+import { feedbackPage } from './feedbackPage.ts';
 import { sendFile } from './files.ts';
 import { mapStyle } from './map.ts';
 import { districts } from './places.ts';
@@ -98,6 +99,11 @@ export const discovery = (api: Api, _ground: Ground) => {
   api.get('/stores/:id', (c) => {
     const store = stores.find(({ id }) => id === Number(c.req.param('id')));
     return store ? c.json({ ...store, campaigns: campaignsAt(store.brand) }) : refuse(404, 'Not found.');
+  });
+
+  api.get('/customers/feedback', (c) => {
+    memberOf(c);
+    return c.html(feedbackPage(c.req.header('accept-language') !== 'en'));
   });
 
   api.get('/map-style', (c) => c.json(mapStyle(c.req.query('language') === 'en', new URL(c.req.url).origin)));

@@ -132,7 +132,7 @@ export const categories = (
   [
     [2, 'Common Recyclables', '常見回收物品', common],
     [3, 'Materials', '物料', others],
-    [1, 'Activities', '減碳活動', activities],
+    [1, 'Activities', 'Activities', activities],
     [4, 'Green Shopping', '環保購物', goods],
   ] as const
 ).map(([id, name, chineseName, subcategories], i) => ({

@@ -1,10 +1,15 @@
 import { clearSheet, sheet, type RouteTable } from '@/core/routeOptions';
 import type { GuideType } from '@/discovery/records/guides';
 import type { FilterType, StoreFilterSelection, Subcategory } from '@/discovery/records/stores';
+import { BrandDetail } from '@/discovery/screens/BrandDetail';
+import { BrandList } from '@/discovery/screens/BrandList';
+import { DiscoverStoreDetailV2 } from '@/discovery/screens/DiscoverStoreDetailV2';
 import { GuidePreviewImage } from '@/discovery/screens/GuidePreviewImage';
 import { GuidePreviewV2 } from '@/discovery/screens/GuidePreviewV2';
-import { LocationInstructions } from '@/discovery/screens/LocationInstructions';
 import { LocationFilterResult } from '@/discovery/screens/LocationFilterResult';
+import { LocationInstructions } from '@/discovery/screens/LocationInstructions';
+import { ReportWebView } from '@/discovery/screens/ReportWebView';
+import { SelectedPage } from '@/discovery/screens/SelectedPage';
 
 declare module '@/core/navigation' {
   interface Routes {
@@ -16,7 +21,6 @@ declare module '@/core/navigation' {
     SelectedPage: {
       /** `fromMain` puts the results in place of this page instead of going back to them. */
       data: { text: FilterType; fromMain?: boolean };
-      isSingleSelect?: boolean;
       selected?: StoreFilterSelection;
     };
     /** `dataLoaded` keeps the stores that a search has just found. */
@@ -29,13 +33,13 @@ declare module '@/core/navigation' {
 }
 
 export const discoveryRoutes = {
-  ReportWebView: { options: sheet },
+  ReportWebView: { screen: () => ReportWebView, options: sheet },
   GuidePreviewV2: { screen: () => GuidePreviewV2, options: clearSheet },
   GuidePreviewImage: { screen: () => GuidePreviewImage },
-  DiscoverStoreDetailV2: {},
-  SelectedPage: {},
+  DiscoverStoreDetailV2: { screen: () => DiscoverStoreDetailV2 },
+  SelectedPage: { screen: () => SelectedPage },
   LocationFilterResult: { screen: () => LocationFilterResult },
-  DiscoverBrandList: {},
-  BrandDetail: {},
+  DiscoverBrandList: { screen: () => BrandList },
+  BrandDetail: { screen: () => BrandDetail },
   LocationInstructions: { screen: () => LocationInstructions },
 } satisfies RouteTable;

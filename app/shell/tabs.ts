@@ -1,5 +1,6 @@
 import { ProfileContainer } from '@/account/screens/ProfileContainer';
 import type { RouteEntry } from '@/core/routeOptions';
+import { MapContainer } from '@/discovery/screens/MapContainer';
 import { HomeContainerV3 } from '@/home/screens/HomeContainerV3';
 import type { TextKey } from '@/localisation/i18n';
 import { OfferContainer } from '@/rewards/screens/OfferContainer';
@@ -11,7 +12,7 @@ export type TabName = 'TramexHomeContainer' | 'MapContainer' | 'FakeScanner' | '
 /** From left to right. */
 export const tabs: Record<TabName, Tab> = {
   TramexHomeContainer: { screen: () => HomeContainerV3, label: 'home_home' },
-  MapContainer: { label: 'home_discover' },
+  MapContainer: { screen: () => MapContainer, label: 'home_discover' },
   /** Never shown: its button opens the scanner over the tabs. */
   FakeScanner: { label: 'home_bottom_earn' },
   OfferPage: { screen: () => OfferContainer, label: 'home_rewards' },

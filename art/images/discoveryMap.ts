@@ -35,6 +35,7 @@ export const pictures = {
   },
   feedback: () => lineIcon('message-square-text', 24, kit.FOREST),
   locateMe: () => lineIcon('locate-fixed', 24, kit.FOREST),
+  nearby: () => lineIcon('locate-fixed', 16, kit.DARK_CYAN),
   btnClose2: () => lineIcon('x', 20, kit.DESCRIPTION_GREY),
   mapIcon: () => lineIcon('map', 20, kit.TEAL),
   showListIcon: () => lineIcon('list', 20, kit.FOREST),

@@ -32,7 +32,6 @@ const openFilter = () => {
   const { subcategories = [], brands = [], districts = [], searchForReverse = false } = filterKeys;
   navigate('SelectedPage', {
     data: { text: filterType },
-    isSingleSelect: false,
     selected: { subCategory: subcategories, brand: brands, district: districts, searchForReverse },
   });
 };

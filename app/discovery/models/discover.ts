@@ -27,9 +27,11 @@ type DiscoverState = {
   /** The list waits for its stores; the map may show them already. */
   activityNewLoading: boolean;
   storeDetail: Partial<StoreItem>;
+  /** Also before it is asked for. */
   storeDetailIsLoading: boolean;
   brandList: DiscoverBrand[];
   brandNextLink: string;
+  /** Also before they are asked for. */
   brandListLoading: boolean;
   brandListNetWorkWithDataState: NetWorkAndDataState;
   brandListDiscover: DiscoverBrand[];
@@ -83,17 +85,17 @@ const noSearch = {
 const noBrands = {
   brandList: [],
   brandNextLink: '',
-  brandListLoading: false,
+  brandListLoading: true,
   brandListNetWorkWithDataState: NetWorkAndDataState.netWorkWithData,
 };
+const noStore = { storeDetail: {}, storeDetailIsLoading: true };
 const noBrand = { brandDetail: {}, brandRelatedCampaigns: [], brandRelatedId: null, brandHasRelatedStores: false };
 
 const state: DiscoverState = {
   ...noSearch,
   ...noBrands,
   ...noBrand,
-  storeDetail: {},
-  storeDetailIsLoading: false,
+  ...noStore,
   brandListDiscover: [],
   brandRelatedCampaignsLoading: false,
   brandInfoRelatedId: null,
@@ -115,7 +117,7 @@ export const discover = defineModel('discover', {
   state,
   reducers: {
     resetMapFilter: (slice) => ({ ...slice, ...noSearch }),
-    resetStoreDetail: (slice) => ({ ...slice, storeDetail: {} }),
+    resetStoreDetail: (slice) => ({ ...slice, ...noStore }),
     resetBrandList: (slice) => ({ ...slice, ...noBrands }),
     // The campaigns may be loading for the next brand by now.
     resetBrandDetail: (slice) => ({ ...slice, ...noBrand }),
@@ -186,14 +188,15 @@ export const discover = defineModel('discover', {
     }),
 
     getStoreDetail: latest(function* ({ payload: { storeId } }, { call, put, select }) {
-      if (!(yield* call(networkAvailable))) return;
       yield* put(update({ storeDetailIsLoading: true }));
-      const { coords } = yield* select((root) => root.location.lastLocation);
-      const ask = () => answerAfter(minimumMs, () => getStoreDetail(storeId, coords));
-      yield* apiServerHandle([ask], function* ({ data }) {
-        const storeDetail = readRecord(data, getOneStore);
-        if (storeDetail) yield* put(update({ storeDetail }));
-      });
+      if (yield* call(networkAvailable)) {
+        const { coords } = yield* select((root) => root.location.lastLocation);
+        const ask = () => answerAfter(minimumMs, () => getStoreDetail(storeId, coords));
+        yield* apiServerHandle([ask], function* ({ data }) {
+          const storeDetail = readRecord(data, getOneStore);
+          if (storeDetail) yield* put(update({ storeDetail }));
+        });
+      }
       yield* put(update({ storeDetailIsLoading: false }));
     }),
 

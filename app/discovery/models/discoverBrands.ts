@@ -45,26 +45,28 @@ const setFooter = (BrandListFooterRefOnFinish: boolean) =>
 
 export const brandEffects = {
   getBrands: latest(function* ({ payload: { sort, listFilter } }, { call, put }) {
-    const isRow = sort === 'display_priority';
+    if (sort === 'display_priority') {
+      yield* apiServerHandle([getAllDiscoverBrands, { sort }], ({ data }) =>
+        put(update({ brandListDiscover: assembleBrandList(data) })),
+      );
+      return;
+    }
     const { netWorkWithData, netWorkWithNoData, noNetWorkWithNoData } = NetWorkAndDataState;
-    yield* put(
-      update({
-        brandListNetWorkWithDataState: (yield* call(isOnline)) ? netWorkWithData : noNetWorkWithNoData,
-        ...(!isRow && { brandList: [], brandListLoading: true }),
-      }),
-    );
+    const brandListNetWorkWithDataState = (yield* call(isOnline)) ? netWorkWithData : noNetWorkWithNoData;
+    yield* put(update({ brandListNetWorkWithDataState, brandList: [], brandListLoading: true }));
     yield* setFooter(false);
     yield* refresh(
       allBrands.pageName,
       false,
       [getAllDiscoverBrands, { sort, activityTypeFilter: listFilter?.join(',') }],
       function* ({ data }, brandNextLink) {
-        const brands = assembleBrandList(data);
+        const brandList = assembleBrandList(data);
         yield* put(
           update({
-            ...(isRow ? { brandListDiscover: brands, brandNextLink: '' } : { brandList: brands, brandNextLink }),
+            brandList,
+            brandNextLink,
             brandListLoading: false,
-            brandListNetWorkWithDataState: brands.length ? netWorkWithData : netWorkWithNoData,
+            brandListNetWorkWithDataState: brandList.length ? netWorkWithData : netWorkWithNoData,
           }),
         );
         yield* setFooter(true);

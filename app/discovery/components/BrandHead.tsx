@@ -1,0 +1,179 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Fragment, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { logContentItem } from '@/core/analytics';
+import { openOutside } from '@/core/links';
+import { useStore } from '@/core/store';
+import { searchBrand } from '@/discovery/flows';
+import type { DiscoverBrand } from '@/discovery/records/storeItems';
+import { Activities, BrandActivityType } from '@/discovery/records/stores';
+import { BaseText } from '@/kit/BaseText';
+import { CustomButton, TouchableImage } from '@/kit/Buttons';
+import { CustomFastImage } from '@/kit/CustomFastImage';
+import { FOREST, WHITE, WHITE_WITH_ZERO_TRNSPARENCY } from '@/kit/look/colours';
+import { scaleSize } from '@/kit/look/sizes';
+import { regular, theme } from '@/kit/look/theme';
+import { CustomMarkDown } from '@/kit/Markdown';
+import type { TextKey } from '@/localisation/i18n';
+import { useText } from '@/localisation/useText';
+
+/** Who a partner is. Without one yet, its place. */
+export function BrandHead({ brand }: { brand?: DiscoverBrand }) {
+  return (
+    <>
+      <CustomFastImage source={{ uri: brand?.coverPhoto }} contentFit="contain" imageStyle={styles.cover} />
+      <View style={styles.logoCard}>
+        <CustomFastImage source={{ uri: brand?.image }} contentFit="contain" imageStyle={styles.logo} />
+      </View>
+      <View style={styles.texts}>
+        {!!brand?.description && <Description text={brand.description} />}
+        {!!brand?.tag.length && (
+          <View style={styles.tags}>
+            {brand.tag.map((tag, index) => (
+              <BaseText key={index} style={styles.tag}>
+                {tag}
+              </BaseText>
+            ))}
+          </View>
+        )}
+        {!!brand?.activityType.length && <BrandType types={brand.activityType} />}
+        {brand && <BrandVisit brand={brand} />}
+      </View>
+    </>
+  );
+}
+
+const foldedHeight = scaleSize(80);
+
+/** A long one begins folded. */
+function Description({ text }: { text: string }) {
+  const t = useText();
+  const [state, setState] = useState<'short' | 'folded' | 'whole'>('short');
+  const toggle = () => {
+    if (state === 'folded') logContentItem('user_click', 'brand_detail_page_description_expand');
+    setState(state === 'folded' ? 'whole' : 'folded');
+  };
+  return (
+    <View>
+      <View style={state === 'folded' && styles.folded}>
+        <View
+          onLayout={({ nativeEvent }) => {
+            if (state === 'short' && nativeEvent.layout.height > foldedHeight) setState('folded');
+          }}
+        >
+          <CustomMarkDown>{text}</CustomMarkDown>
+        </View>
+        {state === 'folded' && (
+          <LinearGradient pointerEvents="none" colors={[WHITE_WITH_ZERO_TRNSPARENCY, WHITE]} style={styles.fade} />
+        )}
+      </View>
+      {state !== 'short' && (
+        <TouchableImage
+          imageResource={
+            state === 'folded' ? require('@assets/images/arrow_down.png') : require('@assets/images/arrow_up.png')
+          }
+          imageStyle={styles.arrow}
+          accessibilityLabel={t('campaignDetail.readMore')}
+          aria-expanded={state === 'whole'}
+          hitSlop={scaleSize(10)}
+          onPress={toggle}
+          style={styles.toggle}
+        />
+      )}
+    </View>
+  );
+}
+
+function BrandType({ types }: { types: BrandActivityType[] }) {
+  const t = useText();
+  return (
+    <View style={styles.activities}>
+      {types.map((type, index) => (
+        <Fragment key={type}>
+          {index > 0 && <View style={styles.divider} />}
+          <Image source={Activities[BrandActivityType[type]].image} style={styles.activity} />
+          <BaseText style={styles.activityText}>{t(`discoverV2.${BrandActivityType[type]}`)}</BaseText>
+        </Fragment>
+      ))}
+    </View>
+  );
+}
+
+/** The ways to a partner: its own page, and its stores where it has some. */
+function BrandVisit({ brand }: { brand: DiscoverBrand }) {
+  const { id, pageLink } = brand;
+  const hasStores = useStore(({ discover }) => discover.brandRelatedId === id && discover.brandHasRelatedStores);
+  const visit = () => {
+    logContentItem('user_click', 'brand_detail_page_visit');
+    if (pageLink) openOutside(pageLink);
+  };
+  const button = (text: TextKey, image: number, onPress: () => void) => (
+    <CustomButton
+      text={text}
+      image={image}
+      imageStyle={styles.buttonIcon}
+      onPress={onPress}
+      extraContainer={styles.button}
+      extraButtonTouchable={styles.buttonArea}
+      extraButtonText={styles.buttonText}
+    />
+  );
+  return (
+    <View style={styles.buttons}>
+      {!!pageLink && button('discoverV2.visit', require('@assets/images/discoverStore/visit.png'), visit)}
+      {hasStores &&
+        button('discoverV2.findStoreLocation', require('@assets/images/findLocation.png'), () => searchBrand(brand))}
+    </View>
+  );
+}
+
+const logoSize = { width: scaleSize(106), height: scaleSize(102) };
+const shadow = '0px 2px 10px rgba(2, 67, 44, 0.12)';
+
+const styles = StyleSheet.create({
+  cover: { width: scaleSize(375), height: scaleSize(250) },
+  logoCard: {
+    alignSelf: 'center',
+    marginTop: scaleSize(-63),
+    borderRadius: scaleSize(5),
+    overflow: 'hidden',
+    backgroundColor: WHITE,
+    boxShadow: shadow,
+  },
+  logo: logoSize,
+  texts: { gap: theme.spacing[20], padding: theme.spacing[20], paddingBottom: 0 },
+
+  folded: { height: foldedHeight, overflow: 'hidden' },
+  fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: scaleSize(50) },
+  toggle: { alignSelf: 'center', marginTop: theme.spacing[8] },
+  arrow: { width: scaleSize(24), height: scaleSize(24) },
+
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.spacing[8] },
+  tag: {
+    paddingVertical: theme.spacing[4],
+    paddingHorizontal: theme.spacing[8],
+    borderWidth: 1,
+    borderRadius: scaleSize(4),
+    borderColor: theme.separateColor,
+    ...regular(12),
+    color: theme.descriptionSecondary,
+  },
+  activities: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', rowGap: theme.spacing[12] },
+  activity: { width: scaleSize(16), height: scaleSize(16), marginRight: theme.spacing[4] },
+  activityText: { ...regular(12), color: theme.secondaryFontColor },
+  divider: { width: 1, height: scaleSize(14), marginHorizontal: theme.spacing[8], backgroundColor: theme.dash },
+
+  buttons: { flexDirection: 'row', gap: theme.spacing[12] },
+  button: { width: 'auto', alignSelf: 'flex-start' },
+  buttonArea: {
+    height: scaleSize(34),
+    gap: theme.spacing[4],
+    paddingVertical: 0,
+    paddingHorizontal: theme.spacing[16],
+    borderWidth: 1,
+    borderColor: FOREST,
+    backgroundColor: WHITE,
+  },
+  buttonIcon: { width: scaleSize(18), height: scaleSize(18) },
+  buttonText: { ...theme.P1, color: FOREST },
+});

@@ -1,0 +1,101 @@
+import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { navigate } from '@/core/navigation';
+import { useStore } from '@/core/store';
+import { DiscoverSectionHeader } from '@/discovery/components/DiscoverSectionHeader';
+import { openBrand } from '@/discovery/flows';
+import { BaseText } from '@/kit/BaseText';
+import { TouchableImage } from '@/kit/Buttons';
+import { CustomFastImage } from '@/kit/CustomFastImage';
+import { scaleSize } from '@/kit/look/sizes';
+import { regular, theme } from '@/kit/look/theme';
+import { useText } from '@/localisation/useText';
+
+/** So many partners stand on the tab itself. */
+const shownCount = 8;
+const openAll = () => navigate('DiscoverBrandList');
+
+export function DiscoverBrands() {
+  const t = useText();
+  const brands = useStore((state) => state.discover.brandListDiscover);
+  const hasMore = brands.length > shownCount;
+  return (
+    <>
+      <DiscoverSectionHeader
+        leftText={t('discoverV2.brands')}
+        rightText={t('discoverV2.seeMore')}
+        onPress={hasMore ? openAll : undefined}
+      />
+      <ScrollView
+        horizontal
+        nestedScrollEnabled
+        overScrollMode="never"
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.strip}
+      >
+        {!brands.length && [0, 1, 2, 3, 4].map((place) => <BrandCardLoading key={place} />)}
+        {brands.slice(0, shownCount).map(({ id, name, image }) => (
+          <TouchableOpacity
+            key={id}
+            accessibilityRole="button"
+            activeOpacity={0.8}
+            onPress={() => openBrand(id)}
+            style={styles.brand}
+          >
+            <CustomFastImage
+              source={{ uri: image }}
+              defaultSource={require('@assets/images/defaultImageHomeHorizontal.png')}
+              contentFit="contain"
+              containerStyle={styles.frame}
+              imageStyle={styles.picture}
+            />
+            <BaseText numberOfLines={2} style={styles.name}>
+              {name}
+            </BaseText>
+          </TouchableOpacity>
+        ))}
+        {hasMore && (
+          <TouchableImage
+            imageResource={require('@assets/images/discoverV2/seeMore.png')}
+            imageStyle={styles.moreIcon}
+            accessibilityLabel={t('discoverV2.seeMore')}
+            onPress={openAll}
+            style={styles.more}
+          />
+        )}
+      </ScrollView>
+    </>
+  );
+}
+
+/** Keeps the place of a partner. */
+const BrandCardLoading = () => (
+  <View style={styles.brand}>
+    <View style={[styles.picture, styles.blank]} />
+    <View style={[styles.bar, styles.blank]} />
+    <View style={[styles.bar, styles.blank]} />
+  </View>
+);
+
+const size = scaleSize(70);
+const corner = scaleSize(8);
+
+const styles = StyleSheet.create({
+  strip: {
+    minHeight: scaleSize(122),
+    gap: theme.spacing[16],
+    padding: theme.spacing[16],
+    paddingTop: theme.spacing[12],
+  },
+  brand: { width: size, gap: theme.spacing[8] },
+  frame: {
+    borderRadius: corner,
+    backgroundColor: theme.primaryBackgroundColor,
+    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+  },
+  picture: { width: size, height: size, borderRadius: corner },
+  name: { ...regular(12), lineHeight: scaleSize(15), textAlign: 'center', color: theme.secondaryFontColor },
+  more: { height: size, justifyContent: 'center' },
+  moreIcon: { width: scaleSize(24), height: scaleSize(24) },
+  blank: { backgroundColor: theme.secondaryBackgroundColor },
+  bar: { height: scaleSize(12), marginBottom: -theme.spacing[4], borderRadius: scaleSize(6) },
+});

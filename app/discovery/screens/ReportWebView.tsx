@@ -1,0 +1,56 @@
+import { useRef } from 'react';
+import { navigate, type ScreenProps } from '@/core/navigation';
+import { offerPhoneSettings } from '@/core/permissions';
+import { createAction, dispatch } from '@/core/store';
+import { delay } from '@/core/time';
+import { HeaderCenter, HeaderRightClose, MainNavBar } from '@/kit/Headers';
+import { Page } from '@/kit/Page';
+import { WebPage } from '@/kit/WebPage';
+import { useText } from '@/localisation/useText';
+import { askPermission, readPermission } from '@/platform/permissions';
+import { isAndroid } from '@/platform/phone';
+
+/** Android's web view asks for the camera itself at that moment. */
+const androidPauseMs = 500;
+
+const completeMission = () =>
+  dispatch(
+    createAction('missionList/completeMission')({
+      trigger: 'REPORTING_LOCATION',
+      afterAction: () => navigate('MissionCompletePopup'),
+    }),
+  );
+
+/** The programme's form for what members know better about a place. It can take photos. */
+export function ReportWebView({ route: { params } }: ScreenProps<'ReportWebView'>) {
+  const t = useText();
+  const hasAsked = useRef(false);
+
+  const checkCamera = async () => {
+    if (isAndroid) await delay(androidPauseMs);
+    const state = await readPermission('camera').catch(() => undefined);
+    if (hasAsked.current) return;
+    if (state === 'denied') {
+      hasAsked.current = true;
+      await askPermission('camera').catch(() => undefined);
+    } else if (state === 'blocked') await offerPhoneSettings('camera');
+  };
+
+  return (
+    <Page
+      hasBottomInset={false}
+      header={
+        <MainNavBar headerCenter={<HeaderCenter title={t('discover.feedback')} />} headerRight={<HeaderRightClose />} />
+      }
+    >
+      <WebPage
+        link={params.link}
+        headers={params.headers}
+        onMessage={(message) => {
+          if (message === 'feebbackMissionSubmit') completeMission();
+          else if (message === 'cameraPermissionCheck') checkCamera();
+        }}
+      />
+    </Page>
+  );
+}
