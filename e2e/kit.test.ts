@@ -109,7 +109,8 @@ test('pictures on a page and over the whole screen are at the same place', async
   await viewer.getByText('2/4').waitFor();
   await viewer.getByLabel('4/4').click();
   await viewer.getByText('4/4').waitFor();
-  await page.mouse.click(screen.x, screen.y);
+  // A press waits until the picture has come to rest.
+  await viewer.getByRole('button', { name: 'Close' }).last().click();
   await viewer.waitFor({ state: 'detached' });
   await shows(4);
 
@@ -122,13 +123,21 @@ test('cards turn under a finger, by their dots and by themselves, but not while 
   const part = (name: string) => page.getByText(name).locator('xpath=..');
   const card = (name: string, number: number) => part(name).getByText(String(number), { exact: true });
   const isFirst = async (name: string, number: number) => (await middleOf(card(name, number))).x < 130;
-  const shows = (name: string, number: number) => until(() => isFirst(name, number), `card ${number} of ${name}`);
+  const shows = async (name: string, number: number) => {
+    await until(() => isFirst(name, number), `card ${number} of ${name}`);
+    // Without a press, this waits until the card has come to rest.
+    await card(name, number).click({ trial: true });
+  };
   const [loop, stack] = ['Carousel loop, narrow pages', 'Carousel loop as a stack'];
   await part('Carousel loop in the middle').evaluate((node) => node.scrollIntoView({ block: 'center' }));
 
   await page.waitForTimeout(500);
-  const first = await middleOf(card(loop, 1));
-  await drag(page, [moved(first, 80, 0), moved(first, -80, 0)]);
+  /** To the next card. The page may still grow above. */
+  const swipe = async (move: typeof drag, number: number) => {
+    const middle = await middleOf(card(loop, number));
+    await move(page, [moved(middle, 80, 0), moved(middle, -80, 0)]);
+  };
+  await swipe(drag, 1);
   await shows(loop, 2);
   assert.equal(await page.getByText('TEAL_5').count(), 1, 'a drag is no press');
   await card(loop, 2).click();
@@ -137,7 +146,7 @@ test('cards turn under a finger, by their dots and by themselves, but not while 
   await shows(loop, 4);
   // The first page follows the last one, and stands beside it already.
   assert.ok((await middleOf(card(loop, 1))).x > 130);
-  await touch(page, [moved(first, 80, 0), moved(first, -80, 0)]);
+  await swipe(touch, 4);
   await shows(loop, 1);
 
   await shows(stack, 2);
