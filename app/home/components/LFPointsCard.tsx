@@ -9,8 +9,8 @@ import { scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
-/** From six figures on they need the space around them. */
-const mostWithSpace = 99_999;
+/** From six figures on they need the space around them, and from seven on they are small. */
+const [mostWithSpace, mostInSize] = [99_999, 999_999];
 
 const openHelp = () => {
   logContentItem('user_click', 'my_lf_points_how_to_earn_points_guide');
@@ -35,7 +35,10 @@ export function LFPointsCard() {
         </BaseText>
         <View style={[styles.balance, isNarrow && styles.narrow]}>
           <Image source={require('@assets/images/carbonCouponPointIcon.png')} style={styles.coin} />
-          <BaseText adjustsFontSizeToFit numberOfLines={1} style={[styles.number, isNarrow && styles.smaller]}>
+          <BaseText
+            numberOfLines={1}
+            style={[styles.number, isNarrow && styles.smaller, points > mostInSize && styles.smallest]}
+          >
             {isLogin ? numberWithCommas(points) : '-'}
           </BaseText>
           <Image source={require('@assets/images/arrow_next.png')} style={styles.arrow} />
@@ -68,6 +71,7 @@ const styles = StyleSheet.create({
   coin: { width: scaleSize(22), height: scaleSize(22) },
   number: { ...theme.H3, flex: 1, color: theme.primaryFontColor },
   smaller: bold(16),
+  smallest: bold(13),
   arrow: { width: scaleSize(16), height: scaleSize(16) },
   help: {
     position: 'absolute',

@@ -32,8 +32,8 @@ export function WhatToDoNextSettingsPage() {
       tellPinned();
       return;
     }
-    const next = rows.toSpliced(from, 1);
-    setRows(next.toSpliced(to, 0, rows[from]));
+    const others = rows.filter((row) => row !== rows[from]);
+    setRows([...others.slice(0, to), rows[from], ...others.slice(to)]);
   };
   const save = () => {
     setIsSaving(true);
