@@ -133,13 +133,53 @@ test('the staff’s pin: a wrong one can be mended, the right one leads on', asy
   await page.getByLabel('Close').last().click();
   await sees(phone, 'View coupon');
   await until(() => phone.reported('screenCapture').at(-1) === 'allowed', 'screenshots allowed again');
-  await page.getByTestId('headerLeftBack').last().click();
 
   await enterPin(phone, 'Free latte, picked up at your cafe', '123456');
   await sees(phone, 'Coupon used!');
   await press(phone, 'OK');
   await page.getByRole('tab', { name: 'Used & Expired', selected: true }).waitFor();
   await sees(phone, 'Used');
+});
+
+test('a coupon that a link has opened leaves nothing empty behind its use', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  await phone.open('MyResouceModal', { index: 1 });
+  type List = { coupons: { original: { id: number }; card: { name: string } }[] };
+  const lists = () => phone.reported('action').filter(({ type }) => type === 'myCoupon/updateState');
+  await until(() => lists().length > 0, 'the list');
+  const { coupons } = lists()[0].payload as List;
+  const { id } = coupons.find(({ card }) => card.name.startsWith('Free latte'))!.original;
+  await phone.page.getByLabel('Close').last().click();
+
+  await phone.tell('link', `leafora://couponDetail?id=${id}`);
+  await press(phone, 'Use in store');
+  await phone.page.getByLabel(/6-digit pin/).waitFor({ state: 'attached' });
+  await phone.page.keyboard.type('123456');
+  await press(phone, 'OK');
+  await phone.page.getByRole('tab', { name: 'Used & Expired', selected: true }).waitFor();
+  await phone.page.getByLabel('Close').last().click();
+  await phone.page.getByRole('tab', { name: 'My Coupon' }).waitFor({ state: 'detached' });
+  assert.equal(await phone.page.getByTestId('headerLeftBack').count(), 0);
+});
+
+test('the wallet goes on past its first page, and says when a coupon begins', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  await phone.open('MyResouceModal', { index: 1 });
+  await phone.page.getByText('Valid till').first().waitFor();
+  await phone.page.mouse.move(180, 400);
+  const pages = async () => (await phone.log()).filter(({ request }) => request.includes('/coupons?')).length;
+  await until(
+    async () => {
+      await phone.page.mouse.wheel(0, 900);
+      return (await pages()) > 2;
+    },
+    'the third page',
+    25_000,
+  );
+  await press(phone, 'Unavailable');
+  await press(phone, 'Dim sum for two');
+  await sees(phone, 'This item is temporarily unavailable');
+  await press(phone, 'OK');
 });
 
 test('a use whose answer is lost on the way counts, and is not offered again', async (t) => {
@@ -149,8 +189,10 @@ test('a use whose answer is lost on the way counts, and is not offered again', a
     await route.abort();
   });
   await useOnce(phone, 'HK$10 off an oat latte');
+  assert.equal(phone.reported('brightness').at(-1), 0.9);
+  await phone.page.getByTestId('headerLeftBack').last().click();
+  await until(() => phone.reported('brightness').at(-1) === 0.5, 'the member’s own brightness');
 
-  await phone.open('MyResouceModal', { index: 1 });
   await openCoupon(phone, 'Free lunch bowl');
   await phone.tell('online', false);
   await press(phone, 'Use Coupon');

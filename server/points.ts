@@ -1,5 +1,4 @@
 import { memberOf, page, refuse, type Api, type Ground } from './answers.ts';
-
 import type { Member } from './members.ts';
 import { stores } from './stores.ts';
 

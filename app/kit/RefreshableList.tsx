@@ -107,6 +107,8 @@ function Rows<T>(props: RowsProps<T>) {
   return (
     <View style={styles.fill} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
       <PullList<T>
+        // A list that begins empty draws what follows its first rows only when nothing else is to be done.
+        key={dataSource?.length ? 'rows' : 'empty'}
         keyExtractor={(_, index) => String(index)}
         {...list}
         data={dataSource ?? undefined}

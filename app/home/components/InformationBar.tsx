@@ -25,16 +25,15 @@ export function InformationBar() {
   const isLong = text.length >= scaleSize(isEnglish ? stillLetters.english : stillLetters.others);
 
   useEffect(() => {
-    const move = (value: Animated.Value, toValue: number, duration: number) =>
-      Animated.timing(value, { toValue, duration, useNativeDriver: !isBrowser });
+    // Lists wait for the end of interactions before they draw further rows, and this one has no end.
+    const move = (value: Animated.Value, toValue: number, duration: number, delay = 0) =>
+      Animated.timing(value, { toValue, duration, delay, isInteraction: false, useNativeDriver: !isBrowser });
     opacity.setValue(0);
     slide.setValue(0);
     const cycle = Animated.sequence([
       move(opacity, 1, fadeMs),
-      Animated.delay(pauseMs),
-      isLong ? move(slide, 1, slideMs) : Animated.delay(slideMs),
-      Animated.delay(2 * pauseMs),
-      move(opacity, 0, fadeMs),
+      ...(isLong ? [move(slide, 1, slideMs, pauseMs)] : []),
+      move(opacity, 0, fadeMs, 2 * pauseMs + (isLong ? 0 : pauseMs + slideMs)),
     ]);
     cycle.start(({ finished }) => {
       if (finished) setTurn(turn + 1);

@@ -33,6 +33,7 @@ import {
   HeaderRightClose,
   MainNavBar,
 } from '@/kit/Headers';
+import { FoldedContent } from '@/kit/FoldedContent';
 import { ImageSwiper } from '@/kit/ImageSwiper';
 import { LoadingAnimation, LoadingCover } from '@/kit/LoadingPage';
 import * as colours from '@/kit/look/colours';
@@ -566,7 +567,19 @@ const Tabs = () => (
   </Kept>
 );
 
-const Markdown = () => <CustomMarkDown>{i18n.locale === 'en' ? englishText : chineseText}</CustomMarkDown>;
+const Markdown = () => {
+  const text = <CustomMarkDown>{i18n.locale === 'en' ? englishText : chineseText}</CustomMarkDown>;
+  return (
+    <>
+      {text}
+      <Sample name="FoldedContent">
+        <FoldedContent longHeight={scaleSize(120)} fadeHeight={scaleSize(50)} moreText="Read more">
+          {text}
+        </FoldedContent>
+      </Sample>
+    </>
+  );
+};
 
 const englishText = `## Bring your own cup
 Every cup counts: **earn 10 points *each* time** and *feel good* about it. See the [terms](https://www.example.com).

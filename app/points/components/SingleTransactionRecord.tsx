@@ -8,7 +8,7 @@ import { BaseText } from '@/kit/BaseText';
 import { BACKGROUND_GREY, GREY_FOR_LINE, WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, regular, semiBold, theme } from '@/kit/look/theme';
-import { serverText } from '@/localisation/i18n';
+import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import { getLogTitleAndIcon, getRecordStatusText, getStatusColor } from '@/points/records/recordRow';
 import type { TransactionRecord } from '@/points/records/transactions';
@@ -20,7 +20,7 @@ export const SingleTransactionRecord = memo(function SingleTransactionRecord({
 }: {
   record: TransactionRecord;
 }) {
-  useText();
+  const t = useText();
   const [isOpen, setIsOpen] = useState(false);
   const { title, icon } = getLogTitleAndIcon(record);
   const toggle = () => {
@@ -41,7 +41,7 @@ export const SingleTransactionRecord = memo(function SingleTransactionRecord({
           <View style={styles.row}>
             {icon !== undefined && <Image source={icon} style={styles.icon} />}
             <View style={styles.names}>
-              <BaseText style={styles.title}>{title && serverText(title)}</BaseText>
+              <BaseText style={styles.title}>{title && t(title as TextKey)}</BaseText>
               <BaseText style={styles.time}>{record.time}</BaseText>
             </View>
             <View>
@@ -116,7 +116,7 @@ function Details({ record }: { record: TransactionRecord }) {
     <View style={styles.details}>
       {belowLine.map(({ title, content }, index) => (
         <BaseText key={index} style={styles.line}>
-          {`${serverText(title)} ${content}`}
+          {`${t(title as TextKey)} ${content}`}
         </BaseText>
       ))}
       {!!image && (
