@@ -70,7 +70,7 @@ const open = () =>
       await ready();
       const scripts = await loadedScripts(page);
       const [, discover, , , me] = await page.getByRole('tab').all();
-      const firstTouch = await answerTime(page, () => discover.click(), 'MapContainer');
+      const firstTouch = await answerTime(page, () => discover.click(), 'See nearby');
       await slowProcessor(page, 1);
       return {
         scripts,
