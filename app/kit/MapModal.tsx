@@ -63,6 +63,10 @@ export function MapModal<T>({ bottomSheetRef, listRef, modalPosition = 1, ...pro
   const tabBarHeight = props.hasBottomBar ? getBottomMaskHeight(insets) : 0;
   return (
     <BottomSheet
+      // By itself the package makes one element of it all, and no screen reader gets to what lies in it.
+      accessible={null}
+      accessibilityLabel={null}
+      accessibilityRole={null}
       ref={bottomSheetRef}
       index={props.initialSnapIndex ?? 1}
       snapPoints={props.snapPoints ?? [1, deviceHeight / 2, deviceHeight - scaleSize(45) - tabBarHeight]}

@@ -39,6 +39,7 @@ export function TabView({ tabs, page, onChange, renderLabel = pill, labelsStyle 
     <View style={styles.view}>
       <ScrollView
         ref={row}
+        role="tablist"
         horizontal
         showsHorizontalScrollIndicator={false}
         style={styles.labels}

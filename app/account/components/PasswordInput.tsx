@@ -56,7 +56,7 @@ export function PasswordInput({ changePasswordSuccess }: { changePasswordSuccess
                   : require('@assets/images/passwordInvisible.png')
               }
               imageStyle={styles.eye}
-              aria-selected={isVisible}
+              accessibilityLabel={t(isVisible ? 'account_hide_password' : 'account_show_password')}
               hitSlop={scaleSize(10)}
               onPress={() => setIsVisible(!isVisible)}
               testID="passwordVisibility"

@@ -110,7 +110,13 @@ function TabLabels({ page, onChoose }: { page: number; onChoose: (page: number) 
   useEffect(() => row.current?.scrollTo({ x: scaleSize(page * 20) }), [page]);
   return (
     <View style={styles.labels}>
-      <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.labelRow}>
+      <ScrollView
+        ref={row}
+        role="tablist"
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.labelRow}
+      >
         {BRISEL_TAB.map(({ name }, index) => (
           <Pressable
             key={name}

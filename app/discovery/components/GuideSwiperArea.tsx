@@ -94,7 +94,7 @@ function Partners({ type, partnerTitle, backgroundColor, entry }: GuideTab & { e
   return (
     <View style={styles.card}>
       <BaseText style={styles.cardTitle}>{partnerTitle && t(partnerTitle)}</BaseText>
-      <View style={styles.partnerTabs}>
+      <View role="tablist" style={styles.partnerTabs}>
         {PARTNER_TYPE.map((partner) => (
           <TabLabel
             key={partner.type}

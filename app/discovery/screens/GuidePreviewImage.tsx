@@ -140,7 +140,7 @@ function Tabs({ tabs, page, onChoose }: { tabs: GuideTab[]; page: number; onChoo
   useEffect(() => row.current?.scrollTo({ x: scaleSize(page * 20) }), [page]);
   return (
     <View style={styles.tabs}>
-      <ScrollView ref={row} horizontal bounces={false} showsHorizontalScrollIndicator={false}>
+      <ScrollView ref={row} role="tablist" horizontal bounces={false} showsHorizontalScrollIndicator={false}>
         {tabs.map(({ type, name }, index) => (
           <TabLabel key={type} text={t(name)} isSelected={index === page} onPress={() => onChoose(index)} />
         ))}

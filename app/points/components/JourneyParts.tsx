@@ -28,11 +28,11 @@ export function FilterBar({ onPress }: { onPress: (filter: JourneyType) => void 
   return (
     <View style={styles.bar}>
       <BaseText style={styles.title}>{t('lf_points_my_green_journey')}</BaseText>
-      <View style={styles.buttons}>
+      <View role="tablist" style={styles.buttons}>
         {(Object.keys(TRANSACTION_RECORDS_TYPE_TITLE) as JourneyType[]).map((filter) => (
           <TouchableOpacity
             key={filter}
-            accessibilityRole="button"
+            role="tab"
             aria-selected={filter === chosen}
             activeOpacity={0.8}
             onPress={() => onPress(filter)}

@@ -70,7 +70,7 @@ function StatusTabs() {
   const current = useStore((state) => state.myCoupon.currentTabIndex);
   return (
     <View pointerEvents="box-none" style={[styles.tabRow, { bottom: bottom + theme.spacing[24] }]}>
-      <View style={styles.tabs}>
+      <View role="tablist" style={styles.tabs}>
         {tabs.map(({ title, minWidth }, index) => (
           <TouchableOpacity
             key={title}

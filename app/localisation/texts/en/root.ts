@@ -285,6 +285,8 @@ export const root = {
   account_birth_month_year_cannot_be_edited:
     'Birth month & year cannot be edited once submit, you may call our customer service for any further changes.',
   account_new_password: 'New Password',
+  account_show_password: 'Show password',
+  account_hide_password: 'Hide password',
   account_new_password_place_holder: 'Password must be at least 8 characters, with a mix of numbers and letters',
 
   // Achievements

@@ -269,6 +269,8 @@ export const root = {
   account_birth_month_year_cannot_be_edited:
     '生日月份及年份在提交後，將不能再作出任何更改。如欲更新，請致電到客戶服務部。',
   account_new_password: '新密碼',
+  account_show_password: '顯示密碼',
+  account_hide_password: '隱藏密碼',
   account_new_password_place_holder: '密碼必須包含至少八個字符，以及至少一個數字及一個英文字母',
 
   // Achievements
