@@ -56,8 +56,12 @@ export const tramexEarningCampaign = defineModel('tramexEarningCampaign', {
   effects: {
     *getTabConfig(_, { call, put }) {
       const reply = yield* call(getEarningTabs);
-      const configs: CampaignCategory[] = isSuccess(reply) && Array.isArray(reply.data) ? reply.data : [];
-      const netWorkWithDataState = yield* call(checkCurrentDataAndNetWorkState, !configs.length);
+      const isAnswered = isSuccess(reply) && Array.isArray(reply.data);
+      const configs: CampaignCategory[] = isAnswered ? reply.data : [];
+      // Without an answer nobody knows that there are none.
+      const netWorkWithDataState = isAnswered
+        ? yield* call(checkCurrentDataAndNetWorkState, !configs.length)
+        : NetWorkAndDataState.noNetWorkWithNoData;
       yield* put(createAction('tramexEarningCampaign/updateTabConfig')({ configs, netWorkWithDataState }));
     },
   },

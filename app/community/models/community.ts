@@ -87,6 +87,7 @@ export const community = defineModel('community', {
     joinStatus: 'none',
     updateHallStatus: 'none',
   },
+  resetOn: 'users/logoutUser',
   reducers: {
     reloadCommunity: (state) => ({ ...state, communityDetail: parseCommunity(state.originalCommunity) }),
   },

@@ -38,6 +38,7 @@ const add = ({ data, headers }: Reply<ServerNews[]>) =>
 /** The news of the member's community. */
 export const newsFeedModel = defineModel('newsFeedModel', {
   state: { ...noNews, newsFeedDetail: {}, detailStatus: 'none' },
+  resetOn: 'users/logoutUser',
   reducers: {
     clearList: (state) => ({ ...state, ...noNews }),
     setNewsFeedList: (state, { payload: { list, pageLink } }) => {

@@ -23,7 +23,7 @@ type ResultStoresProps = {
   /** Where it rests. */
   place: number;
   onSettle: (place: number) => void;
-  /** The search waits for a connection; this tries it again. */
+  /** The search has failed; this tries it again. */
   onTryAgain?: () => void;
 };
 
@@ -45,7 +45,7 @@ export function ResultStores({ sheet, position, place, onSettle, onTryAgain }: R
       onSettle={onSettle}
       renderHandle={renderHandle}
       extraContainerStyle={styles.list}
-      data={isLoading ? [undefined] : stores}
+      data={isLoading || onTryAgain ? [undefined] : stores}
       renderItem={({ item }) =>
         item ? <StoreRow store={item} filterType={filterType} /> : <Waiting onTryAgain={onTryAgain} />
       }

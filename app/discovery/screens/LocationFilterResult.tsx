@@ -70,15 +70,15 @@ const useTitle = (params: Routes['LocationFilterResult']): string | null | undef
 /** Looks for stores around a place, and again by itself when it is time to. */
 const useSearch = () => {
   const [centre, setCentre] = useState<Centre>();
-  const [isOffline, setOffline] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
   const search = useCallback((location: Centre) => {
     setCentre(location);
-    setOffline(false);
-    const afterAction = (_: unknown, info?: { netWorkError: boolean }) => setOffline(!!info?.netWorkError);
+    setHasFailed(false);
+    const afterAction = (found: number | false) => setHasFailed(found === false);
     dispatch(createAction('discover/getFilteredStores')({ location, afterAction }));
   }, []);
   const searchAgain = () => centre && search(centre);
-  useNetworkBack(isOffline, searchAgain);
+  useNetworkBack(hasFailed, searchAgain);
 
   // A page above this one may lead back to it with other wishes.
   const wish = useStore(({ discover: { filterType, brand } }) => `${filterType} ${brand.id}`);
@@ -89,7 +89,7 @@ const useSearch = () => {
     searchedFor.current = wish;
   }, [wish]);
 
-  return { search, searchAgain: isOffline ? searchAgain : undefined };
+  return { search, searchAgain: hasFailed ? searchAgain : undefined };
 };
 
 type MapButtonProps = { sheetPosition: SharedValue<number>; isShown: boolean; onPress: () => void };

@@ -60,8 +60,12 @@ export const offerContainer = defineModel('offerContainer', {
   effects: {
     *getOfferTabConfig({ prefetch }, { call, put }) {
       const reply = prefetch ? undefined : yield* call(getOfferCategories);
-      const configs: CampaignCategory[] = prefetch ?? (isSuccess(reply) ? reply.data : []);
-      const netWorkWithDataState = yield* call(checkCurrentDataAndNetWorkState, !configs.length);
+      const answer: CampaignCategory[] | undefined = prefetch ?? (isSuccess(reply) ? reply.data : undefined);
+      const configs = answer ?? [];
+      // Without an answer nobody knows that there are no rewards.
+      const netWorkWithDataState = answer
+        ? yield* call(checkCurrentDataAndNetWorkState, !configs.length)
+        : NetWorkAndDataState.noNetWorkWithNoData;
       yield* put(createAction('offerContainer/updateOfferTabConfig')({ configs, netWorkWithDataState }));
     },
   },

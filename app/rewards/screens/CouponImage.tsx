@@ -1,9 +1,10 @@
 import type BottomSheet from '@gorhom/bottom-sheet';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { goBack, type ScreenProps } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
+import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { TouchableImage } from '@/kit/Buttons';
 import { BACKGROUND_WHITE, FOREST, PRIMARY_BLACK, WHITE } from '@/kit/look/colours';
 import { deviceHeight, deviceWidth, scaleSize } from '@/kit/look/sizes';
@@ -53,7 +54,7 @@ export function CouponImage({ route: { params } }: ScreenProps<'CouponImage'>) {
         onSettle={settle}
         renderHandle={renderHandle}
         data={usedImage ? [usedImage] : []}
-        renderItem={({ item }) => <CodeImageView item={item} />}
+        renderItem={({ item }) => <CodeImageView key={item} item={item} />}
       />
     </View>
   );
@@ -74,22 +75,26 @@ function RenderHandle({ onPress }: { onPress: () => void }) {
   );
 }
 
-/** As wide as the sheet, in the picture's own proportions. */
+/** As wide as the sheet, in the picture's own proportions. The coupon is spent by now: a picture that fails is asked for again. */
 function CodeImageView({ item }: { item: string }) {
   const t = useText();
-  const [size, setSize] = useState<{ width: number; height: number }>();
+  const [size, setSize] = useState<{ width: number; height: number } | 'asked' | 'missing'>('asked');
+  const isAsked = size === 'asked';
   useEffect(() => {
-    let isWanted = true;
-    Image.getSize(
-      item,
-      (width, height) => isWanted && setSize({ width, height }),
-      () => undefined,
-    );
+    let isWanted = isAsked;
+    if (isAsked) {
+      Image.getSize(
+        item,
+        (width, height) => isWanted && setSize({ width, height }),
+        () => isWanted && setSize('missing'),
+      );
+    }
     return () => {
       isWanted = false;
     };
-  }, [item]);
-  if (!size) return null;
+  }, [item, isAsked]);
+  if (size === 'missing') return <TramexNoNetworkPage onPress={() => setSize('asked')} style={styles.waiting} />;
+  if (size === 'asked') return <ActivityIndicator color={theme.primaryIconColor} style={styles.waiting} />;
   return (
     <View style={styles.content}>
       <CodeClock
@@ -123,6 +128,7 @@ const styles = StyleSheet.create({
   },
   close: { width: scaleSize(44), height: scaleSize(44), alignItems: 'center', justifyContent: 'center' },
   closeIcon: { width: scaleSize(24), height: scaleSize(24) },
+  waiting: { paddingVertical: scaleSize(80) },
   content: { alignItems: 'center', gap: scaleSize(20), paddingTop: scaleSize(20) },
   clock: { flexDirection: 'row', height: scaleSize(25), gap: theme.spacing[8] },
   clockText: { ...bold(18), color: FOREST },
