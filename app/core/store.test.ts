@@ -1,4 +1,4 @@
-import { type Action, createAction, createModelApp, defineModel, latest, throttled } from '@/core/store';
+import { type Action, createAction, createModelApp, defineModel, latest, single, throttled } from '@/core/store';
 
 declare module '@/core/store' {
   interface RootState {
@@ -12,6 +12,7 @@ declare module '@/core/store' {
     'garden/waitForSlow': { name: string; ms: number };
     'garden/fail': undefined;
     'garden/seldom': undefined;
+    'garden/prune': undefined;
   }
 }
 
@@ -47,6 +48,10 @@ const model = defineModel('garden', {
     seldom: throttled(5000, function* (_, { put }) {
       yield* put(createAction('garden/grow')('oak'));
     }),
+    prune: single(function* (_, { call, put }) {
+      yield* call(wait, 5);
+      yield* put(createAction('garden/grow')('bonsai'));
+    }),
   },
 });
 
@@ -78,6 +83,16 @@ test('runs overlap, latest-wins runs replace each other, throttled runs are drop
   dispatch(createAction('garden/seldom')());
   await wait(50);
   expect(garden().plants).toEqual(['oak', 'b', 'new', 'a']);
+});
+
+test('a single run drops what is asked meanwhile, and can be asked for again', async () => {
+  const { garden, dispatch } = plant();
+  for (const ms of [0, 20, 20]) {
+    await wait(ms);
+    dispatch(createAction('garden/prune')());
+    dispatch(createAction('garden/prune')());
+  }
+  expect(garden().plants).toEqual(['bonsai', 'bonsai']);
 });
 
 test('put.resolve waits for the effect that it starts', async () => {

@@ -78,11 +78,13 @@ export const operations = {
 export type Operations = typeof operations;
 
 type Effect<P> = (action: Action<P>, operations: Operations) => Step<void>;
-type Timing = 'latest' | { atMostEachMs: number };
+type Timing = 'latest' | 'single' | { atMostEachMs: number };
 type TimedEffect<P> = { effect: Effect<P>; timing: Timing };
 
 /** A newer run ends the one under way. An effect without a timing runs for each action. */
 export const latest = <P>(effect: Effect<P>): TimedEffect<P> => ({ effect, timing: 'latest' });
+/** An action that comes while a run is under way is dropped: a second press asks for nothing more. */
+export const single = <P>(effect: Effect<P>): TimedEffect<P> => ({ effect, timing: 'single' });
 /** An action that comes sooner after the last run is dropped. */
 export const throttled = <P>(ms: number, effect: Effect<P>): TimedEffect<P> => ({
   effect,
@@ -184,13 +186,16 @@ export function createModelApp({ models, onError, initialState = {}, onAction = 
     let latest: Task | undefined;
     let runs = 0;
     let startedAt = -Infinity;
+    let underWay: Run | undefined;
     return (action: Action): Run | undefined => {
+      if (timing === 'single' && underWay?.ended === false) return underWay;
       if (typeof timing === 'object') {
         const now = Date.now();
         if (now - startedAt < timing.atMostEachMs) return undefined;
         startedAt = now;
       }
       const run: Run = { ended: false };
+      underWay = run;
       if (timing !== 'latest') {
         saga.run(perform, effect, action, run);
         return run;

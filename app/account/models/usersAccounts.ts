@@ -17,7 +17,7 @@ import { USING_FAKE_API } from '@/core/configuration';
 import { navigate } from '@/core/navigation';
 import { apiServerHandle, isSuccess, type Service } from '@/core/outcomes';
 import { refresh } from '@/core/paging';
-import { createAction, latest, type Model, operations, type Step } from '@/core/store';
+import { createAction, latest, type Model, operations, single, type Step } from '@/core/store';
 import { parsePointSnapshot } from '@/points/records/balance';
 import { getPointStatus } from '@/points/services';
 
@@ -173,7 +173,7 @@ export const accountEffects = {
     if (isSuccess(reply)) yield* put(createAction('users/updateState')({ showFirstTryBanner: !reply.data?.length }));
   }),
 
-  *collectRewards(_, { put }) {
+  collectRewards: single(function* (_, { put }) {
     yield* apiServerHandle([collectRewards], function* ({ data }) {
       yield* put(createAction('users/fetchPointAccount')());
       yield* put(createAction('users/fetchCarbonAccount')());
@@ -185,5 +185,5 @@ export const accountEffects = {
         showRating: data?.popup_status ?? false,
       });
     });
-  },
+  }),
 } satisfies Model<'users'>['effects'];
