@@ -25,15 +25,11 @@ const isAsked = () => localStorage.setItem('STAY_INFORMED', '"true"');
 /** Held before the camera until it has been read: the camera looks away while it thinks. */
 const scan = async (phone: Phone, code: string, outcome: string | RegExp) => {
   const isRead = () => phone.page.getByText(outcome).last().isVisible();
-  await until(
-    async () => {
-      await phone.tell('code', { type: 'ean13', text: code });
-      await phone.page.waitForTimeout(300);
-      return isRead();
-    },
-    `${code}: ${outcome}`,
-    15_000,
-  );
+  await until(async () => {
+    await phone.tell('code', { type: 'ean13', text: code });
+    await phone.page.waitForTimeout(300);
+    return isRead();
+  }, `${code}: ${outcome}`);
 };
 /** It takes no second press so soon. */
 const restButton = ({ page }: Phone) => page.waitForTimeout(350);

@@ -13,7 +13,9 @@ test('a bound member follows the sponsor campaign and collects a milestone; othe
     const { page, ready, tell } = await openPhone(t, { member });
     await ready();
     await tell('link', 'https://app.leafora.example/brisel-campaign?section=relay_challenge');
-    await page.getByText('Collect', { exact: true }).first().click();
+    await page.getByText('1 Million Bottles Recycling Challenge').waitFor();
+    // The home tab beneath has rewards to collect too.
+    await page.getByRole('button', { name: 'Collect', exact: true }).filter({ visible: true }).last().click();
     await page.getByText(outcome).waitFor();
   }
 });

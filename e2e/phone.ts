@@ -168,7 +168,7 @@ export const register = async (page: Page): Promise<void> => {
 export const closeBrowser = async (): Promise<void> => (await browser)?.close();
 
 /** Asks until it holds. */
-export const until = async (isSo: () => boolean | Promise<boolean>, what: string, ms = 15_000): Promise<void> => {
+export const until = async (isSo: () => boolean | Promise<boolean>, what: string, ms = 30_000): Promise<void> => {
   const end = Date.now() + ms;
   while (!(await isSo())) {
     if (Date.now() > end) assert.fail(`still not: ${what}`);

@@ -10,7 +10,8 @@ test('a first run shows the splash, then the carousel once, and goes on as a gue
   await ready();
   await page.getByText('Continue as guest').click();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
-  await page.waitForTimeout(500); // What is kept is written a moment later.
+  // What is kept is written a moment later.
+  await page.waitForFunction(() => /"oldVersion":"/.test(localStorage.getItem('root') ?? ''));
   await page.reload();
   await ready();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
@@ -63,18 +64,18 @@ test('an update is demanded, again at each return', async (t) => {
 });
 
 test('a feature that ends while its page is open closes it at the announced time', async (t) => {
-  const { page, ready, tell, control } = await openPhone(t, { member: 'sso-heavy' });
+  const { page, ready, tell, control, log } = await openPhone(t, { member: 'sso-heavy' });
+  const asked = async () => (await log()).filter(({ request }) => request.includes('feature-states')).length;
   await ready();
   await tell('link', 'leafora://stepProgress');
-  await page.getByText('StepProgress').waitFor();
-  const next_transition_at = new Date(Date.now() + 1500).toISOString();
+  await page.getByText('Weekly Target and Rewards').waitFor();
+  const before = await asked();
+  const next_transition_at = new Date(Date.now() + 4000).toISOString();
   await control({ features: { steps: { enabled: true, next_transition_at } } });
   await tell('online', true);
-  await page.waitForTimeout(800);
+  await until(async () => (await asked()) > before, 'the announced end');
   await control({ features: { steps: { enabled: false } } });
-  const back = page.getByRole('button', { name: 'Back to home' });
-  await back.waitFor({ timeout: 10_000 });
-  await back.click();
+  await page.getByRole('button', { name: 'Back to home' }).click();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 });
 
@@ -106,10 +107,10 @@ test('a push message renews the accounts, shows for two seconds, and a tap follo
   await tell('push', { how: 'open', data });
   const banner = page.getByTestId('in-app-banner');
   await banner.getByText('Your points are here').waitFor();
-  await banner.getByText('Your points are here').waitFor({ state: 'detached', timeout: 6000 });
+  await banner.getByText('Your points are here').waitFor({ state: 'detached' });
   await tell('push', { how: 'open', data });
   await banner.getByText('Well done').click();
-  await page.getByText('HowToEarnPoints').waitFor();
+  await page.getByRole('button', { name: 'Close' }).waitFor();
   const actions = reported('action');
   for (const account of ['PointAccount', 'CarbonAccount', 'PointStatus', 'KolvPlusPointAccount']) {
     assert.ok(

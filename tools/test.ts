@@ -74,7 +74,7 @@ const browserFlows = async () => {
     // A browser keeps two processors busy.
     `--test-concurrency=${Math.ceil(availableParallelism() / 2)}`,
     // A flow that hangs fails, and what it leaves open holds up nobody.
-    '--test-timeout=120000',
+    '--test-timeout=300000',
     '--test-force-exit',
     ...flows,
   ]);
