@@ -4,7 +4,7 @@ import type { RouteName } from '@/core/navigation';
 
 export type RouteEntry = {
   /** Asked when the route is first opened, so that a start reads no screen but its own. */
-  screen?: () => ComponentType<any>;
+  screen: () => ComponentType<any>;
   options?: StackNavigationOptions;
   listeners?: { transitionStart?: () => void };
   /** For openers that give no parameters. */

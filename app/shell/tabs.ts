@@ -9,12 +9,14 @@ type Tab = Pick<RouteEntry, 'screen'> & { label: TextKey };
 
 export type TabName = 'TramexHomeContainer' | 'MapContainer' | 'FakeScanner' | 'OfferPage' | 'ProfileContainer';
 
+const NoScreen = () => null;
+
 /** From left to right. */
 export const tabs: Record<TabName, Tab> = {
   TramexHomeContainer: { screen: () => HomeContainerV3, label: 'home_home' },
   MapContainer: { screen: () => MapContainer, label: 'home_discover' },
   /** Never shown: its button opens the scanner over the tabs. */
-  FakeScanner: { label: 'home_bottom_earn' },
+  FakeScanner: { screen: () => NoScreen, label: 'home_bottom_earn' },
   OfferPage: { screen: () => OfferContainer, label: 'home_rewards' },
   ProfileContainer: {
     screen: () => ProfileContainer,

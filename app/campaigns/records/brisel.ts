@@ -32,7 +32,6 @@ export const sponsorAppLink = (): string | undefined =>
   Date.now() < Date.parse(BRISEL_PHASE_TWO ?? '') ? BRISEL_PHASE_ONE_DEEPLINK : BRISEL_PHASE_TWO_DEEPLINK;
 
 export const BRISEL_TAB = [{ name: 'overview' }, { name: 'green_actions' }, { name: 'relay_challenge' }] as const;
-export type BriselTabName = (typeof BRISEL_TAB)[number]['name'];
 
 export const S3_BRISEL_PATH = `${BUCKET_URL}/brisel/`;
 

@@ -16,7 +16,6 @@ import { getTabBarPadding, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 import { BottomBarItemV2, BottomTabScanButtonV2 } from '@/shell/components/TabBarItems';
-import { unbuilt } from '@/shell/components/UnbuiltScreen';
 import { tabs, type TabName } from '@/shell/tabs';
 
 const Tab = createBottomTabNavigator();
@@ -94,7 +93,7 @@ export function MainNavigator() {
         <Tab.Screen
           key={name}
           name={name}
-          getComponent={tabs[name].screen ?? unbuilt}
+          getComponent={tabs[name].screen}
           options={{
             tabBarIcon: icons[name],
             tabBarAccessibilityLabel: t(tabs[name].label),

@@ -11,7 +11,6 @@ import { TopLayer } from '@/kit/TopLayer';
 import { appVersion } from '@/platform/device';
 import { InappNotification } from '@/shell/components/InappNotification';
 import { SplashScreen } from '@/shell/components/SplashScreen';
-import { unbuilt } from '@/shell/components/UnbuiltScreen';
 import { hasSplash } from '@/shell/frame';
 import { watchNavigation } from '@/shell/navigationChanges';
 import { routeTable } from '@/shell/routeTable';
@@ -53,7 +52,7 @@ export function Router() {
           onReady={() => follow?.(navigationRef.getRootState())}
         >
           <Stack.Navigator initialRouteName={initialRoute} screenOptions={card} screenLayout={ownBoundary}>
-            {routes.map(([name, { screen = unbuilt, options, listeners, initialParams }]) => (
+            {routes.map(([name, { screen, options, listeners, initialParams }]) => (
               <Stack.Screen
                 key={name}
                 name={name}
