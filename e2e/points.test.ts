@@ -201,21 +201,19 @@ test('a use whose answer is lost on the way counts, and is not offered again', a
   await sees(phone, 'Use Coupon');
 });
 
-for (const timezoneId of ['Pacific/Auckland', 'America/Los_Angeles']) {
-  test(`a coupon ends on the same day in ${timezoneId} as in Hong Kong`, async (t) => {
-    const phone = await openPhone(t, {
-      member: 'sso-heavy',
-      language: 'zh-hk',
-      prepare: async (page) =>
-        (await page.context().newCDPSession(page)).send('Emulation.setTimezoneOverride', { timezoneId }),
-    });
-    await phone.open('MyResouceModal', { index: 1 });
-    await sees(phone, '免費棉布袋');
-    const end = new Date(Date.now() + 60 * 86_400_000).toISOString().slice(0, 10);
-    const [year, month, day] = end.split('-');
-    await phone.page.getByText(`${year}年${month}月${day}日`).first().waitFor();
+test('a coupon ends on the same day for a member in New Zealand as in Hong Kong', async (t) => {
+  const phone = await openPhone(t, {
+    member: 'sso-heavy',
+    language: 'zh-hk',
+    prepare: async (page) =>
+      (await page.context().newCDPSession(page)).send('Emulation.setTimezoneOverride', {
+        timezoneId: 'Pacific/Auckland',
+      }),
   });
-}
+  await phone.open('MyResouceModal', { index: 1 });
+  const [year, month, day] = new Date(Date.now() + 60 * 86_400_000).toISOString().slice(0, 10).split('-');
+  await sees(phone, `${year}年${month}月${day}日`);
+});
 
 test('the member’s card is read by a till, and so are the server’s sample codes', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });

@@ -16,16 +16,25 @@ const MyCouponRefreshList = getRefreshableFlatList('MyCoupon');
 const refresh = () => dispatch(createAction('myCoupon/refreshMyCoupon')());
 const loadMore = () => dispatch(createAction('myCoupon/loadMoreCoupon')());
 
+let openWallets = 0;
+
+/** A link may open the wallet over itself: the one that closes last takes the coupons along. */
+const enter = () => {
+  openWallets += 1;
+  refresh();
+  return () => {
+    openWallets -= 1;
+    if (openWallets === 0) dispatch(createAction('myCoupon/resetState')());
+  };
+};
+
 /** The member's coupons, by what can be done with them. */
 export function MyCoupon() {
   const { bottom } = useSafeAreaInsets();
   const coupons = useStore((state) => state.myCoupon.coupons);
   const isRefreshing = useStore((state) => state.pullrefreshandloadmore.MyCouponIsRefreshing);
 
-  useEffect(() => {
-    refresh();
-    return () => dispatch(createAction('myCoupon/resetState')());
-  }, []);
+  useEffect(enter, []);
 
   const tabBarRoom = bottom + scaleSize(92);
   // The texts of an empty or failed list are dark.
