@@ -14,6 +14,7 @@ export const UnderlinedField = ({ isWrong = false, style, ...input }: Underlined
 
 const styles = StyleSheet.create({
   field: {
+    minWidth: 0, // A browser's field would not get narrower than twenty letters.
     height: scaleSize(44),
     paddingVertical: 0,
     borderBottomWidth: 1,
