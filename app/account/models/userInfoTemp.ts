@@ -16,6 +16,8 @@ type UserInfoTempState = {
   district: Field & { id?: number | null };
   /** Something has been edited: the details can be sent. */
   fieldEdited: boolean;
+  /** The member's record was asked for, and has not come. */
+  isMissing: boolean;
 };
 
 declare module '@/core/store' {
@@ -24,6 +26,8 @@ declare module '@/core/store' {
     userInfoTemp: UserInfoTempState;
   }
   interface Actions {
+    /** For a page that was opened before the member's record has come. */
+    'userInfoTemp/findMember': undefined;
     'userInfoTemp/initTempUser': undefined;
     'userInfoTemp/initState': Partial<UserInfoTempState>;
     'userInfoTemp/updateState': Partial<UserInfoTempState>;
@@ -45,6 +49,7 @@ const state: UserInfoTempState = {
   birthday: { ...empty, dateOrigin: null },
   district: empty,
   fieldEdited: false,
+  isMissing: false,
 };
 
 const genderTexts: Record<string, TextKey> = {
@@ -69,6 +74,7 @@ const formOf = (user: UserInfo): UserInfoTempState => {
     birthday: { value: birthdayText(birthday), dateOrigin: birthday ?? null },
     district: { value: address ?? null, id: districtId ?? null },
     fieldEdited: false,
+    isMissing: false,
   };
 };
 
@@ -81,6 +87,13 @@ export const userInfoTemp = defineModel('userInfoTemp', {
     clearState: () => state,
   },
   effects: {
+    *findMember(_, { put, select }) {
+      yield* put(createAction('userInfoTemp/initState')({ isMissing: false }));
+      yield* put.resolve(createAction('users/fetchUserInfo')());
+      const isMissing = !(yield* select(({ users }) => users.userInfo.id));
+      yield* put(createAction('userInfoTemp/initState')({ isMissing }));
+    },
+
     *initTempUser(_, { put, select }) {
       yield* put(createAction('users/fetchUserInfo')());
       const userInfo = yield* select(({ users }) => users.userInfo);

@@ -17,20 +17,26 @@ import { askBeforeBirthday } from '@/account/flows/account';
 import { birthdayText } from '@/account/records';
 import { leaveRoute } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
+
+const findMember = () => dispatch(createAction('userInfoTemp/findMember')());
 
 export function UpdatePersonalDetails() {
   const t = useText();
   // Right after a sign-in the record is still on its way. An update from an empty form would empty it.
   const isKnown = useStore((state) => !!state.users.userInfo.id);
+  const isMissing = useStore((state) => state.userInfoTemp.isMissing);
   useEffect(() => {
-    if (!isKnown) dispatch(createAction('users/fetchUserInfo')());
+    if (!isKnown) findMember();
   }, [isKnown]);
   return (
     <SettingDetails title={t('account_update_personal_details')} isForMembers>
-      {isKnown ? <DetailsForm /> : <ActivityIndicator color={theme.secondaryIconColor} style={styles.loading} />}
+      {isKnown && <DetailsForm />}
+      {!isKnown && isMissing && <TramexNoNetworkPage onPress={findMember} />}
+      {!isKnown && !isMissing && <ActivityIndicator color={theme.secondaryIconColor} style={styles.loading} />}
     </SettingDetails>
   );
 }

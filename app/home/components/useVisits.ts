@@ -3,12 +3,14 @@ import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { onReturnToApp } from '@/core/appReturn';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { openInvitation, waitForRest } from '@/home/flows/rest';
+import { onNetworkChange } from '@/platform/network';
 
 export type DragEvents = { onScrollBeginDrag: () => void; onScrollEndDrag: () => void };
 
-/** A list that has not come is asked for again. */
+/** What has not come is asked for again. */
 const fetchMissing = () => {
-  const { campaignList, whatToDoNext } = readState();
+  const { campaignList, users, whatToDoNext } = readState();
+  if (users.isLogin && !users.userInfo.id) dispatch(createAction('users/fetchUserProfileBundle')());
   if (!campaignList.whatsNewEarnSection.length || !campaignList.whatsNewRedeemSection.length) {
     dispatch(createAction('campaignList/homeWhatsNewListRefresh')());
   }
@@ -37,9 +39,11 @@ export const useVisits = (): DragEvents => {
       if (progressive.showOpenProfilingPopup && splashAd.haveOpenUrl) openInvitation();
       dispatch(createAction('TramexHome/getHomeData')());
     });
+    const stopWatching = onNetworkChange((isOnline) => isOnline && fetchMissing());
     return () => {
       waiting.end();
       stop();
+      stopWatching();
     };
   }, []);
 

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { logContentItem } from '@/core/analytics';
 import { isPlural } from '@/core/numbers';
-import { useStore } from '@/core/store';
+import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
+import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { GREY_FOR_LINE, WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, regular, semiBold, theme } from '@/kit/look/theme';
@@ -18,12 +19,28 @@ import {
   SINGLE_RECYCLING_ITEMS,
 } from '@/points/records/achievements';
 
+const fetchShares = () => dispatch(createAction('activityLogs/fetchCarbonPercentageOfConstituent')());
+
 /** What the member's saving is made of. */
 export function GreenActivities() {
   const t = useText();
   const isEmpty = useStore((state) => state.activityLogs.emptyGreenActivities);
   const shares = useStore((state) => state.activityLogs.carbonPercentageOfConstituent);
   const sliceNumber = useStore((state) => state.activityLogs.sliceNumber);
+  const answer = useStore((state) => state.activityLogs.greenActivitiesAnswer);
+  // Whoever has saved something is not told that there is nothing, before the server has said what it was.
+  const isOpen = useStore((state) => !!state.users.carbonInfo.total) && answer !== 'given';
+  if (isOpen) {
+    return (
+      <View style={[styles.card, styles.open]}>
+        {answer === 'missing' ? (
+          <TramexNoNetworkPage onPress={fetchShares} />
+        ) : (
+          <ActivityIndicator color={theme.secondaryIconColor} />
+        )}
+      </View>
+    );
+  }
   return (
     <View style={[styles.card, { height: scaleSize(isEmpty ? 300 : 305) }]}>
       <BaseText role="heading" style={styles.title}>
@@ -170,6 +187,7 @@ const styles = StyleSheet.create({
   title: { ...theme.H4, color: theme.primaryFontColor },
   grow: { flex: 1, gap: scaleSize(2) },
 
+  open: { minHeight: scaleSize(300), justifyContent: 'center' },
   chart: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: theme.spacing[12] },
   legend: { flex: 1, gap: theme.spacing[8] },
   share: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[8] },

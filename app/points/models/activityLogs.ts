@@ -37,6 +37,8 @@ type ActivityLogsState = {
   carbonPercentageOfConstituent: number[];
   sliceNumber: number;
   emptyGreenActivities: boolean;
+  /** Whether the server has told what the saving is made of. */
+  greenActivitiesAnswer: 'awaited' | 'missing' | 'given';
   totalRecycleItem: number;
   recycleItems: Amount[];
   totalGreenMeals: number;
@@ -127,6 +129,7 @@ const state: ActivityLogsState = {
   carbonPercentageOfConstituent: [0, 0, 0, 0, 0],
   sliceNumber: 0,
   emptyGreenActivities: true,
+  greenActivitiesAnswer: 'awaited',
   totalRecycleItem: 0,
   recycleItems: amountsOf(recyclables),
   totalGreenMeals: 0,
@@ -196,6 +199,7 @@ export const activityLogs = defineModel('activityLogs', {
 
     fetchCarbonPercentageOfConstituent: latest(function* (_, { put }) {
       const data = yield* summaryOf(getCarbonPercentageOfConstituent);
+      yield* put(createAction('activityLogs/updateState')({ greenActivitiesAnswer: data ? 'given' : 'missing' }));
       if (!data) return;
       const amounts = constituents.map((name): number => data[name] || 0);
       const sum = amounts.reduce((total, amount) => total + amount, 0);
