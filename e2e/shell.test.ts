@@ -110,7 +110,8 @@ test('a push message renews the accounts, shows for two seconds, and a tap follo
   await banner.getByText('Your points are here').waitFor({ state: 'detached' });
   await tell('push', { how: 'open', data });
   await banner.getByText('Well done').click();
-  await page.getByRole('button', { name: 'Close' }).waitFor();
+  // The page of the message; a mission that this visit completes may lie over it.
+  await page.getByLabel('Close').waitFor();
   const actions = reported('action');
   for (const account of ['PointAccount', 'CarbonAccount', 'PointStatus', 'KolvPlusPointAccount']) {
     assert.ok(
