@@ -32,3 +32,16 @@ test('tokens that have run out are renewed once for all requests of a start', as
     'several requests met the old token',
   );
 });
+
+test('a session that cannot be renewed ends on a tab, with nothing open that was for the member', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  const { page } = phone;
+  await phone.open('MyLFPoints');
+  const earned = page.getByRole('button', { name: 'Earned' }).or(page.getByRole('tab', { name: 'Earned' }));
+  await earned.waitFor();
+  await phone.control({ expireTokens: true, answers: [{ to: 'oauth2/token', status: 400 }] });
+  await earned.click();
+  await page.getByText(/^Your login session has expired/).waitFor();
+  await earned.waitFor({ state: 'detached' });
+  await page.getByText('Welcome to Leafora!').waitFor();
+});

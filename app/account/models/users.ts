@@ -11,6 +11,7 @@ import {
   type UserInfo,
 } from '@/account/records';
 import { Storage } from '@/core/keyValues';
+import { backToTop } from '@/core/navigation';
 import { getDisplayName } from '@/core/people';
 import { createAction, defineModel } from '@/core/store';
 import { camelCase } from '@/core/text';
@@ -125,13 +126,15 @@ export const users = defineModel('users', {
   },
   effects: { ...sessionEffects, ...accountEffects, ...profileEffects },
   subscriptions: {
-    /** A refused refresh empties the refresh token: that signs the member out. */
+    /** A refused refresh empties the refresh token: that signs the member out, and closes what was open for a member. */
     signOutWithoutToken: ({ dispatch }, onError) => {
       Storage.addValueChangeListener((key, value) => {
         if (key !== REFRESH_TOKEN || value !== '') return;
         Storage.get(IS_LOGIN)
           .then((isLogin) => {
-            if (isLogin === true && !isLoggingOut()) dispatch(createAction('users/logout')());
+            if (isLogin !== true || isLoggingOut()) return;
+            dispatch(createAction('users/logout')());
+            backToTop();
           })
           .catch(onError);
       });
