@@ -79,6 +79,7 @@ test('the questions go on where the member has left them', async (t) => {
     localStorage.phone = JSON.stringify({ ...JSON.parse(localStorage.phone), launchLink });
   }, 'https://app.leafora.example/progressive/1');
   await page.reload();
+  await page.getByRole('button', { name: 'Submit' }).waitFor();
   await district('Home district', 'Eastern');
   await district('Work district', 'Sha Tin');
   await page.mouse.move(60, 450);
