@@ -13,8 +13,13 @@ const wanted = createHash('sha256')
   .digest('hex');
 
 const run = (command, args, env = {}) => {
-  const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit', env: { ...process.env, ...env } });
+  const { status, signal, error } = spawnSync(command, args, {
+    cwd: root,
+    stdio: 'inherit',
+    env: { ...process.env, ...env },
+  });
   if (error) console.error(error.message);
+  if (signal) console.error(`Ended from outside by ${signal}.`);
   return status ?? 1;
 };
 
