@@ -16,6 +16,7 @@ const parts: Record<string, () => Promise<Figure[]>> = {
   drawing: async () => (await import('../bench/drawing.ts')).measureDrawing(),
   kit: async () => (await import('../bench/kit.ts')).measureKit(),
   campaign: async () => (await import('../bench/campaign.ts')).measureCampaign(),
+  discovery: async () => (await import('../bench/discovery.ts')).measureDiscovery(),
   scanner: async () => (await import('../bench/scanner.ts')).measureScanner(),
 };
 const asked = process.argv.length > 2 ? process.argv.slice(2) : Object.keys(parts);

@@ -25,20 +25,22 @@ export function CustomFastImage({
   contentFit = 'cover',
   onLoad,
 }: CustomFastImageProps) {
+  const isGiven = typeof source === 'number' || !!source?.uri;
   return (
     <View style={containerStyle}>
       <Image
-        source={typeof source === 'number' || source?.uri ? (source as ImageSource | number) : undefined}
+        // In a browser a placeholder alone may fade away again.
+        source={isGiven ? (source as ImageSource | number) : defaultSource}
         placeholder={defaultSource}
         placeholderContentFit="cover"
-        contentFit={contentFit}
+        contentFit={isGiven ? contentFit : 'cover'}
         cachePolicy="memory-disk"
         transition={fadeMs}
         // What it shows is told beside it, or by the button around it.
         accessibilityLabel=""
         // A browser would carry the picture away instead of swiping.
         draggable={false}
-        onLoad={({ source: loaded }) => onLoad?.(loaded)}
+        onLoad={({ source: loaded }) => isGiven && onLoad?.(loaded)}
         style={imageStyle}
       />
     </View>

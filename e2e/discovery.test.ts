@@ -1,0 +1,110 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { closeBrowser, openPhone, until } from './phone.ts';
+
+// From the discover tab to a green place nearby, also where the phone does not know where it is.
+
+after(closeBrowser);
+
+type Phone = Awaited<ReturnType<typeof openPhone>>;
+
+const sees = ({ page }: Phone, text: string | RegExp) => page.getByText(text).last().waitFor();
+const press = ({ page }: Phone, text: string) => page.getByText(text, { exact: true }).last().click();
+const pressSign = ({ page }: Phone, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+
+const words = {
+  en: {
+    tab: 'Discover',
+    activity: 'Recycling',
+    store: 'Green Community Central and Western',
+    address: '50 Queen’s Road Central, Central and Western',
+    hours: /^Open/,
+    way: 'Get directions',
+    material: 'Beverage Plastic Bottles',
+    tips: 'Recycling Tips',
+    back: 'Back',
+  },
+  'zh-hk': {
+    tab: '探索',
+    activity: '回收',
+    store: '綠色社區中西區店',
+    address: '中西區皇后大道中50號',
+    hours: /每日/,
+    way: '路線指示',
+    material: '飲品膠樽',
+    tips: '回收小貼士',
+    back: '返回',
+  },
+};
+
+for (const language of ['en', 'zh-hk'] as const) {
+  test(`the way to a collection point, what it takes and when it is open: ${language}`, async (t) => {
+    const { tab, activity, store, address, hours, way, material, tips } = words[language];
+    const phone = await openPhone(t, { member: 'sso-heavy', language });
+    const fetched: string[] = [];
+    phone.page.on('request', (request) => fetched.push(request.url()));
+    const hasMap = () => fetched.some((url) => /map-style|maplibre/.test(url));
+    await phone.ready();
+    await phone.page.getByRole('tab', { name: tab }).click();
+    await sees(phone, activity);
+    assert.equal(hasMap(), false, 'the map is fetched before anybody opens it');
+
+    await press(phone, activity);
+    await press(phone, store);
+    await sees(phone, address);
+    await sees(phone, hours);
+    assert.equal(hasMap(), true);
+    await press(phone, way);
+    await until(() => phone.reported('opened').some((link) => link.startsWith('geo:22.28')), 'the way there');
+    await sees(phone, material);
+    await pressSign(phone, tips);
+    await sees(phone, tips);
+  });
+}
+
+test('a filter that finds nothing keeps its page, and one that finds stores leads to them', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  await phone.open('LocationFilterResult');
+  await sees(phone, 'Green Community Central and Western');
+  await pressSign(phone, 'Filter');
+  await press(phone, 'Search for Reverse Vending Machines');
+  await press(phone, 'Food Waste');
+  await press(phone, 'Apply');
+  await sees(phone, 'No results found');
+  await press(phone, 'Food Waste');
+  await press(phone, 'Apply');
+  await sees(phone, 'Bottle Return Wan Chai');
+  assert.equal(await phone.page.getByText('Green Community Central and Western').count(), 0);
+});
+
+test('without a position or a connection there are stores as soon as there can be', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy', settings: { permissions: { location: 'denied' } } });
+  await phone.open('LocationFilterResult');
+  await press(phone, 'Never');
+  await press(phone, 'Settings');
+  await sees(phone, /Yau Tsim Mong/);
+  await phone.tell('appState', 'background');
+  await phone.tell('permissions', { location: 'granted' });
+  await phone.tell('appState', 'active');
+  await sees(phone, 'Green Community Central and Western');
+
+  await phone.page.getByTestId('headerLeftBack').last().click();
+  await phone.tell('online', false);
+  await phone.open('LocationFilterResult');
+  await sees(phone, 'Oh...Connection is lost');
+  await phone.tell('online', true);
+  await sees(phone, 'Green Community Central and Western');
+});
+
+test('a partner’s stores, and a member who knows more about one of them', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  await phone.open('CampaignDetail', { campaignID: 702 });
+  await press(phone, 'Find Locations');
+  await press(phone, 'Cafe Leaf Central and Western');
+  await press(phone, 'Suggest an update?');
+  await press(phone, 'Continue');
+  const form = phone.page.locator('iframe').contentFrame();
+  await form.getByRole('textbox').fill('There is a second entrance.');
+  await form.getByText('Submit').click();
+  await sees(phone, 'Collect my rewards now');
+});
