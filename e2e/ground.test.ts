@@ -40,7 +40,8 @@ test('a session that cannot be renewed ends on a tab, with nothing open that was
   const earned = page.getByRole('button', { name: 'Earned' }).or(page.getByRole('tab', { name: 'Earned' }));
   await earned.waitFor();
   await phone.control({ expireTokens: true, answers: [{ to: 'oauth2/token', status: 400 }] });
-  await earned.click();
+  // A request of the page itself may have ended the session before the press.
+  await earned.click({ timeout: 2000 }).catch(() => undefined);
   await page.getByText(/^Your login session has expired/).waitFor();
   await earned.waitFor({ state: 'detached' });
   await page.getByText('Welcome to Leafora!').waitFor();
