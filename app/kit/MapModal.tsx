@@ -91,8 +91,6 @@ export function MapModal<T>({ bottomSheetRef, listRef, modalPosition = 1, ...pro
           renderItem={props.renderItem}
           keyExtractor={(_: T, index: number) => String(index)}
           showsVerticalScrollIndicator={false}
-          // A few at a time: the sheet goes on following the finger.
-          maxToRenderPerBatch={4}
           onEndReachedThreshold={0.1}
           onEndReached={props.hasLoadMoreFeature ? props.onEndReached : undefined}
           ListFooterComponent={
