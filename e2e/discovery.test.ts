@@ -62,6 +62,55 @@ for (const language of ['en', 'zh-hk'] as const) {
   });
 }
 
+test('the map: a pin, another area, and page after page of its stores', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  const { page } = phone;
+  const searches = async () =>
+    (await phone.log()).map(({ request }) => decodeURIComponent(request)).filter((line) => line.includes('/stores?'));
+  await phone.open('LocationFilterResult', { seeNearby: true });
+  await sees(phone, 'Green Community Central and Western');
+  await press(phone, 'Map');
+  const isFree = () => page.evaluate(() => document.elementFromPoint(134, 282)?.tagName === 'CANVAS');
+  await until(isFree, 'the map, without the list above it');
+
+  // The nearest store stands north-west of the member, who is in the middle. Its pin comes when the map has loaded.
+  const addresses = page.getByText('50 Queen’s Road Central, Central and Western');
+  await until(
+    async () => {
+      await page.mouse.click(134, 282);
+      await page.waitForTimeout(700);
+      return (await addresses.count()) === 2; // One of them stands in the list.
+    },
+    'the card of the pin',
+    20_000,
+  );
+
+  const searchHere = page.getByText('Search this area');
+  await until(async () => {
+    await page.mouse.move(180, 300);
+    await page.mouse.down();
+    await page.mouse.move(180, 100, { steps: 5 });
+    await page.mouse.up();
+    await page.waitForTimeout(500);
+    return searchHere.isVisible();
+  }, 'another area to search');
+  await searchHere.click();
+  await until(async () => (await searches()).at(-1)!.includes('is_arround_map_center'), 'a search around the map');
+  assert.equal(await searchHere.count(), 0);
+
+  await press(phone, 'Show list');
+  await until(
+    async () => {
+      await page.mouse.move(180, 400);
+      await page.mouse.wheel(0, 2000);
+      await page.waitForTimeout(300);
+      return (await searches()).some((search) => search.includes('page[number]=2'));
+    },
+    'the next page',
+    20_000,
+  );
+});
+
 test('a filter that finds nothing keeps its page, and one that finds stores leads to them', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   await phone.open('LocationFilterResult');

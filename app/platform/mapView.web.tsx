@@ -2,7 +2,7 @@ import type { GeoJSONSource, Map as BrowserMap } from 'maplibre-gl';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { mapToken } from '@/platform/map';
-import type { MapViewProps } from '@/platform/mapView';
+import type { MapPoints, MapViewProps } from '@/platform/mapView';
 import { onNetworkChange } from '@/platform/network';
 
 export type { Centre, MapHandle, MapPoints, MapViewProps } from '@/platform/mapView';
@@ -46,6 +46,21 @@ export function MapView({ ref, mapStyle, centre, zoom, pictures, points, onMove,
       if (hit) onPress?.(hit);
     }
   });
+  /** What the map shows of each kind of points; nothing before their pictures are there. */
+  const shown = useRef<Record<string, MapPoints['data']>>(undefined);
+  const show = useEffectEvent(() => {
+    const made = map.current;
+    if (!made || !shown.current) return;
+    for (const { id: source, data, layers } of points) {
+      if (!made.getSource(source)) made.addSource(source, { type: 'geojson', data });
+      else if (shown.current[source] !== data) made.getSource<GeoJSONSource>(source)!.setData(data);
+      shown.current[source] = data;
+      for (const layer of layers) {
+        if (made.getLayer(layer.id)) made.setFilter(layer.id, layer.filter);
+        else made.addLayer({ ...layer, source } as never);
+      }
+    }
+  });
   const fill = useEffectEvent(async () => {
     const made = map.current!;
     const load = async ([name, picture]: [string, unknown]) => {
@@ -54,10 +69,9 @@ export function MapView({ ref, mapStyle, centre, zoom, pictures, points, onMove,
     };
     await Promise.all(Object.entries(pictures).map(load));
     if (map.current !== made) return;
-    for (const { id: source, data, layers } of points) {
-      made.addSource(source, { type: 'geojson', data });
-      for (const layer of layers) made.addLayer({ ...layer, source } as never);
-    }
+    // The stores may have come meanwhile.
+    shown.current = {};
+    show();
   });
   const open = useEffectEvent(async (isGone: () => boolean) => {
     const style = await (await fetch(withToken(mapStyle, mapStyle))).json();
@@ -68,7 +82,7 @@ export function MapView({ ref, mapStyle, centre, zoom, pictures, points, onMove,
       import('maplibre-gl'),
       ...faces.map((name) => document.fonts.load(`24px ${name}`, words)),
     ]);
-    if (isGone()) return;
+    if (isGone() || map.current) return;
     setWorkerUrl(workerAddress);
     const made = new Map({
       container: box.current as unknown as HTMLElement,
@@ -107,12 +121,7 @@ export function MapView({ ref, mapStyle, centre, zoom, pictures, points, onMove,
       map.current = undefined;
     };
   }, []);
-  useEffect(() => {
-    for (const { id, data, layers } of points) {
-      map.current?.getSource<GeoJSONSource>(id)?.setData(data);
-      for (const layer of layers) if (map.current?.getLayer(layer.id)) map.current.setFilter(layer.id, layer.filter);
-    }
-  }, [points]);
+  useEffect(() => show(), [points]);
 
   return <View ref={box} style={styles.map} />;
 }
