@@ -1,10 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, until } from './phone.ts';
+import { closeBrowser, openPhone, type Phone, until } from './phone.ts';
 
 after(closeBrowser);
-
-type Phone = Awaited<ReturnType<typeof openPhone>>;
 
 /** Opens the profile tab and presses one row after the other. */
 const openProfile = async ({ page }: Phone, ...rows: string[]) => {

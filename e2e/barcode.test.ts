@@ -1,15 +1,11 @@
 import assert from 'node:assert/strict';
 import { after, test, type TestContext } from 'node:test';
-import { closeBrowser, openPhone, until } from './phone.ts';
+import { closeBrowser, openPhone, type Phone, press, sees, until } from './phone.ts';
 
 // What was recycled, recorded by the barcodes of products or by a photo.
 
 after(closeBrowser);
 
-type Phone = Awaited<ReturnType<typeof openPhone>>;
-
-const sees = ({ page }: Phone, text: string | RegExp) => page.getByText(text).last().waitFor();
-const press = ({ page }: Phone, text: string) => page.getByText(text, { exact: true }).last().click();
 const takePhoto = ({ page }: Phone) => page.getByRole('button', { name: 'Take Photo' }).last().click();
 const bodies = async ({ log }: Phone, part: string) =>
   (await log()).filter(({ request }) => request.includes(part)).map(({ body }) => JSON.parse(body));

@@ -1,12 +1,10 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, until } from './phone.ts';
+import { closeBrowser, openPhone, type Phone, press, sees, until } from './phone.ts';
 
 // The campaigns of every kind and state, and the ways to take part in one. Their ids are the stand-in server's.
 
 after(closeBrowser);
-
-type Phone = Awaited<ReturnType<typeof openPhone>>;
 
 const inCentral = { latitude: 22.2819, longitude: 114.1581 };
 const inShaTin = { latitude: 22.3814, longitude: 114.1889 };
@@ -17,9 +15,6 @@ const openCampaign = async (phone: Phone, id: number, name: string) => {
 };
 /** The button of the page on top. */
 const action = ({ page }: Phone) => page.getByTestId('campaignAction').last();
-const sees = ({ page }: Phone, text: string | RegExp) => page.getByText(text).last().waitFor();
-const press = ({ page }: Phone, text: string) =>
-  page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
 
 const participations = async (phone: Phone) =>
   (await phone.log()).filter(({ request }) => request.includes('campaign_participation_records'));

@@ -48,5 +48,12 @@ const findChromium = (): LaunchOptions => {
   };
 };
 
-export const launchChromium = async (args: string[] = []): Promise<Browser> =>
-  chromium.launch({ ...findChromium(), args: [...always, ...args] });
+/** Now and then a browser crashes as it starts, on a machine where the next one runs: that says nothing of the app. */
+export const launchChromium = async (args: string[] = [], attempts = 3): Promise<Browser> => {
+  try {
+    return await chromium.launch({ ...findChromium(), args: [...always, ...args] });
+  } catch (error) {
+    if (attempts === 1 || !/signal=SIG(SEGV|TRAP|ABRT|BUS)/.test(String(error))) throw error;
+    return launchChromium(args, attempts - 1);
+  }
+};

@@ -1,16 +1,11 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, until } from './phone.ts';
+import { closeBrowser, goBack, openPhone, type Phone, press, sees, until } from './phone.ts';
 
 // Messages, and the communities with their news, against the stand-in server.
 
 after(closeBrowser);
 
-type Phone = Awaited<ReturnType<typeof openPhone>>;
-
-const sees = ({ page }: Phone, text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
-const press = ({ page }: Phone, name: string) => page.getByRole('button', { name, exact: true }).last().click();
-const goBack = ({ page }: Phone) => page.getByTestId('headerLeftBack').last().click();
 const unread = ({ page }: Phone) => page.getByTestId('unread').count();
 
 test('a message that was opened outside the app is read in the inbox too', async (t) => {

@@ -1,16 +1,10 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, until } from './phone.ts';
+import { closeBrowser, openPhone, press, sees, until } from './phone.ts';
 
 // From the discover tab to a green place nearby, also where the phone does not know where it is.
 
 after(closeBrowser);
-
-type Phone = Awaited<ReturnType<typeof openPhone>>;
-
-const sees = ({ page }: Phone, text: string | RegExp) => page.getByText(text).last().waitFor();
-const press = ({ page }: Phone, text: string) => page.getByText(text, { exact: true }).last().click();
-const pressSign = ({ page }: Phone, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
 const words = {
   en: {
@@ -57,7 +51,7 @@ for (const language of ['en', 'zh-hk'] as const) {
     await press(phone, way);
     await until(() => phone.reported('opened').some((link) => link.startsWith('geo:22.28')), 'the way there');
     await sees(phone, material);
-    await pressSign(phone, tips);
+    await press(phone, tips);
     await sees(phone, tips);
   });
 }
@@ -115,7 +109,7 @@ test('a filter that finds nothing keeps its page, and one that finds stores lead
   const phone = await openPhone(t, { member: 'sso-heavy' });
   await phone.open('LocationFilterResult');
   await sees(phone, 'Green Community Central and Western');
-  await pressSign(phone, 'Filter');
+  await press(phone, 'Filter');
   await press(phone, 'Search for Reverse Vending Machines');
   await press(phone, 'Food Waste');
   await press(phone, 'Apply');

@@ -1,10 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, until } from './phone.ts';
+import { closeBrowser, openPhone, type Phone, until } from './phone.ts';
 
 after(closeBrowser);
-
-type Phone = Awaited<ReturnType<typeof openPhone>>;
 
 const button = ({ page }: Phone, name: string) => page.getByRole('button', { name, exact: true });
 const sent = async (phone: Phone, path: string) => (await phone.log()).filter(({ request }) => request.endsWith(path));

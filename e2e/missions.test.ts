@@ -1,15 +1,11 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, until } from './phone.ts';
+import { closeBrowser, openPhone, type Phone, press, sees, until } from './phone.ts';
 
 // The mission page against the stand-in server, whose heavy member has a mission in every state.
 
 after(closeBrowser);
 
-type Phone = Awaited<ReturnType<typeof openPhone>>;
-
-const sees = ({ page }: Phone, text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
-const press = ({ page }: Phone, text: string) => page.getByText(text, { exact: true }).last().click();
 const sent = async (phone: Phone, path: string) => (await phone.log()).filter(({ request }) => request.endsWith(path));
 /** The button in the card of that title. */
 const buttonOf = ({ page }: Phone, title: string, name: string) => {

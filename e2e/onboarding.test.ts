@@ -1,13 +1,9 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, register, until } from './phone.ts';
+import { closeBrowser, openPhone, type Phone, press, register, sees, until } from './phone.ts';
 
 after(closeBrowser);
 
-type Phone = Awaited<ReturnType<typeof openPhone>>;
-
-const press = ({ page }: Phone, name: string) => page.getByRole('button', { name, exact: true }).last().click();
-const sees = ({ page }: Phone, text: string) => page.getByText(text, { exact: true }).last().waitFor();
 const saved = async (phone: Phone) =>
   (await phone.log())
     .filter(({ request }) => request.startsWith('PUT /api/customers/progressive_profiling/'))

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { TestContext } from 'node:test';
-import type { Browser, Page } from 'playwright-core';
+import type { Browser, Locator, Page } from 'playwright-core';
 import type { Args, RouteName, Routes } from '../app/core/navigation.ts';
 import type { Controls, ReportMessage, Reports } from '../app/platform/bridge.ts';
 import type { ControlMessage, ControlState } from '../server/control.ts';
@@ -147,6 +147,18 @@ export const openPhone = async (test: Pick<TestContext, 'after'>, options: Optio
     shot: (name: string) => page.screenshot({ path: `/tmp/shots/${name}.png` }),
   };
 };
+
+export type Phone = Awaited<ReturnType<typeof openPhone>>;
+
+/** The screens beneath keep their texts: what was drawn last counts. */
+const front = (found: Locator): Locator => found.filter({ visible: true }).last();
+export const sees = ({ page }: Pick<Phone, 'page'>, text: string | RegExp): Promise<void> =>
+  front(page.getByText(text, { exact: true })).waitFor();
+/** By its text, or by the name that a screen reader says. */
+export const press = ({ page }: Pick<Phone, 'page'>, name: string): Promise<void> =>
+  front(page.getByRole('button', { name, exact: true }).or(page.getByText(name, { exact: true }))).click();
+export const goBack = ({ page }: Pick<Phone, 'page'>): Promise<void> =>
+  front(page.getByTestId('headerLeftBack')).click();
 
 /** A new member fills in the sign-in page that is open. */
 export const register = async (page: Page): Promise<void> => {

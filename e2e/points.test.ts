@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import { after, test } from 'node:test';
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
-import { closeBrowser, openPhone, until } from './phone.ts';
+import { closeBrowser, openPhone, type Phone, press, sees, until } from './phone.ts';
 
 // Points, coupons and the moment at the till, against the stand-in server: its heavy member has a thousand records and
 // a coupon of every kind.
@@ -14,13 +14,6 @@ prepareZXingModule({ overrides: { wasmBinary } });
 /** What a till would read in the picture. */
 const codeIn = async (picture: Uint8Array): Promise<string | undefined> => (await readBarcodes(picture))[0]?.text;
 
-type Phone = Awaited<ReturnType<typeof openPhone>>;
-
-// The tabs beneath keep texts of their own.
-const shown = ({ page }: Phone, text: string | RegExp) =>
-  page.getByText(text, { exact: true }).filter({ visible: true }).last();
-const sees = (phone: Phone, text: string | RegExp) => shown(phone, text).waitFor();
-const press = (phone: Phone, text: string) => shown(phone, text).click();
 const uses = async (phone: Phone) =>
   (await phone.log()).filter(({ request }) => request.endsWith('usage_record_v2')).length;
 
@@ -96,7 +89,10 @@ test('each kind of coupon is used once, and shows the till what it needs', async
 
   await useOnce(phone, 'HK$10 off an oat latte');
   const code = page.getByText(/^LF[0-9A-Z]+$/);
-  assert.equal(await codeIn(await page.screenshot()), await code.innerText());
+  await until(
+    async () => (await codeIn(await page.screenshot())) === (await code.innerText()),
+    'the code as a picture',
+  );
 
   await useOnce(phone, 'Free lunch bowl');
   await code.waitFor();
@@ -220,7 +216,8 @@ test('the member’s card is read by a till, and so are the server’s sample co
   await phone.open('MyResouceModal');
   await sees(phone, 'ID: LF00012345');
   let text: string | undefined;
-  await until(async () => !!(text = await codeIn(await phone.page.screenshot())), 'the code');
+  const isLive = async () => !!(text = await codeIn(await phone.page.screenshot()))?.startsWith('{');
+  await until(isLive, 'the code of the member, in place of the one that stands there before the record has come');
   const card = JSON.parse(Buffer.from(JSON.parse(text!).code, 'base64').toString());
   assert.deepEqual(Object.keys(card), ['uid', 'memberShipID', 'firstName', 'lastName', 'nickname', 'date']);
   assert.equal(card.memberShipID, 'LF00012345');

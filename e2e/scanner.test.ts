@@ -1,15 +1,11 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, register, until } from './phone.ts';
+import { closeBrowser, openPhone, type Phone, press, register, sees, until } from './phone.ts';
 
 // Green actions recorded with the camera, on good lines and on bad ones.
 
 after(closeBrowser);
 
-type Phone = Awaited<ReturnType<typeof openPhone>>;
-
-const sees = ({ page }: Phone, text: string | RegExp) => page.getByText(text).last().waitFor();
-const press = ({ page }: Phone, text: string) => page.getByText(text, { exact: true }).last().click();
 const pressShutter = ({ page }: Phone) => page.getByRole('button', { name: 'Take Photo' }).click();
 const openChoice = async ({ page, ready }: Phone) => {
   await ready();

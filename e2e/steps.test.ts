@@ -2,17 +2,12 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { checkOctopusNumber } from '../app/steps/records/octopus.ts';
-import { closeBrowser, openPhone, until } from './phone.ts';
+import { closeBrowser, goBack, openPhone, type Phone, press, sees, until } from './phone.ts';
 
 // Steps, railway rides and the Octopus card, against the stand-in server.
 
 after(closeBrowser);
 
-type Phone = Awaited<ReturnType<typeof openPhone>>;
-
-const sees = ({ page }: Phone, text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
-const press = ({ page }: Phone, name: string) => page.getByRole('button', { name, exact: true }).last().click();
-const goBack = ({ page }: Phone) => page.getByTestId('headerLeftBack').last().click();
 const comeBack = async (phone: Phone) => {
   await phone.tell('appState', 'background');
   await phone.tell('appState', 'active');
