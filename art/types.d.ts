@@ -6,6 +6,3 @@ declare module 'opentype.js' {
   };
   export function parse(buffer: ArrayBuffer, options?: { lowMemory?: boolean }): Font;
 }
-declare module 'topojson-client' {
-  export function feature(atlas: object, part: object): object;
-}

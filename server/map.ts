@@ -1,5 +1,5 @@
-import { land } from '../art/land.ts';
-import { cityGround, districts, harbour, highways, parks, pointAlong, type Place } from './places.ts';
+import outlines from './outlines.json' with { type: 'json' };
+import { cityGround, districts, harbour, highways, parks, pointAlong, readPoints, type Place } from './places.ts';
 
 // The style of the app's map, in place of a map service's: everything that it draws is in it.
 
@@ -17,9 +17,10 @@ const metre = 1 / 111_000;
 
 const disc = ([x, y]: Place, metres: number): Place[] =>
   Array.from({ length: 24 }, (_, i) => {
+    const angle = (i * Math.PI) / 12;
     // Not quite round, as parks are.
-    const radius = metres * metre * (1 + 0.14 * Math.sin(i * 2.1) + 0.08 * Math.cos(i * 3.7));
-    return [x + radius * Math.cos((i * Math.PI) / 12), y + radius * Math.sin((i * Math.PI) / 12)];
+    const radius = metres * metre * (1 + 0.14 * Math.sin(2 * angle) + 0.08 * Math.cos(3 * angle));
+    return [x + radius * Math.cos(angle), y + radius * Math.sin(angle)];
   });
 
 /** Lanes that cross a street, so that a member who looks closely sees a town. */
@@ -40,11 +41,13 @@ const draw = (isEnglish: boolean) => {
   return {
     type: 'FeatureCollection',
     features: [
-      ...land().map(({ isHome, ring }) => area(isHome ? 'land' : 'abroad', ring)),
+      ...outlines.abroad.map((coast) => area('abroad', readPoints(coast))),
+      ...outlines.land.map((coast) => area('land', readPoints(coast))),
       area('land', cityGround),
       area('sea', harbour),
       ...parks.map(({ middle, metres }) => area('park', disc(middle, metres))),
       ...parks.map((park) => place('parkName', park.middle, nameOf(park))),
+      ...outlines.borders.map((border) => way('border', readPoints(border))),
       ...streets.flatMap(({ points }) => lanes(points).map((lane) => way('lane', lane))),
       ...streets.map((street) => way('street', street.points, nameOf(street))),
       ...highways.map((points) => way('highway', points)),
@@ -91,10 +94,10 @@ export const mapStyle = (isEnglish: boolean, origin: string): object => {
       { id: 'background', type: 'background', paint: { 'background-color': colours.sea } },
       fill('abroad', colours.abroad),
       fill('land', colours.ground),
-      // The atlas knows the small towns at the water too roughly: there is land where there are streets.
-      line('street', colours.ground, growing(3, 800), { id: 'town' }),
-      fill('sea', colours.sea),
       fill('park', colours.park),
+      line('border', '#CBD5CC', growing(1, 4)),
+      // Over the borders, which end in it.
+      fill('sea', colours.sea),
       line('lane', '#DCE3DB', growing(0.2, 16), { id: 'laneEdge', minzoom: 13 }),
       line('lane', colours.white, growing(0.1, 13), { minzoom: 13 }),
       line('street', '#DCE3DB', growing(0.5, 27), { id: 'streetEdge' }),

@@ -6,7 +6,7 @@ export type Place = [longitude: number, latitude: number];
 const regions = { island: 1, kowloon: 2, territories: 3 } as const;
 
 /** Written as maps give them, the latitude first. */
-const way = (points: string): Place[] =>
+export const readPoints = (points: string): Place[] =>
   points.split(', ').map((point) => {
     const [latitude, longitude] = point.split(' ').map(Number);
     return [longitude, latitude];
@@ -131,7 +131,7 @@ export const districts = known.map(([region, name, chineseName, ...streets], i) 
   streets: streets.map(([street, chineseStreet, points]) => ({
     name: street,
     chineseName: chineseStreet,
-    points: way(points),
+    points: readPoints(points),
   })),
 }));
 
@@ -154,7 +154,7 @@ export const highways = [
   '22.348 114.13, 22.351 114.074, 22.33 114.02, 22.31 113.98, 22.292 113.946',
   '22.348 114.13, 22.34 114.156, 22.342 114.19, 22.335 114.209, 22.3235 114.215, 22.315 114.224, 22.317 114.242, 22.308 114.257',
   '22.335 114.209, 22.338 114.23, 22.362 114.25, 22.383 114.27',
-].map(way);
+].map(readPoints);
 
 type Park = { name: string; chineseName: string; middle: Place; metres: number };
 export const parks = (
@@ -173,10 +173,10 @@ export const parks = (
     ['Pat Sin Leng', '八仙嶺', '22.485 114.21', 2000],
     ['Lantau Peak', '鳳凰山', '22.25 113.92', 2400],
   ] as const
-).map(([name, chineseName, middle, metres]): Park => ({ name, chineseName, middle: way(middle)[0], metres }));
+).map(([name, chineseName, middle, metres]): Park => ({ name, chineseName, middle: readPoints(middle)[0], metres }));
 
 /** From the west along the island, and back along Kowloon. */
-export const harbour = way(
+export const harbour = readPoints(
   '22.292 114.112, 22.2835 114.1215, 22.2865 114.1265, 22.2888 114.134, 22.2905 114.1435, 22.2893 114.152, 22.288 114.1572, ' +
     '22.2872 114.161, 22.286 114.164, 22.284 114.1665, 22.283 114.17, 22.2852 114.1735, 22.283 114.1755, 22.2828 114.178, ' +
     '22.2836 114.183, 22.2846 114.1885, 22.289 114.1925, 22.2935 114.1992, 22.2925 114.205, 22.2912 114.2105, ' +
@@ -187,7 +187,7 @@ export const harbour = way(
     '22.3005 114.153, 22.306 114.1535, 22.3175 114.157, 22.3265 114.149, 22.326 114.136, 22.32 114.112',
 );
 
-/** Urban land, where the atlas is too rough: the harbour lies over it. */
-export const cityGround = way(
+/** Urban land, where the outlines are too rough: the harbour lies over it. */
+export const cityGround = readPoints(
   '22.276 114.126, 22.276 114.232, 22.289 114.238, 22.306 114.23, 22.335 114.21, 22.335 114.15, 22.325 114.135',
 );
