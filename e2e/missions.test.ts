@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, type Phone, press, sees, until } from './phone.ts';
+import { closeBrowser, goBack, openPhone, type Phone, press, sees, until } from './phone.ts';
 
 // The mission page against the stand-in server, whose heavy member has a mission in every state.
 
@@ -48,7 +48,7 @@ test('a group mission is joined once, and then shared', async (t) => {
   await phone.page.getByRole('button', { name: '參與', exact: true }).last().dblclick();
   await sees(phone, '任務進度');
   assert.equal((await sent(phone, 'join_mission')).length, 1);
-  await phone.page.getByLabel('關閉').last().click();
+  await press(phone, '關閉');
   await sheet.waitFor({ state: 'detached' });
   await buttonOf(phone, '全城素食午餐', '分享').click();
   await until(() => phone.reported('shared').length > 0, 'shared');
@@ -80,21 +80,28 @@ for (const [language, title] of [
     const [width, height] = sizes[language];
     const phone = await openPhone(t, { member: 'sso-fresh', language, width, height });
     await phone.open('MissionList', { from: 'SignUpCongrats' });
-    const backdrop = phone.page.getByTestId('highlightBackdrop');
-    await backdrop.waitFor();
-    const [card, copy] = await Promise.all(
-      [0, 1].map((index) => phone.page.getByText(title, { exact: true }).nth(index).boundingBox()),
-    );
-    assert.equal(card!.x, copy!.x);
-    assert.ok(Math.abs(card!.y - copy!.y) < 1, `${card!.y} and ${copy!.y}`);
-    await phone.page
-      .getByRole('button', { name: language === 'en' ? 'Collect' : '領取', exact: true })
-      .last()
-      .click();
+    // Opening the page completes this mission, which covers the page once more when the answer is late.
+    await until(async () => {
+      const titles = phone.page.getByText(title, { exact: true });
+      const [card, copy] = await titles.evaluateAll((all) => all.map((one) => one.getBoundingClientRect().toJSON()));
+      return !!copy && card.x === copy.x && Math.abs(card.y - copy.y) < 1;
+    }, 'the mission over its own card');
+    await press(phone, language === 'en' ? 'Collect' : '領取');
     await sees(phone, '+10');
-    assert.equal(await backdrop.count(), 0);
+    assert.equal(await phone.page.getByTestId('highlightBackdrop').count(), 0);
   });
 }
+
+test('without an answer the mission page says so, and brings the missions after all', async (t) => {
+  const answers = [{ to: 'mission', status: 0 }];
+  const phone = await openPhone(t, { member: 'sso-heavy', server: { answers } });
+  await phone.open('MissionList');
+  await sees(phone, 'Oh...Connection is lost');
+  await phone.control({ answers: [] });
+  await press(phone, 'Retry');
+  await sees(phone, 'Green Up!');
+  assert.equal(await phone.page.getByText('Oh...Connection is lost').count(), 0);
+});
 
 test('a friend who registers with a member’s code: both see it', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
@@ -108,16 +115,16 @@ test('a friend who registers with a member’s code: both see it', async (t) => 
   const body = JSON.stringify({ redirectUri: 'leafora://home/', state: '1', registration });
   await fetch(`${phone.address}/auth/sign-in`, { method: 'POST', body });
 
-  await page.getByTestId('headerLeftBack').last().click();
+  await goBack(phone);
   await phone.open('ReferralPage');
-  await page.getByText('200', { exact: true }).first().waitFor();
+  await sees(phone, '200');
   await sees(phone, '1');
 
   await phone.tell('link', 'leafora://profile');
-  await page.getByRole('button', { name: 'My Account', exact: true }).click();
-  await page.getByRole('button', { name: 'Logout', exact: true }).click();
+  await press(phone, 'My Account');
+  await press(phone, 'Logout');
   await page.getByRole('alertdialog').getByRole('button', { name: 'Logout' }).click();
-  await page.getByRole('button', { name: 'Get started - Sign up or Login' }).click();
+  await press(phone, 'Get started - Sign up or Login');
   await page.frameLocator('iframe').getByText('Siu Ming Ho').click();
   await page.locator('iframe').waitFor({ state: 'detached' });
   await sees(phone, '200');

@@ -19,23 +19,33 @@ import { openShareSheet } from '@/platform/shareSheet';
 /** Set while a card's request is under way. The cards of a screen share it: they ask for one thing at a time. */
 export type PressGuard = { current: boolean };
 
-/** Keeps the guard until `done` is called; a press meanwhile does nothing. */
-const once = (guard: PressGuard, ask: (done: () => void) => void): void => {
-  if (guard.current) return;
+const showAsked = (askedMission: number | null) => dispatch(createAction('missionList/updateState')({ askedMission }));
+
+/** Keeps the guard until `done` is called, and the mission's button shows it; a press meanwhile does nothing. */
+const once = (id: number | undefined, guard: PressGuard, ask: (id: number, done: () => void) => void): void => {
+  if (id === undefined || guard.current) return;
   guard.current = true;
-  ask(() => {
+  showAsked(id);
+  ask(id, () => {
     guard.current = false;
+    showAsked(null);
   });
 };
 
-type Id = number | undefined;
+/** Everything that the mission page shows, which is covered meanwhile. */
+export const loadMissions = (): void => {
+  dispatch(createAction('missionList/getFeaturedBasicMissionList')());
+  dispatch(createAction('missionList/getMissionProgress')());
+  dispatch(createAction('missionList/getHabitualMissions')({ haveLoading: true }));
+  dispatch(createAction('missionList/getGroupMissions')({ haveLoading: true }));
+};
 
-const collect = (id: Id, guard: PressGuard, successAction: (rewards?: MissionRewards) => void): void => {
-  if (id === undefined) return;
-  once(guard, (afterAction) =>
+type OnCollected = (rewards?: MissionRewards) => void;
+
+const collect = (mission: number | undefined, guard: PressGuard, successAction: OnCollected): void =>
+  once(mission, guard, (id, afterAction) =>
     dispatch(createAction('missionList/collectMission')({ id, afterAction, successAction })),
   );
-};
 
 export const collectBasicMission = ({ id, point, coupon }: MissionRecord, guard: PressGuard): void =>
   collect(id, guard, () => {
@@ -110,16 +120,15 @@ export const share = (communityOnly = false, communityId: number | string | null
 
 /** What the button of a group mission does: join, share or collect. */
 export const pressGroupMission = (mission: GroupMissionRecord, guard: PressGuard): void => {
-  const { groupMissionId: id, communityOnly, community, buttonStatus } = mission;
+  const { groupMissionId, communityOnly, community, buttonStatus } = mission;
   if (buttonStatus.value === 'collect') collectGroupMission(mission, guard);
-  else if (buttonStatus.value === 'join' && id !== undefined) {
-    once(guard, (afterAction) => dispatch(createAction('missionList/joinGroupMission')({ id, afterAction })));
-  } else if (buttonStatus.value === 'share') {
-    once(guard, (done) => {
-      logContentItem('user_click', communityOnly ? 'community_target_share_button' : 'group_mission_share_button');
-      share(communityOnly, community);
-      done();
-    });
+  else if (buttonStatus.value === 'join') {
+    once(groupMissionId, guard, (id, afterAction) =>
+      dispatch(createAction('missionList/joinGroupMission')({ id, afterAction })),
+    );
+  } else if (buttonStatus.value === 'share' && !guard.current) {
+    logContentItem('user_click', communityOnly ? 'community_target_share_button' : 'group_mission_share_button');
+    share(communityOnly, community);
   }
 };
 

@@ -13,6 +13,7 @@ import {
   PlantMilkGuideContent,
 } from '@/discovery/records/guides';
 import { t } from '@/localisation/i18n';
+import { loadMissions } from '@/missions/flows';
 import { MISSION_ANCHOR_INDEX, type MissionCategory } from '@/missions/records/triggers';
 import { qrCodeDeeplink } from '@/scanner/flows/qrCodes';
 import type { TabName } from '@/shell/tabs';
@@ -62,10 +63,7 @@ const openGuide = (type: string | undefined) => {
 };
 
 const openMissions = (category: string | undefined) => {
-  dispatch(createAction('missionList/getFeaturedBasicMissionList')());
-  dispatch(createAction('missionList/getMissionProgress')());
-  dispatch(createAction('missionList/getHabitualMissions')({ haveLoading: true }));
-  dispatch(createAction('missionList/getGroupMissions')({ haveLoading: true }));
+  loadMissions();
   const scrollToAnchor = Object.hasOwn(MISSION_ANCHOR_INDEX, category ?? '')
     ? MISSION_ANCHOR_INDEX[category as MissionCategory]
     : undefined;

@@ -9,12 +9,18 @@ export type DragEvents = { onScrollBeginDrag: () => void; onScrollEndDrag: () =>
 
 /** What has not come is asked for again. */
 const fetchMissing = () => {
-  const { campaignList, users, whatToDoNext } = readState();
+  const { campaignList, missionList, users, whatToDoNext } = readState();
   if (users.isLogin && !users.userInfo.id) dispatch(createAction('users/fetchUserProfileBundle')());
   if (!campaignList.whatsNewEarnSection.length || !campaignList.whatsNewRedeemSection.length) {
     dispatch(createAction('campaignList/homeWhatsNewListRefresh')());
   }
   if (!whatToDoNext.whatToDoNext.length) dispatch(createAction('whatToDoNext/getWhatToDoNext')());
+  if (!missionList.basicList.length) {
+    const forHome = { updateHomeMissionList: true };
+    dispatch(createAction('missionList/getFeaturedBasicMissionList')(forHome));
+    dispatch(createAction('missionList/getHabitualMissions')(forHome));
+    dispatch(createAction('missionList/getGroupMissions')(forHome));
+  }
 };
 
 const leave = () => {

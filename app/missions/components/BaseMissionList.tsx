@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, type ComponentRef } from 'react';
+import { Fragment, useCallback, useEffect, useRef, type ComponentRef } from 'react';
 import {
   Animated,
   Image,
@@ -21,9 +21,11 @@ import {
   AnchorSection,
   BottomArea,
   FlatListHeader,
+  MissingMissions,
   MissionFriendsReferral,
   WeeklyTarget,
 } from '@/missions/components/MissionPageRows';
+import type { MissionRecord } from '@/missions/records/missions';
 import { MISSION_ANCHOR_INDEX } from '@/missions/records/triggers';
 
 /** Whether a load runs that covers the page. */
@@ -39,18 +41,15 @@ export const sectionTop = scaleSize(44);
 type BaseMissionListProps = {
   /** Follows how far the list has been scrolled. */
   animatedProgress: Animated.Value;
-  /** A basic mission is to be shown to a new member: the list goes to it as soon as its card has a place. */
-  isHighLighted: boolean;
-  highlightedAreaPy: number;
+  /** A new member is shown this mission: the list goes to its section, and tells where its card stands in it. */
+  highlightedItem?: MissionRecord;
   setHighlightedAreaPy: (offset: number) => void;
-  onScrolledToHighlight: () => void;
 };
 
 const layoutPauseMs = 200;
 
 /** The mission page from its picture to its end. The order of its rows is that of `MISSION_ANCHOR_INDEX`. */
-export function BaseMissionList(props: BaseMissionListProps) {
-  const { animatedProgress, isHighLighted, highlightedAreaPy, setHighlightedAreaPy, onScrolledToHighlight } = props;
+export function BaseMissionList({ animatedProgress, highlightedItem, setHighlightedAreaPy }: BaseMissionListProps) {
   const { top } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const isLoading = useIsLoading();
@@ -59,14 +58,14 @@ export function BaseMissionList(props: BaseMissionListProps) {
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const content = useRef<ComponentRef<typeof View>>(null);
   const places = useRef<(ComponentRef<typeof View> | null)[]>([]);
+  const highlightedCard = useRef<ComponentRef<typeof View>>(null);
 
   const scrollToRow = useCallback(
-    (row: number, animated = true, done?: () => void) => {
+    (row: number, animated = true) => {
       if (!content.current) return;
-      places.current[row]?.measureLayout(content.current, (_, y) => {
-        scroll.current?.scrollTo({ y: y - top - sectionTop, animated });
-        done?.();
-      });
+      places.current[row]?.measureLayout(content.current, (_, y) =>
+        scroll.current?.scrollTo({ y: y - top - sectionTop, animated }),
+      );
     },
     [top],
   );
@@ -77,23 +76,28 @@ export function BaseMissionList(props: BaseMissionListProps) {
     dispatch(createAction('missionList/updateState')({ scrollToAnchor: null }));
   }, [scrollToAnchor, isLoading, scrollToRow]);
 
+  const isHighLighted = !!highlightedItem;
   useEffect(() => {
-    if (!isHighLighted || !highlightedAreaPy || isLoading) return undefined;
-    const timer = setTimeout(
-      () => scrollToRow(MISSION_ANCHOR_INDEX.ONBOARDING, false, onScrolledToHighlight),
-      layoutPauseMs,
-    );
+    if (!isHighLighted || isLoading) return undefined;
+    const timer = setTimeout(() => {
+      const section = places.current[MISSION_ANCHOR_INDEX.ONBOARDING];
+      scrollToRow(MISSION_ANCHOR_INDEX.ONBOARDING, false);
+      if (section) highlightedCard.current?.measureLayout(section, (_, y) => setHighlightedAreaPy(y));
+    }, layoutPauseMs);
     return () => clearTimeout(timer);
-  }, [isHighLighted, highlightedAreaPy, isLoading, scrollToRow, onScrolledToHighlight]);
+  }, [isHighLighted, isLoading, scrollToRow, setHighlightedAreaPy]);
 
   const rows = [
     <FlatListHeader key="header" />,
     <WeeklyTarget key="target" />,
-    <AnchorSection key="anchors" />,
+    <Fragment key="anchors">
+      <AnchorSection />
+      <MissingMissions />
+    </Fragment>,
     <GroupMissionList key="groups" clickRef={clickRef} />,
     <LevelMissionList key="levels" clickRef={clickRef} />,
     <MissionFriendsReferral key="referral" />,
-    <BasicMissionList key="basics" {...{ clickRef, isHighLighted, setHighlightedAreaPy }} />,
+    <BasicMissionList key="basics" {...{ clickRef, highlightedItem, highlightedCard }} />,
     <FeatureMissionList key="featured" clickRef={clickRef} />,
     <BottomArea key="end" />,
   ];

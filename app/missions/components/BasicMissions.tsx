@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef, useState } from 'react';
+import { memo, useRef, useState, type ComponentRef, type Ref } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
@@ -12,38 +12,24 @@ import { MissionButtonStatus, type MissionRecord } from '@/missions/records/miss
 
 type BasicMissionListProps = {
   clickRef: PressGuard;
-  /** After a registration: the section tells which mission to show, and where its card stands in it. */
-  isHighLighted?: boolean;
-  setHighlightedItem?: (mission: MissionRecord) => void;
-  setHighlightedAreaPy?: (offset: number) => void;
+  /** The mission that a new member is shown. */
+  highlightedItem?: MissionRecord;
+  /** To its card. */
+  highlightedCard: Ref<ComponentRef<typeof View>>;
 };
 
 /** Missions that are done once, by a look around the app. */
-export function BasicMissionList(props: BasicMissionListProps) {
-  const { clickRef, isHighLighted = false, setHighlightedItem, setHighlightedAreaPy } = props;
+export function BasicMissionList({ clickRef, highlightedItem, highlightedCard }: BasicMissionListProps) {
   const t = useText();
   const missions = useStore((state) => state.missionList.basicList);
   const collected = useStore((state) => state.missionList.missionProgress.onboardingCollectedCount);
   const total = useStore((state) => state.missionList.missionProgress.onboardingTotalCount);
-  const highlighted = isHighLighted
-    ? missions.find(({ highLight, buttonStatus }) => highLight && buttonStatus !== 'COLLECTED')
-    : undefined;
-  useEffect(() => {
-    if (highlighted) setHighlightedItem?.(highlighted);
-  }, [highlighted, setHighlightedItem]);
-
   if (!missions.length) return null;
   return (
     <View style={styles.section}>
       <ListTitle text={t('mission.theBasics')} proportion={proportionOf(collected, total)} />
       {missions.map((mission) => (
-        <View
-          key={mission.id}
-          onLayout={
-            mission === highlighted ? ({ nativeEvent }) => setHighlightedAreaPy?.(nativeEvent.layout.y) : undefined
-          }
-          style={styles.row}
-        >
+        <View key={mission.id} ref={mission === highlightedItem ? highlightedCard : undefined} style={styles.row}>
           <MissionRow mission={mission} clickRef={clickRef} />
         </View>
       ))}
@@ -93,7 +79,8 @@ const pressPauseMs = 1000;
 
 export const SingleMission = memo(function SingleMission(props: SingleMissionProps) {
   const { mission, clickRef, setHideHighlighted } = props;
-  const { icon, title, point, coupon, buttonStatus, hasDescription, descriptionTitle, descriptionContent } = mission;
+  const { id, icon, title, point, coupon, buttonStatus } = mission;
+  const { hasDescription, descriptionTitle, descriptionContent } = mission;
   const ownGuard = useRef(false);
   const lastPressAt = useRef(-Infinity);
   const [isOpen, setIsOpen] = useState(false);
@@ -130,7 +117,7 @@ export const SingleMission = memo(function SingleMission(props: SingleMissionPro
             <Reward kind="coupon" value={coupon} />
           </View>
         </View>
-        {buttonStatus && <MissionButton isSmall state={MissionButtonStatus[buttonStatus]} onPress={press} />}
+        <MissionButton isSmall id={id} state={buttonStatus && MissionButtonStatus[buttonStatus]} onPress={press} />
         {hasDescription && (
           <Image
             source={isOpen ? require('@assets/images/arrow_up.png') : require('@assets/images/arrow_down.png')}

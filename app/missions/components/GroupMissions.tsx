@@ -97,7 +97,7 @@ type BottomSectionProps = { groupMission: GroupMissionRecord; clickRef: PressGua
 /** The button to join, share or collect, and for a group mission how many have joined. */
 export function GroupMissionBottomSection({ groupMission, clickRef }: BottomSectionProps) {
   const t = useText();
-  const { communityOnly, type, joinedUsers, collected, buttonStatus } = groupMission;
+  const { groupMissionId, communityOnly, type, joinedUsers, collected, buttonStatus } = groupMission;
   const action = collected ? (
     <View style={styles.completed}>
       <Image source={tick} style={styles.tick} />
@@ -105,6 +105,7 @@ export function GroupMissionBottomSection({ groupMission, clickRef }: BottomSect
     </View>
   ) : (
     <MissionButton
+      id={groupMissionId}
       state={buttonStatus}
       onPress={() => pressGroupMission(groupMission, clickRef)}
       style={communityOnly ? styles.wideButton : styles.button}

@@ -79,7 +79,7 @@ type BottomSectionProps = Required<SingleLevelMissionProps>;
 /** The way to the next level, its reward, or that there is none left. */
 function BottomSection({ levelMission, clickRef, isReferral }: BottomSectionProps) {
   const t = useText();
-  const { type, completed, collectable, achieved, goal, tips } = levelMission;
+  const { id, type, completed, collectable, achieved, goal, tips } = levelMission;
   const barLength = isReferral ? wideBarLength : smallBarLength;
   return (
     <View style={styles.bottom}>
@@ -90,6 +90,7 @@ function BottomSection({ levelMission, clickRef, isReferral }: BottomSectionProp
         </View>
       ) : collectable ? (
         <MissionButton
+          id={id}
           state={MissionButtonStatus.READY_COLLECT}
           onPress={() => collectLevelMission(levelMission, clickRef)}
           style={isReferral ? styles.wideButton : styles.button}

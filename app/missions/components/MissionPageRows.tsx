@@ -4,6 +4,7 @@ import { getFormattedCarbon } from '@/core/carbon';
 import { navigate } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText, MixedFontStyleText } from '@/kit/BaseText';
+import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import {
   BACKGROUND_GREY,
   FOREST,
@@ -21,6 +22,7 @@ import { bold, medium, regular, theme } from '@/kit/look/theme';
 import { i18n, type TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import { AnimatedProgressBar } from '@/missions/components/ProgressBars';
+import { loadMissions } from '@/missions/flows';
 import { MISSION_ANCHOR_INDEX } from '@/missions/records/triggers';
 
 // What stands on the mission page beside the missions themselves.
@@ -171,6 +173,20 @@ function AnchorButton({ list, row, label, picture, backgroundColor }: Anchor) {
   );
 }
 
+/** In place of missions that did not come. */
+export function MissingMissions() {
+  const isMissing = useStore(
+    ({ missionList: { basicMissionFailed, habitualMissionFailed, groupMissionFailed } }) =>
+      basicMissionFailed || habitualMissionFailed || groupMissionFailed,
+  );
+  if (!isMissing) return null;
+  return (
+    <View style={styles.missing}>
+      <TramexNoNetworkPage onPress={loadMissions} />
+    </View>
+  );
+}
+
 export const MissionFriendsReferral = () => (
   <View style={styles.referral}>
     <FriendsReferralImageContainer onPress={() => navigate('ReferralPage')} />
@@ -273,6 +289,7 @@ const styles = StyleSheet.create({
     color: theme.primaryFontColor,
   },
 
+  missing: { marginTop: theme.spacing[24] },
   referral: { marginTop: theme.spacing[24], marginHorizontal: side },
   banner: { width: scaleSize(343), height: scaleSize(80), borderRadius: scaleSize(8) },
   bottom: { height: scaleSize(40) },

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import {
+  ActivityIndicator,
   Image,
   ScrollView,
   StyleSheet,
@@ -10,6 +11,7 @@ import {
 } from 'react-native';
 import { TitleMark } from '@/campaigns/components/TitleMark';
 import { numberWithCommas } from '@/core/numbers';
+import { useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { CustomButton } from '@/kit/Buttons';
 import { LIGHT_GREEN } from '@/kit/look/colours';
@@ -81,25 +83,40 @@ export function CompletedMission({ title }: { title?: string }) {
 }
 
 type MissionButtonProps = {
-  state: MissionButtonState;
+  /** Of the mission. */
+  id?: number;
+  /** None for a state that only a newer server knows. */
+  state?: MissionButtonState;
   onPress: () => void;
   /** Beside texts in a card. */
   isSmall?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-export function MissionButton({ state: { name, disabled, isOutlined }, onPress, isSmall, style }: MissionButtonProps) {
+export function MissionButton({ id, state, onPress, isSmall, style }: MissionButtonProps) {
+  const isAsked = useStore((store) => id !== undefined && store.missionList.askedMission === id);
+  if (!state) return null;
+  const { name, disabled, isOutlined } = state;
   const outline = isOutlined && [styles.outlined, disabled && styles.disabledOutline];
   const label = isOutlined && [styles.outlinedLabel, disabled && styles.disabledOutlinedLabel];
   return (
-    <CustomButton
-      text={name}
-      disabled={disabled}
-      onPress={onPress}
-      extraContainer={styles.buttonPlace}
-      extraButtonTouchable={[isSmall ? styles.smallButton : styles.button, outline, style]}
-      extraButtonText={[styles.label, label]}
-    />
+    <View>
+      <CustomButton
+        text={name}
+        disabled={disabled}
+        onPress={onPress}
+        extraContainer={styles.buttonPlace}
+        extraButtonTouchable={[isSmall ? styles.smallButton : styles.button, outline, style]}
+        extraButtonText={[styles.label, label, isAsked && styles.hiddenLabel]}
+      />
+      {isAsked && (
+        <ActivityIndicator
+          pointerEvents="none"
+          color={isOutlined ? theme.secondaryButtonFontColor : theme.primaryButtonFontColor}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+    </View>
   );
 }
 
@@ -158,6 +175,8 @@ const styles = StyleSheet.create({
   disabledOutline: { borderColor: theme.primaryButtonColorDisabled },
   outlinedLabel: { color: theme.secondaryButtonFontColor },
   disabledOutlinedLabel: { color: theme.secondaryButtonFontColorDisabled },
+  // Keeps the button's width.
+  hiddenLabel: { opacity: 0 },
 
   rewardRow: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[4] },
   reward: { ...bold(14), color: theme.primaryFontColor },

@@ -29,6 +29,22 @@ test('a list that fails: the basic missions stay, the levels and groups go', asy
   expect(state().missionList.basicList).toEqual([]);
 });
 
+test('the page is covered until the newest list is there', async () => {
+  const answers: ((data: object[]) => void)[] = [];
+  fakeServer(() => new Promise((resolve) => answers.push((data) => resolve(ok(data)))));
+  const { state, dispatch } = startTestApp(member);
+  dispatch(createAction('missionList/getFeaturedBasicMissionList')());
+  dispatch(createAction('missionList/getFeaturedBasicMissionList')());
+  await wait();
+  const shown = async (id: number, ...requests: number[]) => {
+    requests.forEach((request) => answers[request]([{ id }]));
+    await wait();
+    return [ids(state().missionList.basicList), state().missionList.basicMissionLoading];
+  };
+  expect(await shown(1, 0, 1)).toEqual([[1], true]);
+  expect(await shown(2, 2, 3)).toEqual([[2], false]);
+});
+
 test('only the first mission that opens the list is shown to a newcomer', async () => {
   const opens = { trigger_page_type: 'MISSION_LIST' };
   fakeServer(() => ok([{ id: 1 }, { id: 2, ...opens }, { id: 3, ...opens }]));
@@ -89,16 +105,12 @@ test('a collection: the button always works again, the reward is told once, and 
     await wait();
     return taken();
   };
+  const anew = ['missionList/getCommunityTarget', 'users/fetchPointAccount', 'referral/getReferralMissions'];
   expect(await collect()).toEqual(['missionList/collectMission']);
-  expect(await collect()).toEqual(['missionList/collectMission']);
+  // Refused: it had been collected, and only the answer was lost.
+  expect(await collect()).toEqual(expect.arrayContaining(anew));
   expect([after.mock.calls.length, success.mock.calls.length]).toEqual([2, 0]);
-  expect(await collect()).toEqual(
-    expect.arrayContaining([
-      'missionList/getCommunityTarget',
-      'users/fetchPointAccount',
-      'referral/getReferralMissions',
-    ]),
-  );
+  expect(await collect()).toEqual(expect.arrayContaining(anew));
   expect(success.mock.calls).toEqual([[{ points: 80 }]]);
   expect(ids(state().missionList.homeMissionListDisplay)).toEqual(['MY_MISSION']);
 });

@@ -55,6 +55,12 @@ type MissionListState = {
   habitualMissionLoading: boolean;
   groupMissionLoading: boolean;
   briselMissionLoading: boolean;
+  // The newest request for them has failed.
+  basicMissionFailed: boolean;
+  habitualMissionFailed: boolean;
+  groupMissionFailed: boolean;
+  /** Its collection or joining waits for the answer. */
+  askedMission?: number | null;
 };
 
 /** `haveLoading` covers the mission list meanwhile. */
@@ -118,15 +124,18 @@ function* answered(request: () => Promise<ApiResponse>, afterAction?: () => void
 const basicRuns = { asked: 0, shown: 0 };
 const listRuns = { habitual: 0, group: 0 };
 
-/** The list that a bundle has brought, or the answer to a request of its own; a failure gives an empty one. */
+/** A refusal changes what the member sees too: the answer to an earlier try was lost, and its reward is there. */
+const hasChanged = (reply: ApiResponse): boolean => !!reply && reply.status < 500;
+
+/** The list that a bundle has brought, or the answer to a request of its own; nothing after a failure. */
 function* listOf<M extends LevelMissionRecord | GroupMissionRecord>(
   category: typeof HABITUAL | typeof GROUP,
   uid: string,
   prefetch?: ServerMission[],
-): Step<M[]> {
+): Step<M[] | undefined> {
   if (prefetch) return parseMissions<M>(prefetch);
   const reply = yield* operations.call(getMissionsList, { uid, category });
-  return isSuccess(reply) ? parseMissions<M>(reply.data) : [];
+  return isSuccess(reply) ? parseMissions<M>(reply.data) : undefined;
 }
 
 const withHighlight = (missions: MissionRecord[]): MissionRecord[] => {
@@ -150,6 +159,10 @@ export const missionList = defineModel('missionList', {
     habitualMissionLoading: false,
     groupMissionLoading: false,
     briselMissionLoading: false,
+    basicMissionFailed: false,
+    habitualMissionFailed: false,
+    groupMissionFailed: false,
+    askedMission: null,
   },
   resetOn: 'users/logoutUser',
   reducers: {
@@ -197,7 +210,9 @@ export const missionList = defineModel('missionList', {
         if (featureList) yield* show({ featureList });
       }
       if (payload?.updateHomeMissionList) yield* put(createAction('missionList/getHomeMissionList')());
-      yield* show({ basicMissionLoading: false });
+      // The mission page completes a mission as it opens: it stays covered until that is on show too.
+      if (run < basicRuns.asked) return;
+      yield* show({ basicMissionLoading: false, basicMissionFailed: !basicList || !featureList });
     },
 
     getHabitualMissions: latest(function* ({ payload = {}, prefetch }, { put }) {
@@ -206,7 +221,7 @@ export const missionList = defineModel('missionList', {
       listRuns.habitual += 1;
       if (payload.haveLoading) yield* show({ habitualMissionLoading: true });
       const missions = yield* listOf<LevelMissionRecord>(HABITUAL, uid, prefetch);
-      yield* show({ habitualList: reOrderMissions(missions, true) });
+      yield* show({ habitualList: reOrderMissions(missions, true), habitualMissionFailed: !missions });
       if (payload.updateHomeMissionList) yield* put(createAction('missionList/getHomeMissionList')());
       yield* show({ habitualMissionLoading: false });
     }),
@@ -217,7 +232,7 @@ export const missionList = defineModel('missionList', {
       listRuns.group += 1;
       if (payload.haveLoading) yield* show({ groupMissionLoading: true });
       const missions = yield* listOf<GroupMissionRecord>(GROUP, uid, prefetch);
-      yield* show({ groupMissionList: reOrderGroupMissions(missions) });
+      yield* show({ groupMissionList: reOrderGroupMissions(missions), groupMissionFailed: !missions });
       if (payload.updateHomeMissionList) yield* put(createAction('missionList/getHomeMissionList')());
       yield* show({ groupMissionLoading: false });
     }),
@@ -295,7 +310,7 @@ export const missionList = defineModel('missionList', {
       const uid = yield* memberId();
       if (!uid) return;
       const reply = yield* answered(() => collectMission(uid, id), afterAction);
-      if (!isSuccess(reply)) return;
+      if (!hasChanged(reply)) return;
       const accounts = [createAction('users/fetchPointAccount')(), createAction('users/fetchCarbonAccount')()];
       const refreshes = isBrisel
         ? [createAction('missionList/getBriselMissions')(), ...accounts]
@@ -311,16 +326,18 @@ export const missionList = defineModel('missionList', {
             createAction('users/fetchNpsStatus')(),
           ];
       for (const refresh of refreshes) yield* put(refresh);
-      successAction?.(reply.data?.rewards);
+      if (isSuccess(reply)) successAction?.(reply.data?.rewards);
     }),
 
     joinGroupMission: latest(function* ({ payload: { id, afterAction, successAction } }, { put }) {
       const uid = yield* memberId();
-      if (!uid || !isSuccess(yield* answered(() => joinGroupMission(uid, id), afterAction))) return;
+      if (!uid) return;
+      const reply = yield* answered(() => joinGroupMission(uid, id), afterAction);
+      if (!hasChanged(reply)) return;
       yield* put(createAction('missionList/getMissionProgress')());
       yield* put(createAction('missionList/getGroupMissions')());
       yield* put(createAction('missionList/getCommunityTarget')());
-      successAction?.();
+      if (isSuccess(reply)) successAction?.();
     }),
 
     getGroupMissionDetail: latest(function* ({ payload: { id, afterAction, successAction } }) {

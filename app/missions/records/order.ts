@@ -42,7 +42,7 @@ const groupRank = ({ buttonStatus, isActive }: GroupMissionRecord): number => {
 };
 
 /** Ready to collect, active, over, finished. */
-export const reOrderGroupMissions = (missions: GroupMissionRecord[]): GroupMissionRecord[] =>
+export const reOrderGroupMissions = (missions: GroupMissionRecord[] = []): GroupMissionRecord[] =>
   [...missions].sort((a, b) => groupRank(a) - groupRank(b));
 
 type FixedCard = { id: 'MY_MISSION' | `placeholder_${number}` };

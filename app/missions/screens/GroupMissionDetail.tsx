@@ -23,9 +23,12 @@ export function GroupMissionDetail({ route }: ScreenProps<'GroupMissionDetail'>)
   const t = useText();
   const clickRef = useRef(false);
   const [headHeight, setHeadHeight] = useState(0);
-  const mission = useStore(({ missionList: { communityTargetList, groupMissionList } }) =>
+  const listed = useStore(({ missionList: { communityTargetList, groupMissionList } }) =>
     (communityOnly ? communityTargetList : groupMissionList).find(({ groupMissionId }) => groupMissionId === missionId),
   );
+  // A refresh that fails empties the list, but not the sheet that is being read.
+  const [mission, setMission] = useState(listed);
+  if (listed && listed !== mission) setMission(listed);
 
   useEffect(() => {
     logScreen(`${communityOnly ? 'community_target' : 'group_mission'}/${missionId}/mission_detail_prompt`);

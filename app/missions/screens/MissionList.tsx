@@ -1,8 +1,8 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigationReset, type ScreenProps } from '@/core/navigation';
-import { createAction, dispatch, useStore } from '@/core/store';
+import { useStore } from '@/core/store';
 import { FadingNavBar } from '@/kit/FadingNavBar';
 import { HeaderLeftBack, HeaderRightClose } from '@/kit/Headers';
 import { LoadingCover } from '@/kit/LoadingPage';
@@ -11,6 +11,7 @@ import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
 import { BaseMissionList, sectionTop, useIsLoading } from '@/missions/components/BaseMissionList';
 import { SingleMission } from '@/missions/components/BasicMissions';
+import { loadMissions } from '@/missions/flows';
 import type { MissionRecord } from '@/missions/records/missions';
 
 /** All missions of the member. After a registration the first one is shown alone, until the member touches the page. */
@@ -20,38 +21,25 @@ export function MissionList({ route }: ScreenProps<'MissionList'>) {
   const isLoading = useIsLoading();
   const [animatedProgress] = useState(() => new Animated.Value(0));
   const [hideHighlighted, setHideHighlighted] = useState(false);
-  const [highlightedAreaPy, setHighlightedAreaPy] = useState(0);
-  const [scrollToHighLight, setScrollToHighLight] = useState(false);
-  const isHighLighted = isAfterSignUp && !hideHighlighted;
+  // Unknown until the list has gone there.
+  const [highlightedAreaPy, setHighlightedAreaPy] = useState<number>();
   const highlightedItem = useStore(({ missionList }) =>
-    isHighLighted
+    isAfterSignUp && !hideHighlighted
       ? missionList.basicList.find(({ highLight, buttonStatus }) => highLight && buttonStatus !== 'COLLECTED')
       : undefined,
   );
-
-  const isCovered = isLoading || (!!highlightedItem && !scrollToHighLight);
+  const isCovered = isLoading || (!!highlightedItem && highlightedAreaPy === undefined);
 
   useEffect(() => {
-    if (skipInitialLoading) return;
-    dispatch(createAction('missionList/getFeaturedBasicMissionList')());
-    dispatch(createAction('missionList/getMissionProgress')());
-    dispatch(createAction('missionList/getHabitualMissions')({ haveLoading: true }));
-    dispatch(createAction('missionList/getGroupMissions')({ haveLoading: true }));
+    if (!skipInitialLoading) loadMissions();
   }, [skipInitialLoading]);
 
   return (
     <Page header={null} hasBottomInset={false}>
-      <BaseMissionList
-        {...{ animatedProgress, isHighLighted, highlightedAreaPy, setHighlightedAreaPy }}
-        onScrolledToHighlight={useCallback(() => setScrollToHighLight(true), [])}
-      />
+      <BaseMissionList {...{ animatedProgress, highlightedItem, setHighlightedAreaPy }} />
       {isCovered && <LoadingCover />}
       {!isCovered && highlightedItem && (
-        <HighlightArea
-          highlightedItem={highlightedItem}
-          highlightedAreaYPosition={highlightedAreaPy}
-          setHideHighlighted={setHideHighlighted}
-        />
+        <HighlightArea {...{ highlightedItem, highlightedAreaPy, setHideHighlighted }} />
       )}
       <FadingNavBar
         scrolled={animatedProgress}
@@ -68,12 +56,12 @@ export function MissionList({ route }: ScreenProps<'MissionList'>) {
 type HighlightAreaProps = {
   highlightedItem: MissionRecord;
   /** Of the card in the list, within its section. */
-  highlightedAreaYPosition: number;
+  highlightedAreaPy?: number;
   setHideHighlighted: (isHidden: boolean) => void;
 };
 
 /** Dims the page but for one mission, whose copy lies exactly on its card. */
-function HighlightArea({ highlightedItem, highlightedAreaYPosition, setHideHighlighted }: HighlightAreaProps) {
+function HighlightArea({ highlightedItem, highlightedAreaPy = 0, setHideHighlighted }: HighlightAreaProps) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={styles.highlight}>
@@ -83,10 +71,7 @@ function HighlightArea({ highlightedItem, highlightedAreaYPosition, setHideHighl
         onPress={() => setHideHighlighted(true)}
         style={styles.dim}
       />
-      <View
-        pointerEvents="box-none"
-        style={[styles.card, { top: top + sectionTop + theme.spacing[24] + highlightedAreaYPosition }]}
-      >
+      <View pointerEvents="box-none" style={[styles.card, { top: top + sectionTop + highlightedAreaPy }]}>
         <SingleMission mission={highlightedItem} setHideHighlighted={setHideHighlighted} />
       </View>
     </View>
