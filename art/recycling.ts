@@ -339,10 +339,10 @@ export const recyclingItems: Record<number, string> = {
     dots([-2, -22], 5, 2, 9, 1.8, '#C8D2D6'),
   64: ready('optical-disk', 92),
   65:
-    path('M-42 -52L0 -92L42 -52Z', '#D9A566') +
+    path('M-42 -52L0 -92L42 -52Z', clearEdge) +
     dots([-16, -64], 5, 1, 8, 3.4, '#fff') +
-    rect(-42, -54, 84, 54, '#EBC08A', 4) +
-    line('M-42 -52L0 -24L42 -52', '#C98E5A', 3),
+    rect(-42, -54, 84, 54, clear, 4) +
+    line('M-42 -52L0 -24L42 -52', clearEdge, 3),
   66:
     rect(-38, -94, 76, 94, clear, 4, { opacity: 0.85 }) +
     rect(-38, -94, 76, 9, clearEdge, 3) +

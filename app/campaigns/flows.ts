@@ -120,7 +120,8 @@ export const shareCampaign = (campaignID: Id): Promise<void> => {
 };
 
 /** Collecting a milestone's reward takes a bound account and a bottle of one's own. */
-export const collectMilestone = ({ groupMissionId, buttonStatus, point, coupon }: GroupMissionRecord): void => {
+export const collectMilestone = (milestone: GroupMissionRecord, showCollecting: (isCollecting: boolean) => void) => {
+  const { groupMissionId, buttonStatus, point, coupon } = milestone;
   if (!readState().users.userInfo.isKolvPlusUser) navigate('BindPopup');
   else if (buttonStatus.value === 'collectDisabled') navigate('RemindRecyclingPopup');
   else if (buttonStatus.value === 'collect' && groupMissionId !== undefined) {
@@ -136,7 +137,9 @@ export const collectMilestone = ({ groupMissionId, buttonStatus, point, coupon }
         fromGroupMission: true,
       });
     };
-    const wish = { id: groupMissionId, updateHomeMissionList: false, isBrisel: true, successAction };
+    showCollecting(true);
+    const afterAction = () => showCollecting(false);
+    const wish = { id: groupMissionId, updateHomeMissionList: false, isBrisel: true, afterAction, successAction };
     dispatch(createAction('missionList/collectMission')(wish));
   }
 };

@@ -111,7 +111,8 @@ const steps: Record<string, Step[]> = {
       '除去飲管及膠蓋',
       () => at(item[25], 92, 140, 1) + line('M150 136L176 76L192 72', SUNSET, 7) + rect(180, 122, 28, 14, '#1FA56B', 5),
     ],
-    ['Rinse the inside', '把盒內沖洗乾淨', () => rinsed(item[27], 0.74)],
+    // Without its green cap.
+    ['Rinse the inside', '把盒內沖洗乾淨', () => rinsed(item[27].replace('#1FA56B', '#D5E3D2'), 0.74)],
     [
       'Let it dry, then press it flat',
       '晾乾後壓平',
@@ -167,7 +168,7 @@ const steps: Record<string, Step[]> = {
       'Wrap it so that it cannot break',
       '妥善包好，以免破裂',
       () =>
-        at(item[48], 76, 92, 0.7) +
+        at(item[46], 76, 92, 0.7) +
         rect(46, 90, 60, 48, thing.brown, 3) +
         put(
           rect(-46, -9, 92, 18, WHITE, 9) +
@@ -183,7 +184,7 @@ const steps: Record<string, Step[]> = {
       '輕放入燈管回收箱',
       () =>
         rect(48, 86, 150, 52, '#2BA0D8', 6) +
-        at(item[48], 122, 132, 0.42) +
+        at(item[46], 122, 132, 0.42) +
         put(rect(-52, -7, 104, 14, WHITE, 7) + rect(-34, -9, 68, 18, '#E3DCC6', 4), 112, 70, { turn: -6 }) +
         hand(146, 58),
     ],

@@ -27,6 +27,7 @@ const openForMember = (route: 'TramexRides' | 'StepProgress') => () => {
 const actions = [
   {
     name: 'barcode',
+    label: 'scan_barcode_button',
     pictures: {
       en: require('@assets/images/brisel/barcode_en.png'),
       zh: require('@assets/images/brisel/barcode_zh.png'),
@@ -35,6 +36,7 @@ const actions = [
   },
   {
     name: 'photoTaking',
+    label: 'scan_guide_title_take_photo',
     pictures: {
       en: require('@assets/images/brisel/photoTaking_en.png'),
       zh: require('@assets/images/brisel/photoTaking_zh.png'),
@@ -43,6 +45,7 @@ const actions = [
   },
   {
     name: 'tramexRides',
+    label: 'TramexRides',
     pictures: {
       en: require('@assets/images/brisel/tramexRides_en.png'),
       zh: require('@assets/images/brisel/tramexRides_zh.png'),
@@ -51,6 +54,7 @@ const actions = [
   },
   {
     name: 'steps',
+    label: 'home_activities_steps_title',
     pictures: { en: require('@assets/images/brisel/steps_en.png'), zh: require('@assets/images/brisel/steps_zh.png') },
     open: openForMember('StepProgress'),
   },
@@ -77,16 +81,11 @@ export function BriselTabGreenActions() {
   );
 }
 
-function ActionCard({ name, pictures, open }: (typeof actions)[number]) {
+function ActionCard({ name, label, pictures, open }: (typeof actions)[number]) {
   const t = useText();
   return (
     <View style={styles.card}>
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel={t(`brisel.tab_green_actions`)}
-        activeOpacity={0.8}
-        onPress={open}
-      >
+      <TouchableOpacity accessibilityRole="button" accessibilityLabel={t(label)} activeOpacity={0.8} onPress={open}>
         <Image source={pictures[i18n.locale === 'en' ? 'en' : 'zh']} style={styles.picture} />
       </TouchableOpacity>
       <View style={styles.notes}>

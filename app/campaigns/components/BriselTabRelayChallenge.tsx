@@ -1,4 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { BriselHeading } from '@/campaigns/components/BriselHeading';
 import { BriselPicture } from '@/campaigns/components/BriselPicture';
@@ -119,6 +120,7 @@ function Milestone({ mission, index, isLast }: MilestoneProps) {
 }
 
 function MilestoneEnd({ mission, state }: { mission: GroupMissionRecord; state: MilestoneState }) {
+  const [isCollecting, setIsCollecting] = useState(false);
   if (state !== 'reached') return <Image source={require('@assets/images/brisel/lock.png')} style={styles.lock} />;
   const { collected, buttonStatus } = mission;
   return (
@@ -126,8 +128,8 @@ function MilestoneEnd({ mission, state }: { mission: GroupMissionRecord; state: 
       buttonType="briselTertiary"
       buttonSize="small"
       text={collected ? 'brisel.relay_challenge_button_collected' : 'brisel.relay_challenge_button_collect'}
-      disabled={!!collected || buttonStatus.value === 'completed'}
-      onPress={() => collectMilestone(mission)}
+      disabled={!!collected || buttonStatus.value === 'completed' || isCollecting}
+      onPress={() => collectMilestone(mission, setIsCollecting)}
     />
   );
 }

@@ -1,5 +1,6 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { BuyCouponData } from '@/campaigns/records/actionBar';
 import { navigate } from '@/core/navigation';
@@ -8,6 +9,7 @@ import { createAction, dispatch, useStore } from '@/core/store';
 import { translated } from '@/core/translations';
 import { Animation } from '@/kit/Animation';
 import { BaseText } from '@/kit/BaseText';
+import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { TouchableImage } from '@/kit/Buttons';
 import { FOREST, PRIMARY_RED, WHITE } from '@/kit/look/colours';
 import { bottomSheetContentPadding, scaleSize } from '@/kit/look/sizes';
@@ -20,6 +22,9 @@ import { useText } from '@/localisation/useText';
 type StoreStepProps = {
   chosen?: number;
   onChoose: (id: number | undefined) => void;
+  /** The stores did not come. */
+  onTryAgain: () => void;
+  isExpanded: boolean;
   /** The member begins to scroll a list that is longer than its place. */
   onExpand: () => void;
   onNext: () => void;
@@ -28,9 +33,10 @@ type StoreStepProps = {
 const toastMs = 3000;
 
 /** Where the coupons will be used. */
-export function StoreStep({ chosen, onChoose, onExpand, onNext }: StoreStepProps) {
+export function StoreStep({ chosen, onChoose, onTryAgain, isExpanded, onExpand, onNext }: StoreStepProps) {
   const t = useText();
   const stores = useStore((state) => state.stores.campaignStore);
+  const hasError = useStore((state) => state.stores.campaignStoreHasError);
   const [isLong, setIsLong] = useState(false);
   const [warnings, setWarnings] = useState(0);
   useEffect(() => {
@@ -39,6 +45,13 @@ export function StoreStep({ chosen, onChoose, onExpand, onNext }: StoreStepProps
     return () => clearTimeout(timer);
   }, [warnings]);
 
+  if (!stores) {
+    return hasError ? (
+      <TramexNoNetworkPage onPress={onTryAgain} />
+    ) : (
+      <ActivityIndicator color={theme.secondaryIconColor} style={styles.fill} />
+    );
+  }
   // A store of the campaign before is none of this one's.
   const isChosen = stores.some(({ id }) => id === chosen);
   return (
@@ -63,7 +76,7 @@ export function StoreStep({ chosen, onChoose, onExpand, onNext }: StoreStepProps
           );
         })}
       </ScrollView>
-      <Bar>
+      <Bar isOverMore={isLong && !isExpanded}>
         <NextButton isActive={isChosen} onPress={isChosen ? onNext : () => setWarnings(warnings + 1)} />
       </Bar>
       {warnings > 0 && <CustomToastView message={t('pickOneStoreToast')} />}
@@ -149,7 +162,7 @@ export function ConfirmationStep(props: Choice & { store?: number }) {
         <PointsPanel {...props} />
       </ScrollView>
       <Bar>
-        <ConfirmButton onPress={redeem} />
+        <ConfirmButton campaignID={data.campaignID} onPress={redeem} />
       </Bar>
     </>
   );
@@ -177,10 +190,15 @@ function PointsRow({ label, figure, style }: { label: TextKey; figure: number; s
   );
 }
 
-/** Along the lower edge, with the step's button at its end. */
-function Bar({ children }: { children: ReactNode }) {
+/** Along the lower edge, with the step's button at its end. A list that goes on below it fades away above. */
+function Bar({ isOverMore = false, children }: { isOverMore?: boolean; children: ReactNode }) {
   const paddingBottom = bottomSheetContentPadding(useSafeAreaInsets(), scaleSize(22));
-  return <View style={[styles.bar, { paddingBottom }]}>{children}</View>;
+  return (
+    <View style={[styles.bar, { paddingBottom }]}>
+      {isOverMore && <LinearGradient colors={['rgba(255, 255, 255, 0)', WHITE]} style={styles.fade} />}
+      {children}
+    </View>
+  );
 }
 
 function NextButton({ isActive, onPress }: { isActive: boolean; onPress?: () => void }) {
@@ -203,9 +221,9 @@ const endTick = () =>
   void setTimeout(() => dispatch(createAction('buyCoupon/updateState')({ confirmButtonStatus: 3 })), afterTickMs);
 
 /** Confirms, shows how it goes, and leads to the coupons in the end. */
-function ConfirmButton({ onPress }: { onPress: () => void }) {
+function ConfirmButton({ campaignID, onPress }: { campaignID: number; onPress: () => void }) {
   const t = useText();
-  const status = useStore((state) => state.buyCoupon.confirmButtonStatus);
+  const status = useStore(({ buyCoupon }) => (buyCoupon.campaignID === campaignID ? buyCoupon.confirmButtonStatus : 0));
   const isOver = status >= 2;
   return (
     <TouchableOpacity
@@ -249,6 +267,7 @@ const styles = StyleSheet.create({
   required: { ...semiBold(14) },
 
   bar: { alignItems: 'flex-end', paddingTop: theme.spacing[8], paddingHorizontal: side, backgroundColor: WHITE },
+  fade: { position: 'absolute', left: 0, right: 0, bottom: '100%', height: scaleSize(32), pointerEvents: 'none' },
   next: { width: scaleSize(52), height: scaleSize(52) },
   confirm: {
     minWidth: scaleSize(140),

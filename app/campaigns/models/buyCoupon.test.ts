@@ -4,6 +4,7 @@ import { createAction } from '@/core/store';
 import { i18n, t, type TextKey } from '@/localisation/i18n';
 import { shownAlerts } from '@/platform/alert.web';
 
+const redeem = createAction('buyCoupon/buyCoupon');
 const wish = { campaignID: 804, desiredStore: 501, desiredQuantity: 2 };
 const refused = (detail: string) => ({ status: 400, data: { detail } });
 
@@ -22,8 +23,8 @@ test.each<[string, { status: number; data?: object } | undefined, TextKey | unde
 ])('two quick presses redeem once, also with %s', async (_, reply, message) => {
   const sent = fakeServer(({ method }) => (method === 'POST' ? reply : { status: 404 }));
   const { state, dispatch, taken } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'u1' } as never } });
-  dispatch(createAction('buyCoupon/buyCoupon')(wish));
-  dispatch(createAction('buyCoupon/buyCoupon')(wish));
+  dispatch(redeem(wish));
+  dispatch(redeem(wish));
   await jest.advanceTimersByTimeAsync(900);
   expect(state().buyCoupon.confirmButtonStatus).toBe(1);
   await jest.advanceTimersByTimeAsync(200);
@@ -33,4 +34,20 @@ test.each<[string, { status: number; data?: object } | undefined, TextKey | unde
   expect(redeemed.map(({ body }) => [body.desired_coupon_store, body.desired_coupon_quantity])).toEqual([[501, 2]]);
   // An answer that was lost may have cost points all the same.
   expect(taken().includes('users/fetchPointAccount')).toBe(!reply || reply.status < 300);
+});
+
+test('a redemption goes on behind a closed sheet: its own sheet waits for it, another campaign’s does not', async () => {
+  const sent = fakeServer(({ method }) => (method === 'POST' ? { status: 201, data: {} } : { status: 404 }));
+  const { state, dispatch } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'u1' } as never } });
+  dispatch(redeem(wish));
+  dispatch(createAction('buyCoupon/resetCouponModal')());
+  dispatch(redeem(wish));
+  await jest.advanceTimersByTimeAsync(500);
+  dispatch(createAction('buyCoupon/resetCouponModal')());
+  dispatch(redeem({ ...wish, campaignID: 801 }));
+  await jest.advanceTimersByTimeAsync(600);
+  expect(state().buyCoupon).toEqual({ confirmButtonStatus: 1, campaignID: 801 });
+  await jest.advanceTimersByTimeAsync(500);
+  expect(state().buyCoupon).toEqual({ confirmButtonStatus: 2, campaignID: 801 });
+  expect(sent.filter(({ method }) => method === 'POST').map(({ body }) => body.campaign)).toEqual([804, 801]);
 });

@@ -8,8 +8,8 @@ import { showAlert } from '@/platform/alert';
 
 declare module '@/core/store' {
   interface RootState {
-    /** Of the redeem sheet's confirm button: ready, sending, redeemed, done. */
-    buyCoupon: { confirmButtonStatus: 0 | 1 | 2 | 3 };
+    /** Of the confirm button in the campaign's redeem sheet: ready, sending, redeemed, done. */
+    buyCoupon: { confirmButtonStatus: 0 | 1 | 2 | 3; campaignID?: number };
   }
   interface Actions {
     'buyCoupon/buyCoupon': {
@@ -34,16 +34,23 @@ const minimumMs = 1000;
 
 export const buyCoupon = defineModel('buyCoupon', {
   state: { confirmButtonStatus: 0 },
-  reducers: { resetCouponModal: () => ({ confirmButtonStatus: 0 }) },
+  reducers: {
+    // Whoever closes the sheet and comes back while a redemption is under way finds it so, and starts no second one.
+    resetCouponModal: (state) => (state.confirmButtonStatus === 1 ? state : { confirmButtonStatus: 0 }),
+  },
   effects: {
     *buyCoupon({ payload: { campaignID, isDiscountUser, desiredStore, desiredQuantity } }, { call, put, select }) {
+      const button = yield* select((state) => state.buyCoupon);
       // A second press, also one that comes while the connection is looked at, redeems nothing more.
-      if ((yield* select((state) => state.buyCoupon.confirmButtonStatus)) !== 0) return;
-      const show = (confirmButtonStatus: 0 | 1 | 2) =>
-        put(createAction('buyCoupon/updateState')({ confirmButtonStatus }));
-      yield* show(1);
+      if (button.campaignID === campaignID && button.confirmButtonStatus !== 0) return;
+      yield* put(createAction('buyCoupon/updateState')({ confirmButtonStatus: 1, campaignID }));
+      const end = function* (confirmButtonStatus: 0 | 2) {
+        // The button may be another campaign's by now.
+        if ((yield* select((state) => state.buyCoupon.campaignID)) !== campaignID) return;
+        yield* put(createAction('buyCoupon/updateState')({ confirmButtonStatus }));
+      };
       if (!(yield* call(networkAvailable))) {
-        yield* show(0);
+        yield* end(0);
         return;
       }
       const { userInfo, appInstallationID } = yield* select((state) => state.users);
@@ -65,12 +72,12 @@ export const buyCoupon = defineModel('buyCoupon', {
         yield* put(createAction('campaignDetail/getCampaignDetail')({ campaignID }));
       }
       if (isRedeemed) {
-        yield* show(2);
+        yield* end(2);
         return;
       }
       const message = reply ? (refusals[detail] ?? otherRefusal) : noAnswer;
       showAlert({ message: t(message), buttons: [{ text: t('campaign_ok') }] });
-      yield* show(0);
+      yield* end(0);
     },
   },
 });

@@ -41,6 +41,8 @@ const tabsOf = (categories: CampaignCategory[]): Tab[] => {
   ];
 };
 
+const showTabs = createAction('tramexEarningCampaign/updateState');
+
 export const tramexEarningCampaign = defineModel('tramexEarningCampaign', {
   state: { tabConfigList: [], rawConfigApiData: [], netWorkWithDataState: NetWorkAndDataState.netWorkWithData },
   reducers: {
@@ -55,6 +57,8 @@ export const tramexEarningCampaign = defineModel('tramexEarningCampaign', {
   },
   effects: {
     *getTabConfig(_, { call, put }) {
+      // Whoever tries again after a failure sees that something is done.
+      yield* put(showTabs({ netWorkWithDataState: NetWorkAndDataState.netWorkWithData }));
       const reply = yield* call(getEarningTabs);
       const isAnswered = isSuccess(reply) && Array.isArray(reply.data);
       const configs: CampaignCategory[] = isAnswered ? reply.data : [];

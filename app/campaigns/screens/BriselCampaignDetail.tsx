@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState, type ComponentRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type ComponentRef } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { BriselActionBar, BriselTnC, UnboundPopUp } from '@/campaigns/components/BriselFrame';
 import { BriselTabGreenActions } from '@/campaigns/components/BriselTabGreenActions';
@@ -23,16 +23,22 @@ import { useText } from '@/localisation/useText';
 export function BriselCampaignDetail({ route: { params } }: ScreenProps<'BriselCampaignDetail'>) {
   const isBound = useStore((state) => !!state.users.userInfo.isKolvPlusUser);
   const hasLeft = useStore((state) => !!state.users.userInfo.unboundKolvPlusAt);
+  const isLogin = useStore((state) => state.users.isLogin);
   const isOver = currentBriselStage() === BRISEL_STAGE.PHASE_END;
-  useEffect(() => {
-    logScreen(currentBriselStage() === BRISEL_STAGE.PHASE_END ? 'brisel/campaign_end_state' : 'brisel/overview');
-    dispatch(createAction('missionList/getBriselMissions')());
-  }, []);
+  const wanted = params?.swiperName ?? params?.tab;
+  const logOpening = useEffectEvent(() => {
+    logScreen(isOver ? 'brisel/campaign_end_state' : 'brisel/overview');
+    const page = pageOf(wanted);
+    if (page > 0 && !isOver) logScreen(`brisel/${BRISEL_TAB[page].name}`);
+  });
+  useEffect(() => logOpening(), []);
+  // A guest who signs in from here has missions of their own.
+  useEffect(() => dispatch(createAction('missionList/getBriselMissions')()), [isLogin]);
 
   if (hasLeft) return <UnboundPopUp />;
   return (
     <Page header={<Header />} hasBottomInset={isBound}>
-      {isOver ? <WrapUp isBound={isBound} /> : <Tabs isBound={isBound} wanted={params?.swiperName ?? params?.tab} />}
+      {isOver ? <WrapUp isBound={isBound} /> : <Tabs isBound={isBound} wanted={wanted} />}
       {!isBound && <BriselActionBar />}
     </Page>
   );

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -33,13 +33,15 @@ function RedeemSheet({ data }: ScreenProps<'BuyCouponModal'>['route']['params'])
   const [count, setCount] = useState(limit === 0 ? 0 : 1);
   // What the member has is looked at once: the figures stay while they decide, also after the redemption.
   const [availablePoints] = useState(() => readState().users.availablePoints);
-  const { height, grow, shrink } = useSheetHeight();
+  const { height, isHigh, grow, shrink } = useSheetHeight();
 
-  useEffect(() => {
+  const loadStores = () => dispatch(createAction('stores/getCampaignStores')({ id: campaignID }));
+  const open = useEffectEvent(() => {
     dispatch(createAction('buyCoupon/resetCouponModal')());
-    dispatch(createAction('stores/updateState')({ campaignStore: [] }));
-    dispatch(createAction('stores/getCampaignStores')({ id: campaignID }));
-  }, [campaignID]);
+    dispatch(createAction('stores/updateState')({ campaignStore: undefined }));
+    loadStores();
+  });
+  useEffect(() => open(), []);
 
   const goOn = () => {
     shrink();
@@ -59,7 +61,16 @@ function RedeemSheet({ data }: ScreenProps<'BuyCouponModal'>['route']['params'])
         <BaseText role="heading" style={styles.title}>
           {t(titles[step])}
         </BaseText>
-        {step === 1 && <StoreStep chosen={store} onChoose={setStore} onExpand={grow} onNext={goOn} />}
+        {step === 1 && (
+          <StoreStep
+            chosen={store}
+            onChoose={setStore}
+            onTryAgain={loadStores}
+            isExpanded={isHigh}
+            onExpand={grow}
+            onNext={goOn}
+          />
+        )}
         {step === 2 && <QuantityStep {...choice} onChange={setCount} onNext={goOn} />}
         {step === 3 && <ConfirmationStep {...choice} store={store} />}
       </Animated.View>
@@ -84,6 +95,7 @@ const useSheetHeight = () => {
 
   return {
     height: useAnimatedStyle(() => ({ height: height.get() })),
+    isHigh,
     grow: () => setIsHigh(true),
     shrink: () => setIsHigh(false),
   };

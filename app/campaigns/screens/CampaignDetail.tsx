@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState, type ComponentRef } from 'react';
+import { useCallback, useEffect, useRef, type ComponentRef } from 'react';
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { ActionBar } from '@/campaigns/components/ActionBar';
 import { BrandImage } from '@/campaigns/components/BrandBlocks';
@@ -18,7 +18,7 @@ import { endTick, shareCampaign, takePart } from '@/campaigns/flows';
 import type { CampaignDetailData } from '@/campaigns/records/detail';
 import { CAMPAIGN_LOG_ACTIONS } from '@/campaigns/services';
 import { logEvent, logScreen } from '@/core/analytics';
-import type { ScreenProps } from '@/core/navigation';
+import type { Routes, ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { FailureBlankPage, NoNetWorkBlankPage } from '@/kit/BlankPages';
 import { HeaderLeftBack, MainNavBar } from '@/kit/Headers';
@@ -36,8 +36,12 @@ const logVisit = (campaignID: Id, logAction: 'view' | 'leave') => {
 };
 
 /** One campaign of any type, and the button to take part in it. */
-export function CampaignDetail({ route }: ScreenProps<'CampaignDetail'>) {
-  const [{ campaignID, from = null }] = useState(route.params);
+export function CampaignDetail({ route: { params } }: ScreenProps<'CampaignDetail'>) {
+  // Whoever comes back here for another campaign sees that one.
+  return <CampaignPage key={params.campaignID} {...params} />;
+}
+
+function CampaignPage({ campaignID, from }: Routes['CampaignDetail']) {
   const data = useStore(({ campaignDetail: { campaigns } }) => {
     const { data: held, isLoading, hasError } = campaigns[campaignID] ?? {};
     return isLoading || hasError ? undefined : held;
@@ -67,7 +71,9 @@ export function CampaignDetail({ route }: ScreenProps<'CampaignDetail'>) {
   useFocusEffect(
     useCallback(() => {
       logVisit(campaignID, CAMPAIGN_LOG_ACTIONS.ACTION_VIEW);
-      dispatch(createAction('activityLogs/logUserEvent')({ action: 'VIEW_CAMPAIGN_FROM', id: campaignID, from }));
+      dispatch(
+        createAction('activityLogs/logUserEvent')({ action: 'VIEW_CAMPAIGN_FROM', id: campaignID, from: from ?? null }),
+      );
       return () => logVisit(campaignID, CAMPAIGN_LOG_ACTIONS.ACTION_LEAVE);
     }, [campaignID, from]),
   );

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { logContentItem } from '@/core/analytics';
-import { navigate } from '@/core/navigation';
+import { push } from '@/core/navigation';
 import type { GuideBrand, GuideType } from '@/discovery/records/guides';
 import { BaseText } from '@/kit/BaseText';
 import { CustomButton } from '@/kit/Buttons';
@@ -46,7 +46,7 @@ function SingleBrand({ brand: { id, name, image } }: { brand: GuideBrand }) {
     <TouchableOpacity
       accessibilityRole="button"
       activeOpacity={0.8}
-      onPress={() => navigate('BrandDetail', { id })}
+      onPress={() => push('BrandDetail', { id })}
       style={styles.brand}
     >
       <CustomFastImage source={{ uri: image }} containerStyle={styles.disc} imageStyle={styles.picture} />
@@ -65,7 +65,7 @@ export function BrandSeeDetailButton(props: { campaignId?: number; backgroundCol
       {campaignId !== undefined && (
         <CustomButton
           text="scan_see_details"
-          onPress={() => navigate('CampaignDetail', { campaignID: campaignId })}
+          onPress={() => push('CampaignDetail', { campaignID: campaignId })}
           extraContainer={styles.button}
           extraButtonTouchable={styles.buttonArea}
           extraButtonText={styles.buttonText}

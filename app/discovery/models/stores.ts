@@ -51,8 +51,9 @@ type StoresState = {
   /** By id; empty for one that could not be fetched. */
   store: Record<string, Partial<StoreRecord> | undefined>;
   detailRefreshing: boolean;
-  /** Where the coupons of a campaign can be collected, as the server sends them. */
-  campaignStore: (Named & { address?: string; stock_count?: number; translations?: object[] })[];
+  /** Where the coupons of a campaign can be collected, as the server sends them; missing until they have come. */
+  campaignStore?: (Named & { address?: string; stock_count?: number; translations?: object[] })[];
+  campaignStoreHasError: boolean;
 };
 
 declare module '@/core/store' {
@@ -143,7 +144,7 @@ export const stores = defineModel('stores', {
     districts: [],
     store: {},
     detailRefreshing: false,
-    campaignStore: [],
+    campaignStoreHasError: false,
   },
   effects: {
     *storeInitData(_, { put }) {
@@ -206,8 +207,9 @@ export const stores = defineModel('stores', {
 
     // A failure keeps the stores of the campaign before.
     getCampaignStores: latest(function* ({ payload: { id } }, { call, put }) {
+      yield* put(update({ campaignStoreHasError: false }));
       const reply = yield* call(getCampaignStores, id);
-      if (isSuccess(reply)) yield* put(update({ campaignStore: reply.data }));
+      yield* put(update(isSuccess(reply) ? { campaignStore: reply.data } : { campaignStoreHasError: true }));
     }),
   },
 });

@@ -10,7 +10,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logScreen } from '@/core/analytics';
-import { navigate, type ScreenProps } from '@/core/navigation';
+import { navigate, push, type ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, readState } from '@/core/store';
 import { GuideSwiperArea } from '@/discovery/components/GuideSwiperArea';
 import { TabLabel } from '@/discovery/components/TabLabel';
@@ -171,7 +171,7 @@ const openTips = () => {
     ...row,
     name: materialName(row.id, i18n.locale),
   }));
-  navigate('LocationInstructions', { subCategories });
+  push('LocationInstructions', { subCategories });
 };
 
 /** The way to the recycling tips, for the guides that are about recycling. */

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logScreen } from '@/core/analytics';
-import { navGoBack, navigate } from '@/core/navigation';
+import { navGoBack, push } from '@/core/navigation';
 import { GUIDE_PREVIEW_TYPE, type GuideContent } from '@/discovery/records/guides';
 import { BaseText } from '@/kit/BaseText';
 import { TouchableImage } from '@/kit/Buttons';
@@ -13,7 +13,7 @@ import { useText } from '@/localisation/useText';
 
 const openGuide = ({ type, index }: GuideContent) => {
   logScreen(`camera/guide/${type}`);
-  navigate('GuidePreviewImage', { type, swiperIndex: index });
+  push('GuidePreviewImage', { type, swiperIndex: index });
 };
 
 /** The ways to record a green action; each leads to its guide. */

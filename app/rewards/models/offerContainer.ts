@@ -46,6 +46,8 @@ const tabsOf = (categories: CampaignCategory[]): Tab[] => {
   return [...tabs, latest].sort((a, b) => a.display_priority - b.display_priority);
 };
 
+const showTabs = createAction('offerContainer/updateState');
+
 export const offerContainer = defineModel('offerContainer', {
   state: { tabConfigList: [], rawConfigApiData: [], netWorkWithDataState: NetWorkAndDataState.netWorkWithData },
   reducers: {
@@ -59,6 +61,8 @@ export const offerContainer = defineModel('offerContainer', {
   },
   effects: {
     *getOfferTabConfig({ prefetch }, { call, put }) {
+      // Whoever tries again after a failure sees that something is done.
+      if (!prefetch) yield* put(showTabs({ netWorkWithDataState: NetWorkAndDataState.netWorkWithData }));
       const reply = prefetch ? undefined : yield* call(getOfferCategories);
       const answer: CampaignCategory[] | undefined = prefetch ?? (isSuccess(reply) ? reply.data : undefined);
       const configs = answer ?? [];
