@@ -9,6 +9,8 @@ test('points become coupons for a store, once', async (t) => {
   const { page, log } = phone;
   await phone.ready();
   await page.getByRole('tab', { name: 'Rewards' }).click();
+  // Only here: the home tab beneath has some of the others.
+  await sees(phone, 'Dim sum for two');
   await press(phone, 'Free latte, picked up at your cafe');
   await page.getByTestId('campaignAction').click();
   await press(phone, 'Next');

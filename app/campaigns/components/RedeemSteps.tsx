@@ -247,7 +247,7 @@ function ConfirmButton({ campaignID, onPress }: { campaignID: number; onPress: (
   );
 }
 
-const side = theme.spacing[20];
+const side = theme.spacing[16];
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

@@ -162,7 +162,7 @@ const styles = StyleSheet.create({
   labelRow: { alignItems: 'center', gap: theme.spacing[8], paddingHorizontal: theme.spacing[16] },
   label: {
     paddingVertical: theme.spacing[8],
-    paddingHorizontal: theme.spacing[16],
+    paddingHorizontal: theme.spacing[12],
     borderRadius: scaleSize(20),
     backgroundColor: BRISEL_GREY,
   },

@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
   title: {
     ...bold(24),
     paddingTop: theme.spacing[32],
-    paddingHorizontal: theme.spacing[20],
+    paddingHorizontal: theme.spacing[16],
     color: theme.primaryFontColor,
   },
 });

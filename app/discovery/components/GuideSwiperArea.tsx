@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState, type ComponentRef } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Image, ScrollView, StyleSheet, View } from 'react-native';
 import { TitleMark } from '@/campaigns/components/TitleMark';
 import { logScreen } from '@/core/analytics';
 import { useStore } from '@/core/store';
@@ -39,6 +39,7 @@ export function GuideSwiperArea({ selectedGuideType, ...tab }: GuideTab & { sele
       {type === 'barcode' && <RecyclableItems ids={BARCODE_SUBCATEGORY} />}
       {type === 'photo_taking' && <RecyclableItems ids={RECYCLEABLE_SUBCATEGORY} />}
       {type !== 'barcode' && type !== 'photo_taking' && <Partners {...tab} entry={entry} />}
+      {isLoading && <ActivityIndicator color={theme.secondaryIconColor} style={styles.loading} />}
       {!isLoading && entry && (
         <>
           <Instruction title={entry.firstTitle} image={entry.firstImage} />
@@ -183,6 +184,7 @@ const styles = StyleSheet.create({
   },
   tilePicture: { width: scaleSize(84), height: scaleSize(65) },
   tileName: { ...regular(11), textAlign: 'center', color: theme.secondaryFontColor },
+  loading: { marginTop: scaleSize(36) },
   instructionTitle: {
     flexDirection: 'row',
     alignItems: 'center',
