@@ -78,11 +78,6 @@ test('the advertisement comes once the member lets the page rest', async (t) => 
   const phone = await openPhone(t, { server: { splashAd: true } });
   const { page } = phone;
   await phone.ready();
-  // Not in the run that registers the phone.
-  await until(async () => (await sent(phone, '/app_installations')).length > 0, 'the registration');
-  await page.waitForTimeout(500);
-  await page.reload();
-  await phone.ready();
   const ad = button(phone, 'See more');
   for (let i = 0; i < 8; i++) {
     await page.mouse.move(100, 300);

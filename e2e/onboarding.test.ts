@@ -90,22 +90,21 @@ test('the questions go on where the member has left them', async (t) => {
     { where_hear_lf: 'OTHERS', others_specify: 'A poster in the lift of my building,' },
     { home_district: 3, work_district: 12, part1_popup: true, show_dot: false },
   ]);
+  await page.reload();
+  await sees(phone, /already completed the profile/);
 });
 
 test('who has earned enough is invited once, and led to the second part', async (t) => {
-  const phone = await openPhone(t, { member: 'sso-heavy', language: 'zh-hk' });
-  await phone.ready();
-  assert.equal(await phone.page.getByText('我們想更了解你').count(), 0);
-  await phone.page.evaluate(async (address) => {
-    const authorization = `Bearer ${JSON.parse(localStorage.getItem('ACCESS_TOKEN')!)}`;
-    const body = JSON.stringify({ part2_popup: false });
-    await fetch(`${address}/api/customers/progressive_profiling/sso-heavy`, {
-      method: 'PUT',
-      headers: { authorization },
-      body,
-    });
-  }, phone.address);
-  await phone.page.reload();
+  const neverInvited = {
+    green_actions: 'Recycling',
+    interest_features: 'Learn about my Carbon Savings',
+    where_hear_lf: 'SOCIAL_MEDIA',
+    home_district: 12,
+    work_district: 11,
+    part2_popup: false,
+  };
+  const answers = [{ to: 'progressive_profiling/', body: neverInvited, times: 1 }];
+  const phone = await openPhone(t, { member: 'sso-heavy', language: 'zh-hk', server: { answers } });
   await press(phone, '好，立即前往！');
   await phone.page.getByRole('radio').or(phone.page.getByRole('checkbox')).filter({ hasText: '電子產品' }).click();
   await press(phone, '下一步');

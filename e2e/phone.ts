@@ -48,7 +48,9 @@ const post = (url: string, body: object | string) =>
 
 /** What an earlier run has left on the phone. */
 const storedRun = async (address: string, { member, language = 'en' }: Options): Promise<Record<string, string>> => {
-  const root: Record<string, object> = { settings: { language, oldVersion: '1.0.0' } };
+  // A run in which the phone is registered shows neither advertisement nor invitation.
+  const users = { appInstallationID: 901 };
+  const root: Record<string, object> = { settings: { language, oldVersion: '1.0.0' }, users };
   const stored: Record<string, string> = {};
   if (member) {
     const redirectUri = 'leafora://home/';
@@ -62,6 +64,7 @@ const storedRun = async (address: string, { member, language = 'en' }: Options):
       IS_LOGIN: 'true',
     });
     root.users = {
+      ...users,
       isLogin: true,
       accessToken: tokens.access_token,
       refreshToken: tokens.refresh_token,

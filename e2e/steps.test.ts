@@ -13,12 +13,11 @@ const comeBack = async (phone: Phone) => {
   await phone.tell('appState', 'active');
 };
 
-/** The phone knows its installation, as after weeks of use: a new one would count as a sign-in of today. */
+/** The last sign-in is long past. */
 const asUsedForWeeks = (page: Page) =>
   page.addInitScript(() => {
     const root = JSON.parse(localStorage.getItem('root') ?? '{}');
-    if (window !== window.top || !root.users || root.users.appInstallationID) return;
-    Object.assign(root.users, { appInstallationID: 901 });
+    if (window !== window.top || !root.users?.userInfo || root.users.userInfo.loginDate) return;
     root.users.userInfo.loginDate = '2020-01-01T00:00:00Z';
     localStorage.setItem('root', JSON.stringify(root));
   });

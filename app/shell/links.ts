@@ -157,11 +157,7 @@ const followProfiling = (path: string): void => {
     return;
   }
   const part = Number(behind(path, '/progressive/'));
-  if (part !== 1 && part !== 2) return;
-  dispatch(createAction('progressive/updateProgressiveData')({ show_dot: false, fromProfiling: true }));
-  const { partOneComplete, partTwoComplete } = readState().progressive;
-  if (part === 1 ? partOneComplete : partTwoComplete) showSimpleToast(t('progressive.has_completed_progressive'));
-  else push('Profilling', part === 2 ? { isPartTwo: true } : undefined);
+  if (part === 1 || part === 2) dispatch(createAction('progressive/openPart')({ isPartTwo: part === 2 }));
 };
 
 const followReferral = (refererCode: string | undefined): void => {

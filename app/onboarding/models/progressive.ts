@@ -1,6 +1,9 @@
+import { leaveRoute, navigationRef, push } from '@/core/navigation';
 import { isSuccess } from '@/core/outcomes';
 import { createAction, defineModel, latest } from '@/core/store';
 import { delay } from '@/core/time';
+import { showSimpleToast } from '@/core/toasts';
+import { t } from '@/localisation/i18n';
 import {
   getScrollToIndex,
   parseLifetimePoints,
@@ -31,6 +34,8 @@ declare module '@/core/store' {
     'progressive/updateProgressiveData':
       | (Partial<Omit<ServerProfile, 'part2_complete'>> & { fromProfiling?: boolean; failureAction?: () => void })
       | undefined;
+    /** For links, which may lead to a part that the member has answered already. */
+    'progressive/openPart': { isPartTwo: boolean };
     'progressive/getLifetimePointsData': undefined;
     'progressive/clearState': undefined;
   }
@@ -68,6 +73,20 @@ export const progressive = defineModel('progressive', {
       const shouldScrollToIndex = params.fromProfiling ? getScrollToIndex(reply.data) : null;
       yield* put(update({ ...parseProgressive(reply.data), shouldScrollToIndex }));
     },
+
+    openPart: latest(function* ({ payload: { isPartTwo } }, { put, select }) {
+      const read = createAction('progressive/updateProgressiveData')({ show_dot: false, fromProfiling: true });
+      if ((yield* select(({ progressive: profile }) => profile.partOneComplete)) === null) {
+        // A link that starts the app comes before the answers.
+        push('LoadingPage');
+        const waiting = navigationRef.getCurrentRoute();
+        yield* put.resolve(read);
+        if (waiting) leaveRoute(waiting.key);
+      } else yield* put(read);
+      const { partOneComplete, partTwoComplete } = yield* select((all) => all.progressive);
+      if (isPartTwo ? partTwoComplete : partOneComplete) showSimpleToast(t('progressive.has_completed_progressive'));
+      else push('Profilling', { isPartTwo });
+    }),
 
     getLifetimePointsData: latest(function* ({ prefetch }, { call, put, select }) {
       if (!(yield* select(({ users }) => users.isLogin))) return;

@@ -55,10 +55,6 @@ export const parseProgressive = (record: Answered) => ({
 
 export type Answers = ReturnType<typeof parseProgressive>;
 
-/** What the member has answered on the open pages, and the stored answers to everything else. */
-export const answeredSince = (answers: Answers, stored: Answers): Answers =>
-  ({ ...stored, ...Object.fromEntries(Object.entries(answers).filter(([, answer]) => answer !== null)) }) as Answers;
-
 /** The page of the first question without an answer, within its part. */
 export const getScrollToIndex = (record: Answered): number | null => {
   if (!record) return 0;

@@ -13,7 +13,7 @@ import { BasePopup } from '@/kit/Popup';
 import { Sheet } from '@/kit/Sheet';
 import { useText } from '@/localisation/useText';
 import { partOne, partTwo } from '@/onboarding/components/steps';
-import { answeredSince, type Answers } from '@/onboarding/records/profile';
+import type { Answers } from '@/onboarding/records/profile';
 
 /** Asks the member a few questions, one on each page; each answer is saved when the member moves on. */
 export function Profilling({ route }: ScreenProps<'Profilling'>) {
@@ -26,13 +26,15 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
   /** The page to show, and the step at which the member is: until the carousel rests, the one before. */
   const [{ start, page, step }, setPlace] = useState({ start: 0, page: 0, step: 0 });
 
-  const resumeAt = useStore((state) => state.progressive.shouldScrollToIndex);
+  // While the first part is open, the place is one of its pages.
+  const resumeAt = useStore(({ progressive: { partOneComplete, shouldScrollToIndex } }) =>
+    partOneComplete === !isPartTwo ? null : shouldScrollToIndex,
+  );
   const [resumedAt, setResumedAt] = useState<number | null>(null);
   if (resumeAt !== resumedAt) {
     setResumedAt(resumeAt);
     if (resumeAt && resumeAt < steps.length && resumeAt > step) {
       setPlace({ start: resumeAt, page: resumeAt, step: resumeAt });
-      setAnswers(answeredSince(answers, readState().progressive));
     }
   }
 
