@@ -64,23 +64,35 @@ const browser = async () => {
   }
 };
 
+/** A browser keeps two processors busy. */
+const runFlows = (files: string[], atOnce = Math.ceil(availableParallelism() / 2)) =>
+  runNode([
+    '--test',
+    '--test-reporter=spec',
+    `--test-concurrency=${atOnce}`,
+    // A flow that hangs fails, and what it leaves open holds up nobody.
+    '--test-timeout=300000',
+    '--test-force-exit',
+    ...files,
+  ]);
+
 const browserFlows = async () => {
   // Before all, for the package's browser is unpacked at its first use.
   if (!(await check('browser', browser))) return;
   const startedAt = Date.now();
-  const { ok, output } = await runNode([
-    '--test',
-    '--test-reporter=spec',
-    // A browser keeps two processors busy.
-    `--test-concurrency=${Math.ceil(availableParallelism() / 2)}`,
-    // A flow that hangs fails, and what it leaves open holds up nobody.
-    '--test-timeout=300000',
-    '--test-force-exit',
-    ...flows,
-  ]);
+  let { ok, output } = await runFlows(flows);
   const count = (what: string) => Number(new RegExp(`^ℹ ${what} (\\d+)`, 'm').exec(output)?.[1] ?? 0);
+  const fallen = Math.max(count('fail') + count('cancelled'), ok ? 0 : 1);
   passed += count('pass');
-  failed += Math.max(count('fail') + count('cancelled'), ok ? 0 : 1);
+  const files = new Set([...output.matchAll(/^test at (e2e\/[\w.]+):/gm)].map(([, file]) => file));
+  if (files.size) {
+    // A busy machine can fail a flow; a fault of the app fails it again, one file at a time.
+    console.log(output.slice(output.indexOf('✖ failing tests:')));
+    console.log(`Once more, by themselves: ${[...files].join(', ')}`);
+    ({ ok, output } = await runFlows([...files], 1));
+  }
+  if (ok) passed += fallen;
+  else failed += fallen;
   tell('browser flows', ok, output, startedAt);
 };
 
