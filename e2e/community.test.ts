@@ -94,6 +94,30 @@ test('a student joins the university with its code, follows it and wants to leav
   assert.match(phone.reported('shared')[0].url!, /\/news_feeds\/\d+\?fromDeepLink=true&communityId=11$/);
 });
 
+test('after a start without a connection pages say so, and go on once there is one', async (t) => {
+  const phone = await openPhone(t, {
+    member: 'sso-heavy',
+    settings: { online: false },
+    prepare: (page) =>
+      page.addInitScript(() => {
+        const root = JSON.parse(localStorage.getItem('root') ?? '{}');
+        if (window !== window.top || !root.users) return;
+        root.users.userInfo.community = 11;
+        localStorage.setItem('root', JSON.stringify(root));
+      }),
+  });
+  await phone.open('LevelSummary');
+  await sees(phone, 'Retry');
+  await goBack(phone);
+  await phone.page.getByRole('tab').last().click();
+  await press(phone, 'My Community');
+  await sees(phone, 'Retry');
+  await phone.tell('online', true);
+  await sees(phone, '12k items');
+  await phone.open('LevelSummary');
+  await sees(phone, 'Level 1');
+});
+
 test('links lead to the member’s own community, and every other one to a page with a way on', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy', language: 'zh-hk', width: 390, height: 844 });
   const { page } = phone;

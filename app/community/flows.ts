@@ -2,9 +2,15 @@ import type { NewsFeed } from '@/community/records/news';
 import { logContentItem } from '@/core/analytics';
 import { WEB_DOMAIN } from '@/core/configuration';
 import { shareReferer } from '@/core/share';
-import { readState } from '@/core/store';
+import { createAction, dispatch, readState } from '@/core/store';
 import { t } from '@/localisation/i18n';
 import { openShareSheet } from '@/platform/shareSheet';
+
+/** The overview shows what the models hold. */
+export const loadOverview = (): void => {
+  dispatch(createAction('community/getCustomerCommunity')({ isOverview: true }));
+  dispatch(createAction('newsFeedModel/getNewsFeedList')());
+};
 
 /** Shares the member's code with a friend. A guest has none. */
 export const referFriend = (isByCodeRow = false): void => {

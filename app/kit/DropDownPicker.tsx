@@ -25,6 +25,7 @@ import { TouchableOpacity } from '@/kit/touchables';
 import { useGradualCount } from '@/kit/useGradualCount';
 import { useText } from '@/localisation/useText';
 import { isBrowser } from '@/platform/phone';
+import { keyboardDismissMode } from '@/platform/touch';
 
 export type DropDownItem<V> = {
   label?: string | null;
@@ -113,7 +114,7 @@ export function DropDownPicker<V>(props: DropDownPickerProps<V>) {
             bounces={false}
             overScrollMode="never"
             keyboardShouldPersistTaps="handled"
-            keyboardDismissMode="on-drag"
+            keyboardDismissMode={keyboardDismissMode}
           >
             <Items items={items} value={value} onPick={pick} filterName={filterable ? filterName : ''} lines={lines} />
           </ScrollView>

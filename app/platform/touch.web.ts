@@ -19,3 +19,6 @@ export const keepPullsFromScrolling = (list: List): (() => void) | undefined => 
     node.removeEventListener('touchmove', move);
   };
 };
+
+/** A browser's every scroll would count as a drag, also the one that brings a field into view: it would take no text. */
+export const keyboardDismissMode = 'none';

@@ -8,6 +8,7 @@ import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
 import { isIos } from '@/platform/phone';
+import { keyboardDismissMode } from '@/platform/touch';
 
 type SettingDetailsProps = {
   title?: string;
@@ -30,7 +31,7 @@ export function SettingDetails({ title, isForMembers = false, children }: Settin
       <KeyboardAvoidingView behavior={isIos ? 'padding' : 'height'} style={styles.fill}>
         <ScrollView
           showsVerticalScrollIndicator={false}
-          keyboardDismissMode="on-drag"
+          keyboardDismissMode={keyboardDismissMode}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.content}
         >

@@ -158,7 +158,8 @@ export const profileEffects = {
     if (isSuccess(reply)) yield* put(createAction('users/updateState')({ appRating: reply.data }));
   }),
 
-  *linkOctopusID({ payload }, { put }) {
+  /** Who presses again on a slow line is told once. */
+  linkOctopusID: latest(function* ({ payload }, { put }) {
     const { octopusID, successAction } = payload ?? {};
     const asked = currentSession();
     yield* apiServerHandle(
@@ -172,7 +173,7 @@ export const profileEffects = {
       (reply) => (reply?.status === 400 ? showOctopusTaken() : showFailure(asked)),
       true,
     );
-  },
+  }),
 
   *unlinkOctopusID({ payload }, { put }) {
     yield* apiServerHandle([unlinkOctopusID], function* ({ data }) {

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { SettingCard } from '@/account/components/SettingCard';
 import { ProfileListItem } from '@/account/components/SettingRows';
+import { loadOverview } from '@/community/flows';
 import { getJoinCommunityDate } from '@/core/dates';
 import { navigate, useIsShownOnTop } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
@@ -12,8 +13,7 @@ import { regular, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
 const openOverview = () => {
-  dispatch(createAction('community/getCustomerCommunity')({ isOverview: true }));
-  dispatch(createAction('newsFeedModel/getNewsFeedList')());
+  loadOverview();
   navigate('CommunityOverview');
 };
 
@@ -21,6 +21,8 @@ const openOverview = () => {
 export function Community() {
   const t = useText();
   const { joinDate, name, coverPhoto } = useStore((state) => state.community.communityDetail);
+  // Known also when the community itself could not be loaded.
+  const isMember = useStore((state) => state.users.userInfo.community != null);
   const isOnTop = useIsShownOnTop();
   useEffect(() => {
     if (isOnTop) dispatch(createAction('community/getCustomerCommunity')());
@@ -32,7 +34,7 @@ export function Community() {
         <ProfileListItem
           imageResource={require('@assets/images/community/community.png')}
           text={t('my_community')}
-          onPress={() => navigate('JoinCommunity')}
+          onPress={isMember ? openOverview : () => navigate('JoinCommunity')}
           hideBottomLine
         />
       </SettingCard>

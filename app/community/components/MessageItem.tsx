@@ -39,7 +39,9 @@ export function MessageItem({ message }: { message: InboxMessage }) {
 }
 
 function SelectionBox({ message, label }: { message: InboxMessage; label: string }) {
-  const isSelected = useStore(({ inboxMessages }) => inboxMessages.selectedMessageList.includes(message));
+  const isSelected = useStore(({ inboxMessages }) =>
+    inboxMessages.selectedMessageList.some(({ messageId }) => messageId === message.messageId),
+  );
   const flip = () =>
     dispatch(createAction('inboxMessages/updateSelectMessageList')({ isSelect: !isSelected, message }));
   return (

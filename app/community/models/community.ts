@@ -15,7 +15,7 @@ import {
 import { logAlertToast } from '@/core/analytics';
 import { navigate, navReplace, push } from '@/core/navigation';
 import { isSuccess } from '@/core/outcomes';
-import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
+import { createAction, defineModel, latest, operations, type RootState, type Step } from '@/core/store';
 import { showCautionToast, showCustomToast } from '@/core/toasts';
 import { t, type TextKey } from '@/localisation/i18n';
 
@@ -28,6 +28,8 @@ type CommunityState = CommunityTotals & {
   communityDetail: Partial<CommunityDetail>;
   /** The server's record of it, for another language. */
   originalCommunity: ServerCommunity;
+  /** What the overview shows has been asked for, and did not come. */
+  hasOverviewFailed: boolean;
   detailStatus: Status;
   joinStatus: Status;
   updateHallStatus: Status;
@@ -60,6 +62,8 @@ function* memberId(): Step<string | null | undefined> {
 /** The ids of links are texts. */
 const isSame = (a: Id, b: Id): boolean => a != null && b != null && a !== '' && Number(a) === Number(b);
 
+const shownId = (state: RootState) => state.community.communityDetail.id;
+
 const openHome = () => navigate('MainNavigator', { screen: 'TramexHomeContainer' });
 
 /** What the overview shows. */
@@ -83,6 +87,7 @@ export const community = defineModel('community', {
     totalGreenMeals: null,
     communityDetail: {},
     originalCommunity: {},
+    hasOverviewFailed: false,
     detailStatus: 'none',
     joinStatus: 'none',
     updateHallStatus: 'none',
@@ -92,8 +97,9 @@ export const community = defineModel('community', {
     reloadCommunity: (state) => ({ ...state, communityDetail: parseCommunity(state.originalCommunity) }),
   },
   effects: {
+    /** Without a code it only ends the search under way. */
     getCommunity: latest(function* ({ payload: { communityCode } }, { call }) {
-      if (!(yield* memberId())) return;
+      if (!communityCode || !(yield* memberId())) return;
       const reply = yield* call(getCommunity, communityCode);
       const found = isSuccess(reply) ? reply.data.community : undefined;
       if (found) yield* show({ communityDetail: parseCommunity(found), detailStatus: 'success' });
@@ -103,7 +109,7 @@ export const community = defineModel('community', {
     joinCommunity: latest(function* ({ payload }, { call, select }) {
       const uid = yield* memberId();
       if (!uid) return;
-      const communityId = yield* select((state) => state.community.communityDetail.id);
+      const communityId = yield* select(shownId);
       const reply = yield* call(joinCommunity, { uid, communityId, communityHall: payload?.communityHall ?? '' });
       const refusal = reply?.data?.detail;
       if (isSuccess(reply)) {
@@ -122,21 +128,26 @@ export const community = defineModel('community', {
       const uid = yield* memberId();
       if (!uid) return;
       const { isOverview = false } = payload ?? {};
+      if (isOverview) yield* show({ hasOverviewFailed: false });
+      const before = yield* select(shownId);
       const reply = yield* call(getCustomerCommunity, { uid, isOverview });
+      const own = isSuccess(reply) ? reply.data.community : undefined;
+      if (isOverview && !own) yield* show({ hasOverviewFailed: true });
       if (!isSuccess(reply)) return;
-      const { community: own, ...totals } = reply.data;
+      // A code has found a community meanwhile: it stays, for the member to join it.
+      if (!own && (yield* select(shownId)) !== before) return;
       yield* show({ originalCommunity: own ?? {}, communityDetail: own ? parseCommunity(own) : {} });
       // Other answers may have changed the record meanwhile.
       const userInfo = yield* select((state) => state.users.userInfo);
       yield* put(createAction('users/updateState')({ userInfo: { ...userInfo, community: own?.id ?? null } }));
-      if (own && isOverview) yield* show(parseTotals(totals));
+      if (own && isOverview) yield* show(parseTotals(reply.data));
     },
 
     /** A shared web link opens the page of the member's own community, and nobody else's. */
     goToCommunityOverview: latest(function* ({ payload: { communityId, fromLogin } }, { put, select }) {
       if (!(yield* memberId())) return;
       yield* put.resolve(createAction('community/getCustomerCommunity')());
-      if (!isSame(communityId, yield* select((state) => state.community.communityDetail.id))) {
+      if (!isSame(communityId, yield* select(shownId))) {
         openHome();
         return;
       }
@@ -176,7 +187,7 @@ export const community = defineModel('community', {
     remindCommunity: latest(function* (_, { call, put, select }) {
       const uid = yield* memberId();
       if (!uid) return;
-      const communityId = yield* select((state) => state.community.communityDetail.id);
+      const communityId = yield* select(shownId);
       const reply = yield* call(remindCommunity, { uid, communityId });
       const refusal = refusals[reply?.data?.detail] ?? 'ticket_cannot_process_your_request';
       if (isSuccess(reply)) showCustomToast(reminderSent(), t('you_have_sent_the_reminder'));
@@ -187,7 +198,7 @@ export const community = defineModel('community', {
     updateCommunityHall: latest(function* ({ payload: { communityHall } }, { call, put, select }) {
       const uid = yield* memberId();
       if (!uid) return;
-      const communityId = yield* select((state) => state.community.communityDetail.id);
+      const communityId = yield* select(shownId);
       const isUpdated = isSuccess(yield* call(updateCommunityHall, { uid, communityId, communityHall }));
       yield* show({ updateHallStatus: isUpdated ? 'success' : 'error' });
       if (isUpdated) showCustomToast(tick(), t('community_update_hall_success'));

@@ -46,6 +46,18 @@ test('news of a list that has begun anew is not added to it', async () => {
   expect(state().newsFeedModel).toMatchObject({ newsFeedList: [], loadingMore: false });
 });
 
+test('an older answer that there is no community leaves the one that a code has found', async () => {
+  fakeServer(async ({ url }) => {
+    if (url.endsWith('/get_community')) await wait(20);
+    return { status: 200, data: { community: url.endsWith('/get_community') ? null : { id: 22 } } };
+  });
+  const { state, dispatch } = startTestApp({ users: member });
+  dispatch(createAction('community/getCustomerCommunity')());
+  dispatch(createAction('community/getCommunity')({ communityCode: 'SHINGMUN' }));
+  await wait(30);
+  expect(state().community).toMatchObject({ detailStatus: 'success', communityDetail: { id: 22 } });
+});
+
 test('a community that is full is told, and leaves nothing behind', async () => {
   const detail = 'participants has exceeded the limit';
   fakeServer(() => ({ status: 400, data: { detail } }));

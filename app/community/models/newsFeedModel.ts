@@ -49,9 +49,12 @@ export const newsFeedModel = defineModel('newsFeedModel', {
   },
   effects: {
     getNewsFeedList: latest(function* (_, { call, put, select }) {
-      const communityId = yield* select((state) => state.community.communityDetail.id);
+      const communityId = yield* select(
+        // After a start without a connection only the member's record names the community.
+        ({ community, users }) => community.communityDetail.id ?? users.userInfo.community,
+      );
       yield* put(createAction('newsFeedModel/clearList')());
-      if (communityId === undefined) return;
+      if (communityId == null) return;
       yield* show({ loading: true });
       const reply = yield* call(getNewsFeedList, { communityId });
       if (isSuccess(reply)) yield* add(reply);

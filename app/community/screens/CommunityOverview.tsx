@@ -6,13 +6,18 @@ import { CommunityTargetList } from '@/community/components/CommunityTargetList'
 import { CommunityTotalCarbonSavings } from '@/community/components/CommunityTotals';
 import { LeaveCommunity } from '@/community/components/LeaveCommunity';
 import { EmptyPage, NewsFeedTitle, SingleNewsFeed } from '@/community/components/NewsRows';
+import { loadOverview } from '@/community/flows';
 import type { NewsFeed } from '@/community/records/news';
 import { logScreen } from '@/core/analytics';
 import { navigate, type ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { TramexNoNetworkPage } from '@/kit/BlankPages';
+import { LoadingCover } from '@/kit/LoadingPage';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
+import { useNetworkBack } from '@/kit/useNetworkBack';
+import { useText } from '@/localisation/useText';
 
 /** Above the news, in this order. */
 const sections = [CommunityTotalCarbonSavings, CommunityTargetList, NewsFeedTitle] as const;
@@ -32,20 +37,40 @@ const loadMore = () => {
 
 const retryMs = 700;
 
-/** The page of the member's community: its totals, its targets and its news. */
+/** The page of the member's community. A link may open a news item on top of it. */
 export function CommunityOverview({ route: { params } }: ScreenProps<'CommunityOverview'>) {
   const { category, deeplinkNewFeedId: newsFeedId, deeplinkCommunityId: communityId } = params ?? {};
+  const t = useText();
+  const isKnown = useStore(({ community }) => community.communityDetail.id !== undefined);
+  // Older totals are better than none.
+  const hasFailed = useStore(({ community }) => community.hasOverviewFailed && community.totalCustomerJoined === null);
+
+  const openNews = useEffectEvent(() => {
+    if (newsFeedId) navigate('NewsFeedDetail', { newsFeedId, fromDeepLink: true, communityId });
+  });
+  useEffect(() => openNews(), []);
+  useNetworkBack(hasFailed, loadOverview);
+
+  if (isKnown && !hasFailed) return <Overview category={category} />;
+  return (
+    <Page title={t('my_community')}>
+      {hasFailed ? <TramexNoNetworkPage onPress={loadOverview} /> : <LoadingCover />}
+    </Page>
+  );
+}
+
+/** Its totals, its targets and its news. */
+function Overview({ category }: { category?: string | null }) {
   const { top } = useSafeAreaInsets();
   const { id, showHall, communityHall } = useStore((state) => state.community.communityDetail);
   const news = useStore((state) => state.newsFeedModel.newsFeedList);
   const list = useRef<FlatList>(null);
   const retry = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const begin = useEffectEvent(() => {
+  const askForHall = useEffectEvent(() => {
     if (showHall && !communityHall) editHall(true);
-    if (newsFeedId) navigate('NewsFeedDetail', { newsFeedId, fromDeepLink: true, communityId });
   });
-  useEffect(() => begin(), []);
+  useEffect(() => askForHall(), []);
 
   const showTargets = () => list.current?.scrollToIndex({ index: targetsAt, animated: true });
   useEffect(() => {

@@ -12,6 +12,7 @@ import { UnderlinedField } from '@/kit/UnderlinedField';
 import { useText } from '@/localisation/useText';
 import { isIos } from '@/platform/phone';
 
+const search = (communityCode: string) => dispatch(createAction('community/getCommunity')({ communityCode }));
 const forgetAnswer = () => dispatch(createAction('community/updateState')({ detailStatus: 'none' }));
 
 /** A community is joined with the code that it gives its members. */
@@ -22,7 +23,10 @@ export function JoinCommunity() {
 
   useEffect(() => {
     logScreen('community/input_code');
-    return forgetAnswer;
+    return () => {
+      search('');
+      forgetAnswer();
+    };
   }, []);
   useEffect(() => {
     if (status !== 'success') return;
@@ -51,7 +55,7 @@ export function JoinCommunity() {
           <CustomButton
             text="community_join"
             disabled={!communityCode}
-            onPress={() => dispatch(createAction('community/getCommunity')({ communityCode }))}
+            onPress={() => search(communityCode)}
             extraContainer={styles.button}
             extraButtonText={ButtonText.main}
           />

@@ -26,11 +26,11 @@ export function JoinCommunityPopup({ route: { params } }: ScreenProps<'JoinCommu
     navGoBack();
     if (!isUpdate || forceUpdate) navGoBack();
   };
-  useBackKey(leaveHallStep, isUpdate);
+  // What is on its way to the server cannot be taken back.
+  useBackKey(isSent ? undefined : leaveHallStep, isUpdate || isSent);
   useAnswers(leaveHallStep);
 
   const send = () => {
-    if (isSent) return;
     setIsSent(true);
     if (isUpdate && hall) dispatch(createAction('community/updateCommunityHall')({ communityHall: hall }));
     else dispatch(createAction('community/joinCommunity')(hall ? { communityHall: hall } : undefined));
@@ -56,8 +56,8 @@ export function JoinCommunityPopup({ route: { params } }: ScreenProps<'JoinCommu
         {...card}
         title={t('community_join_name', { community_name: name })}
         text={t('community_confirm_to_join')}
-        button={{ text: t('community_join_now'), onPress: join }}
-        secondButton={{ text: t('community_cancel'), onPress: cancel }}
+        button={{ text: t('community_join_now'), onPress: join, disabled: isSent }}
+        secondButton={{ text: t('community_cancel'), onPress: cancel, disabled: isSent }}
       />
     );
   }
@@ -69,9 +69,9 @@ export function JoinCommunityPopup({ route: { params } }: ScreenProps<'JoinCommu
         button={{
           text: t(isUpdate && !forceUpdate ? 'community_hall_update' : 'community_hall_confirm'),
           onPress: send,
-          disabled: !hall,
+          disabled: !hall || isSent,
         }}
-        secondButton={{ text: t('community_hall_cancel'), onPress: leaveHallStep }}
+        secondButton={{ text: t('community_hall_cancel'), onPress: leaveHallStep, disabled: isSent }}
       >
         {/* The open list lies over the buttons and does not push them down. */}
         <View style={[styles.picker, isListOpen && { marginBottom: -getDropDownHeight(hallList) - listGap }]}>

@@ -8,7 +8,6 @@ import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { StoreContact } from '@/discovery/components/StoreContact';
 import { StoreHead } from '@/discovery/components/StoreHead';
 import { StoreCollectWhat, StoreRelatedGreenActivities } from '@/discovery/components/StoreOffers';
-import { useNetworkBack } from '@/discovery/components/useNetworkBack';
 import { getScanType, getShowButton } from '@/discovery/records/scanRules';
 import type { StoreItem } from '@/discovery/records/storeItems';
 import { FilterType, screenNames } from '@/discovery/records/stores';
@@ -18,6 +17,7 @@ import { LoadingAnimation } from '@/kit/LoadingPage';
 import { scaleSize, stickyFooterInsetsStyle } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
+import { useNetworkBack } from '@/kit/useNetworkBack';
 
 const buttons = {
   RECYCLING: {

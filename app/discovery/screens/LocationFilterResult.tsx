@@ -15,12 +15,12 @@ import { createAction, dispatch, useStore } from '@/core/store';
 import { DiscoverMap } from '@/discovery/components/DiscoverMap';
 import { ListHeader, MapHeader } from '@/discovery/components/ResultHeaders';
 import { ResultStores } from '@/discovery/components/ResultStores';
-import { useNetworkBack } from '@/discovery/components/useNetworkBack';
 import { Activities, FilterType } from '@/discovery/records/stores';
 import { BaseText } from '@/kit/BaseText';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
+import { useNetworkBack } from '@/kit/useNetworkBack';
 import { useText } from '@/localisation/useText';
 import type { Centre } from '@/platform/mapView';
 

@@ -14,6 +14,7 @@ import { Sheet } from '@/kit/Sheet';
 import { useText } from '@/localisation/useText';
 import { partOne, partTwo } from '@/onboarding/components/steps';
 import type { Answers } from '@/onboarding/records/profile';
+import { keyboardDismissMode } from '@/platform/touch';
 
 /** Asks the member a few questions, one on each page; each answer is saved when the member moves on. */
 export function Profilling({ route }: ScreenProps<'Profilling'>) {
@@ -101,7 +102,7 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
                 bounces={false}
                 overScrollMode="never"
                 showsVerticalScrollIndicator={false}
-                keyboardDismissMode="on-drag"
+                keyboardDismissMode={keyboardDismissMode}
                 keyboardShouldPersistTaps="handled"
                 contentContainerStyle={styles.content}
               >

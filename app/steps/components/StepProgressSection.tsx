@@ -7,12 +7,14 @@ import { BaseText } from '@/kit/BaseText';
 import { ThemedButton } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, semiBold, theme } from '@/kit/look/theme';
+import { useNetworkBack } from '@/kit/useNetworkBack';
 import { useText } from '@/localisation/useText';
 import { AnimatedCircularProgress } from '@/steps/components/AnimatedCircularProgress';
 import { isCountingSteps, withStepStateChange, type StepState } from '@/steps/components/withStepStateChange';
 import { startTracking } from '@/steps/flows/health';
 import { walkedKilometres } from '@/steps/records/steps';
 
+const load = () => dispatch(createAction('stepCampaignModel/getStepCampaign')());
 const join = () => {
   logContentItem('user_click', 'steps_join_button');
   startTracking();
@@ -22,7 +24,8 @@ const join = () => {
 export const StepProgressSection = withStepStateChange((state: StepState) => {
   const targets = useStore(({ stepCampaignModel }) => stepCampaignModel.stepCampaign?.valueConfig);
   const walked = useStore(({ users }) => walkedKilometres(users.userInfo.weeklySteps));
-  useEffect(() => dispatch(createAction('stepCampaignModel/getStepCampaign')()), []);
+  useEffect(load, []);
+  useNetworkBack(!targets, load);
   return (
     <AnimatedCircularProgress
       currentNum={isCountingSteps(state) ? walked : 0}

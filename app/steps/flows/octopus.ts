@@ -1,7 +1,7 @@
 import { inAppLanguage } from '@/account/flows/account';
 import { logAlertEvent, logAlertToast, logContentItem, logScreen } from '@/core/analytics';
 import { WEB_DOMAIN } from '@/core/configuration';
-import { goBack, navGoBack, navigate, navigationReset } from '@/core/navigation';
+import { goBack, leaveRoute, navGoBack, navigate, navigationRef, navigationReset } from '@/core/navigation';
 import { createAction, dispatch, readState } from '@/core/store';
 import { showCustomToast } from '@/core/toasts';
 import { t, type TextKey } from '@/localisation/i18n';
@@ -21,13 +21,14 @@ const completeMission = (isWillingToReceiveNotifications?: boolean): void => {
 /** `fromSelectPage`: the scanner led here, and the way on is the rides page. */
 export const linkCard = (octopusID: string, fromSelectPage = false): void => {
   const { isWillingToReceiveNotifications } = readState().users.userInfo;
+  const page = navigationRef.getCurrentRoute();
   const leave = () => {
     if (fromSelectPage) {
       const home = { name: 'MainNavigator', params: { screen: 'TramexHomeContainer' } } as const;
       navigationReset({ index: 1, routes: [home, { name: 'TramexRides' }] });
     } else {
       navGoBack();
-      navGoBack();
+      if (page) leaveRoute(page.key);
     }
     completeMission(isWillingToReceiveNotifications);
   };
@@ -44,11 +45,14 @@ export const linkCard = (octopusID: string, fromSelectPage = false): void => {
   dispatch(createAction('users/linkOctopusID')({ octopusID, successAction }));
 };
 
-const openAccountPage = () =>
+/** Who has left the page meanwhile stays where they are. */
+const openAccountPage = () => {
+  if (navigationRef.getCurrentRoute()?.name !== 'LinkMyOctopusV2') return;
   navigationReset({
     index: 1,
     routes: [{ name: 'MainNavigator', params: { screen: 'ProfileContainer' } }, { name: 'MyAccountListPage' }],
   });
+};
 
 export const unlink = (): void => {
   logAlertEvent('tramex_rides_unlink_octopus');

@@ -12,6 +12,7 @@ import { bold, theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
 import { useText } from '@/localisation/useText';
 import { Amount, RewardLine, RewardWords } from '@/steps/components/Reward';
+import { RideLevels } from '@/steps/components/RideLevels';
 import { levelOf, rideLevels } from '@/steps/records/rides';
 
 /** What each level of the railway rides asks for and gives. */
@@ -30,19 +31,17 @@ export function LevelSummary() {
         />
       }
     >
-      <ScrollView contentContainerStyle={styles.content}>
-        <BaseText role="heading" style={styles.title}>
-          {t('rideCampaign.Levels Summary')}
-        </BaseText>
-        {Object.keys(config).length > 0 && (
-          <>
-            {rideLevels.map((level) => (
-              <Level key={level} level={level} isReached={level === reached} />
-            ))}
-            <ExtraStages />
-          </>
-        )}
-      </ScrollView>
+      <RideLevels>
+        <ScrollView contentContainerStyle={styles.content}>
+          <BaseText role="heading" style={styles.title}>
+            {t('rideCampaign.Levels Summary')}
+          </BaseText>
+          {rideLevels.map((level) => (
+            <Level key={level} level={level} isReached={level === reached} />
+          ))}
+          <ExtraStages />
+        </ScrollView>
+      </RideLevels>
     </Page>
   );
 }

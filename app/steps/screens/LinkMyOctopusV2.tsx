@@ -13,6 +13,7 @@ import { getBottomInset, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
 import { isIos } from '@/platform/phone';
+import { keyboardDismissMode } from '@/platform/touch';
 import { CardForm, LinkedCard, OctopusInformation } from '@/steps/components/OctopusCards';
 
 const learnMore = () => {
@@ -29,7 +30,7 @@ export function LinkMyOctopusV2({ route: { params } }: ScreenProps<'LinkMyOctopu
       <KeyboardAvoidingView behavior={isIos ? 'padding' : undefined} style={styles.fill}>
         <ScrollView
           showsVerticalScrollIndicator={false}
-          keyboardDismissMode="on-drag"
+          keyboardDismissMode={keyboardDismissMode}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={{ paddingBottom: bottom + theme.spacing[24] }}
         >

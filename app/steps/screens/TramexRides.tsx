@@ -13,6 +13,7 @@ import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
 import { useText } from '@/localisation/useText';
 import { AnimatedCircularProgress } from '@/steps/components/AnimatedCircularProgress';
+import { RideLevels } from '@/steps/components/RideLevels';
 import { RideRewards } from '@/steps/components/RideRewards';
 import { rideRing } from '@/steps/records/rides';
 
@@ -29,46 +30,48 @@ export function TramexRides() {
   };
   return (
     <Page header={<Header />}>
-      <ScrollView bounces={false} overScrollMode="never" contentContainerStyle={styles.content}>
-        <AnimatedCircularProgress currentNum={distance} {...rideRing(config, distance)}>
-          <Image source={require('@assets/images/steps/rides.png')} style={styles.picture} />
-          {octopusID ? (
-            <>
-              <BaseText style={styles.text}>{t('rideCampaign.currentlyLevel')}</BaseText>
-              <BaseText style={styles.level}>
-                {t('rideCampaign.levelDisplay', { level: getLevelFromDistance(config, distance) })}
-              </BaseText>
-            </>
-          ) : (
-            <ThemedButton
-              text="rideCampaign.Link my octopus"
-              onPress={() => navigate('LinkMyOctopusV2')}
-              extraContainer={styles.link}
-              extraStyles={styles.linkButton}
+      <RideLevels>
+        <ScrollView bounces={false} overScrollMode="never" contentContainerStyle={styles.content}>
+          <AnimatedCircularProgress currentNum={distance} {...rideRing(config, distance)}>
+            <Image source={require('@assets/images/steps/rides.png')} style={styles.picture} />
+            {octopusID ? (
+              <>
+                <BaseText style={styles.text}>{t('rideCampaign.currentlyLevel')}</BaseText>
+                <BaseText style={styles.level}>
+                  {t('rideCampaign.levelDisplay', { level: getLevelFromDistance(config, distance) })}
+                </BaseText>
+              </>
+            ) : (
+              <ThemedButton
+                text="rideCampaign.Link my octopus"
+                onPress={() => navigate('LinkMyOctopusV2')}
+                extraContainer={styles.link}
+                extraStyles={styles.linkButton}
+              />
+            )}
+          </AnimatedCircularProgress>
+          <BaseText style={styles.month}>{getDisplayMonth()}</BaseText>
+          <BaseText style={styles.description}>
+            {t('rideCampaign.dateDescription')}
+            <Image source={require('@assets/images/steps/wink.png')} style={styles.wink} />
+          </BaseText>
+          <RideRewards />
+          {octopusID && !isRewardCollected && (
+            <CustomButton
+              text="rideCampaign.collectRewardOfLastMonth"
+              onPress={collect}
+              extraButtonText={ButtonText.main}
+              extraContainer={styles.collect}
             />
           )}
-        </AnimatedCircularProgress>
-        <BaseText style={styles.month}>{getDisplayMonth()}</BaseText>
-        <BaseText style={styles.description}>
-          {t('rideCampaign.dateDescription')}
-          <Image source={require('@assets/images/steps/wink.png')} style={styles.wink} />
-        </BaseText>
-        <RideRewards />
-        {octopusID && !isRewardCollected && (
           <CustomButton
-            text="rideCampaign.collectRewardOfLastMonth"
-            onPress={collect}
-            extraButtonText={ButtonText.main}
-            extraContainer={styles.collect}
+            text="rideCampaign.learnMore"
+            onPress={openCampaign}
+            extraButtonTouchable={[ButtonTouchable.secondary, ButtonTouchable.large]}
+            extraButtonText={ButtonText.secondary}
           />
-        )}
-        <CustomButton
-          text="rideCampaign.learnMore"
-          onPress={openCampaign}
-          extraButtonTouchable={[ButtonTouchable.secondary, ButtonTouchable.large]}
-          extraButtonText={ButtonText.secondary}
-        />
-      </ScrollView>
+        </ScrollView>
+      </RideLevels>
       <FeatureRetiredGate feature={FEATURE.TRAMEX_RIDES} />
     </Page>
   );

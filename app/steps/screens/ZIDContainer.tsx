@@ -1,7 +1,8 @@
+import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logScreen } from '@/core/analytics';
-import { navGoBack, type ScreenProps } from '@/core/navigation';
+import { leaveRoute, navGoBack, type ScreenProps } from '@/core/navigation';
 import { enLocaleNumberFormatter } from '@/core/numbers';
 import { createAction, dispatch } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
@@ -17,6 +18,7 @@ import { useText } from '@/localisation/useText';
 /** Asks before a partner's code is turned into points, for it can be used once. */
 export function ZIDContainer({ route: { params } }: ScreenProps<'ZIDContainer'>) {
   const t = useText();
+  const { key } = useRoute();
   const [isBusy, setIsBusy] = useState(false);
   const isOrdinary = !params?.campaignID || !params.points;
 
@@ -36,7 +38,7 @@ export function ZIDContainer({ route: { params } }: ScreenProps<'ZIDContainer'>)
   const confirm = () => {
     if (isBusy) return;
     setIsBusy(true);
-    dispatch(createAction('campaignDetail/verifyZID')({ ...params, afterAction: navGoBack }));
+    dispatch(createAction('campaignDetail/verifyZID')({ ...params, afterAction: () => leaveRoute(key) }));
   };
   return (
     <>
