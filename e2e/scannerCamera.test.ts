@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, test } from 'node:test';
 import { cameraWith, writeFilm } from './fakeCamera.ts';
-import { closeBrowser, openPhone, until } from './phone.ts';
+import { closeBrowser, openPhone, press, sees, until } from './phone.ts';
 
 // The camera itself: real codes before the browser's own.
 
@@ -41,13 +41,13 @@ test('a QR code and a barcode are read, and the camera stops with its screen', a
 
   await phone.ready();
   await page.getByRole('tab', { name: 'Earn' }).click();
-  await page.getByText('Scan QR Code / Capture Receipt').last().click();
+  await press(phone, 'Scan QR Code / Capture Receipt');
   await until(async () => (await runningCameras()) === 1, 'the camera runs');
-  await page.getByText(/Hurray!/).waitFor();
-  await page.getByText('Collect', { exact: true }).last().click();
+  await sees(phone, /Hurray!/);
+  await press(phone, 'Collect');
   assert.equal(await runningCameras(), 0);
 
-  await page.getByText('Scan Barcode').last().click();
+  await press(phone, 'Scan Barcode');
   const isLookedUp = () => phone.reported('action').some(({ type }) => type === 'barcode/checkGs1hkBarcode');
   await until(isLookedUp, 'the barcode is read');
   await phone.tell('link', 'leafora://profile');

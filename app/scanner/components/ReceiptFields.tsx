@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { useStore } from '@/core/store';
+import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText, BaseTextInput } from '@/kit/BaseText';
 import { DropDownPicker } from '@/kit/DropDownPicker';
 import { FOREST, LIGHT_GREY_BF } from '@/kit/look/colours';
@@ -66,12 +66,17 @@ export function MerchantField({ isOpen, setIsOpen, value, onChange, children }: 
   const t = useText();
   const merchants = useStore((state) => state.receiptModel.merchantNameList);
   const listHeight = scaleSize(Math.min(240, 60 * merchants.length));
+  const open = (isWanted: boolean) => {
+    setIsOpen(isWanted);
+    // A bad line has left them out.
+    if (isWanted && merchants.length === 0) dispatch(createAction('receiptModel/getMerchantNameList')());
+  };
   return (
     <>
       <Field label="receipt_merchant_name">
         <DropDownPicker
           open={isOpen}
-          setOpen={setIsOpen}
+          setOpen={open}
           items={merchants}
           value={value}
           setValue={onChange}
@@ -79,7 +84,7 @@ export function MerchantField({ isOpen, setIsOpen, value, onChange, children }: 
           defaultDropDownHeight={listHeight}
         />
       </Field>
-      <View style={isOpen && { marginTop: -listHeight - scaleSize(listGap) }}>
+      <View style={isOpen && { zIndex: -1, marginTop: -listHeight - scaleSize(listGap) }}>
         <BaseText style={styles.hint}>
           {t('receipt_merchant_name_description')}
           {t('receipt_merchant_name_description_first')}

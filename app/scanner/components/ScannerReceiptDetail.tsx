@@ -9,6 +9,7 @@ import { CustomButtonWithDebounce } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Sheet } from '@/kit/Sheet';
+import { useBackKey } from '@/kit/useBackKey';
 import { useIsKeyboardShown } from '@/kit/useIsKeyboardShown';
 import { useText } from '@/localisation/useText';
 import { AmountField, MerchantField, PaymentField, PlainField } from '@/scanner/components/ReceiptFields';
@@ -28,6 +29,8 @@ export function ScannerReceiptDetail() {
   const [isListOpen, setIsListOpen] = useState(false);
   const [isSending, setIsSending] = useState(false);
   useEffect(() => logScreen('camera/receipt_capture/receipt_details'), []);
+  // Who leaves now would not learn that it has arrived, and send it in once more.
+  useBackKey(undefined, isSending);
 
   const closeList = () => setIsListOpen(false);
   const send = () => {
@@ -74,6 +77,8 @@ export function ScannerReceiptDetail() {
         </ScrollView>
         {!isButtonHidden && (
           <CustomButtonWithDebounce
+            // After a refusal the next try need not wait for the pause that follows a press.
+            key={String(isSending)}
             text="receipt_submit"
             disabled={!paymentMethod || !merchantName || !amount}
             onPress={send}

@@ -10,7 +10,7 @@ import type { ScanType } from '@/scanner/records/scanTypes';
 
 type Permission = 'location' | 'camera';
 
-let asked = 0;
+const questions = new Map<Permission, Promise<boolean | undefined>>();
 let settledAt = -Infinity;
 
 const goBackRefused = (): void => {
@@ -23,10 +23,8 @@ const goBackRefused = (): void => {
 
 const alertPauseMs = 100;
 
-/** Nothing is answered by a member who has gone to the phone's settings: the return from there asks again. */
-const request = async (permission: Permission): Promise<boolean | undefined> => {
+const ask = async (permission: Permission): Promise<boolean | undefined> => {
   const isStill = watchStep();
-  asked += 1;
   const state = await askPermission(permission).catch(() => undefined);
   if (!state) {
     showCautionToast(
@@ -35,11 +33,20 @@ const request = async (permission: Permission): Promise<boolean | undefined> => 
   }
   if (state === 'blocked') await delay(alertPauseMs);
   const isAway = state === 'blocked' && isStill() && (await offerPhoneSettings(permission));
-  asked -= 1;
   if (isAway) return undefined;
   settledAt = Date.now();
   if (isStill() && (state === 'denied' || state === 'blocked')) goBackRefused();
   return state === 'granted';
+};
+
+/**
+ * Two quick taps are one question. It is not answered by a member who has gone to the phone's settings: the return from
+ * there asks again.
+ */
+const request = (permission: Permission): Promise<boolean | undefined> => {
+  const question = questions.get(permission) ?? ask(permission).finally(() => questions.delete(permission));
+  questions.set(permission, question);
+  return question;
 };
 
 const requestLocation = async (): Promise<boolean | undefined> => {
@@ -68,7 +75,7 @@ const slidingInMs = 500;
 export const checkPermissions = async (): Promise<void> => {
   const isStill = watchStep();
   if (isAndroid) await delay(slidingInMs);
-  if (!isStill() || asked > 0) return;
+  if (!isStill() || questions.size > 0) return;
   const { scanType, isQrReceiptScanner } = readState().scanner;
   if (scanType) await requestFor(scanType);
   // Before there is a mode, a refused place leaves the receipts.
@@ -80,5 +87,5 @@ const settleMs = 1500;
 
 /** The member may come from the phone's settings. Its own questions, too, send the app away and back. */
 export const checkPermissionsAgain = (): void => {
-  if (asked === 0 && Date.now() - settledAt >= settleMs) checkPermissions();
+  if (questions.size === 0 && Date.now() - settledAt >= settleMs) checkPermissions();
 };

@@ -27,8 +27,17 @@ export const leavePhoto = (): void => {
 
 type Counted = { subcategories: { value: number; itemCount: number }[]; imagePayload: string };
 
+let isAsking = false;
+
 /** `setIsSending` is told false once the server has also said whether the member is asked for an opinion. */
 export const askToSubmitPhoto = (counted: Counted, setIsSending: (isSending: boolean) => void): void => {
+  // A second alert would send the photo a second time.
+  if (isAsking) return;
+  isAsking = true;
+  const answer = (next?: () => void) => () => {
+    isAsking = false;
+    next?.();
+  };
   const send = () => {
     setIsSending(true);
     const { campaignDetail, uploadFile } = readState();
@@ -48,7 +57,11 @@ export const askToSubmitPhoto = (counted: Counted, setIsSending: (isSending: boo
   showAlert({
     title: t('discover.confirm_submit_title'),
     message: t('discover.confirm_submit_content'),
-    buttons: [{ text: t('discover.reportLeftButton') }, { text: t('discover.confirm'), onPress: send }],
+    buttons: [
+      { text: t('discover.reportLeftButton'), onPress: answer() },
+      { text: t('discover.confirm'), onPress: answer(send) },
+    ],
+    cancelable: false,
   });
 };
 

@@ -10,12 +10,14 @@ export const closeReceipt = (): void => {
   dispatch(createAction('uploadFile/updateState')({ image: null }));
 };
 
-/** An accepted receipt puts its thanks in the camera's place, unless the member has left that. */
+/** An accepted receipt puts its thanks in the camera's place. A page that has come over that stays. */
 export const sendReceipt = (receiptDetail: ReceiptForm, afterAction: () => void): void => {
   const isStill = watchStep();
   const successAction = () => {
     logScreen('camera/receipt_capture/thank_you');
-    if (isStill() && navigationRef.getCurrentRoute()?.name === 'Scanner') navReplace('ScannerReceiptRewardPopup');
+    if (!isStill()) return;
+    if (navigationRef.getCurrentRoute()?.name === 'Scanner') navReplace('ScannerReceiptRewardPopup');
+    else closeReceipt();
   };
   dispatch(createAction('receiptModel/submitReceipt')({ receiptDetail, successAction, afterAction }));
 };

@@ -94,8 +94,6 @@ export const barcodeCheckLocation = async (): Promise<void> => {
 
 const holdStillMs = 500;
 
-const endPhoto = () => dispatch(update({ isTakingPhoto: false, isPaused: false }));
-
 /** The photo's address on the phone; the camera stands still on it, unless barcodes are scanned. */
 const takePicture = async (): Promise<string | undefined> => {
   const isStill = watchStep();
@@ -103,7 +101,7 @@ const takePicture = async (): Promise<string | undefined> => {
   await delay(holdStillMs);
   const image = isStill() ? await takePhoto().catch(() => undefined) : undefined;
   if (!isStill()) return undefined;
-  if (!image) endPhoto();
+  if (!image) resumePreview();
   else dispatch(update({ flashMode: 'off', isPaused: readState().scanner.scanType !== 'BARCODE' }));
   return image;
 };
@@ -114,7 +112,7 @@ const recordPhoto = async (image: string): Promise<void> => {
   if (!isStill()) return;
   if (!isFound) {
     showSimpleToast(t('not_get_location'));
-    endPhoto();
+    resumePreview();
     return;
   }
   const { storeId } = readState().scanner.params;
@@ -122,7 +120,7 @@ const recordPhoto = async (image: string): Promise<void> => {
     if (!isStill()) return;
     // Something has come over the camera meanwhile: what is on top stays there.
     if (navigationRef.getCurrentRoute()?.name !== 'Scanner') {
-      endPhoto();
+      resumePreview();
       return;
     }
     logScreen('camera/quantity_input');
@@ -131,7 +129,7 @@ const recordPhoto = async (image: string): Promise<void> => {
   };
   const failureAction = () => {
     if (!isStill()) return;
-    endPhoto();
+    resumePreview();
     dispatch(update({ hasUploadFailed: true }));
   };
   dispatch(createAction('uploadFile/uploadFilePhoto')({ image, successAction, failureAction }));
@@ -144,12 +142,11 @@ export const pressShutter = async (): Promise<void> => {
   dispatch(update({ isTakingPhoto: true }));
   const isOnline = await networkAvailable();
   if (!isStill()) return;
-  const image = isOnline ? await takePicture() : void endPhoto();
+  const image = isOnline ? await takePicture() : void resumePreview();
   if (!image) return;
-  if (readState().scanner.scanType === 'GREEN_DINING') {
-    dispatch(update({ isTakingPhoto: false }));
+  if (readState().scanner.scanType === 'GREEN_DINING')
     dispatch(createAction('receiptModel/uploadReceiptImage')({ image, noNetworkAction: resumePreview }));
-  } else recordPhoto(image);
+  else recordPhoto(image);
 };
 
 /** All products of the list in one photo. */

@@ -23,6 +23,11 @@ const frame = { x: 0, y: 0, width: 10, height: 10 };
 const photo = 'data:image/jpeg;base64,/9j/';
 const stored = { status: 200, data: { image: 'https://api.example/receipt-images/1.jpeg' } };
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+const showRoutes = (...names: string[]) => {
+  const routes = names.map((name) => ({ key: name, name }));
+  jest.spyOn(navigation.navigationRef, 'getRootState').mockReturnValue({ routes } as never);
+  jest.spyOn(navigation.navigationRef, 'getCurrentRoute').mockReturnValue(routes.at(-1));
+};
 
 let left: string[];
 let toasts: string[];
@@ -37,7 +42,8 @@ beforeEach(() => {
   jest.spyOn(navigation, 'goBack').mockImplementation(() => void left.push('back'));
   jest.spyOn(navigation, 'backToTop').mockImplementation(() => void left.push('home'));
   jest.spyOn(navigation, 'navReplace').mockImplementation((name) => void left.push(name));
-  jest.spyOn(navigation.navigationRef, 'getCurrentRoute').mockReturnValue({ key: 's', name: 'Scanner' });
+  jest.spyOn(navigation, 'leaveRoute').mockImplementation((key) => void left.push(`${key} from below`));
+  showRoutes('Scanner');
   jest.spyOn(camera, 'takePhoto').mockResolvedValue(photo);
   control('online', true);
   control('permissions', { location: 'granted', camera: 'granted' });
@@ -86,6 +92,17 @@ test('back leads to the choice for who has come from there, and out for everybod
   expect(scanner().scanType).toBe('RECYCLING');
 });
 
+test.each([
+  ['its guides go too', ['Scanner', 'GuidePreviewV2'], ['back']],
+  ['another page over it stays', ['Scanner', 'MessageDetail'], ['Scanner from below']],
+  ['it goes once', ['MessageDetail'], []],
+])('the camera leaves: %s', async (_, routes, ways) => {
+  await open({ scanType: 'RECYCLING' });
+  showRoutes(...routes);
+  goBack();
+  expect(left).toEqual(ways);
+});
+
 const allOpen = { location: 'granted', camera: 'granted' } as const;
 
 test.each<[string, Params, object, string[], Partial<RootState['scanner']>]>([
@@ -102,6 +119,17 @@ test.each<[string, Params, object, string[], Partial<RootState['scanner']>]>([
   }
   expect(left).toEqual(ways);
   expect(scanner()).toMatchObject(state);
+});
+
+test('two quick taps on a mode ask the member once', async () => {
+  const { scanner } = await open();
+  control('permissions', { ...allOpen, camera: 'denied' });
+  selectType({ type: 'RECYCLING' });
+  selectType({ type: 'RECYCLING' });
+  await pass(200);
+  answer('Yes');
+  await pass(200);
+  expect([shownAlerts.length, scanner().scanType]).toEqual([0, 'RECYCLING']);
 });
 
 test('a blocked camera leads to the phone’s settings, and a return from there asks again', async () => {

@@ -1,6 +1,6 @@
 import { logAlertEvent, logScreen } from '@/core/analytics';
 import { getScannerFeature, isFeatureRetired } from '@/core/features';
-import { backToTop, goBack as leaveScreen, navGoBack, navigationRef } from '@/core/navigation';
+import { backToTop, goBack as leaveScreen, leaveRoute, navGoBack, navigationRef } from '@/core/navigation';
 import { createAction, dispatch, readState } from '@/core/store';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
@@ -24,7 +24,8 @@ export const later = (ms: number, next: () => void): void => {
 };
 
 export const switchLightOff = () => dispatch(update({ flashMode: 'off' }));
-export const resumePreview = () => dispatch(update({ isPaused: false }));
+/** The photo is done with: the next one can be taken. */
+export const resumePreview = () => dispatch(update({ isTakingPhoto: false, isPaused: false }));
 
 /** An ordinary record that follows must not count for the campaign of this one. */
 const endExtraRewards = () => dispatch(createAction('extraRewardsCampaign/clearState')());
@@ -34,10 +35,16 @@ export const prepareToLeave = () => {
   dispatch(createAction('scanner/leave')());
 };
 
+/** Once, however often it is asked for. The guides go with the camera; another page that has come over it stays. */
 export const leave = (): void => {
+  const routes = navigationRef.getRootState()?.routes ?? [];
+  const camera = routes.find(({ name }) => name === 'Scanner');
+  if (!camera) return;
   prepareToLeave();
-  if (navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'GuidePreviewV2') navGoBack();
-  leaveScreen();
+  const top = routes.at(-1)!;
+  if (top.name === 'GuidePreviewV2') navGoBack();
+  if (top === camera || top.name === 'GuidePreviewV2') leaveScreen();
+  else leaveRoute(camera.key);
 };
 
 export const leaveForHome = (): void => {

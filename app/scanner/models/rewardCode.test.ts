@@ -63,6 +63,16 @@ test.each([
   expect(sent.filter(({ url }) => url.includes('redeem')).map(({ body }) => body.store)).toEqual(redeemedAt);
 });
 
+test.each([
+  ['the line breaks', undefined, ['anew', 'RegistrationCodeRewardPopup']],
+  ['the server fails', { status: 502 }, ['anew', 'RegistrationCodeRewardPopup']],
+  ['it is refused', refused('No'), ['anew']],
+])('a coupon can still be collected, unless that is final: %s', async (_, answer, routes) => {
+  const { dispatch } = open({ redeem: answer as { status: number } });
+  dispatch(createAction('rewardCode/redeemCoupon')());
+  await waitFor(() => expect([opened, toasts.length]).toEqual([routes, 1]));
+});
+
 test('a coupon is redeemed once, however often it is asked for', async () => {
   const { sent, dispatch } = open({ redeem: { status: 200, data: {} } });
   dispatch(createAction('rewardCode/redeemCoupon')());

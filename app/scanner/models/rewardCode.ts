@@ -54,12 +54,17 @@ const known: Record<string, (() => void) | undefined> = {
 
 const detailOf = (reply: ApiResponse): string => reply?.data?.detail ?? '';
 
-/** Whatever the code has brought, a new member is welcomed next. */
-const welcome = () =>
+/** A refusal is final. Without an answer, the coupon is still to be had. */
+const isUnanswered = (reply: ApiResponse): boolean => !reply || reply.status >= 500;
+
+/** Whatever the code has brought, a new member is welcomed next. A coupon still to be had waits above for another try. */
+const welcome = (reply: ApiResponse) => {
   navigationReset({
     index: 1,
     routes: [{ name: 'MainNavigator', params: { screen: 'TramexHomeContainer' } }, { name: 'SignUpCongrats' }],
   });
+  if (isUnanswered(reply)) navigate('RegistrationCodeRewardPopup');
+};
 
 const congratulationMs = 4000;
 
@@ -100,7 +105,8 @@ export const rewardCode = defineModel('rewardCode', {
       const { users, rewardCode: held } = yield* select((state) => state);
       const reply = yield* call(getRewardCodeCouponApplicableStores, users.userInfo.uid, held.coupon.id);
       if (!isSuccess(reply)) {
-        welcome();
+        if (isUnanswered(reply)) showSimpleToast(t('error_try_again'));
+        welcome(reply);
         return;
       }
       const applicableStores = (reply.data as any[]).map((store) => {
@@ -110,7 +116,7 @@ export const rewardCode = defineModel('rewardCode', {
       yield* put(update({ applicableStores }));
       if (!applicableStores.some(({ stock }) => stock > 0)) {
         tellOutOfStock();
-        welcome();
+        welcome(reply);
       } else if (applicableStores.length > 1) navigate('RegistrationCodeSelectStore');
       else yield* put(createAction('rewardCode/redeemCoupon')({ storeId: applicableStores[0].id }));
     }),
@@ -134,7 +140,7 @@ export const rewardCode = defineModel('rewardCode', {
         );
       } else if (detailOf(reply) === 'coupon out of stock') tellOutOfStock();
       else showSimpleToast(t('error_try_again'));
-      welcome();
+      welcome(reply);
     },
   },
 });

@@ -14,7 +14,7 @@ type Step = {
   /** A code has been read and is on its way: no other one is. */
   hasCode: boolean;
   codeFrame: ScannedCode['frame'] | null;
-  /** From the press to the end of the upload. */
+  /** From the press until the preview goes on. */
   isTakingPhoto: boolean;
   hasUploadFailed: boolean;
   // The panels over the camera while barcodes are scanned.
@@ -123,7 +123,7 @@ export const scanner = defineModel('scanner', {
     close: ({ step }) => moveOn({ ...state, step }),
     chooseMode: (slice, { payload }) => moveOn(slice, { ...payload, fromSelectPage: true }),
     switchMode: (slice, { payload }) => moveOn(slice, payload),
-    returnToSelectPage: (slice) => moveOn(slice, { scanType: null, isQrReceiptScanner: false }),
+    returnToSelectPage: (slice) => moveOn(slice, { scanType: null, isQrReceiptScanner: false, guide: null }),
     beginAgain: (slice) => moveOn(slice),
   },
 });

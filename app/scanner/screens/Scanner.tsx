@@ -9,6 +9,7 @@ import { Dialog } from '@/kit/Dialog';
 import { FeatureRetiredGate } from '@/kit/FeatureRetiredGate';
 import { BLACK_TRULY } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
+import { useBackKey } from '@/kit/useBackKey';
 import { useText } from '@/localisation/useText';
 import { onAppStateChange } from '@/platform/appState';
 import { BarcodeMode } from '@/scanner/components/BarcodeMode';
@@ -101,6 +102,7 @@ function Choice() {
 /** What lies over the camera's picture. */
 function Mode() {
   const scanType = useStore((state) => state.scanner.scanType)!;
+  const hasUploadFailed = useStore((state) => state.scanner.hasUploadFailed);
   return (
     <>
       <EdgeShades />
@@ -114,7 +116,7 @@ function Mode() {
       )}
       {scanType === 'GREEN_DINING' ? <Receipts /> : <ExtraRewardsDialogs />}
       <Loading />
-      <UploadFailed />
+      {hasUploadFailed && <UploadFailed />}
     </>
   );
 }
@@ -134,17 +136,16 @@ function Loading() {
 
 function UploadFailed() {
   const t = useText();
-  const hasFailed = useStore((state) => state.scanner.hasUploadFailed);
+  const close = () => dispatch(update({ hasUploadFailed: false }));
+  useBackKey(close);
   return (
-    hasFailed && (
-      <Dialog
-        picture={require('@assets/images/emptyNoDataIcon.png')}
-        pictureStyle={styles.failure}
-        title={t('upload_image_failed')}
-        text={t('upload_image_try_again')}
-        button={{ text: t('upload_image_ok'), onPress: () => dispatch(update({ hasUploadFailed: false })) }}
-      />
-    )
+    <Dialog
+      picture={require('@assets/images/emptyNoDataIcon.png')}
+      pictureStyle={styles.failure}
+      title={t('upload_image_failed')}
+      text={t('upload_image_try_again')}
+      button={{ text: t('upload_image_ok'), onPress: close }}
+    />
   );
 }
 
