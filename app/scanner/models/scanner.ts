@@ -62,7 +62,6 @@ declare module '@/core/store' {
     /** The screen is on its way out. */
     'scanner/leave': undefined;
     'scanner/close': undefined;
-    'scanner/chooseMode': Mode;
     'scanner/switchMode': Partial<Mode>;
     'scanner/returnToSelectPage': undefined;
     /** The same mode from its beginning. */
@@ -121,7 +120,6 @@ export const scanner = defineModel('scanner', {
     },
     leave: (slice) => moveOn(slice, { isPaused: true }),
     close: ({ step }) => moveOn({ ...state, step }),
-    chooseMode: (slice, { payload }) => moveOn(slice, { ...payload, fromSelectPage: true }),
     switchMode: (slice, { payload }) => moveOn(slice, payload),
     returnToSelectPage: (slice) => moveOn(slice, { scanType: null, isQrReceiptScanner: false, guide: null }),
     beginAgain: (slice) => moveOn(slice),
