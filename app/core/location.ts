@@ -70,15 +70,15 @@ export const takePositionSoon = async (): Promise<Position | undefined> => {
 
 const isOlderThan = (ms: number): boolean => Date.now() - (readState().location.lastLocation.timestamp ?? 0) >= ms;
 
-/**
- * What a request tells the server: the stored position, taken anew where it is old and the phone gives one. One that
- * the phone has not taken, such as the map's first centre, is not where the member is.
- */
-export const currentPosition = async (): Promise<Partial<Position>> => {
-  const taken = isOlderThan(80_000) && (await takePosition());
+/** Where the phone was last. A stored place that it has not taken, such as the map's first centre, is not meant. */
+export const lastPosition = (): Partial<Position> => {
   const { lastLocation } = readState().location;
-  return taken || (lastLocation.timestamp ? lastLocation : {});
+  return lastLocation.timestamp ? lastLocation : {};
 };
+
+/** What a request tells the server: the last position, taken anew where it is old and the phone gives one. */
+export const currentPosition = async (): Promise<Partial<Position>> =>
+  (isOlderThan(80_000) && (await takePosition())) || lastPosition();
 
 type Search = {
   onWatchError?: (error: PositionError) => void;

@@ -1,6 +1,7 @@
 import { logContentItem, logEvent, logScreen } from '@/core/analytics';
 import { CMS_DOMAIN } from '@/core/configuration';
 import { Storage } from '@/core/keyValues';
+import { lastPosition } from '@/core/location';
 import { navigate, push } from '@/core/navigation';
 import { createAction, dispatch, readState } from '@/core/store';
 import { showCustomToast } from '@/core/toasts';
@@ -34,15 +35,14 @@ export const searchBrand = (brand: DiscoverBrand): void => {
 
 /** The programme's form on which a member tells of a wrong store, or of one that is missing. */
 const openForm = async (text: { title: string; message: string }, logForm: () => void, storeId?: number) => {
-  const { users, location } = readState();
-  if (!users.isLogin) {
+  if (!readState().users.isLogin) {
     dispatch(createAction('users/startLogin')());
     return;
   }
   const token = await Storage.get(ACCESS_TOKEN);
   const open = () => {
     logForm();
-    const { longitude, latitude } = location.lastLocation.coords ?? {};
+    const { longitude, latitude } = lastPosition().coords ?? {};
     const query = { storeId, longitude, latitude };
     const known = Object.entries(query).filter(([, value]) => value !== undefined);
     navigate('ReportWebView', {

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { defaultLocation, findPosition, type Whereabouts } from '@/core/location';
+import { defaultLocation, findPosition, lastPosition, type Whereabouts } from '@/core/location';
 import { offerPhoneSettings } from '@/core/permissions';
-import { createAction, dispatch, readState } from '@/core/store';
+import { createAction, dispatch } from '@/core/store';
 import { onAppStateChange } from '@/platform/appState';
 import type { Centre } from '@/platform/mapView';
 import { readPermission } from '@/platform/permissions';
@@ -44,7 +44,7 @@ export const useWhereabouts = (onFound: (centre: Centre, isMember: boolean) => v
     ({ position, missing }: Whereabouts) => {
       if (!tell.current) return;
       setAllowed(!missing || missing === 'notFound');
-      const { coords } = position ?? (missing === 'notFound' ? readState().location.lastLocation : {});
+      const { coords } = position ?? (missing === 'notFound' ? lastPosition() : {});
       if (coords) {
         take(coords);
         return;
@@ -73,7 +73,7 @@ export const useWhereabouts = (onFound: (centre: Centre, isMember: boolean) => v
   useEffect(() => {
     if (!isAllowed) return undefined;
     return watchPosition((position) => {
-      const { coords } = readState().location.lastLocation;
+      const { coords } = lastPosition();
       if (isMissed.current) take(position.coords);
       if (!isStep(coords, position.coords)) return;
       setMember(position.coords);

@@ -47,8 +47,11 @@ test.each([
       '&filter[brands]=12,13&filter[districts]=3&filter[is_reverse_vending_machine]=true',
   ],
   [
-    'for one partner, by its id alone',
-    { discover: { brand: { id: 12 }, filterType: 'Brand' as const, filterKeys: { brand: [12] } } },
+    'for one partner, by its id alone, while the phone has only the map’s first centre',
+    {
+      location: { lastLocation: { coords: beside } },
+      discover: { brand: { id: 12 }, filterType: 'Brand' as const, filterKeys: { brand: [12] } },
+    },
     { location: away },
     'filter[brand]=12&latitude=22.3&longitude=114.2&user_latitude=22.3&user_longitude=114.2&page[number]=1&page[size]=20',
   ],

@@ -1,7 +1,7 @@
 import { CAMPAIGN_TYPE_EARNING } from '@/campaigns/records/campaign';
 import { assembleCampaign, type CampaignCardData } from '@/campaigns/records/card';
 import { getCampaignDetail } from '@/campaigns/services';
-import { defaultLocation } from '@/core/location';
+import { defaultLocation, lastPosition } from '@/core/location';
 import { apiServerHandle, isSuccess, NetWorkAndDataState, networkAvailable, showFailure } from '@/core/outcomes';
 import { answerAfter, appendPage, subHeaderLink } from '@/core/paging';
 import { readRecord } from '@/core/records';
@@ -144,7 +144,7 @@ export const discover = defineModel('discover', {
         }),
       );
       const held = yield* select((root) => root.discover);
-      const { coords: member } = yield* select((root) => root.location.lastLocation);
+      const { coords: member } = lastPosition();
       const { brands, subcategories, categoryID, districts, searchForReverse } = wanted.filterKeys ?? held.filterKeys;
       const reply = yield* call(getStoreWithFilter, {
         centre: centre ?? member ?? defaultLocation,
@@ -187,10 +187,10 @@ export const discover = defineModel('discover', {
       yield* put(update({ filterMapStores, nextPageLink: subHeaderLink(reply.headers.link) }));
     }),
 
-    getStoreDetail: latest(function* ({ payload: { storeId } }, { call, put, select }) {
+    getStoreDetail: latest(function* ({ payload: { storeId } }, { call, put }) {
       yield* put(update({ storeDetailIsLoading: true }));
       if (yield* call(networkAvailable)) {
-        const { coords } = yield* select((root) => root.location.lastLocation);
+        const { coords } = lastPosition();
         const ask = () => answerAfter(minimumMs, () => getStoreDetail(storeId, coords));
         yield* apiServerHandle([ask], function* ({ data }) {
           const storeDetail = readRecord(data, getOneStore);
@@ -200,9 +200,9 @@ export const discover = defineModel('discover', {
       yield* put(update({ storeDetailIsLoading: false }));
     }),
 
-    getNearByStores: latest(function* ({ payload: { location } }, { call, put, select }) {
+    getNearByStores: latest(function* ({ payload: { location } }, { call, put }) {
       if (!(yield* call(networkAvailable))) return;
-      const { coords } = yield* select((root) => root.location.lastLocation);
+      const { coords } = lastPosition();
       const search = { centre: location, userLocation: coords, isNearBy: true, hideCampaigns: true };
       yield* apiServerHandle([getStoreWithFilter, search], ({ data }) =>
         put(update({ discoverStores: assembleMapStores(data) })),

@@ -16,6 +16,7 @@ import { FOREST } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, semiBold, theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
+import { useNetworkBack } from '@/kit/useNetworkBack';
 import { useText } from '@/localisation/useText';
 
 const tabs = {
@@ -46,14 +47,18 @@ export function BrandDetail({ route }: ScreenProps<'BrandDetail'>) {
   );
 
   useEffect(() => logScreen(`brand/${id}/brand_detail_page`), [id]);
-  useFocusEffect(
-    useCallback(() => {
-      dispatch(createAction('discover/getBrandDetail')({ brandId: id }));
-      dispatch(createAction('discover/getBrandRelatedStores')({ brandId: id }));
-      const { campaignType } = tabs[tab];
-      dispatch(createAction('discover/getBrandRelatedCampaigns')({ brandId: id, campaignType }));
-    }, [id, tab]),
-  );
+  const load = useCallback(() => {
+    dispatch(createAction('discover/getBrandDetail')({ brandId: id }));
+    dispatch(createAction('discover/getBrandRelatedStores')({ brandId: id }));
+    const { campaignType } = tabs[tab];
+    dispatch(createAction('discover/getBrandRelatedCampaigns')({ brandId: id, campaignType }));
+  }, [id, tab]);
+  useFocusEffect(load);
+  useNetworkBack(!brand, () => {
+    // That its stores could not be looked for counts as an answer until then.
+    dispatch(createAction('discover/resetBrandDetail')());
+    load();
+  });
   useEffect(
     () => () => {
       // The page below may be that of another partner, and have its own by now.

@@ -10,8 +10,8 @@ import Animated, {
 } from 'react-native-reanimated';
 import { CollectWithNoBack } from '@/campaigns/components/CollectCommon';
 import { logScreen } from '@/core/analytics';
-import type { Routes, ScreenProps } from '@/core/navigation';
-import { createAction, dispatch, useStore } from '@/core/store';
+import { useIsOnTop, type Routes, type ScreenProps } from '@/core/navigation';
+import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { DiscoverMap } from '@/discovery/components/DiscoverMap';
 import { ListHeader, MapHeader } from '@/discovery/components/ResultHeaders';
 import { ResultStores } from '@/discovery/components/ResultStores';
@@ -28,8 +28,10 @@ import type { Centre } from '@/platform/mapView';
 export function LocationFilterResult({ route: { params } }: ScreenProps<'LocationFilterResult'>) {
   const sheet = useRef<BottomSheet>(null);
   const sheetPosition = useSharedValue(0);
-  const [place, setPlace] = useState(0);
+  // The way back answers while the sheet still rises.
+  const [place, setPlace] = useState(1);
   const title = useTitle(params);
+  const isOnTop = useIsOnTop();
   const { search, searchAgain } = useSearch();
 
   useEffect(() => {
@@ -41,8 +43,10 @@ export function LocationFilterResult({ route: { params } }: ScreenProps<'Locatio
     <Page header={null}>
       <DiscoverMap
         sheetPosition={sheetPosition}
-        // The filter page has found its stores already.
-        onLocate={(centre) => !params?.dataLoaded && search(centre)}
+        onLocate={(centre) => {
+          // The filter page has found its stores already, or looks for them now.
+          if (!params?.dataLoaded && (isOnTop() || !readState().discover.storeLoading)) search(centre);
+        }}
         onSearch={search}
       />
       <MapHeader sheetPosition={sheetPosition} isShown={place === 0} />

@@ -15,6 +15,7 @@ import { DiscoverSectionHeader } from '@/discovery/components/DiscoverSectionHea
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
+import { useNetworkBack } from '@/kit/useNetworkBack';
 import { useText } from '@/localisation/useText';
 
 const load = () => {
@@ -32,6 +33,7 @@ export function MapContainer() {
   const t = useText();
   const { top } = useSafeAreaInsets();
   useFocusEffect(useCallback(() => load(), []));
+  useNetworkBack(!useStore((state) => state.discover.brandListDiscover.length), load);
   return (
     <Page header={null} hasBottomInset={false}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={[styles.content, { paddingTop: top }]}>

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { logContentItem, logScreen } from '@/core/analytics';
-import { goBack, navigate, navReplace, type ScreenProps } from '@/core/navigation';
+import { goBack, navigate, navReplace, useIsOnTop, type ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { showCustomToast } from '@/core/toasts';
 import { FilterChip, FilterSection, type FilterItem, type FilterLook } from '@/discovery/components/FilterSection';
@@ -84,6 +84,7 @@ export function SelectedPage({ route: { params } }: ScreenProps<'SelectedPage'>)
   const [hasSearched, setSearched] = useState(false);
   const isLoading = useStore((state) => state.discover.storeLoading);
   const itemsOf = useItems();
+  const isOnTop = useIsOnTop();
 
   const screen = screenNames[filterType] && `${screenNames[filterType]}/filter`;
   useEffect(() => {
@@ -93,6 +94,7 @@ export function SelectedPage({ route: { params } }: ScreenProps<'SelectedPage'>)
   const logListing = () => logScreen(screen && `${screen}/listing`);
 
   const showResults = (count: number | false, info?: { netWorkError: boolean }) => {
+    if (!isOnTop()) return;
     if (count) {
       logListing();
       (fromMain ? navReplace : navigate)('LocationFilterResult', { dataLoaded: true });
