@@ -27,22 +27,18 @@ const scan = async (phone: Phone, code: string, outcome: string | RegExp) => {
     return isRead();
   }, `${code}: ${outcome}`);
 };
-/** It takes no second press so soon. */
-const restButton = ({ page }: Phone) => page.waitForTimeout(350);
-const add = async (phone: Phone, code: string, name: string, last: string) => {
+/** No finger is as fast as a test: what follows a press at once would count as its second half. */
+const pressSlowly = ({ page }: Phone, name: string) => page.getByRole('button', { name }).last().click({ delay: 300 });
+const add = async (phone: Phone, code: string, name: string) => {
   await scan(phone, code, name);
   await press(phone, 'Next');
-  await phone.page.getByText('Quantity', { exact: true }).waitFor();
-  await restButton(phone);
-  await press(phone, last);
+  await press(phone, 'Add to list, scan more barcodes');
 };
-
-const more = 'Add to list, scan more barcodes';
 
 test('a full list survives wrong codes and a bad line, and is sent in for its coupon once', async (t) => {
   const phone = await openCamera(t, 'BARCODE');
   const { page, control } = phone;
-  await add(phone, '4891028164395', 'Lime Sparkling Water', more);
+  await add(phone, '4891028164395', 'Lime Sparkling Water');
   for (const [code, title, button] of [
     ['4891028164395', /^You've scanned it twice/, 'Got it!'],
     ['4897002200035', /^You've scanned a new barcode/, 'Got it!'],
@@ -51,10 +47,12 @@ test('a full list survives wrong codes and a bad line, and is sent in for its co
     await scan(phone, code, title);
     await press(phone, button);
   }
-  await add(phone, '4890008100156', 'Cola', more);
-  await add(phone, '4892214250038', 'Fresh Soya Milk', more);
-  await add(phone, '4897001100022', 'Hand Soap with Green Tea', more);
-  await add(phone, '4897001100039', 'Spring Water', 'Complete barcode scanning');
+  await add(phone, '4890008100156', 'Cola');
+  await add(phone, '4892214250038', 'Fresh Soya Milk');
+  await add(phone, '4897001100022', 'Hand Soap with Green Tea');
+  await scan(phone, '4897001100039', 'Spring Water');
+  await press(phone, 'Next');
+  await pressSlowly(phone, 'Complete barcode scanning');
   await page.getByRole('button', { name: 'Close' }).last().click();
   await sees(phone, /^You have exceeded the limit/);
 
@@ -70,12 +68,13 @@ test('a full list survives wrong codes and a bad line, and is sent in for its co
     await page.getByText('Capture all recyclables').last().waitFor();
     if (answer.status) await sees(phone, /^We can't seem to process/);
   }
-  await control({ answers: [{ to: 'submit_barcodes', status: 500, times: 1 }] });
+  await control({ answers: [{ to: 'submit_barcodes', status: 500, delayMs: 300, times: 1 }] });
   await submit.click();
   await sees(phone, /^Oops! Something went wrong/);
   await submit.dblclick();
 
   await press(phone, 'Collect Now (1)');
+  await sees(phone, 'Select your coupon');
   assert.equal(await page.getByRole('radio', { disabled: true }).count(), 5);
   await page.getByRole('radio').first().click();
   await press(phone, 'Confirm');
@@ -104,8 +103,7 @@ test('a new product is described once, whatever comes between, and earns its rew
   await press(phone, 'Proceed to earn rewards');
   await sees(phone, 'The format is incorrect.');
   await page.getByPlaceholder('Volume').fill('250');
-  await restButton(phone);
-  await press(phone, 'Proceed to earn rewards');
+  await pressSlowly(phone, 'Proceed to earn rewards');
   await takePhoto(phone);
   await page.getByText('Scanned barcode').waitFor({ state: 'hidden' });
   await takePhoto(phone);
@@ -122,18 +120,22 @@ test('a new product is described once, whatever comes between, and earns its rew
 test('four kinds on a photo are counted, sent in once more after a lost answer, and rewarded once', async (t) => {
   const phone = await openCamera(t, 'RECYCLING');
   const { page, control } = phone;
+  const rule = { photo_taking_type_per_head_per_day_total_quantity_limit: 5 };
+  const campaign = { id: 601, earning_campaign_type_earning_rule: rule };
+  await control({ answers: [{ to: '/check_store', body: { store: 501, campaign } }] });
   await takePhoto(phone);
-  await sees(phone, 'Maximum number of items: 15');
-  const kinds = ['Beverage Plastic Bottles', 'Aluminium Cans', 'Glass Bottles', 'Takeaway Containers'];
+  await sees(phone, 'Maximum number of items: 5');
+  const kinds = ['Aluminium Cans', 'Glass Bottles', 'Takeaway Containers', 'Beverage Plastic Bottles'];
   for (const kind of kinds) await page.getByRole('button', { name: `${kind}: 0` }).click();
   const addBottle = page.getByRole('button', { name: 'Beverage Plastic Bottles +' });
-  for (let bottles = 1; bottles < 13; bottles++) await addBottle.click();
+  await addBottle.click();
+  await addBottle.click();
   const submit = page.getByRole('button', { name: 'Submit' });
   assert.equal(await submit.isEnabled(), false);
   await page.getByRole('button', { name: 'Beverage Plastic Bottles −' }).click();
 
   await control({ answers: [{ to: 'participation_records_v2', status: 502, delayMs: 300, times: 1 }] });
-  await submit.click();
+  await submit.dblclick();
   await press(phone, 'Confirm');
   await sees(phone, /^Oops! Something went wrong/);
   await submit.click();
@@ -144,6 +146,6 @@ test('four kinds on a photo are counted, sent in once more after a lost answer, 
   assert.deepEqual([taken, others], [lost, []]);
   assert.deepEqual(
     taken.recycling_items.map(({ quantity }: { quantity: number }) => quantity),
-    [12, 1, 1, 1],
+    [2, 1, 1, 1],
   );
 });

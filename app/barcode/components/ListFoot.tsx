@@ -3,7 +3,7 @@ import Animated, { interpolate, useAnimatedStyle, type SharedValue } from 'react
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SingleReward } from '@/barcode/components/SingleReward';
 import { countAllQuantity, countAllRewards } from '@/barcode/records/rewards';
-import { useStore } from '@/core/store';
+import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { ButtonText, CustomButtonWithDebounce } from '@/kit/Buttons';
 import { getBottomInset, scaleSize, type Insets } from '@/kit/look/sizes';
@@ -17,11 +17,12 @@ type ListFootProps = {
   /** Of the list's sheet, with which it comes and goes. */
   position: SharedValue<number>;
   canSend: boolean;
-  onSend: () => void;
 };
 
+const send = () => dispatch(createAction('barcode/submitBarcode')());
+
 /** What the whole list earns, and the way to send it in. */
-export function ListFoot({ position, canSend, onSend }: ListFootProps) {
+export function ListFoot({ position, canSend }: ListFootProps) {
   const t = useText();
   const bottom = getBottomInset(useSafeAreaInsets());
   const list = useStore((state) => state.barcode.barcodeList);
@@ -50,7 +51,7 @@ export function ListFoot({ position, canSend, onSend }: ListFootProps) {
         <CustomButtonWithDebounce
           text="barcode_submit"
           disabled={!canSend}
-          onPress={onSend}
+          onPress={send}
           extraContainer={styles.button}
           extraButtonTouchable={styles.buttonArea}
           extraButtonText={ButtonText.main}

@@ -1,12 +1,11 @@
 import BottomSheet, { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { useEffect, useRef, useState, type ComponentRef } from 'react';
+import { useEffect, useRef, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { footHeight, ListFoot } from '@/barcode/components/ListFoot';
 import { barHeight, ListHead } from '@/barcode/components/ListHead';
 import { ScannerBarcodeSwipeable } from '@/barcode/components/ScannerBarcodeSwipeable';
-import { ScannerLoading } from '@/barcode/components/ScannerLoading';
 import { ScannerTakePhotoArea } from '@/barcode/components/ScannerTakePhotoArea';
 import type { ListedItem } from '@/barcode/records/products';
 import { mostProducts } from '@/barcode/records/rewards';
@@ -34,7 +33,6 @@ export function ScannerBarcodeList({ modalPosition, setModalPosition, takePhotoO
   const sheet = useRef<BottomSheet>(null);
   const rows = useRef<ComponentRef<typeof BottomSheetScrollView>>(null);
   const position = useSharedValue(modalPosition);
-  const [isSending, setIsSending] = useState(false);
   const isNew = !list[0]?.id;
   useEffect(() => logScreen('barcode/scanned_barcode_list'), []);
   useEffect(() => rows.current?.scrollTo({ y: 0, animated: false }), [modalPosition]);
@@ -42,10 +40,6 @@ export function ScannerBarcodeList({ modalPosition, setModalPosition, takePhotoO
   const setList = (barcodeList: ListedItem[]) => {
     if (barcodeList.length === 0) setModalPosition(0);
     dispatch(createAction('barcode/updateState')({ barcodeList }));
-  };
-  const send = () => {
-    setIsSending(true);
-    dispatch(createAction('barcode/submitBarcode')({ afterAction: () => setIsSending(false) }));
   };
 
   const content = () => (
@@ -107,8 +101,7 @@ export function ScannerBarcodeList({ modalPosition, setModalPosition, takePhotoO
         animationPosition={position}
         renderItem={content}
       />
-      <ListFoot position={position} canSend={!!photo && !uploading} onSend={send} />
-      <ScannerLoading hide={!isSending} />
+      <ListFoot position={position} canSend={!!photo && !uploading} />
     </>
   );
 }

@@ -23,7 +23,7 @@ export function ScannerBarcodeRewardPopup() {
   const t = useText();
   const isShown = useStore((state) => state.barcode.barcodeRewardPopup);
   const coupons = useStore((state) => state.barcode.barcodeCoupons);
-  const isRedeeming = useStore((state) => state.barcode.isRedeeming);
+  const isCollecting = useStore((state) => state.barcode.isCollecting);
   const type = useStore((state) => state.barcode.transactionOfflineEventType);
   const hasBonus = useStore((state) => !!state.extraRewardsCampaign.bonusCampaign);
 
@@ -44,7 +44,7 @@ export function ScannerBarcodeRewardPopup() {
         text={t('barcode_coupon_content')}
         button={{
           text: t('barcode_coupon_collect_now', { number: coupons.length }),
-          disabled: isRedeeming,
+          disabled: isCollecting,
           onPress: () => collect(coupon),
         }}
       >

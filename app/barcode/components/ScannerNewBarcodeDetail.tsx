@@ -3,7 +3,6 @@ import { Keyboard, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DetailStep } from '@/barcode/components/DetailStep';
 import { KindStep } from '@/barcode/components/KindStep';
-import { ScannerLoading } from '@/barcode/components/ScannerLoading';
 import { completeDraft, knownOf, type Draft } from '@/barcode/records/newBarcode';
 import { logScreen } from '@/core/analytics';
 import { createAction, dispatch, useStore } from '@/core/store';
@@ -38,7 +37,6 @@ export function ScannerNewBarcodeDetail(props: ScannerNewBarcodeDetailProps) {
   const isEnglish = useStore((state) => state.settings.language === 'en');
   const [draft, setDraft] = useState<Draft>({});
   const [page, setPage] = useState(0);
-  const [isSending, setIsSending] = useState(false);
 
   const hasBrands = brands.length > 0;
   useEffect(() => {
@@ -67,10 +65,7 @@ export function ScannerNewBarcodeDetail(props: ScannerNewBarcodeDetailProps) {
     if (haveReward) {
       dispatch(update({ barcodeList: [{ ...item, quantity: 1, productImage: null }] }));
       setModalPosition(1);
-      return;
-    }
-    setIsSending(true);
-    dispatch(createAction('barcode/submitNewBarcode')({ ...item, afterAction: () => setIsSending(false) }));
+    } else dispatch(createAction('barcode/submitNewBarcode')(item));
   };
 
   const known = knownOf(product, isEnglish);
@@ -92,22 +87,19 @@ export function ScannerNewBarcodeDetail(props: ScannerNewBarcodeDetailProps) {
     />,
   ];
   return (
-    <>
-      <Sheet title={t('barcode_add_new_material')} onClose={close} style={{ height: height - top }}>
-        {!isComplete && <PageDots count={2} page={page} style={styles.dots} />}
-        <Carousel
-          data={isComplete ? steps.slice(0, 1) : steps}
-          width={width - 2 * theme.spacing[16]}
-          page={page}
-          onSettle={setPage}
-          canSwipe={!!draft.productType}
-          canOverscroll={false}
-          renderPage={(step) => step}
-          style={styles.pages}
-        />
-      </Sheet>
-      <ScannerLoading hide={!isSending} />
-    </>
+    <Sheet title={t('barcode_add_new_material')} onClose={close} style={{ height: height - top }}>
+      {!isComplete && <PageDots count={2} page={page} style={styles.dots} />}
+      <Carousel
+        data={isComplete ? steps.slice(0, 1) : steps}
+        width={width - 2 * theme.spacing[16]}
+        page={page}
+        onSettle={setPage}
+        canSwipe={!!draft.productType}
+        canOverscroll={false}
+        renderPage={(step) => step}
+        style={styles.pages}
+      />
+    </Sheet>
   );
 }
 

@@ -134,10 +134,11 @@ test('a list is sent in once; a failure keeps it, a success brings coupons and t
     barcode: { barcodeList: list, latestStore: 501, latestCampaign: 77 },
     uploadFile: { image: 'https://api.example/receipt-images/g1.jpeg?size=2' },
   });
-  const afterAction = jest.fn();
-  const submit = createAction('barcode/submitBarcode')({ afterAction });
+  const submit = createAction('barcode/submitBarcode')();
   dispatch(submit);
-  await waitFor(() => expect(afterAction).toHaveBeenCalledTimes(1));
+  dispatch(submit);
+  expect(slice().isSending).toBe(true);
+  await waitFor(() => expect(slice().isSending).toBe(false));
   expect([slice().barcodeRewardPopup, slice().barcodeList, toasts.length]).toEqual([false, list, 1]);
 
   answers.submit_barcodes = { transaction_offline_event_type: 'APPROVED', barcode_coupons: [coupon(1), coupon(2)] };

@@ -23,12 +23,15 @@ type BarcodeState = {
   addNewBarcode: boolean;
   addNewBarcodeModel: boolean;
   brands: BarcodeBrand[];
+  /** A list, or a new barcode alone, is on its way to the server. */
+  isSending: boolean;
   // The two pages of a record's end.
   barcodeRewardPopup: boolean;
   barcodeBrandPopup: boolean;
   /** Won and not collected yet; the first one is on offer. */
   barcodeCoupons: BarcodeCoupon[];
-  isRedeeming: boolean;
+  /** The coupon on offer has been pressed, and the server asked. */
+  isCollecting: boolean;
   applicableStores: ApplicableStore[];
   relatedBrands: (Partial<BarcodeBrand> & { productName?: string })[];
   submitProductCount: number | null;
@@ -75,10 +78,11 @@ const state: BarcodeState = {
   latestRecyclingItems: [],
   latestStoreSubcategories: [],
   brands: [],
+  isSending: false,
   barcodeRewardPopup: false,
   barcodeBrandPopup: false,
   barcodeCoupons: [],
-  isRedeeming: false,
+  isCollecting: false,
   applicableStores: [],
   relatedBrands: [],
   submitProductCount: null,
@@ -97,7 +101,7 @@ export const barcode = defineModel('barcode', {
       ...slice,
       barcodeCoupons: slice.barcodeCoupons.slice(1),
       applicableStores: [],
-      isRedeeming: false,
+      isCollecting: false,
     }),
     clearState: (slice) => ({ ...slice, ...state }),
   },

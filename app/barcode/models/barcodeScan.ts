@@ -102,11 +102,15 @@ export const scanEffects = {
       const found = reply.data || {};
       const bonusCampaign = yield* select((state) => state.extraRewardsCampaign.bonusCampaign);
       const isPlace = !!found.store || !!bonusCampaign;
-      afterAction?.(!!gs1hkBarcodeDetail.isNewBarcode && (found.store || isPlace));
+      const isNew = !!gs1hkBarcodeDetail.isNewBarcode;
+      afterAction?.(isNew && (found.store || isPlace));
       if (isPlace) {
+        const barcodeDetail = parseBarcode(found, code!, bonusCampaign?.earning_rule_conversion_rate);
+        // The register knows it and the programme does not: there is nothing to show.
+        if (!isNew && !barcodeDetail.id) showSimpleToast(t('error_try_again'));
         yield* put(
           update({
-            barcodeDetail: parseBarcode(found, code!, bonusCampaign?.earning_rule_conversion_rate),
+            barcodeDetail,
             barcodeDetailHideButton: false,
             latestCampaign: found.campaign,
             latestStore: found.store,

@@ -11,15 +11,15 @@ import { logAlertToast, logScreen } from '@/core/analytics';
 import { Storage, STORAGE_KEY } from '@/core/keyValues';
 import { currentPosition } from '@/core/location';
 import { isSuccess } from '@/core/outcomes';
-import { createAction, latest, type Model } from '@/core/store';
+import { createAction, latest, single, type Model } from '@/core/store';
 import { showCautionToast, showCustomToast, showSimpleToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';
 import { getFileBase64Data } from '@/scanner/services';
 
 declare module '@/core/store' {
   interface Actions {
-    'barcode/submitNewBarcode': NewBarcode & { afterAction?: () => void };
-    'barcode/submitBarcode': { afterAction?: () => void } | undefined;
+    'barcode/submitNewBarcode': NewBarcode;
+    'barcode/submitBarcode': undefined;
     'barcode/getApplicableStores': { couponSetId: number; quantity?: number; afterAction?: () => void };
     'barcode/redeemCoupon': { barcodeRecordId: number; couponSetId: number; storeId?: number };
     /** No store can serve the coupon on offer. */
@@ -46,7 +46,8 @@ const tellOutOfStock = (): void => {
 
 /** How scanned products are sent in, and the coupons that they win collected. */
 export const submissionEffects = {
-  submitNewBarcode: latest(function* ({ payload: { afterAction, ...item } }, { call, put, select }) {
+  submitNewBarcode: single(function* ({ payload: item }, { call, put, select }) {
+    yield* put(update({ isSending: true }));
     const { users, uploadFile } = yield* select((state) => state);
     const reply = yield* call(submitBarcode, users.userInfo.uid, assembleNewBarcode(item, uploadFile.newBarcodeImage));
     const detail = reply?.data?.detail;
@@ -57,10 +58,11 @@ export const submissionEffects = {
       logAlertToast('new_barcode_error_toast');
       showCautionToast('barcode_new_code_existed_error');
     } else showSimpleToast(t('error_try_again'));
-    afterAction?.();
+    yield* put(update({ isSending: false }));
   }),
 
-  submitBarcode: latest(function* ({ payload }, { call, put, select }) {
+  submitBarcode: single(function* (_, { call, put, select }) {
+    yield* put(update({ isSending: true }));
     const { coords: position } = yield* call(currentPosition);
     const { users, barcode, uploadFile, extraRewardsCampaign } = yield* select((state) => state);
     const { hasAgreedSkipExtraPointsReminder } = extraRewardsCampaign;
@@ -95,12 +97,14 @@ export const submissionEffects = {
         yield* put(createAction('users/updateUserInfo')({ hasAgreedSkipExtraPointsReminder }));
       }
     } else showSimpleToast(t('error_try_again'));
-    payload?.afterAction?.();
+    yield* put(update({ isSending: false }));
   }),
 
   getApplicableStores: latest(function* ({ payload: { couponSetId, afterAction } }, { call, put, select }) {
+    yield* put(update({ isCollecting: true }));
     const uid = yield* select((state) => state.users.userInfo.uid);
     const reply = yield* call(getApplicableStores, uid, couponSetId);
+    yield* put(update({ isCollecting: false }));
     if (!isSuccess(reply)) return;
     const applicableStores = parseStores(reply.data);
     yield* put(update({ applicableStores }));
@@ -108,12 +112,10 @@ export const submissionEffects = {
     else yield* put(createAction('barcode/skipCoupon')());
   }),
 
-  /** Not cut off by a second press: the server would refuse a coupon that it has just given. */
-  *redeemCoupon({ payload: { barcodeRecordId, couponSetId, storeId } }, { call, put, select }) {
-    const { users, barcode } = yield* select((state) => state);
-    if (barcode.isRedeeming) return;
-    yield* put(update({ isRedeeming: true }));
-    const reply = yield* call(redeemCoupon, users.userInfo.uid, {
+  redeemCoupon: single(function* ({ payload: { barcodeRecordId, couponSetId, storeId } }, { call, put, select }) {
+    yield* put(update({ isCollecting: true }));
+    const uid = yield* select((state) => state.users.userInfo.uid);
+    const reply = yield* call(redeemCoupon, uid, {
       barcode_redeem_id: barcodeRecordId,
       coupon_template_id: couponSetId,
       store: storeId,
@@ -129,7 +131,7 @@ export const submissionEffects = {
     } else if (detail === 'Desired coupons are not enough') tellOutOfStock();
     else showSimpleToast(t('error_try_again'));
     yield* put(createAction('barcode/nextCoupon')());
-  },
+  }),
 
   *skipCoupon(_, { put }) {
     tellOutOfStock();

@@ -54,7 +54,7 @@ export type CampaignDetailState = {
   getZIDRewardInfo: QrCodePayload | null;
   // Where the photo was taken, and the campaign that rewards it.
   storeId: number | null;
-  campaign: { id: number; totalLimit: number } | null;
+  campaign: { id?: number; totalLimit: number } | null;
 };
 
 declare module '@/core/store' {

@@ -7,7 +7,7 @@ import { currentPosition } from '@/core/location';
 import { navigationRef, navReplace } from '@/core/navigation';
 import { getFileName } from '@/core/numbers';
 import { isSuccess, networkAvailable } from '@/core/outcomes';
-import { createAction, dispatch, latest, operations, type Model, type Step } from '@/core/store';
+import { createAction, dispatch, latest, operations, single, type Model, type Step } from '@/core/store';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 import { getFileBase64Data } from '@/scanner/services';
@@ -88,7 +88,7 @@ export const photoEffects = {
     }
     const rule = campaign?.earning_campaign_type_earning_rule;
     const totalLimit = rule?.photo_taking_type_per_head_per_day_total_quantity_limit || usualLimit;
-    yield* put(update({ storeId: store, campaign: campaign ? { id: campaign.id, totalLimit } : null }));
+    yield* put(update({ storeId: store, campaign: { id: campaign?.id, totalLimit } }));
     yield* setStatus('STATUS_INITIAL');
     yield* put(
       createAction('stores/getOneStore')({
@@ -117,7 +117,7 @@ export const photoEffects = {
     });
   }),
 
-  participateCampaignTakingPhoto: latest(function* ({ payload }, { call, put, select }) {
+  participateCampaignTakingPhoto: single(function* ({ payload }, { call, put, select }) {
     const { subcategories, storeId, campaignId, image, imagePayload, afterAction, errorAction } = payload;
     if (!(yield* call(networkAvailable))) {
       afterAction?.();

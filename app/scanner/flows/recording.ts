@@ -71,10 +71,9 @@ export const readCode = ({ type, text, frame }: ScannedCode): void => {
 /** Looks for the collection point at which the product is recycled. */
 export const barcodeCheckLocation = async (): Promise<void> => {
   const isStill = watchStep();
-  dispatch(update({ checkingLocation: true }));
+  dispatch(createAction('barcode/updateState')({ barcodeLocationLoading: true }));
   const isFound = await findPlace(1);
   if (!isStill()) return;
-  dispatch(update({ checkingLocation: false }));
   if (!isFound) {
     dispatch(createAction('barcode/updateState')({ barcodeLoading: false, barcodeLocationLoading: false }));
     showSimpleToast(t('not_get_location'));

@@ -154,9 +154,14 @@ test('the guide of a mode shows at its first opening, but not for codes or after
   expect(await shown({ scanType: 'RECYCLING', isFromDeeplink: true })).toBeNull();
 });
 
-test('a list of barcodes is given up only after a question', async () => {
+test('a list of barcodes is given up only after a question, and not at all once it is on its way', async () => {
   const list = { barcode: { barcodeList: [{ id: 1, quantity: 2 }] } };
-  const { state } = await open({ scanType: 'BARCODE' }, undefined, list);
+  const { state, dispatch } = await open({ scanType: 'BARCODE' }, undefined, list);
+  const updateBarcode = createAction('barcode/updateState');
+  dispatch(updateBarcode({ isSending: true }));
+  goBack();
+  expect([left, shownAlerts]).toEqual([[], []]);
+  dispatch(updateBarcode({ isSending: false }));
   goBack();
   answer('Stay');
   expect([left, state().barcode.barcodeList.length]).toEqual([[], 1]);

@@ -92,8 +92,13 @@ const askBeforeListIsLost = (): void =>
 
 export const goBack = (): void => {
   const state = readState();
+  const isScanning = state.scanner.scanType === 'BARCODE';
+  const { barcodeList, barcodeCoupons, isSending, barcodeRewardPopup, barcodeBrandPopup } = state.barcode;
+  const isSent = isSending || barcodeRewardPopup || barcodeBrandPopup;
+  // There is nothing left to give up, but for a coupon that a bad line holds back.
+  if (isScanning && isSent && barcodeCoupons.length === 0) return;
   const { status } = state.extraRewardsCampaign;
-  if (state.scanner.scanType === 'BARCODE' && state.barcode.barcodeList.length > 0) askBeforeListIsLost();
+  if (isScanning && barcodeList.length > 0) askBeforeListIsLost();
   else if ((status === 'photoTaking' || status === 'barcode') && !isBarcodeBusy(state)) {
     dispatch(createAction('scanner/beginAgain')());
     dispatch(createAction('extraRewardsCampaign/updateState')({ status: 'selectRecycling' }));

@@ -18,7 +18,6 @@ type Step = {
   isTakingPhoto: boolean;
   hasUploadFailed: boolean;
   // The panels over the camera while barcodes are scanned.
-  checkingLocation: boolean;
   scanBarcodeNoStoreError: boolean;
   newBarcodePopup: boolean;
   submitType: SubmitType | null;
@@ -75,7 +74,6 @@ const newStep: Step = {
   codeFrame: null,
   isTakingPhoto: false,
   hasUploadFailed: false,
-  checkingLocation: false,
   scanBarcodeNoStoreError: false,
   newBarcodePopup: false,
   submitType: null,
@@ -137,7 +135,6 @@ export const activeRetiredFeature = ({ scanner: held, featureStates }: RootState
 
 /** Something of the barcode flow is open or under way: codes are ignored. */
 export const isBarcodeBusy = ({ scanner: held, barcode }: RootState): boolean =>
-  held.checkingLocation ||
   held.scanBarcodeNoStoreError ||
   held.newBarcodePopup ||
   held.newBarcodeWithoutRewardPopup ||

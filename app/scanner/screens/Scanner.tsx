@@ -128,6 +128,7 @@ function Loading() {
       (scanner.isTakingPhoto && scanner.scanType === 'RECYCLING') ||
       barcode.barcodeLoading ||
       barcode.barcodeLocationLoading ||
+      barcode.isSending ||
       receiptModel.scanningStatus === 'SCANNING' ||
       extraRewardsCampaign.status === 'loading',
   );
