@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import { after, test } from 'node:test';
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
-import { closeBrowser, openPhone, type Phone, press, sees, until } from './phone.ts';
+import { closeBrowser, goBack, openPhone, type Phone, press, sees, until } from './phone.ts';
 
 // Points, coupons and the moment at the till, against the stand-in server: its heavy member has a thousand records and
 // a coupon of every kind.
@@ -81,6 +81,13 @@ test('a history that does not come says so, and comes at the next try', async (t
   await phone.open('MyLFPoints');
   await press(phone, 'Retry');
   await sees(phone, 'Birthday Reward');
+
+  // One question without an answer at the end, and not one after the other: else the member is never told.
+  await phone.tell('online', false);
+  await phone.control({ answers: [{ to: 'activity_logs_v3', status: 500, delayMs: 150 }] });
+  await phone.page.mouse.move(180, 400);
+  await phone.page.mouse.wheel(0, 9000);
+  await sees(phone, /no internet/i);
 });
 
 test('each kind of coupon is used once, and shows the till what it needs', async (t) => {
@@ -126,7 +133,7 @@ test('the staff’s pin: a wrong one can be mended, the right one leads on', asy
   await page.getByTestId('codeImage').waitFor();
   assert.equal(phone.reported('screenCapture').at(-1), 'blocked');
   await until(async () => (await codeIn(await page.screenshot())) === 'LF7K2M93XQ', 'the code in the picture');
-  await page.getByLabel('Close').last().click();
+  await press(phone, 'Close');
   await sees(phone, 'View coupon');
   await until(() => phone.reported('screenCapture').at(-1) === 'allowed', 'screenshots allowed again');
 
@@ -145,15 +152,20 @@ test('a coupon that a link has opened leaves nothing empty behind its use', asyn
   await until(() => lists().length > 0, 'the list');
   const { coupons } = lists()[0].payload as List;
   const { id } = coupons.find(({ card }) => card.name.startsWith('Free latte'))!.original;
-  await phone.page.getByLabel('Close').last().click();
+  await press(phone, 'Close');
 
   await phone.tell('link', `leafora://couponDetail?id=${id}`);
+  await sees(phone, 'Use in store');
+  // Another link opens the wallet above it, which takes its coupons along when it closes.
+  await phone.tell('link', 'leafora://myCoupon');
+  await sees(phone, 'Valid till');
+  await press(phone, 'Close');
   await press(phone, 'Use in store');
   await phone.page.getByLabel(/6-digit pin/).waitFor({ state: 'attached' });
   await phone.page.keyboard.type('123456');
   await press(phone, 'OK');
   await phone.page.getByRole('tab', { name: 'Used & Expired', selected: true }).waitFor();
-  await phone.page.getByLabel('Close').last().click();
+  await press(phone, 'Close');
   await phone.page.getByRole('tab', { name: 'My Coupon' }).waitFor({ state: 'detached' });
   assert.equal(await phone.page.getByTestId('headerLeftBack').count(), 0);
 });
@@ -186,7 +198,7 @@ test('a use whose answer is lost on the way counts, and is not offered again', a
   });
   await useOnce(phone, 'HK$10 off an oat latte');
   assert.equal(phone.reported('brightness').at(-1), 0.9);
-  await phone.page.getByTestId('headerLeftBack').last().click();
+  await goBack(phone);
   await until(() => phone.reported('brightness').at(-1) === 0.5, 'the member’s own brightness');
 
   await openCoupon(phone, 'Free lunch bowl');

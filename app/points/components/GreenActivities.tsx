@@ -19,7 +19,11 @@ import {
   SINGLE_RECYCLING_ITEMS,
 } from '@/points/records/achievements';
 
-const fetchShares = () => dispatch(createAction('activityLogs/fetchCarbonPercentageOfConstituent')());
+export const fetchGreenActivities = () => {
+  dispatch(createAction('activityLogs/fetchCarbonPercentageOfConstituent')());
+  dispatch(createAction('activityLogs/fetchTransactionsComposition')());
+  dispatch(createAction('activityLogs/fetchTransactionsGreenMeals')());
+};
 
 /** What the member's saving is made of. */
 export function GreenActivities() {
@@ -34,7 +38,7 @@ export function GreenActivities() {
     return (
       <View style={[styles.card, styles.open]}>
         {answer === 'missing' ? (
-          <TramexNoNetworkPage onPress={fetchShares} />
+          <TramexNoNetworkPage onPress={fetchGreenActivities} />
         ) : (
           <ActivityIndicator color={theme.secondaryIconColor} />
         )}
@@ -75,8 +79,10 @@ export function GreenActivities() {
 }
 
 export function TotalRecyclables() {
+  const isKnown = useStore((state) => state.activityLogs.areRecycleItemsKnown);
   const total = useStore((state) => state.activityLogs.totalRecycleItem);
   const amounts = useStore((state) => state.activityLogs.recycleItems);
+  if (!isKnown) return null;
   return (
     <ExpandableTotal
       image={require('@assets/images/myAchievements/recycling.png')}
@@ -91,8 +97,10 @@ export function TotalRecyclables() {
 }
 
 export function TotalGreenMeals() {
+  const isKnown = useStore((state) => state.activityLogs.areGreenMealsKnown);
   const total = useStore((state) => state.activityLogs.totalGreenMeals);
   const amounts = useStore((state) => state.activityLogs.greenMealItems);
+  if (!isKnown) return null;
   return (
     <ExpandableTotal
       image={require('@assets/images/myAchievements/green_dining.png')}

@@ -67,12 +67,13 @@ const emptyPages = {
 } as const;
 
 /** In place of records that are on their way, that did not come, or that there are none of. */
-export function JourneyState({ onRetry }: { onRetry: () => void }) {
+export function JourneyState({ isAsked, onRetry }: { isAsked: boolean; onRetry: () => void }) {
   const { loading, greenJourneyType, netWorkWithDataState } = useStore((state) => state.activityLogs);
   const isEmpty = useStore((state) => state.activityLogs.activityLogListV2.length === 0);
   const { height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
-  if (loading) {
+  // Nobody is told of an empty history before it has been asked for.
+  if (loading || (isEmpty && !isAsked)) {
     return (
       <View style={[styles.loading, { height: height - top - theme.navBarHeight - scaleSize(80) }]}>
         <Animation source={require('@assets/animation/loading.json')} style={styles.animation} />

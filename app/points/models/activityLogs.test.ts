@@ -42,15 +42,22 @@ test('what a saving is made of, and what was recycled and eaten', async () => {
     return { status: 200, data: { total_vegetarian_meals: 3, total_plant_milk: 1 } };
   });
   const { dispatch, state } = startTestApp(member);
-  dispatch(createAction('activityLogs/fetchCarbonPercentageOfConstituent')());
-  dispatch(createAction('activityLogs/fetchTransactionsComposition')());
-  dispatch(createAction('activityLogs/fetchTransactionsGreenMeals')());
-  await wait();
+  const ask = async () => {
+    dispatch(createAction('activityLogs/fetchCarbonPercentageOfConstituent')());
+    dispatch(createAction('activityLogs/fetchTransactionsComposition')());
+    dispatch(createAction('activityLogs/fetchTransactionsGreenMeals')());
+    await wait();
+  };
+  await ask();
+  fakeServer(() => undefined);
+  // What is known stays when no answer comes.
+  await ask();
   const { recycleItems, ...sums } = state().activityLogs;
   expect(sums).toMatchObject({
     carbonPercentageOfConstituent: [75, 25, 0, 0, 0],
     sliceNumber: 2,
     emptyGreenActivities: false,
+    greenActivitiesAnswer: 'given',
     totalRecycleItem: 5,
     totalGreenMeals: 4,
   });

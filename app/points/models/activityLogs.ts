@@ -41,8 +41,10 @@ type ActivityLogsState = {
   greenActivitiesAnswer: 'awaited' | 'missing' | 'given';
   totalRecycleItem: number;
   recycleItems: Amount[];
+  areRecycleItemsKnown: boolean;
   totalGreenMeals: number;
   greenMealItems: Amount[];
+  areGreenMealsKnown: boolean;
   // The history grouped by days.
   activityLogList: { title: string; data: TransactionRecord[] }[];
   activityLogOriginList: TransactionRecord[];
@@ -122,6 +124,7 @@ const noLogs = {
   loadingMore: false,
   endList: false,
   greenJourneyType: 'ALL' as const,
+  netWorkWithDataState: NetWorkAndDataState.netWorkWithData,
 };
 
 const state: ActivityLogsState = {
@@ -132,9 +135,10 @@ const state: ActivityLogsState = {
   greenActivitiesAnswer: 'awaited',
   totalRecycleItem: 0,
   recycleItems: amountsOf(recyclables),
+  areRecycleItemsKnown: false,
   totalGreenMeals: 0,
   greenMealItems: amountsOf(greenMeals),
-  netWorkWithDataState: NetWorkAndDataState.netWorkWithData,
+  areGreenMealsKnown: false,
 };
 
 export const activityLogs = defineModel('activityLogs', {
@@ -197,19 +201,26 @@ export const activityLogs = defineModel('activityLogs', {
       yield* call(checkNetWorkAndShowMessage);
     }),
 
-    fetchCarbonPercentageOfConstituent: latest(function* (_, { put }) {
+    fetchCarbonPercentageOfConstituent: latest(function* (_, { put, select }) {
+      const set = (fields: Partial<ActivityLogsState>) => put(createAction('activityLogs/updateState')(fields));
+      const { activityLogs: held, users } = yield* select((root) => root);
+      if (!users.userInfo.uid) return;
+      // What is known stays in sight while it is asked for again, and when no answer comes.
+      const isKnown = held.greenActivitiesAnswer === 'given';
+      if (!isKnown) yield* set({ greenActivitiesAnswer: 'awaited' });
       const data = yield* summaryOf(getCarbonPercentageOfConstituent);
-      yield* put(createAction('activityLogs/updateState')({ greenActivitiesAnswer: data ? 'given' : 'missing' }));
-      if (!data) return;
+      if (!data) {
+        if (!isKnown) yield* set({ greenActivitiesAnswer: 'missing' });
+        return;
+      }
       const amounts = constituents.map((name): number => data[name] || 0);
       const sum = amounts.reduce((total, amount) => total + amount, 0);
-      yield* put(
-        createAction('activityLogs/updateState')({
-          carbonPercentageOfConstituent: amounts.map((amount) => (sum ? (amount / sum) * 100 : 0)),
-          emptyGreenActivities: sum === 0,
-          sliceNumber: amounts.filter(Boolean).length,
-        }),
-      );
+      yield* set({
+        greenActivitiesAnswer: 'given',
+        carbonPercentageOfConstituent: amounts.map((amount) => (sum ? (amount / sum) * 100 : 0)),
+        emptyGreenActivities: sum === 0,
+        sliceNumber: amounts.filter(Boolean).length,
+      });
     }),
 
     fetchTransactionsComposition: latest(function* (_, { put }) {
@@ -217,7 +228,9 @@ export const activityLogs = defineModel('activityLogs', {
       if (!data) return;
       const totalRecycleItem = data.total_recyclable ?? 0;
       const recycleItems = amountsOf(recyclables, data);
-      yield* put(createAction('activityLogs/updateState')({ totalRecycleItem, recycleItems }));
+      yield* put(
+        createAction('activityLogs/updateState')({ totalRecycleItem, recycleItems, areRecycleItemsKnown: true }),
+      );
     }),
 
     fetchTransactionsGreenMeals: latest(function* (_, { put }) {
@@ -225,7 +238,9 @@ export const activityLogs = defineModel('activityLogs', {
       if (!data) return;
       const greenMealItems = amountsOf(greenMeals, data);
       const totalGreenMeals = greenMealItems.reduce((total, { number }) => total + number, 0);
-      yield* put(createAction('activityLogs/updateState')({ totalGreenMeals, greenMealItems }));
+      yield* put(
+        createAction('activityLogs/updateState')({ totalGreenMeals, greenMealItems, areGreenMealsKnown: true }),
+      );
     }),
 
     fetchUserActivityLogs: latest(function* (_, { call, put, select }) {

@@ -27,6 +27,7 @@ test.each<[what: string, item: LogItem, row: unknown[]]>([
         photo_taking_items: [
           { id: 4, name_en: 'Plastic bottles', quantity: 1 },
           { id: 23, name_en: 'Paper', quantity: 200 },
+          { id: 5, name_en: null, quantity: 1 },
         ],
       },
     },
@@ -34,7 +35,7 @@ test.each<[what: string, item: LogItem, row: unknown[]]>([
       'photoTaking',
       'Approved',
       'lf_points_campaign Bottle Day',
-      'lf_points_item_plural Plastic bottle x 1, Paper x 200g',
+      'lf_points_item_plural Plastic bottle x 1, Paper x 200g,  x 1',
     ],
   ],
   [

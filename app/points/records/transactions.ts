@@ -133,8 +133,8 @@ const paperId = 23;
 const photoLine = (items: Fields[]): DetailLine => ({
   title: itemsTitle(items),
   content: items
-    .map(({ id, name_en: english = '', name_tc: chinese = '', quantity }) => {
-      const name = isEnglish() ? enIsPlural(english, quantity) : chinese;
+    .map(({ id, name_en: english, name_tc: chinese, quantity }) => {
+      const name = isEnglish() ? enIsPlural(english ?? '', quantity) : (chinese ?? '');
       return `${name} x ${quantity ?? ''}${id === paperId || id === FOOD_WASTE ? 'g' : ''}`;
     })
     .join(', '),

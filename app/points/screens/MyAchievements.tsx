@@ -12,7 +12,12 @@ import { scaleSize } from '@/kit/look/sizes';
 import { regular, semiBold, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 import { EnvironmentImpacts, ImpactsTitle, TotalCarbonSaved } from '@/points/components/CarbonImpacts';
-import { GreenActivities, TotalGreenMeals, TotalRecyclables } from '@/points/components/GreenActivities';
+import {
+  fetchGreenActivities,
+  GreenActivities,
+  TotalGreenMeals,
+  TotalRecyclables,
+} from '@/points/components/GreenActivities';
 import { getSinceDate } from '@/points/records/achievements';
 
 /** What the member has saved, what that amounts to, and what it is made of. */
@@ -63,9 +68,7 @@ function CarbonCard() {
   const fetchSums = () => {
     if (isFetched.current) return;
     isFetched.current = true;
-    dispatch(createAction('activityLogs/fetchCarbonPercentageOfConstituent')());
-    dispatch(createAction('activityLogs/fetchTransactionsComposition')());
-    dispatch(createAction('activityLogs/fetchTransactionsGreenMeals')());
+    fetchGreenActivities();
   };
   const openGuide = () => {
     logContentItem('user_click', 'my_achievements_environmental_impacts_details');

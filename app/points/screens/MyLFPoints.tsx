@@ -19,11 +19,6 @@ const fetchRecords = (greenJourneyType: JourneyType) =>
   dispatch(createAction('activityLogs/fetchUserActivityLogsV2')({ empty: true, greenJourneyType }));
 const fetchAnew = () => fetchRecords(readState().activityLogs.greenJourneyType);
 
-const fetchFirst = () => {
-  logContentItem('user_click', transactionTypeAnalytic.ALL.name);
-  fetchAnew();
-};
-
 const loadMore = () => {
   const { endList, loading, loadingMore, greenJourneyType, activityLogListV2 } = readState().activityLogs;
   if (endList || loading || loadingMore || !activityLogListV2.length) return;
@@ -37,10 +32,17 @@ export function MyLFPoints() {
   const records = useStore((state) => state.activityLogs.activityLogListV2);
   const isLoadingMore = useStore((state) => state.activityLogs.loadingMore);
   const [balanceHeight, setBalanceHeight] = useState(scaleSize(222));
+  const [isAsked, setIsAsked] = useState(false);
   const list = useRef<ComponentRef<typeof FlatList<Row>>>(null);
   const scrolled = useRef(0);
 
   useEffect(() => () => dispatch(createAction('activityLogs/clearLogs')()), []);
+
+  const fetchFirst = () => {
+    logContentItem('user_click', transactionTypeAnalytic.ALL.name);
+    fetchAnew();
+    setIsAsked(true);
+  };
 
   const choose = (greenJourneyType: JourneyType) => {
     const { greenJourneyType: chosen, loading, loadingMore } = readState().activityLogs;
@@ -54,7 +56,7 @@ export function MyLFPoints() {
 
   const renderRow = (row: Row) => {
     if (row === 'filter') return <FilterBar onPress={choose} />;
-    if (row === 'state') return <JourneyState onRetry={fetchAnew} />;
+    if (row === 'state') return <JourneyState isAsked={isAsked} onRetry={fetchAnew} />;
     if (row !== 'balance') return <SingleTransactionRecord record={row} />;
     return (
       <View onLayout={({ nativeEvent }) => setBalanceHeight(nativeEvent.layout.height)}>
@@ -86,7 +88,8 @@ export function MyLFPoints() {
         bounces={false}
         overScrollMode="never"
         showsVerticalScrollIndicator={false}
-        ListFooterComponent={isLoadingMore ? <ActivityIndicator color={theme.secondaryIconColor} /> : undefined}
+        // Always as high: a list that changes its height asks for the next page once more, also after a failure.
+        ListFooterComponent={<ActivityIndicator animating={isLoadingMore} color={theme.secondaryIconColor} />}
         ListFooterComponentStyle={[styles.footer, { paddingBottom: bottom }]}
         style={{ marginTop: listTop }}
         // The bar can always be scrolled up to its place, however few records there are.
