@@ -1,5 +1,5 @@
 import { TRAMEX_MOBILE_APPLE_URL, TRAMEX_MOBILE_GOOGLE_URL } from '@/core/configuration';
-import { leaveRoute, navigate, navigationRef, push, type RouteName } from '@/core/navigation';
+import { leaveRoute, navigate, navigationRef, push, type RouteName, type Routes } from '@/core/navigation';
 import { createAction, dispatch, readState } from '@/core/store';
 import { showNoInternetToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';
@@ -29,6 +29,17 @@ export const openCoupon = ({ id, unavailable, displayDate, isExpired, isUsed }: 
   }
   dispatch(createAction('myCoupon/prepareDetailData')({ couponID: id }));
   push('CouponDetail', { couponID: id, isExpiredOrUsed: isExpired || isUsed });
+};
+
+/** When the wallet closes. A coupon that a link had opened before it stays open beneath. */
+export const forgetCoupons = (): void => {
+  const { detailDataMap } = readState().myCoupon;
+  dispatch(createAction('myCoupon/resetState')());
+  for (const { name, params } of navigationRef.getRootState()?.routes ?? []) {
+    if (name !== 'CouponDetail') continue;
+    const { couponID } = params as Routes['CouponDetail'];
+    dispatch(createAction('myCoupon/addDetailData')({ couponID, data: detailDataMap[couponID] }));
+  }
 };
 
 const confirmUse = (title: string, message: string, onPress: () => void) =>

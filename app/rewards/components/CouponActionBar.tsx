@@ -1,7 +1,7 @@
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BaseText } from '@/kit/BaseText';
-import { ButtonText, CustomButton } from '@/kit/Buttons';
+import { ButtonText, CustomButtonWithDebounce } from '@/kit/Buttons';
 import { WHITE } from '@/kit/look/colours';
 import { scaleSize, stickyFooterInsetsStyle } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
@@ -51,7 +51,7 @@ export function CouponActionBar({ isBeingUsed = false, onPress, ...coupon }: Cou
         </>
       )}
       <View style={styles.button}>
-        <CustomButton
+        <CustomButtonWithDebounce
           text={isBeingUsed ? '' : labelOf(coupon)}
           disabled={isBeingUsed}
           onPress={onPress}

@@ -9,7 +9,7 @@ import { medium, semiBold, theme } from '@/kit/look/theme';
 import { getRefreshableFlatList } from '@/kit/RefreshableList';
 import { useText } from '@/localisation/useText';
 import { CouponCard } from '@/rewards/components/CouponCard';
-import { openCoupon } from '@/rewards/flows';
+import { forgetCoupons, openCoupon } from '@/rewards/flows';
 
 const MyCouponRefreshList = getRefreshableFlatList('MyCoupon');
 
@@ -24,7 +24,7 @@ const enter = () => {
   refresh();
   return () => {
     openWallets -= 1;
-    if (openWallets === 0) dispatch(createAction('myCoupon/resetState')());
+    if (openWallets === 0) forgetCoupons();
   };
 };
 

@@ -37,7 +37,7 @@ declare module '@/core/store' {
     'myCoupon/loadMoreCoupon': undefined;
     'myCoupon/changeTab': { index: number };
     'myCoupon/prepareDetailData': { couponID: CouponId };
-    'myCoupon/addDetailData': { couponID: CouponId; data: CouponDetail };
+    'myCoupon/addDetailData': { couponID: CouponId; data?: CouponDetail };
     /** `code` is the pin of the shop's staff, when the coupon needs one. */
     'myCoupon/useCoupon': { couponID: CouponId; code: string | null };
     'myCoupon/updateUseCouponStatus': { status: UseCouponStatus };
@@ -169,10 +169,12 @@ export const myCoupon = defineModel('myCoupon', {
     }),
 
     *prepareDetailData({ payload: { couponID } }, { call, put, select }) {
-      const show = (data: CouponDetail) => put(createAction('myCoupon/addDetailData')({ couponID, data }));
+      const show = (data?: CouponDetail) => put(createAction('myCoupon/addDetailData')({ couponID, data }));
       const { myCoupon, users } = yield* select((root) => root);
       const listed = myCoupon.coupons.find(({ original }) => isSameCoupon(original.id, couponID));
       if (listed) yield* show(getCouponDetailData(listed.original, Date.now()));
+      // At a new try the page waits again.
+      else if (myCoupon.detailDataMap[couponID]?.error) yield* show();
 
       const isOnline = yield* call(networkAvailable);
       const reply = isOnline ? yield* call(getCouponDetail, users.userInfo.uid, couponID) : undefined;
