@@ -1,71 +1,70 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, type Phone, until } from './phone.ts';
+import { closeBrowser, goBack, openPhone, type Phone, press, sees, until } from './phone.ts';
 
 after(closeBrowser);
 
 /** Opens the profile tab and presses one row after the other. */
-const openProfile = async ({ page }: Phone, ...rows: string[]) => {
-  await page.getByRole('tab').last().click();
-  for (const name of rows) await page.getByRole('button', { name, exact: true }).click();
+const openProfile = async (phone: Phone, ...rows: string[]) => {
+  await phone.ready();
+  await phone.page.getByRole('tab').last().click();
+  for (const name of rows) await press(phone, name);
 };
 
 test('a member without e-mail, birthday and district gives them', async (t) => {
   const phone = await openPhone(t, { member: 'sso-plain' });
   const { page } = phone;
-  await phone.ready();
   await openProfile(phone, 'My Account', 'Update Personal Details');
   const email = page.getByRole('textbox', { name: 'Email' });
-  const update = page.getByRole('button', { name: 'Update', exact: true });
+  const update = () => press(phone, 'Update');
   const updates = async () => (await phone.log()).filter(({ request }) => request === 'PATCH /api/customers/sso-plain');
 
   await email.fill('ming@');
-  await update.click();
-  await page.getByText('The format is incorrect.').waitFor();
+  await update();
+  await sees(phone, 'The format is incorrect.');
   await email.fill('ada@example.com');
-  await update.click();
-  await page.getByText('This email has been taken, please try another email address').waitFor();
+  await update();
+  await sees(phone, 'This email has been taken, please try another email address');
   assert.equal((await updates()).length, 1);
 
   await page.getByRole('button', { name: /Birth Month/ }).click();
   await page.getByRole('radio', { name: 'March' }).click();
-  await page.getByRole('button', { name: 'Done' }).last().click();
+  await press(phone, 'Done');
   await page.getByRole('button', { name: /District/ }).click();
   await page.getByRole('radio', { name: 'Wan Chai' }).click();
-  await page.getByRole('button', { name: 'Done' }).last().click();
+  await press(phone, 'Done');
   await email.fill('ming@example.com');
 
   await phone.control({ answers: [{ to: 'PATCH /api/customers/', status: 0 }] });
-  await update.click();
-  await page.getByRole('button', { name: 'Confirm' }).click();
-  await page.getByText('No Internet Connection.').waitFor();
+  await update();
+  await press(phone, 'Confirm');
+  await sees(phone, /No Internet Connection/);
   assert.equal(await email.inputValue(), 'ming@example.com');
   await phone.control({ answers: [] });
-  await update.click();
-  await page.getByRole('button', { name: 'Confirm' }).click();
+  await update();
+  await press(phone, 'Confirm');
 
-  await update.waitFor({ state: 'detached' });
+  await email.waitFor({ state: 'detached' });
   const year = new Date().getFullYear() - 1;
   const { district, ...sent } = JSON.parse((await updates()).at(-1)!.body);
   assert.equal(typeof district, 'number');
   assert.deepEqual(sent, { email_address: 'ming@example.com', date_of_birth: `${year}-03-01`, address: 'Wan Chai' });
 
-  await page.getByRole('button', { name: 'Update Personal Details' }).click();
-  await page.getByText(`Mar, ${year}`).waitFor();
+  await press(phone, 'Update Personal Details');
+  await sees(phone, `Mar, ${year}`);
   assert.equal(await page.getByRole('button', { name: /Birth Month/ }).count(), 0, 'a birthday is given once');
 });
 
 test('a new language shows at once on every open page', async (t) => {
   const phone = await openPhone(t);
   const { page } = phone;
-  await phone.ready();
   await openProfile(phone, 'Settings', 'Language English');
-  await page.getByRole('button', { name: '繁體中文' }).click();
+  await press(phone, '繁體中文');
   await page.getByRole('heading', { name: '語言' }).waitFor();
   // Two quick taps leave one page.
   await page.getByTestId('headerLeftBack').last().dblclick();
   await page.getByRole('heading', { name: '設定' }).waitFor();
-  await page.getByTestId('headerLeftBack').last().click();
+  await goBack(phone);
   await page.getByRole('heading', { name: '歡迎！' }).waitFor();
   await until(
     async () => (await phone.log()).some(({ body }) => body.includes('"language":"zh-Hant"')),
@@ -76,12 +75,11 @@ test('a new language shows at once on every open page', async (t) => {
 test('after a sign-out nothing of the member is left for the next one', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
-  await phone.ready();
   await openProfile(phone);
-  await page.getByText('ID:LF00012345').waitFor();
+  await sees(phone, 'ID:LF00012345');
   const tokens = await page.evaluate(() => ['ACCESS_TOKEN', 'REFRESH_TOKEN'].map((key) => localStorage.getItem(key)!));
   await openProfile(phone, 'My Account', 'Logout');
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Logout' }).click();
+  await press(phone, 'Logout');
   const signIn = page.getByRole('button', { name: 'Get started - Sign up or Login' });
   await signIn.waitFor();
 
@@ -95,7 +93,7 @@ test('after a sign-out nothing of the member is left for the next one', async (t
   const before = (await phone.log()).length;
   await signIn.click();
   await page.frameLocator('iframe').getByText('No birthday, e-mail or district').click();
-  await page.getByText('ID:LF00020222').waitFor();
+  await sees(phone, 'ID:LF00020222');
   await until(async () => (await phone.log()).some(({ request }) => request.includes('log_login')), 'signed in');
   const sent = JSON.stringify((await phone.log()).slice(before));
   for (const trace of traces) assert.ok(!sent.includes(trace), `sent of the first member: ${trace}`);
@@ -109,19 +107,18 @@ test('a sign-in that failed says so, and the next one goes on where the member w
   await phone.control({ answers: [{ to: 'POST /auth/oauth2/token', status: 500, times: 1 }] });
   const signIn = () => page.locator('iframe').last().contentFrame().getByText('Ada Wong').click();
   await signIn();
-  await page.getByText('seem to process your request').waitFor();
+  await sees(phone, /seem to process your request/);
   await signIn();
-  await page.getByText('Share your referral code with friends!').waitFor();
+  await sees(phone, 'Share your referral code with friends!');
 });
 
 test('notifications come on by themselves once the phone allows them', async (t) => {
   const phone = await openPhone(t, { settings: { permissions: { push: 'blocked' } } });
   const { page } = phone;
-  await phone.ready();
   await openProfile(phone, 'Settings');
   const toggle = page.getByRole('switch', { name: 'Push Notification' });
   await toggle.click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Settings' }).click();
+  await press(phone, 'Settings');
   assert.equal(await toggle.isChecked(), false);
 
   await phone.tell('permissions', { push: 'granted' });
@@ -137,18 +134,14 @@ test('notifications come on by themselves once the phone allows them', async (t)
 test('a new password is checked here and sent once', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
-  await phone.ready();
   await openProfile(phone, 'My Account', 'Change Password');
   const password = page.getByRole('textbox', { name: 'New Password' });
-  const update = page.getByRole('button', { name: 'Update', exact: true });
-  for (const refused of ['12345678', 'abcdefgh', 'abc1234']) {
-    await password.fill(refused);
-    await update.click();
+  for (const typed of ['12345678', 'abcdefgh', 'abc1234', '1234567a']) {
+    await password.fill(typed);
+    await press(phone, 'Update');
   }
-  await password.fill('1234567a');
-  await update.click();
-  await page.getByText('Updated the password successfully').waitFor();
-  await update.waitFor({ state: 'detached' });
+  await sees(phone, 'Updated the password successfully');
+  await password.waitFor({ state: 'detached' });
   const sent = (await phone.log()).filter(({ request }) => request === 'PUT /api/users/sso-heavy/password');
   assert.deepEqual(
     sent.map(({ body }) => JSON.parse(body)),
@@ -159,7 +152,6 @@ test('a new password is checked here and sent once', async (t) => {
 test('a request to delete the account signs out and goes to the support team', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
-  await phone.ready();
   await openProfile(phone, 'My Account', 'Delete Account', 'Delete my account', 'Contact us via email');
   await until(() => phone.reported('opened').length > 0, 'opened');
   assert.deepEqual(phone.reported('opened'), [
@@ -176,16 +168,15 @@ test('the lowest score counts, and its reason goes into the same record', async 
   const phone = await openPhone(t, { member: 'sso-heavy', keys: { INITIAL_SCREEN: 'IndexPage' } });
   const { page } = phone;
   await phone.ready();
-  await page.getByRole('button', { name: 'Go to app rating prompt' }).click();
+  await press(phone, 'Go to app rating prompt');
   const ratings = async () => (await phone.log()).filter(({ request }) => request.includes('/afc/app-rating'));
   await until(async () => (await ratings())[0]?.status === 200, 'asked');
   await page.getByRole('radio', { name: '0', exact: true }).click();
-  const submit = page.getByRole('button', { name: 'Submit' });
-  await submit.click();
+  await press(phone, 'Submit');
   await page.getByRole('textbox').fill('Too slow');
   // Two presses within a moment count as one.
   await page.waitForTimeout(400);
-  await submit.click();
+  await press(phone, 'Submit');
   await until(async () => (await ratings()).length === 2, 'sent');
   const [asked, answered] = await ratings();
   assert.equal(asked.request, 'POST /api/afc/app-rating');

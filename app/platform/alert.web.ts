@@ -4,6 +4,8 @@ export type { AlertButton, AlertRequest } from '@/platform/alert';
 
 const style = (element: HTMLElement, rules: Partial<CSSStyleDeclaration>) => Object.assign(element.style, rules);
 
+const doubleTapMs = 500;
+
 const drawAlert = ({ title, message, buttons, cancelable = true, onDismiss }: AlertRequest): void => {
   const cover = document.createElement('div');
   style(cover, {
@@ -60,8 +62,10 @@ const drawAlert = ({ title, message, buttons, cancelable = true, onDismiss }: Al
   card.append(row);
   cover.append(card);
   if (cancelable) {
+    const shownAt = Date.now();
     cover.onclick = (event) => {
-      if (event.target !== cover) return;
+      // The second of two quick taps on what has opened it is not meant for it.
+      if (event.target !== cover || Date.now() - shownAt < doubleTapMs) return;
       close();
       onDismiss?.();
     };
