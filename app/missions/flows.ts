@@ -1,7 +1,7 @@
 import { logContentItem, logScreen } from '@/core/analytics';
 import { WEB_DOMAIN } from '@/core/configuration';
 import { navigate, navigationReset } from '@/core/navigation';
-import { createAction, dispatch } from '@/core/store';
+import { createAction, dispatch, readState } from '@/core/store';
 import { delay } from '@/core/time';
 import { FilterType } from '@/discovery/records/stores';
 import { t } from '@/localisation/i18n';
@@ -28,7 +28,8 @@ const once = (id: number | undefined, guard: PressGuard, ask: (id: number, done:
   showAsked(id);
   ask(id, () => {
     guard.current = false;
-    showAsked(null);
+    // Another page may have asked for something since.
+    if (readState().missionList.askedMission === id) showAsked(null);
   });
 };
 

@@ -6,8 +6,9 @@ import { BriselPicture } from '@/campaigns/components/BriselPicture';
 import { collectMilestone } from '@/campaigns/flows';
 import { milestoneState, type MilestoneState } from '@/campaigns/records/brisel';
 import { numberWithCommas } from '@/core/numbers';
-import { useStore } from '@/core/store';
+import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
+import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { ThemedButton } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, regular, theme } from '@/kit/look/theme';
@@ -23,12 +24,16 @@ const wholeChallenge = 4;
 /** What all members recycle together, and the milestones on the way. */
 export function BriselTabRelayChallenge() {
   const missions = useStore((state) => state.missionList.briselMissionList);
+  const hasFailed = useStore((state) => state.missionList.briselMissionFailed);
   const whole = missions[wholeChallenge];
   return (
     <LinearGradient colors={[theme.brisel, theme.pageBackgroundColor]}>
       <BriselPicture name="relay_challenge" />
       <BriselHeading title="brisel.relay_challenge_title" description="brisel.relay_challenge_description" />
       {whole && <ProgressCard {...whole} />}
+      {!missions.length && hasFailed && (
+        <TramexNoNetworkPage onPress={() => dispatch(createAction('missionList/getBriselMissions')())} />
+      )}
       <View style={styles.milestones}>
         {missions.map((mission, index) => (
           <Milestone key={mission.id} mission={mission} index={index} isLast={index === missions.length - 1} />

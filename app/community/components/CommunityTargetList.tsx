@@ -3,6 +3,7 @@ import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-nat
 import { logContentItem, logScreen } from '@/core/analytics';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
+import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { ButtonText } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
@@ -17,14 +18,17 @@ const isOngoing = ({ totalCompleted, start_date, end_date }: GroupMissionRecord)
   return !totalCompleted && Date.parse(start_date ?? '') < now && !(Date.parse(end_date ?? '') <= now);
 };
 
+const loadTargets = () => dispatch(createAction('missionList/getCommunityTarget')());
+
 /** What the community wants to reach together. */
 export function CommunityTargetList() {
   const t = useText();
   const targets = useStore((state) => state.missionList.communityTargetList);
+  const hasFailed = useStore((state) => state.missionList.communityTargetFailed);
   const mayRemind = useStore((state) => state.community.communityDetail.showReminderButton);
   const clickRef = useRef(false);
-  useEffect(() => dispatch(createAction('missionList/getCommunityTarget')()), []);
-  if (!targets.length) return null;
+  useEffect(loadTargets, []);
+  if (!targets.length) return hasFailed && <TramexNoNetworkPage onPress={loadTargets} />;
   return (
     <View style={styles.section}>
       <View style={styles.titleRow}>

@@ -21,8 +21,6 @@ type MissionCardProps = {
   /** Among the home tab's missions. */
   index: number;
   guard: PressGuard;
-  /** Some card's reward is being collected. */
-  isCollecting: boolean;
 };
 
 export function MissionCard({ mission, ...rest }: MissionCardProps) {
@@ -63,7 +61,9 @@ const openInList = ({ category }: AnyMission) => {
   navigate('MissionList', { skipInitialLoading: true });
 };
 
-function OneMission({ mission, index, guard, isCollecting }: MissionCardProps & { mission: AnyMission }) {
+function OneMission({ mission, index, guard }: MissionCardProps & { mission: AnyMission }) {
+  // One reward is collected at a time.
+  const isCollecting = useStore((state) => !!state.missionList.askedMission);
   const isReady = mission.collectable && index < mostCollectable;
   const points = ('points' in mission ? mission.points : 'point' in mission && mission.point) || 0;
   const collect = () => {

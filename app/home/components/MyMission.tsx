@@ -1,11 +1,10 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStore } from '@/core/store';
 import { missionCardSize, MissionCard } from '@/home/components/MissionCard';
 import { Carousel } from '@/kit/Carousel';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
-import type { PressGuard } from '@/missions/flows';
 import { DefaultHomeMissionListDisplay } from '@/missions/records/order';
 
 const turnMs = 5000;
@@ -15,7 +14,7 @@ export function MyMission() {
   const isLogin = useStore((state) => state.users.isLogin);
   const missions = useStore((state) => state.missionList.homeMissionListDisplay);
   const [page, setPage] = useState(0);
-  const [guard, isCollecting] = usePressGuard();
+  const guard = useRef(false);
   const hasMissions = isLogin && missions.length > 1 && missions[1].id !== 'placeholder_1';
   return (
     <Carousel
@@ -27,29 +26,11 @@ export function MyMission() {
       onSettle={setPage}
       canSwipe={hasMissions}
       autoplayMs={hasMissions ? turnMs : undefined}
-      renderPage={(mission, index) => <MissionCard {...{ mission, index, guard, isCollecting }} />}
+      renderPage={(mission, index) => <MissionCard {...{ mission, index, guard }} />}
       style={styles.stack}
     />
   );
 }
-
-/** One reward is collected at a time: a second press is held off at once, and the buttons show it. */
-const usePressGuard = (): [guard: PressGuard, isHeld: boolean] => {
-  const [isShownHeld, setIsShownHeld] = useState(false);
-  const [guard] = useState<PressGuard>(() => {
-    let isHeld = false;
-    return {
-      get current() {
-        return isHeld;
-      },
-      set current(next) {
-        isHeld = next;
-        setIsShownHeld(next);
-      },
-    };
-  });
-  return [guard, isShownHeld];
-};
 
 /** Room for the cards' shadows. */
 const shadow = theme.spacing[12];

@@ -101,7 +101,9 @@ function BottomSection({ levelMission, clickRef, isReferral }: BottomSectionProp
           <View>
             <View style={[styles.figures, { width: barLength }]}>
               <BaseText style={styles.figure}>{`${Math.max(achieved, 0)}/${goal}`}</BaseText>
-              <BaseText style={styles.tips}>{tips}</BaseText>
+              <BaseText numberOfLines={1} style={styles.tips}>
+                {tips}
+              </BaseText>
             </View>
             <AnimatedProgressBar percentage={progressOf(achieved, goal).fraction} barLength={barLength} />
           </View>
@@ -160,7 +162,7 @@ const styles = StyleSheet.create({
     marginBottom: scaleSize(6),
   },
   figure: { ...theme.P1, color: theme.secondaryFontColor },
-  tips: { ...regular(10), color: theme.description },
+  tips: { flexShrink: 1, ...regular(10), color: theme.description },
 
   comingSoon: {
     alignItems: 'center',

@@ -180,11 +180,7 @@ export function MissingMissions() {
       basicMissionFailed || habitualMissionFailed || groupMissionFailed,
   );
   if (!isMissing) return null;
-  return (
-    <View style={styles.missing}>
-      <TramexNoNetworkPage onPress={loadMissions} />
-    </View>
-  );
+  return <TramexNoNetworkPage style={styles.missing} onPress={loadMissions} />;
 }
 
 export const MissionFriendsReferral = () => (
@@ -289,7 +285,8 @@ const styles = StyleSheet.create({
     color: theme.primaryFontColor,
   },
 
-  missing: { marginTop: theme.spacing[24] },
+  // The picture has room of its own above it.
+  missing: { marginTop: -theme.spacing[16] },
   referral: { marginTop: theme.spacing[24], marginHorizontal: side },
   banner: { width: scaleSize(343), height: scaleSize(80), borderRadius: scaleSize(8) },
   bottom: { height: scaleSize(40) },

@@ -106,7 +106,9 @@ export function ProgressBar(props: ProgressBarProps) {
           ) : (
             <BaseText style={styles.fraction}>{`${Math.max(achieved, 0)}/${goal}`}</BaseText>
           )}
-          <BaseText style={styles.tips}>{tips}</BaseText>
+          <BaseText numberOfLines={1} style={styles.tips}>
+            {tips}
+          </BaseText>
         </View>
         <AnimatedProgressBar percentage={fraction} barLength={barLength} />
       </View>
@@ -138,5 +140,5 @@ const styles = StyleSheet.create({
   smallIcon: { width: scaleSize(16), height: scaleSize(16) },
   fraction: { ...theme.H3, color: PRIMARY_BLACK },
   percentage: { ...theme.P1, color: PRIMARY_BLACK },
-  tips: { ...regular(10), color: theme.description },
+  tips: { flexShrink: 1, ...regular(10), color: theme.description },
 });

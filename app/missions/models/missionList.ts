@@ -59,8 +59,10 @@ type MissionListState = {
   basicMissionFailed: boolean;
   habitualMissionFailed: boolean;
   groupMissionFailed: boolean;
+  communityTargetFailed: boolean;
+  briselMissionFailed: boolean;
   /** Its collection or joining waits for the answer. */
-  askedMission?: number | null;
+  askedMission: number | null;
 };
 
 /** `haveLoading` covers the mission list meanwhile. */
@@ -162,6 +164,8 @@ export const missionList = defineModel('missionList', {
     basicMissionFailed: false,
     habitualMissionFailed: false,
     groupMissionFailed: false,
+    communityTargetFailed: false,
+    briselMissionFailed: false,
     askedMission: null,
   },
   resetOn: 'users/logoutUser',
@@ -257,18 +261,20 @@ export const missionList = defineModel('missionList', {
     }),
 
     getBriselMissions: latest(function* ({ payload }, { call }) {
-      if (payload?.haveLoading) yield* show({ briselMissionLoading: true });
+      yield* show({ briselMissionLoading: !!payload?.haveLoading, briselMissionFailed: false });
       const uid = yield* memberId();
       const reply = yield* uid ? call(getBriselMissionsList, uid) : call(getGuestBriselMissionsList);
       if (isSuccess(reply)) yield* show({ briselMissionList: parseMissions<GroupMissionRecord>(reply.data) });
-      yield* show({ briselMissionLoading: false });
+      yield* show({ briselMissionLoading: false, briselMissionFailed: !isSuccess(reply) });
     }),
 
     getCommunityTarget: latest(function* (_, { call, select }) {
       const uid = yield* memberId();
       const communityId = yield* select((state) => state.community.communityDetail.id);
       if (!uid || !communityId) return;
+      yield* show({ communityTargetFailed: false });
       const reply = yield* call(getMissionsList, { uid, category: GROUP, communityOnly: true, communityId });
+      yield* show({ communityTargetFailed: !isSuccess(reply) });
       if (!isSuccess(reply)) return;
       yield* show({ communityTargetList: reOrderGroupMissions(parseMissions<GroupMissionRecord>(reply.data)) });
     }),
