@@ -149,6 +149,8 @@ export const goToMission = ({ category, linkedCampaignId, trigger }: MissionReco
   if (trigger === 'RECYCLING_TIPS') {
     dispatch(createAction('discover/updateState')({ filterType: FilterType.Recycling }));
   }
+  // The member is on that page already: its arrival was not heard.
+  if (trigger === 'MISSION_LIST') dispatch(createAction('missionList/completeMission')({ trigger }));
   // Of these pages only the map search takes parameters.
   navigate(defaultPage as 'LocationFilterResult', extraValue);
 };
