@@ -150,6 +150,12 @@ export const dispatch = (action: Action): void => {
   current?.dispatch(action);
 };
 
+/** As `dispatch`, and tells when the effect that the action starts has ended. */
+export const finished = async (action: Action): Promise<void> => {
+  const run = current?.dispatch(action) as unknown as Run | undefined;
+  if (run?.ended === false) await ended(run);
+};
+
 type Reducer = (slice: any, action: Action) => any;
 
 /** Stored fields over a slice's defaults. One that a damaged or older entry holds in another shape is left out. */

@@ -1,5 +1,6 @@
 import { useRef, type ComponentProps, type ReactNode } from 'react';
 import {
+  ActivityIndicator,
   Image,
   StyleSheet,
   TouchableOpacity as PlainTouchable,
@@ -24,6 +25,8 @@ type Label = { textHandled?: false; text?: TextKey | '' } | { textHandled: true;
 
 type CustomButtonProps = Label & {
   disabled?: boolean;
+  /** In place of the label a sign turns: what the press has asked for is on its way. */
+  isWaiting?: boolean;
   /** Inside a sheet or a list that gestures move. */
   useGesture?: boolean;
   onPress?: (event: GestureResponderEvent) => void;
@@ -37,11 +40,13 @@ type CustomButtonProps = Label & {
 
 /** The pill of one width. The caller's styles also win over the disabled look. */
 export function CustomButton(props: CustomButtonProps) {
-  const { disabled = false, extraContainer, extraButtonTouchable, extraButtonText } = props;
+  const { disabled = false, isWaiting = false, extraContainer, extraButtonTouchable, extraButtonText } = props;
+  const label = [styles.label, disabled && styles.disabledLabel, extraButtonText];
   return (
     <View style={[styles.container, extraContainer]}>
       <PressArea {...props} style={[styles.pill, disabled && styles.disabledPill, extraButtonTouchable]}>
-        <ButtonContent {...props} style={[styles.label, disabled && styles.disabledLabel, extraButtonText]} />
+        <ButtonContent {...props} style={[label, isWaiting && styles.hiddenLabel]} />
+        {isWaiting && <ActivityIndicator color={StyleSheet.flatten(label)?.color} style={StyleSheet.absoluteFill} />}
       </PressArea>
     </View>
   );
@@ -188,6 +193,8 @@ const styles = StyleSheet.create({
   disabledPill: { backgroundColor: theme.primaryButtonColorDisabled },
   label: { ...bold(12), color: theme.primaryButtonFontColor },
   disabledLabel: { color: theme.primaryButtonFontColorDisabled },
+  // Keeps the button's width.
+  hiddenLabel: { opacity: 0 },
 
   row: { flexDirection: 'row' },
   themedPressArea: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },

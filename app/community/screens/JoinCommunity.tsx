@@ -2,23 +2,25 @@ import { useEffect, useState } from 'react';
 import { Image, KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
 import { logScreen } from '@/core/analytics';
 import { navigate } from '@/core/navigation';
-import { createAction, dispatch, useStore } from '@/core/store';
+import { createAction, dispatch, finished, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { ButtonText, CustomButton } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
 import { UnderlinedField } from '@/kit/UnderlinedField';
+import { useWaiting } from '@/kit/useWaiting';
 import { useText } from '@/localisation/useText';
 import { isIos } from '@/platform/phone';
 
-const search = (communityCode: string) => dispatch(createAction('community/getCommunity')({ communityCode }));
+const search = (communityCode: string) => finished(createAction('community/getCommunity')({ communityCode }));
 const forgetAnswer = () => dispatch(createAction('community/updateState')({ detailStatus: 'none' }));
 
 /** A community is joined with the code that it gives its members. */
 export function JoinCommunity() {
   const t = useText();
   const [communityCode, setCommunityCode] = useState('');
+  const [isSearching, follow] = useWaiting();
   const status = useStore((state) => state.community.detailStatus);
 
   useEffect(() => {
@@ -55,7 +57,8 @@ export function JoinCommunity() {
           <CustomButton
             text="community_join"
             disabled={!communityCode}
-            onPress={() => search(communityCode)}
+            isWaiting={isSearching}
+            onPress={() => follow(search(communityCode))}
             extraContainer={styles.button}
             extraButtonText={ButtonText.main}
           />

@@ -56,14 +56,9 @@ export function MessageDetail({ route }: ScreenProps<'MessageDetail'>) {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: theme.spacing[16], paddingBottom: theme.spacing[32] },
+  content: { gap: theme.spacing[12], padding: theme.spacing[16], paddingBottom: theme.spacing[32] },
   title: { ...theme.H3, color: theme.primaryFontColor },
-  date: {
-    marginTop: theme.spacing[8],
-    marginBottom: theme.spacing[16],
-    ...regular(12),
-    color: theme.description,
-  },
+  date: { ...regular(12), color: theme.description },
   footer: { paddingTop: theme.spacing[12], backgroundColor: theme.pageBackgroundColor },
   seeMore: { width: '30%', alignSelf: 'center', alignItems: 'center', paddingVertical: theme.spacing[12] },
   seeMoreText: { ...theme.P1, color: theme.buttonWithoutBorderColor },

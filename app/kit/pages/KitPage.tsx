@@ -154,9 +154,10 @@ const Buttons = () => {
           </Sample>
         );
       })}
-      <Sample name="CustomButton: enabled, disabled">
+      <Sample name="CustomButton: enabled, disabled, waiting (useWaiting)">
         <CustomButton text="refresh" extraButtonText={ButtonText.main} />
         <CustomButton text="refresh" disabled extraButtonText={ButtonText.main} extraContainer={styles.below} />
+        <CustomButton text="refresh" isWaiting extraButtonText={ButtonText.main} extraContainer={styles.below} />
       </Sample>
       <Sample name="ClickableText">
         <ClickableText

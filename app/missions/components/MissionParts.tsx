@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import {
-  ActivityIndicator,
   Image,
   ScrollView,
   StyleSheet,
@@ -100,23 +99,15 @@ export function MissionButton({ id, state, onPress, isSmall, style }: MissionBut
   const outline = isOutlined && [styles.outlined, disabled && styles.disabledOutline];
   const label = isOutlined && [styles.outlinedLabel, disabled && styles.disabledOutlinedLabel];
   return (
-    <View>
-      <CustomButton
-        text={name}
-        disabled={disabled}
-        onPress={onPress}
-        extraContainer={styles.buttonPlace}
-        extraButtonTouchable={[isSmall ? styles.smallButton : styles.button, outline, style]}
-        extraButtonText={[styles.label, label, isAsked && styles.hiddenLabel]}
-      />
-      {isAsked && (
-        <ActivityIndicator
-          pointerEvents="none"
-          color={isOutlined ? theme.secondaryButtonFontColor : theme.primaryButtonFontColor}
-          style={StyleSheet.absoluteFill}
-        />
-      )}
-    </View>
+    <CustomButton
+      text={name}
+      disabled={disabled}
+      isWaiting={isAsked}
+      onPress={onPress}
+      extraContainer={styles.buttonPlace}
+      extraButtonTouchable={[isSmall ? styles.smallButton : styles.button, outline, style]}
+      extraButtonText={[styles.label, label]}
+    />
   );
 }
 
@@ -175,8 +166,6 @@ const styles = StyleSheet.create({
   disabledOutline: { borderColor: theme.primaryButtonColorDisabled },
   outlinedLabel: { color: theme.secondaryButtonFontColor },
   disabledOutlinedLabel: { color: theme.secondaryButtonFontColorDisabled },
-  // Keeps the button's width.
-  hiddenLabel: { opacity: 0 },
 
   rewardRow: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[4] },
   reward: { ...bold(14), color: theme.primaryFontColor },

@@ -1,4 +1,4 @@
-import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BaseText } from '@/kit/BaseText';
 import { ButtonText, CustomButtonWithDebounce } from '@/kit/Buttons';
@@ -50,17 +50,15 @@ export function CouponActionBar({ isBeingUsed = false, onPress, ...coupon }: Cou
           <BaseText style={styles.hint}>{t('coupon.detailHelpText')}</BaseText>
         </>
       )}
-      <View style={styles.button}>
-        <CustomButtonWithDebounce
-          text={isBeingUsed ? '' : labelOf(coupon)}
-          disabled={isBeingUsed}
-          onPress={onPress}
-          extraContainer={styles.wide}
-          extraButtonTouchable={styles.buttonArea}
-          extraButtonText={ButtonText.main}
-        />
-        {isBeingUsed && <ActivityIndicator color={WHITE} style={StyleSheet.absoluteFill} />}
-      </View>
+      <CustomButtonWithDebounce
+        text={labelOf(coupon)}
+        disabled={isBeingUsed}
+        isWaiting={isBeingUsed}
+        onPress={onPress}
+        extraContainer={styles.button}
+        extraButtonTouchable={styles.buttonArea}
+        extraButtonText={ButtonText.main}
+      />
     </View>
   );
 }
@@ -77,6 +75,5 @@ const styles = StyleSheet.create({
   show: { width: scaleSize(64), height: scaleSize(64) },
   hint: { ...regular(10), width: scaleSize(137), lineHeight: scaleSize(14), color: theme.secondaryFontColor },
   button: { flex: 1 },
-  wide: { width: '100%' },
   buttonArea: { height: scaleSize(46), paddingVertical: 0 },
 });

@@ -9,6 +9,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 import { CustomMarkDown } from '@/kit/Markdown';
 import { UnderlinedField } from '@/kit/UnderlinedField';
+import { useWaiting } from '@/kit/useWaiting';
 import { useText } from '@/localisation/useText';
 import { linkCard, openPrivacyStatement, openTNC, unlink } from '@/steps/flows/octopus';
 import { isOctopusCard } from '@/steps/records/octopus';
@@ -67,6 +68,7 @@ export function CardForm({ fromSelectPage }: { fromSelectPage?: boolean }) {
   const [checkDigit, setCheckDigit] = useState('');
   const [hasAgreed, setHasAgreed] = useState(false);
   const [isValid, setIsValid] = useState(true);
+  const [isLinking, follow] = useWaiting();
   const numberField = useRef<ComponentRef<typeof UnderlinedField>>(null);
   const checkField = useRef<ComponentRef<typeof UnderlinedField>>(null);
 
@@ -81,7 +83,7 @@ export function CardForm({ fromSelectPage }: { fromSelectPage?: boolean }) {
   const checkAndSubmit = () => {
     const isCard = isOctopusCard(number, checkDigit);
     setIsValid(isCard);
-    if (isCard) linkCard(number + checkDigit, fromSelectPage);
+    if (isCard) follow(linkCard(number + checkDigit, fromSelectPage));
   };
   return (
     <WhiteCard>
@@ -115,6 +117,7 @@ export function CardForm({ fromSelectPage }: { fromSelectPage?: boolean }) {
       <CustomButtonWithDebounce
         text="ocl.link_now"
         disabled={!hasAgreed || !(number || checkDigit)}
+        isWaiting={isLinking}
         onPress={checkAndSubmit}
         extraContainer={styles.button}
         extraButtonText={ButtonText.main}

@@ -2,7 +2,7 @@ import { inAppLanguage } from '@/account/flows/account';
 import { logAlertEvent, logAlertToast, logContentItem, logScreen } from '@/core/analytics';
 import { WEB_DOMAIN } from '@/core/configuration';
 import { goBack, leaveRoute, navGoBack, navigate, navigationRef, navigationReset } from '@/core/navigation';
-import { createAction, dispatch, readState } from '@/core/store';
+import { createAction, dispatch, finished, readState } from '@/core/store';
 import { showCustomToast } from '@/core/toasts';
 import { t, type TextKey } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
@@ -18,8 +18,8 @@ const completeMission = (isWillingToReceiveNotifications?: boolean): void => {
   dispatch(createAction('missionList/completeMission')({ trigger: 'LINK_OCTOPUS', afterAction }));
 };
 
-/** `fromSelectPage`: the scanner led here, and the way on is the rides page. */
-export const linkCard = (octopusID: string, fromSelectPage = false): void => {
+/** Ends with the server's answer. `fromSelectPage`: the scanner led here, and the way on is the rides page. */
+export const linkCard = (octopusID: string, fromSelectPage = false): Promise<void> => {
   const { isWillingToReceiveNotifications } = readState().users.userInfo;
   const page = navigationRef.getCurrentRoute();
   const leave = () => {
@@ -42,7 +42,7 @@ export const linkCard = (octopusID: string, fromSelectPage = false): void => {
       firstButtonAction: leave,
     });
   };
-  dispatch(createAction('users/linkOctopusID')({ octopusID, successAction }));
+  return finished(createAction('users/linkOctopusID')({ octopusID, successAction }));
 };
 
 /** Who has left the page meanwhile stays where they are. */

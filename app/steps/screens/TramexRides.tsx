@@ -3,7 +3,7 @@ import { getDisplayMonth } from '@/core/dates';
 import { FEATURE } from '@/core/features';
 import { navigate } from '@/core/navigation';
 import { getLevelFromDistance } from '@/core/numbers';
-import { createAction, dispatch, useStore } from '@/core/store';
+import { createAction, finished, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { ButtonText, ButtonTouchable, CustomButton, ThemedButton, TouchableImage } from '@/kit/Buttons';
 import { FeatureRetiredGate } from '@/kit/FeatureRetiredGate';
@@ -11,19 +11,19 @@ import { HeaderCenter, HeaderLeftBack, MainNavBar } from '@/kit/Headers';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
+import { useWaiting } from '@/kit/useWaiting';
 import { useText } from '@/localisation/useText';
 import { AnimatedCircularProgress } from '@/steps/components/AnimatedCircularProgress';
 import { RideLevels } from '@/steps/components/RideLevels';
 import { RideRewards } from '@/steps/components/RideRewards';
 import { rideRing } from '@/steps/records/rides';
 
-const collect = () => dispatch(createAction('users/collectRewards')());
-
 /** The month's railway rides: how far to the next level, and what it brings. */
 export function TramexRides() {
   const t = useText();
   const config = useStore((state) => state.users.AFCConfig);
   const { octopusID, isRewardCollected, currentMonthDistance } = useStore((state) => state.users.userInfo);
+  const [isCollecting, follow] = useWaiting();
   const distance = octopusID ? (currentMonthDistance ?? 0) : 0;
   const openCampaign = () => {
     if (config.AFCCampaignID) navigate('CampaignDetail', { campaignID: config.AFCCampaignID });
@@ -56,10 +56,11 @@ export function TramexRides() {
             <Image source={require('@assets/images/steps/wink.png')} style={styles.wink} />
           </BaseText>
           <RideRewards />
-          {octopusID && !isRewardCollected && (
+          {!!octopusID && !isRewardCollected && (
             <CustomButton
               text="rideCampaign.collectRewardOfLastMonth"
-              onPress={collect}
+              isWaiting={isCollecting}
+              onPress={() => follow(finished(createAction('users/collectRewards')()))}
               extraButtonText={ButtonText.main}
               extraContainer={styles.collect}
             />
