@@ -20,6 +20,7 @@ test.each<[string, { status: number; data?: object } | undefined, TextKey | unde
   ['too few left', refused('Desired coupons are not enough.'), 'campaignDetail.couponNotEnough'],
   ['any other refusal', refused('Limit: 1'), 'campaignDetail.couponReachLimit'],
   ['no answer', undefined, 'ticket_cannot_process_your_request'],
+  ['a server that fails', { status: 500 }, 'ticket_cannot_process_your_request'],
 ])('two quick presses redeem once, also with %s', async (_, reply, message) => {
   const sent = fakeServer(({ method }) => (method === 'POST' ? reply : { status: 404 }));
   const { state, dispatch, taken } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'u1' } as never } });
@@ -33,7 +34,7 @@ test.each<[string, { status: number; data?: object } | undefined, TextKey | unde
   const redeemed = sent.filter(({ method }) => method === 'POST');
   expect(redeemed.map(({ body }) => [body.desired_coupon_store, body.desired_coupon_quantity])).toEqual([[501, 2]]);
   // An answer that was lost may have cost points all the same.
-  expect(taken().includes('users/fetchPointAccount')).toBe(!reply || reply.status < 300);
+  expect(taken().includes('users/fetchPointAccount')).toBe(!reply || reply.status !== 400);
 });
 
 test('a redemption goes on behind a closed sheet: its own sheet waits for it, another campaign’s does not', async () => {

@@ -34,6 +34,7 @@ const minimumMs = 1000;
 
 export const buyCoupon = defineModel('buyCoupon', {
   state: { confirmButtonStatus: 0 },
+  resetOn: 'users/logoutUser',
   reducers: {
     // Whoever closes the sheet and comes back while a redemption is under way finds it so, and starts no second one.
     resetCouponModal: (state) => (state.confirmButtonStatus === 1 ? state : { confirmButtonStatus: 0 }),
@@ -64,10 +65,12 @@ export const buyCoupon = defineModel('buyCoupon', {
       const reply: ApiResponse = yield* call(() =>
         answerAfter(minimumMs, () => participateCampaign(userInfo.uid, body)),
       );
-      // Without an answer the coupons may be the member's all the same: what they have now tells it.
-      const detail = reply?.data?.detail;
+      // Whoever has signed out meanwhile is told nothing.
+      if (!(yield* select((state) => state.users.isLogin))) return;
       const isRedeemed = isSuccess(reply);
-      if (!reply || isRedeemed) {
+      // Without an answer the coupons may be the member's all the same: what they have now tells it.
+      const isUnclear = !reply || reply.status >= 500;
+      if (isRedeemed || isUnclear) {
         yield* put(createAction('users/fetchPointAccount')());
         yield* put(createAction('campaignDetail/getCampaignDetail')({ campaignID }));
       }
@@ -75,7 +78,7 @@ export const buyCoupon = defineModel('buyCoupon', {
         yield* end(2);
         return;
       }
-      const message = reply ? (refusals[detail] ?? otherRefusal) : noAnswer;
+      const message = isUnclear ? noAnswer : (refusals[reply.data?.detail] ?? otherRefusal);
       showAlert({ message: t(message), buttons: [{ text: t('campaign_ok') }] });
       yield* end(0);
     },
