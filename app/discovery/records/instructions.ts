@@ -205,11 +205,8 @@ const items = {
   ),
   foamPacking: item('Polyfoam packaging', '包裝用發泡膠', require('@assets/images/instructions/instruction63.png')),
   disc: item('CDs and DVDs', 'CD及DVD光碟', require('@assets/images/instructions/instruction64.png')),
-  askTheRecyclingPointWhichPlasticsItAccepts: item(
-    'Ask the recycling point which plastics it accepts',
-    '請向回收點查詢接受哪些塑膠',
-  ),
-  aerosol2: item(
+  askTheRecyclingPoint: item('Ask the recycling point which plastics it accepts', '請向回收點查詢接受哪些塑膠'),
+  aerosolAndChemicalCans: item(
     'Aerosol, paint and chemical cans',
     '噴霧罐、油漆罐及化學品罐',
     require('@assets/images/instructions/instruction39.png'),
@@ -487,8 +484,8 @@ export const InstructionConfig: Record<number, InstructionEntry | undefined> = O
     ],
     notPlastic,
   ),
-  entry(21, steps.polyfoamsOtherPlastics, [items.askTheRecyclingPointWhichPlasticsItAccepts], notPlastic),
-  entry(22, steps.aluminiumCans, [items.drinkCan, items.foodTin, items.biscuitTin], [items.aerosol2]),
+  entry(21, steps.polyfoamsOtherPlastics, [items.askTheRecyclingPoint], notPlastic),
+  entry(22, steps.aluminiumCans, [items.drinkCan, items.foodTin, items.biscuitTin], [items.aerosolAndChemicalCans]),
   entry(
     23,
     steps.newspaperBooksAndMagazines,

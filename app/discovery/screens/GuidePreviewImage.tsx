@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState, type ComponentRef } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, {
   interpolate,
   useAnimatedScrollHandler,
@@ -10,19 +10,18 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logScreen } from '@/core/analytics';
-import { navigate, push, type ScreenProps } from '@/core/navigation';
+import { navigate, type ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, readState } from '@/core/store';
+import { GetTipsSection } from '@/discovery/components/GetTipsSection';
 import { GuideSwiperArea } from '@/discovery/components/GuideSwiperArea';
 import { TabLabel } from '@/discovery/components/TabLabel';
 import { RECEIPT_GUIDE_TYPE, RECYCLING_GUIDE_TYPE, type GuideTab } from '@/discovery/records/guides';
-import { materialName, RECYCLING_TIPS_ALL_SUBCATEGORIES } from '@/discovery/records/materials';
 import { BaseText } from '@/kit/BaseText';
 import { HeaderLeftBack, MainNavBar } from '@/kit/Headers';
 import { MUSTARD, YELLOW_LIGHT } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { TabPages } from '@/kit/TabPages';
-import { i18n } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
 /** What a failed request has left out is asked for again with each visit. */
@@ -97,7 +96,7 @@ export function GuidePreviewImage({ route }: ScreenProps<'GuidePreviewImage'>) {
         bottom={scaleSize(isRecyclingGuide ? 130 : 24)}
         onPress={() => scrollTo(headerHeight - top - scaleSize(10))}
       />
-      <GetTipsSection isRecyclingGuide={isRecyclingGuide} />
+      {isRecyclingGuide && <GetTipsSection />}
     </View>
   );
 }
@@ -166,30 +165,6 @@ function ScrollToTop({ offset, bottom, onPress }: ScrollToTopProps) {
   );
 }
 
-const openTips = () => {
-  const subCategories = RECYCLING_TIPS_ALL_SUBCATEGORIES.map((row) => ({
-    ...row,
-    name: materialName(row.id, i18n.locale),
-  }));
-  push('LocationInstructions', { subCategories });
-};
-
-/** The way to the recycling tips, for the guides that are about recycling. */
-function GetTipsSection({ isRecyclingGuide }: { isRecyclingGuide: boolean }) {
-  const t = useText();
-  if (!isRecyclingGuide) return null;
-  return (
-    <TouchableOpacity accessibilityRole="button" activeOpacity={0.8} onPress={openTips} style={styles.tips}>
-      <Image source={require('@assets/images/guideQuestion.png')} style={styles.question} />
-      <View style={styles.tipsTexts}>
-        <BaseText style={styles.tipsTitle}>{t('recycling_tips')}</BaseText>
-        <BaseText style={styles.tipsText}>{t('recycling_tips_content')}</BaseText>
-      </View>
-      <Image source={require('@assets/images/arrow_next.png')} style={styles.arrow} />
-    </TouchableOpacity>
-  );
-}
-
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: MUSTARD },
   clear: { backgroundColor: 'transparent' },
@@ -211,22 +186,4 @@ const styles = StyleSheet.create({
   roomForTips: { boxSizing: 'content-box', paddingBottom: scaleSize(130) },
   toTop: { position: 'absolute', right: scaleSize(2) },
   toTopPicture: { width: scaleSize(60), height: scaleSize(60) },
-  tips: {
-    position: 'absolute',
-    bottom: scaleSize(50),
-    alignSelf: 'center',
-    width: scaleSize(335),
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: theme.spacing[12],
-    padding: theme.spacing[16],
-    borderRadius: scaleSize(20),
-    backgroundColor: theme.pageBackgroundColor,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.2)',
-  },
-  question: { width: scaleSize(29), height: scaleSize(29) },
-  tipsTexts: { flex: 1, gap: theme.spacing[4] },
-  tipsTitle: { ...theme.P1, color: theme.primaryFontColor },
-  tipsText: { ...theme.S3, color: theme.description },
-  arrow: { width: scaleSize(24), height: scaleSize(24) },
 });
