@@ -67,6 +67,7 @@ export const buyCoupon = defineModel('buyCoupon', {
       );
       // Whoever has signed out meanwhile is told nothing.
       if (!(yield* select((state) => state.users.isLogin))) return;
+      const detail = reply?.data?.detail;
       const isRedeemed = isSuccess(reply);
       // Without an answer the coupons may be the member's all the same: what they have now tells it.
       const isUnclear = !reply || reply.status >= 500;
@@ -78,7 +79,7 @@ export const buyCoupon = defineModel('buyCoupon', {
         yield* end(2);
         return;
       }
-      const message = isUnclear ? noAnswer : (refusals[reply.data?.detail] ?? otherRefusal);
+      const message = isUnclear ? noAnswer : (refusals[detail] ?? otherRefusal);
       showAlert({ message: t(message), buttons: [{ text: t('campaign_ok') }] });
       yield* end(0);
     },
