@@ -8,7 +8,7 @@ import { StoreSummary } from '@/discovery/components/StoreSummary';
 import type { StoreItem } from '@/discovery/records/storeItems';
 import type { FilterType } from '@/discovery/records/stores';
 import { BaseText } from '@/kit/BaseText';
-import { TramexNoNetworkPage } from '@/kit/BlankPages';
+import { FailureBlankPage, TramexNoNetworkPage } from '@/kit/BlankPages';
 import { LoadingAnimation } from '@/kit/LoadingPage';
 import { deviceHeight, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
@@ -23,14 +23,16 @@ type ResultStoresProps = {
   /** Where it rests. */
   place: number;
   onSettle: (place: number) => void;
-  /** The search has failed; this tries it again. */
-  onTryAgain?: () => void;
+  /** Of the last search. Stores that were found otherwise stay. */
+  failure?: SearchFailure;
 };
+
+export type SearchFailure = { isOffline: boolean; onTryAgain: () => void };
 
 export const collapsedHeight = scaleSize(67);
 
 /** The stores that were found, on a sheet over the map. */
-export function ResultStores({ sheet, position, place, onSettle, onTryAgain }: ResultStoresProps) {
+export function ResultStores({ sheet, position, place, onSettle, failure }: ResultStoresProps) {
   const stores = useStore((state) => state.discover.filterMapStores);
   const isLoading = useStore((state) => state.discover.activityNewLoading);
   const hasMore = useStore((state) => !!state.discover.nextPageLink);
@@ -45,9 +47,9 @@ export function ResultStores({ sheet, position, place, onSettle, onTryAgain }: R
       onSettle={onSettle}
       renderHandle={renderHandle}
       extraContainerStyle={styles.list}
-      data={isLoading || onTryAgain ? [undefined] : stores}
+      data={isLoading || (failure && !stores.length) ? [undefined] : stores}
       renderItem={({ item }) =>
-        item ? <StoreRow store={item} filterType={filterType} /> : <Waiting onTryAgain={onTryAgain} />
+        item ? <StoreRow store={item} filterType={filterType} /> : <Waiting failure={failure} />
       }
       hasLoadMoreFeature
       hasMoreData={!isLoading && hasMore}
@@ -57,9 +59,14 @@ export function ResultStores({ sheet, position, place, onSettle, onTryAgain }: R
 }
 
 /** In place of the stores. */
-const Waiting = ({ onTryAgain }: { onTryAgain?: () => void }) => (
-  <View style={styles.waiting}>{onTryAgain ? <TramexNoNetworkPage onPress={onTryAgain} /> : <LoadingAnimation />}</View>
-);
+function Waiting({ failure }: { failure?: SearchFailure }) {
+  const FailurePage = failure?.isOffline ? TramexNoNetworkPage : FailureBlankPage;
+  return (
+    <View style={[styles.waiting, failure && styles.failure]}>
+      {failure ? <FailurePage onPress={failure.onTryAgain} /> : <LoadingAnimation />}
+    </View>
+  );
+}
 
 const StoreRow = memo(
   ({ store, filterType }: { store: StoreItem; filterType: FilterType }) => (
@@ -103,6 +110,8 @@ const styles = StyleSheet.create({
   // Chromium draws a list that shows nothing but white, as below the handle, at the top of the map too.
   list: { borderRadius: 1 },
   waiting: { height: deviceHeight, overflow: 'hidden', backgroundColor: theme.thirdBackgroundColor },
+  // Its button stays clear of the one that leads to the map.
+  failure: { paddingBottom: scaleSize(170) },
   row: {
     marginHorizontal: theme.spacing[16],
     paddingVertical: theme.spacing[16],

@@ -32,7 +32,7 @@ export function LocationFilterResult({ route: { params } }: ScreenProps<'Locatio
   const [place, setPlace] = useState(1);
   const title = useTitle(params);
   const isOnTop = useIsOnTop();
-  const { search, searchAgain } = useSearch();
+  const { search, failure } = useSearch();
 
   useEffect(() => {
     if (place === 1) logScreen('discover/map');
@@ -50,7 +50,7 @@ export function LocationFilterResult({ route: { params } }: ScreenProps<'Locatio
         onSearch={search}
       />
       <MapHeader sheetPosition={sheetPosition} isShown={place === 0} />
-      <ResultStores sheet={sheet} position={sheetPosition} place={place} onSettle={setPlace} onTryAgain={searchAgain} />
+      <ResultStores sheet={sheet} position={sheetPosition} place={place} onSettle={setPlace} failure={failure} />
       <MapButton sheetPosition={sheetPosition} isShown={place === 1} onPress={() => sheet.current?.snapToIndex(0)} />
       <ListHeader sheetPosition={sheetPosition} isShown={place === 1} title={title} />
       <CollectWithNoBack />
@@ -74,15 +74,17 @@ const useTitle = (params: Routes['LocationFilterResult']): string | null | undef
 /** Looks for stores around a place, and again by itself when it is time to. */
 const useSearch = () => {
   const [centre, setCentre] = useState<Centre>();
-  const [hasFailed, setHasFailed] = useState(false);
+  const [failed, setFailed] = useState<'offline' | 'online'>();
   const search = useCallback((location: Centre) => {
     setCentre(location);
-    setHasFailed(false);
-    const afterAction = (found: number | false) => setHasFailed(found === false);
+    setFailed(undefined);
+    const afterAction = (found: number | false, info?: { netWorkError: boolean }) => {
+      if (found === false) setFailed(info?.netWorkError ? 'offline' : 'online');
+    };
     dispatch(createAction('discover/getFilteredStores')({ location, afterAction }));
   }, []);
   const searchAgain = () => centre && search(centre);
-  useNetworkBack(hasFailed, searchAgain);
+  useNetworkBack(!!failed, searchAgain);
 
   // A page above this one may lead back to it with other wishes.
   const wish = useStore(({ discover: { filterType, brand } }) => `${filterType} ${brand.id}`);
@@ -93,7 +95,7 @@ const useSearch = () => {
     searchedFor.current = wish;
   }, [wish]);
 
-  return { search, searchAgain: hasFailed ? searchAgain : undefined };
+  return { search, failure: failed && { isOffline: failed === 'offline', onTryAgain: searchAgain } };
 };
 
 type MapButtonProps = { sheetPosition: SharedValue<number>; isShown: boolean; onPress: () => void };
