@@ -3,14 +3,14 @@ import { offerPhoneSettings } from '@/core/permissions';
 import { dispatch, readState } from '@/core/store';
 import { delay } from '@/core/time';
 import { showCautionToast } from '@/core/toasts';
-import { askPermission } from '@/platform/permissions';
+import { askPermission, type PermissionState } from '@/platform/permissions';
 import { isAndroid } from '@/platform/phone';
 import { isGuideDue, leave, returnToSelectPage, showDueGuide, update, watchStep } from '@/scanner/flows/steps';
 import type { ScanType } from '@/scanner/records/scanTypes';
 
 type Permission = 'location' | 'camera';
 
-const questions = new Map<Permission, Promise<boolean | undefined>>();
+const questions = new Map<Permission, Promise<PermissionState | undefined>>();
 let settledAt = -Infinity;
 
 const goBackRefused = (): void => {
@@ -23,30 +23,29 @@ const goBackRefused = (): void => {
 
 const alertPauseMs = 100;
 
-const ask = async (permission: Permission): Promise<boolean | undefined> => {
+/** Nothing is answered by a member who has gone to the phone's settings: the return from there asks again. */
+const ask = async (permission: Permission): Promise<PermissionState | undefined> => {
   const isStill = watchStep();
-  const state = await askPermission(permission).catch(() => undefined);
-  if (!state) {
+  const state = await askPermission(permission).catch(() => {
     showCautionToast(
       permission === 'camera' ? 'campaignDetail.cameraPermissionWarning' : 'campaignDetail.locationPermissionWarning',
     );
-  }
+    return 'unavailable' as const;
+  });
   if (state === 'blocked') await delay(alertPauseMs);
-  const isAway = state === 'blocked' && isStill() && (await offerPhoneSettings(permission));
-  if (isAway) return undefined;
+  if (state === 'blocked' && isStill() && (await offerPhoneSettings(permission))) return undefined;
   settledAt = Date.now();
-  if (isStill() && (state === 'denied' || state === 'blocked')) goBackRefused();
-  return state === 'granted';
+  return state;
 };
 
-/**
- * Two quick taps are one question. It is not answered by a member who has gone to the phone's settings: the return from
- * there asks again.
- */
-const request = (permission: Permission): Promise<boolean | undefined> => {
+/** A question that is open already is not asked twice. */
+const request = async (permission: Permission): Promise<boolean | undefined> => {
+  const isStill = watchStep();
   const question = questions.get(permission) ?? ask(permission).finally(() => questions.delete(permission));
   questions.set(permission, question);
-  return question;
+  const state = await question;
+  if (isStill() && (state === 'denied' || state === 'blocked')) goBackRefused();
+  return state && state === 'granted';
 };
 
 const requestLocation = async (): Promise<boolean | undefined> => {
@@ -75,9 +74,11 @@ const slidingInMs = 500;
 export const checkPermissions = async (): Promise<void> => {
   const isStill = watchStep();
   if (isAndroid) await delay(slidingInMs);
-  if (!isStill() || questions.size > 0) return;
+  if (!isStill()) return;
   const { scanType, isQrReceiptScanner } = readState().scanner;
   if (scanType) await requestFor(scanType);
+  // The mode that the member has just chosen asks for itself.
+  else if (questions.size > 0) return;
   // Before there is a mode, a refused place leaves the receipts.
   else if ((await requestLocation()) !== undefined && isStill()) await requestCamera();
   if (scanType && isStill()) showDueGuide(scanType, isQrReceiptScanner);

@@ -132,6 +132,17 @@ test('two quick taps on a mode ask the member once', async () => {
   expect([shownAlerts.length, scanner().scanType]).toEqual([0, 'RECYCLING']);
 });
 
+test('a camera that opens while a question is still open asks for what it needs', async () => {
+  control('permissions', { location: 'denied', camera: 'denied' });
+  const { scanner } = await open({ scanType: 'RECYCLING' });
+  openScanner(2, { scanType: 'GREEN_DINING' });
+  await pass(600);
+  answer('Yes');
+  answer('Not now');
+  await pass(200);
+  expect([scanner().mayUseCamera, left]).toEqual([true, []]);
+});
+
 test('a blocked camera leads to the phone’s settings, and a return from there asks again', async () => {
   control('permissions', { ...allOpen, camera: 'blocked' });
   const { scanner } = await open({ scanType: 'GREEN_DINING' });

@@ -46,7 +46,8 @@ function Visit({ params }: { params: Routes['Scanner'] }) {
 
 function Layers() {
   const isCameraOn = useStore(isCameraShown);
-  const hasCamera = useStore(({ scanner, users }) => scanner.isPrepared && scanner.mayUseCamera && users.isLogin);
+  const isPrepared = useStore((state) => state.scanner.isPrepared);
+  const hasCamera = useStore(({ scanner, users }) => scanner.mayUseCamera && users.isLogin);
   const retiredFeature = useStore(activeRetiredFeature);
   const hasExtraRewards = useStore((state) => !!state.extraRewardsCampaign.status);
 
@@ -80,7 +81,9 @@ function Layers() {
     <View style={styles.screen}>
       {isCameraOn && <View style={styles.backdrop} />}
       {hasCamera && <Viewfinder />}
-      {isCameraOn ? hasCamera && <Mode /> : <Choice />}
+      {!isCameraOn && <Choice />}
+      {/* A phone without its camera leaves a way back. */}
+      {isCameraOn && isPrepared && (hasCamera ? <Mode /> : <TopBar />)}
       <FeatureRetiredGate feature={retiredFeature} onBeforeLeave={leaveRetiredFeature} />
     </View>
   );
