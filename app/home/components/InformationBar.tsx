@@ -48,7 +48,13 @@ export function InformationBar() {
     navigate('MessageDetail', { message: entry.message });
   };
   return (
-    <TouchableOpacity accessibilityRole="button" accessibilityLabel={text} onPress={open} style={styles.bar}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={text}
+      disabled={!entry.message.messageId}
+      onPress={open}
+      style={styles.bar}
+    >
       <Animated.View style={[styles.line, { opacity, transform: [{ translateX }] }]}>
         <View key={turn} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
           <BaseText numberOfLines={1} style={[styles.text, !isEnglish && styles.chinese]}>

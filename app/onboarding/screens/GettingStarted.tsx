@@ -3,13 +3,14 @@ import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logScreen } from '@/core/analytics';
-import { goBack } from '@/core/navigation';
+import { goBack, useIsOnTop } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { ButtonText, CustomButton } from '@/kit/Buttons';
 import { CustomFastImage } from '@/kit/CustomFastImage';
 import { HeaderCenter, HeaderLeftBack, MainNavBar } from '@/kit/Headers';
 import { deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
+import { LoadingCover } from '@/kit/LoadingPage';
 import { Page } from '@/kit/Page';
 import { useText } from '@/localisation/useText';
 import { introductionIn } from '@/onboarding/records/introduction';
@@ -22,12 +23,15 @@ export function GettingStarted() {
   const isEnglish = useStore((state) => state.settings.language === 'en');
   const pictures = useMemo(() => introductionIn(isEnglish, shortcut), [isEnglish, shortcut]);
   const [index, setIndex] = useState(0);
+  const [loaded, setLoaded] = useState<string>();
+  const isOnTop = useIsOnTop();
   const isLast = index >= pictures.length - 1;
 
   useEffect(() => void Image.prefetch(pictures), [pictures]);
   useEffect(() => logScreen(`home/app_intro_page_${index + 1}`), [index]);
 
   const leave = () => {
+    if (!isOnTop()) return;
     if (shortcut && pictures.length && isLast) {
       dispatch(createAction('whatToDoNext/viewWhatToDoNext')({ id: shortcut.id }));
     }
@@ -52,8 +56,10 @@ export function GettingStarted() {
           source={{ uri: pictures[index] }}
           defaultSource={null}
           contentFit="contain"
+          onLoad={() => setLoaded(pictures[index])}
           imageStyle={styles.picture}
         />
+        {(!shortcut || loaded !== pictures[index]) && <LoadingCover />}
       </View>
       <CustomButton
         text={isLast ? 'done' : 'next'}

@@ -7,7 +7,7 @@ import { navigationReset, navReplace } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { Animation } from '@/kit/Animation';
 import { BaseText } from '@/kit/BaseText';
-import { ButtonText, ButtonTouchable, CustomButton } from '@/kit/Buttons';
+import { ButtonText, ButtonTouchable, CustomButtonWithDebounce } from '@/kit/Buttons';
 import { MUSTARD_5 } from '@/kit/look/colours';
 import { deviceHeight, deviceWidth, scaleHeight, scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
@@ -50,13 +50,17 @@ export function SignUpCongrats() {
         )}
       </View>
       <View style={[styles.buttons, { bottom: bottom + scaleHeight(28) }]}>
-        <CustomButton
+        <CustomButtonWithDebounce
           text="onBoarding.goToHome"
           onPress={openHome}
           extraButtonTouchable={[ButtonTouchable.secondary, ButtonTouchable.large]}
           extraButtonText={[ButtonText.main, styles.homeText]}
         />
-        <CustomButton text="onBoarding.goToMission" onPress={openMissions} extraButtonText={ButtonText.main} />
+        <CustomButtonWithDebounce
+          text="onBoarding.goToMission"
+          onPress={openMissions}
+          extraButtonText={ButtonText.main}
+        />
       </View>
     </View>
   );
