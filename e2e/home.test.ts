@@ -25,14 +25,15 @@ test('a member puts the shortcuts into an order of their own, below the pinned o
   await phone.ready();
   await button(phone, 'Manage').click();
   const drag = async (name: string, onto: string) => {
-    const [from, to] = await Promise.all(
-      [name, onto].map((text) => page.getByText(text, { exact: true }).last().boundingBox()),
-    );
-    await page.mouse.move(from!.x + 20, from!.y + 8);
+    const [row, target] = [name, onto].map((text) => page.getByText(text, { exact: true }).last());
+    const colour = () => row.evaluate(({ parentElement }) => getComputedStyle(parentElement!).backgroundColor);
+    // Waits until the page has slid in.
+    await row.hover();
+    const atRest = await colour();
     await page.mouse.down();
-    await page.waitForTimeout(500);
-    await page.mouse.move(from!.x + 20, (from!.y + to!.y) / 2, { steps: 5 });
-    await page.mouse.move(from!.x + 20, to!.y + 8, { steps: 5 });
+    await until(async () => (await colour()) !== atRest, 'the row is lifted');
+    const { x, y, height } = (await target.boundingBox())!;
+    await page.mouse.move(x + 20, y + height / 2, { steps: 10 });
     await page.mouse.up();
   };
   await drag('My Coupon', 'Getting started');
