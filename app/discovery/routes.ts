@@ -22,6 +22,8 @@ declare module '@/core/navigation' {
       /** `fromMain` puts the results in place of this page instead of going back to them. */
       data: { text: FilterType; fromMain?: boolean };
       selected?: StoreFilterSelection;
+      /** Each choice searches at once, and one material takes the place of another. */
+      isSingleSelect?: boolean;
     };
     /** `dataLoaded` keeps the stores that a search has just found. */
     LocationFilterResult: { seeNearby?: boolean; dataLoaded?: boolean } | undefined;

@@ -4,10 +4,11 @@ import { logContentItem, logScreen } from '@/core/analytics';
 import { goBack, navigate, navReplace, useIsOnTop, type ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { showCustomToast } from '@/core/toasts';
-import { FilterChip, FilterSection, type FilterItem, type FilterLook } from '@/discovery/components/FilterSection';
+import { FilterChip, FilterSection, type FilterItem } from '@/discovery/components/FilterSection';
+import { hasMachines, sections, type Choice, type Section } from '@/discovery/components/filterChoices';
 import { RECYCLING_TIPS_ALL_SUBCATEGORIES } from '@/discovery/records/materials';
 import { FilterType, screenNames, type StoreFilterSelection } from '@/discovery/records/stores';
-import { ClickableText } from '@/kit/Buttons';
+import { ClickableText, ThemedButton } from '@/kit/Buttons';
 import { HeaderLeftBack, MainNavBar } from '@/kit/Headers';
 import { LoadingCover } from '@/kit/LoadingPage';
 import { theme } from '@/kit/look/theme';
@@ -15,58 +16,12 @@ import { Page } from '@/kit/Page';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
-type Choice = 'subCategory' | 'brand' | 'district';
-type Section = {
-  title: TextKey;
-  choice: Choice;
-  look: FilterLook;
-  /** The store category that holds the items: the catalogue calls it by this text, one in every language alike. */
-  category?: TextKey | 'Activities';
-};
-
-const common: Section = {
-  title: 'discover.discover_common_recylables',
-  choice: 'subCategory',
-  look: 'pictures',
-  category: 'discover.discover_common_recylables',
-};
-const materials: Section = {
-  title: 'discover.discover_recylable_materials',
-  choice: 'subCategory',
-  look: 'names',
-  category: 'discover.materials',
-};
-const activities: Section = {
-  title: 'discover.discover_activity',
-  choice: 'subCategory',
-  look: 'joined',
-  category: 'Activities',
-};
-const greenShopping: Section = {
-  title: 'discover.discover_filter_green_shopping',
-  choice: 'subCategory',
-  look: 'pictures',
-  category: 'discover.discover_filter_green_shopping',
-};
-const brand: Section = { title: 'discover.discover_filter_brand', choice: 'brand', look: 'names' };
-const district: Section = { title: 'discover.discover_filter_district', choice: 'district', look: 'names' };
-
-const sections: Record<FilterType, Section[]> = {
-  [FilterType.Activities]: [common, materials, brand, district],
-  [FilterType.Brand]: [common, materials, activities, district],
-  [FilterType.Recycling]: [common, materials, brand, district],
-  [FilterType.GreenDining]: [brand, district],
-  [FilterType.WaterFilling]: [district],
-  [FilterType.PlantMilk]: [brand, district],
-  [FilterType.GreenShopping]: [greenShopping, brand, district],
-};
-
-/** Where bottles may be taken back by a machine. */
-const hasMachines: readonly FilterType[] = [FilterType.Activities, FilterType.Brand, FilterType.Recycling];
-
 const nothing: StoreFilterSelection = { subCategory: [], brand: [], district: [], searchForReverse: false };
 
 const toggled = (ids: number[], id: number) => (ids.includes(id) ? ids.filter((known) => known !== id) : [...ids, id]);
+
+/** Common recyclables and materials, as the catalogue numbers them. */
+const recyclables = [2, 3];
 
 const logMaterials = (ids: number[]) => {
   for (const { id, nameEN } of RECYCLING_TIPS_ALL_SUBCATEGORIES) {
@@ -79,6 +34,7 @@ const logMaterials = (ids: number[]) => {
 /** Narrows the search of the map. */
 export function SelectedPage({ route: { params } }: ScreenProps<'SelectedPage'>) {
   const { text: filterType = FilterType.Activities, fromMain } = params?.data ?? {};
+  const isSingleSelect = params?.isSingleSelect;
   const t = useText();
   const [selection, setSelection] = useState(params?.selected ?? nothing);
   const [hasSearched, setSearched] = useState(false);
@@ -102,31 +58,57 @@ export function SelectedPage({ route: { params } }: ScreenProps<'SelectedPage'>)
       showCustomToast(require('@assets/images/emptyNoDataIcon.png'), t('discover.discover_filter_no_result'));
     }
   };
-  const apply = () => {
-    const { subCategory, brand: brands, district: districts, searchForReverse } = selection;
+  const search = (wanted: StoreFilterSelection, categoryID?: number[]) => {
+    const { subCategory, brand: brands, district: districts, searchForReverse } = wanted;
     logMaterials(subCategory);
     setSearched(true);
     dispatch(
       createAction('discover/getFilteredStores')({
-        filterKeys: { brands, subcategories: subCategory, districts, searchForReverse },
+        filterKeys: { brands, subcategories: subCategory, categoryID, districts, searchForReverse },
         afterAction: showResults,
       }),
     );
   };
+  const change = (next: StoreFilterSelection) => {
+    setSelection(next);
+    if (isSingleSelect) search(next);
+  };
+  const choose = (choice: Choice, id: number) =>
+    change(
+      isSingleSelect && choice === 'subCategory'
+        ? { ...nothing, subCategory: [id] }
+        : { ...selection, [choice]: toggled(selection[choice], id) },
+    );
   const leave = () => {
     logListing();
     goBack();
   };
 
   return (
-    <Page header={<FilterHeader onBack={leave} onClear={() => setSelection(nothing)} onApply={apply} />}>
+    <Page
+      header={
+        isSingleSelect ? (
+          <MainNavBar headerLeft={<HeaderLeftBack />} />
+        ) : (
+          <FilterHeader onBack={leave} onClear={() => setSelection(nothing)} onApply={() => search(selection)} />
+        )
+      }
+    >
       <ScrollView showsVerticalScrollIndicator={false}>
+        {isSingleSelect && (
+          <ThemedButton
+            text="discover.all_items"
+            isFullWidth
+            onPress={() => search(selection, recyclables)}
+            extraContainer={styles.all}
+          />
+        )}
         {hasMachines.includes(filterType) && (
           <View style={styles.machines}>
             <FilterChip
               name={t('discover.search_vending_machinese')}
               isSelected={selection.searchForReverse}
-              onPress={() => setSelection({ ...selection, searchForReverse: !selection.searchForReverse })}
+              onPress={() => change({ ...selection, searchForReverse: !selection.searchForReverse })}
             />
           </View>
         )}
@@ -137,7 +119,7 @@ export function SelectedPage({ route: { params } }: ScreenProps<'SelectedPage'>)
               items={itemsOf(section)}
               look={section.look}
               selected={selection[section.choice]}
-              onPress={(id) => setSelection({ ...selection, [section.choice]: toggled(selection[section.choice], id) })}
+              onPress={(id) => choose(section.choice, id)}
             />
           </View>
         ))}
@@ -189,6 +171,7 @@ function FilterHeader({ onBack, onClear, onApply }: FilterHeaderProps) {
 }
 
 const styles = StyleSheet.create({
+  all: { padding: theme.spacing[16], paddingBottom: 0 },
   machines: { alignItems: 'flex-start', padding: theme.spacing[16] },
   line: { borderTopWidth: 1, borderColor: theme.greyBorder },
   besideBack: { marginLeft: theme.navBarHeight },
