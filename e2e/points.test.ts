@@ -124,9 +124,9 @@ test('the staff’s pin: a wrong one can be mended, the right one leads on', asy
   const { page } = phone;
   await enterPin(phone, 'Free cotton bag', '123450');
   await sees(phone, 'Invalid pin. Please check and try again.');
-  await page.keyboard.press('Tab');
-  await page.getByLabel(/6-digit pin/).focus();
-  await page.keyboard.press('Backspace');
+  // A tap on a cell clears it.
+  const lastCell = page.getByLabel(/6-digit pin/).locator('xpath=following-sibling::*[6]');
+  await lastCell.click();
   await page.keyboard.type('6');
   await sees(phone, 'Coupon used!');
   await press(phone, 'OK');

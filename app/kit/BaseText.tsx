@@ -32,7 +32,8 @@ export function BaseText({ style, children, ...rest }: BaseTextProps) {
 
 /** A centred text ends in no line of a single character. */
 const evenLines = { textBreakStrategy: 'balanced', lineBreakStrategyIOS: 'push-out' } as const;
-const { evenLinesInBrowser } = StyleSheet.create({ evenLinesInBrowser: { textWrap: 'pretty' } as TextStyle });
+// Not `textWrap`, which would also let a text of one line wrap.
+const { evenLinesInBrowser } = StyleSheet.create({ evenLinesInBrowser: { textWrapStyle: 'pretty' } as TextStyle });
 
 type BaseTextInputProps = ComponentProps<typeof TextInput> & {
   /** Types in the Latin family in every language. */

@@ -72,6 +72,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderBottomWidth: 1,
   },
-  dot: { width: dotSize, height: dotSize, borderRadius: dotSize / 2, backgroundColor: FOREST },
-  cursor: { width: 2, height: scaleSize(22), backgroundColor: FOREST },
+  // A tap that begins on what then goes away would be lost: it is the cell's.
+  dot: { width: dotSize, height: dotSize, borderRadius: dotSize / 2, backgroundColor: FOREST, pointerEvents: 'none' },
+  cursor: { width: 2, height: scaleSize(22), backgroundColor: FOREST, pointerEvents: 'none' },
 });

@@ -32,6 +32,7 @@ const enter = () => {
 export function MyCoupon() {
   const { bottom } = useSafeAreaInsets();
   const coupons = useStore((state) => state.myCoupon.coupons);
+  const tab = useStore((state) => state.myCoupon.currentTabIndex);
   const isRefreshing = useStore((state) => state.pullrefreshandloadmore.MyCouponIsRefreshing);
 
   useEffect(enter, []);
@@ -43,6 +44,8 @@ export function MyCoupon() {
     <View style={styles.page}>
       <View style={[styles.page, hasTextPage && [styles.textPage, { marginBottom: tabBarRoom }]]}>
         <MyCouponRefreshList
+          // Each tab begins at its top, and shows that it is on its way.
+          key={tab}
           dataSource={coupons}
           numColumns={2}
           pullRefreshAction={refresh}
