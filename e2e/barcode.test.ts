@@ -38,9 +38,9 @@ const add = async (phone: Phone, code: string, name: string) => {
 test('a full list survives wrong codes and a bad line, and is sent in for its coupon once', async (t) => {
   const phone = await openCamera(t, 'BARCODE');
   const { page, control } = phone;
-  await add(phone, '4891028164395', 'Lime Sparkling Water');
+  await add(phone, '4892214250038', 'Fresh Soya Milk');
   for (const [code, title, button] of [
-    ['4891028164395', /^You've scanned it twice/, 'Got it!'],
+    ['4892214250038', /^You've scanned it twice/, 'Got it!'],
     ['4897002200035', /^You've scanned a new barcode/, 'Got it!'],
     ['4897003300017', /^We're working on it/, 'Got it, scan another barcode'],
   ] as const) {
@@ -48,7 +48,7 @@ test('a full list survives wrong codes and a bad line, and is sent in for its co
     await press(phone, button);
   }
   await add(phone, '4890008100156', 'Cola');
-  await add(phone, '4892214250038', 'Fresh Soya Milk');
+  await add(phone, '4891028164395', 'Lime Sparkling Water');
   await add(phone, '4897001100022', 'Hand Soap with Green Tea');
   await scan(phone, '4897001100039', 'Spring Water');
   await press(phone, 'Next');
@@ -79,7 +79,7 @@ test('a full list survives wrong codes and a bad line, and is sent in for its co
   await page.getByRole('radio').first().click();
   await press(phone, 'Confirm');
   await sees(phone, /^Hurray!/);
-  await press(phone, 'Got it!');
+  await page.getByRole('button', { name: 'Got it!' }).last().dblclick();
   await sees(phone, 'You have recycled 5 items:');
   await press(phone, 'Got it!');
   await page.getByRole('tab', { name: 'Earn' }).waitFor();

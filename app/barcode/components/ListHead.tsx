@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   title: { ...theme.H3, color: theme.primaryFontColor },
   reset: { ...theme.P2, color: theme.buttonWithoutBorderColor },
   text: { ...regular(12), lineHeight: scaleSize(16), color: theme.description },
-  barArea: { ...StyleSheet.absoluteFill },
+  barArea: { position: 'absolute', top: 0, left: 0, right: 0 },
   bar: {
     height: barHeight,
     flexDirection: 'row',
