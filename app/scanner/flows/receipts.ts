@@ -1,5 +1,5 @@
 import { logScreen } from '@/core/analytics';
-import { navigationRef, navReplace } from '@/core/navigation';
+import { navigate, navigationRef, navReplace } from '@/core/navigation';
 import { createAction, dispatch } from '@/core/store';
 import { resumePreview, returnToSelectPage, watchStep } from '@/scanner/flows/steps';
 import type { ReceiptForm } from '@/scanner/records/receipt';
@@ -10,14 +10,17 @@ export const closeReceipt = (): void => {
   dispatch(createAction('uploadFile/updateState')({ image: null }));
 };
 
-/** An accepted receipt puts its thanks in the camera's place. A page that has come over that stays. */
+/** An accepted receipt puts its thanks in the camera's place, or above the page that has come over it. */
 export const sendReceipt = (receiptDetail: ReceiptForm, afterAction: () => void): void => {
   const isStill = watchStep();
   const successAction = () => {
     logScreen('camera/receipt_capture/thank_you');
     if (!isStill()) return;
     if (navigationRef.getCurrentRoute()?.name === 'Scanner') navReplace('ScannerReceiptRewardPopup');
-    else closeReceipt();
+    else {
+      closeReceipt();
+      navigate('ScannerReceiptRewardPopup');
+    }
   };
   dispatch(createAction('receiptModel/submitReceipt')({ receiptDetail, successAction, afterAction }));
 };

@@ -11,6 +11,7 @@ import { CustomFastImage } from '@/kit/CustomFastImage';
 import { WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { MapModal } from '@/kit/MapModal';
+import { useBackKey } from '@/kit/useBackKey';
 import { useText } from '@/localisation/useText';
 import { CollectWithBack } from '@/scanner/components/CollectWithBack';
 import { RecycledItems } from '@/scanner/components/RecycledItems';
@@ -28,6 +29,8 @@ export function PhotoTakingPreview({ route: { params } }: ScreenProps<'PhotoTaki
   const [isSending, setIsSending] = useState(false);
   const [position, setPosition] = useState(1);
   const sheet = useRef<BottomSheet>(null);
+  // Who leaves now would not learn that it has arrived, and send it in once more.
+  useBackKey(undefined, isSending);
 
   useEffect(() => {
     dispatch(createAction('campaignDetail/campaignTakingPhoto')({ storeId, campaignId }));
