@@ -8,7 +8,7 @@ import { RefreshableList } from '@/kit/RefreshableList';
 import { TabView } from '@/kit/TabView';
 
 type CampaignTabsProps = {
-  tabs: { tabRoute: { key: string; title: string }; list: TabList }[];
+  tabs: { tabRoute: { title: string }; list: TabList }[];
   renderList: (list: TabList) => ReactElement;
   onChange?: (index: number) => void;
 };
@@ -20,8 +20,9 @@ export function CampaignTabs({ tabs, renderList, onChange }: CampaignTabsProps) 
   if (!tabs.length) return <ActivityIndicator color={theme.secondaryIconColor} style={styles.loading} />;
   return (
     <TabView
-      tabs={tabs.map(({ tabRoute: { key, title }, list }) => ({
-        key: `${language} ${key}`,
+      tabs={tabs.map(({ tabRoute: { title }, list }) => ({
+        // Two categories may have one name.
+        key: `${language} ${list.categoryId}`,
         title,
         render: () => renderList(list),
       }))}

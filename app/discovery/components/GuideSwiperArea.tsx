@@ -2,7 +2,7 @@ import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { ActivityIndicator, Image, ScrollView, StyleSheet, View } from 'react-native';
 import { TitleMark } from '@/campaigns/components/TitleMark';
 import { logScreen } from '@/core/analytics';
-import { useStore } from '@/core/store';
+import { createAction, dispatch, useStore } from '@/core/store';
 import { BrandArea, BrandSeeDetailButton, brandStripWidth } from '@/discovery/components/GuideBrands';
 import { TabLabel } from '@/discovery/components/TabLabel';
 import {
@@ -15,11 +15,14 @@ import {
 } from '@/discovery/records/guides';
 import { BARCODE_SUBCATEGORY, RECYCLEABLE_SUBCATEGORY } from '@/discovery/records/materials';
 import { BaseText } from '@/kit/BaseText';
+import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { CustomFastImage } from '@/kit/CustomFastImage';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 import { productTypes } from '@/scanner/records/recyclables';
+
+const loadGuides = () => dispatch(createAction('guidePreview/getGuidesList')());
 
 /** One way of recording: who takes part or what counts, then how it is done. */
 export function GuideSwiperArea({ selectedGuideType, ...tab }: GuideTab & { selectedGuideType: GuideType }) {
@@ -33,6 +36,7 @@ export function GuideSwiperArea({ selectedGuideType, ...tab }: GuideTab & { sele
     Array.isArray(guidesList) ? undefined : guidesList[type],
   );
   const isLoading = useStore((state) => state.guidePreview.isGuidesListLoading);
+  const hasError = useStore((state) => state.guidePreview.hasGuidesListError);
   return (
     <View style={styles.page}>
       {type === 'barcode' && <BarcodePartners {...tab} />}
@@ -40,6 +44,7 @@ export function GuideSwiperArea({ selectedGuideType, ...tab }: GuideTab & { sele
       {type === 'photo_taking' && <RecyclableItems ids={RECYCLEABLE_SUBCATEGORY} />}
       {type !== 'barcode' && type !== 'photo_taking' && <Partners {...tab} entry={entry} />}
       {isLoading && <ActivityIndicator color={theme.secondaryIconColor} style={styles.loading} />}
+      {hasError && !entry && <TramexNoNetworkPage onPress={loadGuides} />}
       {!isLoading && entry && (
         <>
           <Instruction title={entry.firstTitle} image={entry.firstImage} />

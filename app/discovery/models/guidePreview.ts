@@ -20,6 +20,8 @@ type GuidePreviewState = {
   /** In pairs. */
   guideBrands: GuideBrand[][];
   isGuidesListLoading: boolean;
+  /** The last time that they were asked for, they did not come. */
+  hasGuidesListError: boolean;
   isGuidesBrandsLoading: boolean;
 };
 
@@ -61,17 +63,24 @@ const readGuide = async (guide: ServerGuide): Promise<[string, GuideEntry]> => {
 };
 
 export const guidePreview = defineModel('guidePreview', {
-  state: { guidesList: [], guideBrands: [], isGuidesListLoading: false, isGuidesBrandsLoading: false },
+  state: {
+    guidesList: [],
+    guideBrands: [],
+    isGuidesListLoading: false,
+    hasGuidesListError: false,
+    isGuidesBrandsLoading: false,
+  },
   effects: {
     getGuidesList: latest(function* (_, { call, put }) {
-      yield* put(createAction('guidePreview/updateState')({ isGuidesListLoading: true }));
+      yield* put(createAction('guidePreview/updateState')({ isGuidesListLoading: true, hasGuidesListError: false }));
       const reply = yield* call(getGuidesList, sortField());
-      if (isSuccess(reply) && Array.isArray(reply.data)) {
+      const hasGuidesListError = !isSuccess(reply) || !Array.isArray(reply.data);
+      if (!hasGuidesListError) {
         const guides = reply.data.filter(({ type }) => guideTypes.includes(type));
         const entries = yield* call(() => Promise.all(guides.map(readGuide)));
         yield* put(createAction('guidePreview/updateState')({ guidesList: Object.fromEntries(entries) }));
       }
-      yield* put(createAction('guidePreview/updateState')({ isGuidesListLoading: false }));
+      yield* put(createAction('guidePreview/updateState')({ isGuidesListLoading: false, hasGuidesListError }));
     }),
 
     getBrands: latest(function* (_, { call, put }) {
