@@ -80,6 +80,7 @@ export function GuidePreviewImage({ route }: ScreenProps<'GuidePreviewImage'>) {
         stickyHeaderIndices={[1]}
         scrollEventThrottle={16}
         onScroll={follow}
+        contentContainerStyle={styles.list}
       >
         <View style={{ height: headerHeight }} />
         <Tabs tabs={tabs} page={page} onChoose={choose} />
@@ -182,7 +183,8 @@ const styles = StyleSheet.create({
     borderColor: YELLOW_LIGHT,
     backgroundColor: MUSTARD,
   },
-  pages: { backgroundColor: YELLOW_LIGHT },
+  list: { flexGrow: 1 },
+  pages: { flexGrow: 1, backgroundColor: YELLOW_LIGHT },
   roomForTips: { boxSizing: 'content-box', paddingBottom: scaleSize(130) },
   toTop: { position: 'absolute', right: scaleSize(2) },
   toTopPicture: { width: scaleSize(60), height: scaleSize(60) },
