@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, press, sees, until } from './phone.ts';
+import { closeBrowser, goBack, openPhone, press, sees, until } from './phone.ts';
 
 // From the discover tab to a green place nearby, also where the phone does not know where it is.
 
@@ -16,7 +16,6 @@ const words = {
     way: 'Get directions',
     material: 'Beverage Plastic Bottles',
     tips: 'Recycling Tips',
-    back: 'Back',
   },
   'zh-hk': {
     tab: '探索',
@@ -27,7 +26,6 @@ const words = {
     way: '路線指示',
     material: '飲品膠樽',
     tips: '回收小貼士',
-    back: '返回',
   },
 };
 
@@ -105,10 +103,11 @@ test('the map: a pin, another area, and page after page of its stores', async (t
   );
 });
 
-test('a filter that finds nothing keeps its page, and one that finds stores leads to them', async (t) => {
-  const phone = await openPhone(t, { member: 'sso-heavy' });
+test('a filter that finds nothing keeps its page, and one that finds stores shows them after a failure too', async (t) => {
+  const server = { answers: [{ to: '/stores?', status: 500, times: 1 }] };
+  const phone = await openPhone(t, { member: 'sso-heavy', server });
   await phone.open('LocationFilterResult');
-  await sees(phone, 'Green Community Central and Western');
+  await sees(phone, 'Oops! Something went wrong, please try again later!');
   await press(phone, 'Filter');
   await press(phone, 'Search for Reverse Vending Machines');
   await press(phone, 'Food Waste');
@@ -131,7 +130,7 @@ test('without a position or a connection there are stores as soon as there can b
   await phone.tell('appState', 'active');
   await sees(phone, 'Green Community Central and Western');
 
-  await phone.page.getByTestId('headerLeftBack').last().click();
+  await goBack(phone);
   await phone.tell('online', false);
   await phone.open('LocationFilterResult');
   await sees(phone, 'Oh...Connection is lost');
