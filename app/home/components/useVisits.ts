@@ -45,7 +45,11 @@ export const useVisits = (): DragEvents => {
       if (progressive.showOpenProfilingPopup && splashAd.haveOpenUrl) openInvitation();
       dispatch(createAction('TramexHome/getHomeData')());
     });
-    const stopWatching = onNetworkChange((isOnline) => isOnline && fetchMissing());
+    const stopWatching = onNetworkChange((isOnline) => {
+      if (!isOnline) return;
+      if (readState().startUp.hasAskedForAppData) fetchMissing();
+      else dispatch(createAction('TramexHome/getHomeData')());
+    });
     return () => {
       waiting.end();
       stop();

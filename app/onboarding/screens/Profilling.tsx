@@ -39,14 +39,16 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
     }
   }
 
-  useEffect(() => {
-    if (!isPartTwo) dispatch(createAction('stores/getStoreRegions')());
-  }, [isPartTwo]);
   useEffect(() => logScreen(`progressive_profiling/part_${isPartTwo ? 2 : 1}.${step + 1}`), [isPartTwo, step]);
 
   const { isAnswered, toSave } = steps[step];
   const canGoOn = isAnswered(answers);
   const isLast = step === steps.length - 1;
+  useEffect(() => {
+    if (isPartTwo) return;
+    // The last page chooses among the districts: it asks again for those that have not come.
+    if (!isLast || !readState().stores.districts.length) dispatch(createAction('stores/getStoreRegions')());
+  }, [isPartTwo, isLast]);
 
   const save = (failureAction?: () => void) =>
     dispatch(createAction('progressive/updateProgressiveData')({ ...toSave(answers), failureAction }));

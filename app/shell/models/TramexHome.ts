@@ -29,7 +29,7 @@ export const TramexHome = defineModel('TramexHome', {
   state: { forceUpdate: false, appMaintenanceStatus: false, appMaintenanceMessage: {} },
   effects: {
     getHomeData: latest(function* ({ payload }, { call, put, select }) {
-      const loadedToken = yield* select((state) => state.startUp.loadedToken);
+      const { loadedToken, hasAskedForAppData } = yield* select((state) => state.startUp);
       if (!loadedToken || !(yield* call(networkAvailable))) return;
       const forHome = { updateHomeMissionList: true };
       yield* put(createAction('users/fetchHomepageContentBundle')());
@@ -40,7 +40,8 @@ export const TramexHome = defineModel('TramexHome', {
       yield* put(createAction('missionList/getFeaturedBasicMissionList')(forHome));
       yield* put(createAction('missionList/getHabitualMissions')(forHome));
       yield* put(createAction('missionList/getGroupMissions')(forHome));
-      if (payload?.isStartUp) yield* put(createAction('startUp/getAppData')());
+      // Also later, when the start had no connection.
+      if (payload?.isStartUp || !hasAskedForAppData) yield* put(createAction('startUp/getAppData')());
     }),
 
     checkAppVersion: latest(function* (_, { call, put }) {

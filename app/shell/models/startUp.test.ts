@@ -3,6 +3,7 @@ import { aToken, startTestApp, wait } from '../../../tools/testApp';
 import { Storage } from '@/core/keyValues';
 import { keepState } from '@/core/persistence';
 import { createAction } from '@/core/store';
+import * as network from '@/platform/network';
 import * as storage from '@/platform/storage';
 
 afterEach(() => jest.restoreAllMocks());
@@ -36,4 +37,19 @@ test('a member stays signed in on a phone that has no room to write', async () =
     throw new Error('The phone is full');
   });
   await start();
+});
+
+test('a start without a connection is made up for, once', async () => {
+  fakeServer(() => undefined);
+  const isOnline = jest.spyOn(network, 'isOnline').mockResolvedValue(false);
+  const { dispatch, taken } = startTestApp({ startUp: { loadedToken: true } });
+  const starts = async (isStartUp: boolean) => {
+    dispatch(createAction('TramexHome/getHomeData')({ isStartUp }));
+    await wait(10);
+    return taken().includes('startUp/getAppData');
+  };
+  expect(await starts(true)).toBe(false);
+  isOnline.mockResolvedValue(true);
+  expect(await starts(false)).toBe(true);
+  expect(await starts(false)).toBe(false);
 });

@@ -8,7 +8,7 @@ import { ACCESS_TOKEN, addAuthorization, IS_LOGIN, REFRESH_TOKEN, updateRefreshT
 
 declare module '@/core/store' {
   interface RootState {
-    startUp: { loadedToken: boolean };
+    startUp: { loadedToken: boolean; hasAskedForAppData: boolean };
   }
   interface Actions {
     'startUp/startUp': undefined;
@@ -17,7 +17,7 @@ declare module '@/core/store' {
 }
 
 export const startUp = defineModel('startUp', {
-  state: { loadedToken: false },
+  state: { loadedToken: false, hasAskedForAppData: false },
   effects: {
     *startUp(_, { call, put, select }) {
       // The stored entries hold the newest tokens; the member's own are those of the sign-in.
@@ -48,6 +48,7 @@ export const startUp = defineModel('startUp', {
     },
 
     *getAppData(_, { put }) {
+      yield* put(createAction('startUp/updateState')({ hasAskedForAppData: true }));
       yield* put(createAction('progressive/startUp')());
       yield* put(createAction('users/startUp')());
       yield* put(createAction('missionList/completeMissionStartup')());
