@@ -14,8 +14,10 @@ prepareZXingModule({ overrides: { wasmBinary } });
 /** What a till would read in the picture. */
 const codeIn = async (picture: Uint8Array): Promise<string | undefined> => (await readBarcodes(picture))[0]?.text;
 
-const uses = async (phone: Phone) =>
-  (await phone.log()).filter(({ request }) => request.endsWith('usage_record_v2')).length;
+const requests = async (phone: Phone, to: string) =>
+  (await phone.log()).filter(({ request }) => request.includes(to)).length;
+const uses = (phone: Phone) => requests(phone, 'usage_record_v2');
+const historyPages = (phone: Phone) => requests(phone, 'activity_logs_v3');
 
 const openCoupon = async (phone: Phone, name: string) => {
   await phone.open('MyResouceModal', { index: 1 });
@@ -62,8 +64,8 @@ test('a long history is scrolled and filtered without a hole', async (t) => {
     );
     assert.ok(i < 3 || inView > 1, `rows in view after ${i} steps: ${inView}`);
   }
-  const pages = (await phone.log()).filter(({ request }) => request.includes('activity_logs_v3'));
-  assert.ok(pages.length > 5, `${pages.length} pages`);
+  const pages = await historyPages(phone);
+  assert.ok(pages > 5, `${pages} pages`);
 
   await press(phone, 'Redeemed');
   await until(async () => (await page.getByText('Water Filling').count()) === 0, 'only what was redeemed');
@@ -80,6 +82,14 @@ test('a history that does not come says so, and comes at the next try', async (t
   });
   await phone.open('MyLFPoints');
   await press(phone, 'Retry');
+  await sees(phone, 'Birthday Reward');
+
+  // The achievements take the records along when they close.
+  await phone.tell('link', 'leafora://myAchievements');
+  await press(phone, "I'll collect it later");
+  const pages = await historyPages(phone);
+  await goBack(phone);
+  await until(async () => (await historyPages(phone)) > pages, 'asked for again');
   await sees(phone, 'Birthday Reward');
 
   // One question without an answer at the end, and not one after the other: else the member is never told.
@@ -175,11 +185,10 @@ test('the wallet goes on past its first page, and says when a coupon begins', as
   await phone.open('MyResouceModal', { index: 1 });
   await phone.page.getByText('Valid till').first().waitFor();
   await phone.page.mouse.move(180, 400);
-  const pages = async () => (await phone.log()).filter(({ request }) => request.includes('/coupons?')).length;
   await until(
     async () => {
       await phone.page.mouse.wheel(0, 900);
-      return (await pages()) > 2;
+      return (await requests(phone, '/coupons?')) > 2;
     },
     'the third page',
     25_000,

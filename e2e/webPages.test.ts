@@ -20,7 +20,8 @@ for (const isIos of [false, true]) {
     await web.getByText('Points have no cash value').waitFor();
     // A page that goes to a document by itself: Android refuses it, and an iPhone opens it outside.
     await web.locator('html').evaluate(() => void (location.href = '/site/privacy.pdf'));
-    await page.waitForTimeout(300);
+    if (isIos) await until(() => reported('opened').length === 2, 'the document, opened outside');
+    else await page.waitForTimeout(300);
     assert.equal(await address(), '/site/terms-and-conditions');
     assert.equal(reported('opened').length, isIos ? 2 : 1);
   });

@@ -1,6 +1,5 @@
 import { StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { NetWorkAndDataState } from '@/core/outcomes';
 import { useStore } from '@/core/store';
 import { Animation } from '@/kit/Animation';
 import { BaseText } from '@/kit/BaseText';
@@ -11,6 +10,7 @@ import { theme } from '@/kit/look/theme';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import { EmptyPage } from '@/points/components/EmptyPage';
+import { historyState } from '@/points/models/activityLogs';
 import type { JourneyType } from '@/points/records/transactionTypes';
 
 // What stands above the records of the member's green journey.
@@ -67,33 +67,31 @@ const emptyPages = {
 } as const;
 
 /** In place of records that are on their way, that did not come, or that there are none of. */
-export function JourneyState({ isAsked, onRetry }: { isAsked: boolean; onRetry: () => void }) {
-  const { loading, greenJourneyType, netWorkWithDataState } = useStore((state) => state.activityLogs);
-  const isEmpty = useStore((state) => state.activityLogs.activityLogListV2.length === 0);
+export function JourneyState({ onRetry }: { onRetry: () => void }) {
+  const state = useStore(({ activityLogs }) => historyState(activityLogs));
+  const filter = useStore(({ activityLogs }) => activityLogs.greenJourneyType);
   const { height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
-  // Nobody is told of an empty history before it has been asked for.
-  if (loading || (isEmpty && !isAsked)) {
+  if (state === 'records') return null;
+  if (state === 'empty' || state === 'failed') {
     return (
-      <View style={[styles.loading, { height: height - top - theme.navBarHeight - scaleSize(80) }]}>
-        <Animation source={require('@assets/animation/loading.json')} style={styles.animation} />
+      <View style={styles.empty}>
+        {state === 'empty' ? (
+          <EmptyPage {...emptyPages[filter]} />
+        ) : (
+          <NoNetWorkBlankPage
+            icon={require('@assets/images/emptyNoNetworkIcon.png')}
+            iconStyle={styles.failure}
+            buttonStyle={styles.retry}
+            onPress={onRetry}
+          />
+        )}
       </View>
     );
   }
-  if (!isEmpty) return null;
-  const hasFailed = netWorkWithDataState === NetWorkAndDataState.noNetWorkWithNoData;
   return (
-    <View style={styles.empty}>
-      {hasFailed ? (
-        <NoNetWorkBlankPage
-          icon={require('@assets/images/emptyNoNetworkIcon.png')}
-          iconStyle={styles.failure}
-          buttonStyle={styles.retry}
-          onPress={onRetry}
-        />
-      ) : (
-        <EmptyPage {...emptyPages[greenJourneyType]} />
-      )}
+    <View style={[styles.loading, { height: height - top - theme.navBarHeight - scaleSize(80) }]}>
+      <Animation source={require('@assets/animation/loading.json')} style={styles.animation} />
     </View>
   );
 }

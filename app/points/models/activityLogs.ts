@@ -141,6 +141,19 @@ const state: ActivityLogsState = {
   areGreenMealsKnown: false,
 };
 
+/** What the history shows in the place of records, as long as there are none. */
+export const historyState = ({
+  activityLogListV2: records,
+  loading,
+  endList,
+  netWorkWithDataState,
+}: ActivityLogsState): 'records' | 'loading' | 'empty' | 'failed' | 'unasked' => {
+  if (records.length > 0) return 'records';
+  if (loading) return 'loading';
+  if (endList) return 'empty';
+  return netWorkWithDataState === NetWorkAndDataState.noNetWorkWithNoData ? 'failed' : 'unasked';
+};
+
 export const activityLogs = defineModel('activityLogs', {
   state,
   resetOn: 'users/logoutUser',
@@ -175,7 +188,7 @@ export const activityLogs = defineModel('activityLogs', {
       const set = (fields: Partial<ActivityLogsState>) => put(createAction('activityLogs/updateState')(fields));
       if (empty) yield* set({ activityLogListV2: [], activityLogPageLink: null, loading: true, endList: false });
       const reply = yield* call(getUserActivityLogsV3, uid, undefined, greenJourneyType);
-      const hasCome = isSuccess(reply);
+      const hasCome = isSuccess(reply) && Array.isArray(reply.data);
       if (hasCome) yield* keepPage('activityLogs/setUserLogsV2', reply);
       const { netWorkWithData, noNetWorkWithNoData } = NetWorkAndDataState;
       yield* set({ loading: false, netWorkWithDataState: hasCome ? netWorkWithData : noNetWorkWithNoData });

@@ -10,6 +10,7 @@ import { theme } from '@/kit/look/theme';
 import { FilterBar, JourneyState } from '@/points/components/JourneyParts';
 import { PointsBalance } from '@/points/components/PointsBalance';
 import { SingleTransactionRecord } from '@/points/components/SingleTransactionRecord';
+import { historyState } from '@/points/models/activityLogs';
 import type { TransactionRecord } from '@/points/records/transactions';
 import { transactionTypeAnalytic, type JourneyType } from '@/points/records/transactionTypes';
 
@@ -38,6 +39,12 @@ export function MyLFPoints() {
 
   useEffect(() => () => dispatch(createAction('activityLogs/clearLogs')()), []);
 
+  // The achievements, opened above this page by a link, take the records along when they close.
+  const isForgotten = useStore(({ activityLogs, users }) => users.isLogin && historyState(activityLogs) === 'unasked');
+  useEffect(() => {
+    if (isAsked && isForgotten) fetchAnew();
+  }, [isAsked, isForgotten]);
+
   const fetchFirst = () => {
     logContentItem('user_click', transactionTypeAnalytic.ALL.name);
     fetchAnew();
@@ -56,7 +63,7 @@ export function MyLFPoints() {
 
   const renderRow = (row: Row) => {
     if (row === 'filter') return <FilterBar onPress={choose} />;
-    if (row === 'state') return <JourneyState isAsked={isAsked} onRetry={fetchAnew} />;
+    if (row === 'state') return <JourneyState onRetry={fetchAnew} />;
     if (row !== 'balance') return <SingleTransactionRecord record={row} />;
     return (
       <View onLayout={({ nativeEvent }) => setBalanceHeight(nativeEvent.layout.height)}>
