@@ -95,18 +95,18 @@ function LearnMore({ brandId }: { brandId: number }) {
 function BrandPage({ brand, isCounted }: { brand: Brand; isCounted: boolean }) {
   const t = useText();
   const { name, description, iconUrl, isPartner, productName } = brand;
-  const title = isCounted && !isPartner ? t('barcode_others') : name;
-  const isName = isCounted && !isPartner;
-  const text = isName ? name : isCounted ? description : productName;
+  const isOther = isCounted && !isPartner;
+  const about = isCounted ? description : productName;
+  const text = isOther ? name : about;
   return (
     <View style={styles.page}>
       <BrandBadge size={72} icon={isPartner ? iconUrl : undefined} />
       <View style={styles.words}>
         <BaseText numberOfLines={2} style={styles.name}>
-          {title}
+          {isOther ? t('barcode_others') : name}
         </BaseText>
         {!!text && (
-          <BaseText numberOfLines={isName ? 2 : 3} style={isName ? styles.name : styles.text}>
+          <BaseText numberOfLines={isOther ? 2 : 3} style={isOther ? styles.name : styles.text}>
             {text}
           </BaseText>
         )}

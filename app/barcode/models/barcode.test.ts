@@ -89,6 +89,13 @@ test('a product at a collection point is shown with what one piece earns, wherev
   });
 });
 
+test('a product that the register knows and the programme does not is not passed over in silence', async () => {
+  const { dispatch, slice } = open({ check_barcode: { store: 501 } }, { barcode: { latestCode: code } });
+  dispatch(check({}));
+  await waitFor(() => expect(slice().latestStore).toBe(501));
+  expect(toasts).toEqual([expect.stringContaining('went wrong')]);
+});
+
 test('away from every collection point the member is told so, and for extra rewards the place does not matter', async () => {
   const afterAction = jest.fn();
   const isNew = { gs1hkBarcodeDetail: { isNewBarcode: true }, latestCode: code };

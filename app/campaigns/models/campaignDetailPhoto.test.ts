@@ -37,13 +37,13 @@ afterEach(() => control('online', true));
 
 const store = { id: 9, translations: [], subcategories: [{ id: 4, category: 2, name: 'Bottles', translations: [] }] };
 test.each([
-  [{ photo_taking_type_per_head_per_day_total_quantity_limit: 8 }, 8],
-  [{}, 15],
-])('the store nearby allows by its rule %j so many pieces: %s', async (rule, totalLimit) => {
-  const campaign = { id: 12, earning_campaign_type_earning_rule: rule };
+  [{ earning_campaign_type_earning_rule: { photo_taking_type_per_head_per_day_total_quantity_limit: 8 } }, 8],
+  [{ earning_campaign_type_earning_rule: {} }, 15],
+  [null, 15],
+])('the store nearby allows by its campaign %j so many pieces: %s', async (campaign, totalLimit) => {
   const { sent, state, dispatch } = open({ check_store: { store: 9, campaign }, 'stores/9': store });
   dispatch(find);
-  await waitFor(() => expect(state().campaignDetail).toMatchObject({ storeId: 9, campaign: { id: 12, totalLimit } }));
+  await waitFor(() => expect(state().campaignDetail).toMatchObject({ storeId: 9, campaign: { totalLimit } }));
   await wait(20);
   expect(sent[0].body).toEqual({ store_id: 501 });
   expect([state().photoTakingPreview.getStoreStatus, shownAlerts.length]).toEqual(['STATUS_INITIAL', 0]);
