@@ -13,12 +13,7 @@ export function TransactionRecordViewImage({ route }: ScreenProps<'TransactionRe
   const { top } = useSafeAreaInsets();
   return (
     <View style={styles.screen}>
-      <CustomFastImage
-        source={{ uri: route.params?.recordImage }}
-        defaultSource={null}
-        contentFit="contain"
-        imageStyle={styles.picture}
-      />
+      <CustomFastImage source={{ uri: route.params?.recordImage }} contentFit="contain" imageStyle={styles.picture} />
       <TouchableImage
         accessibilityLabel={t('message_close')}
         imageResource={require('@assets/images/btnClose.png')}

@@ -62,6 +62,13 @@ test.each<[what: string, uses: Reply[], after: Reply, outcomes: [status: number,
   for (const outcome of outcomes) expect(await use()).toEqual(outcome);
 });
 
+test('a use without an answer is known again after the wallet has been closed', async () => {
+  const { dispatch, use } = await openWallet([undefined, refused('Coupon is used.')], undefined);
+  expect(await use()).toEqual([FAILED, false]);
+  dispatch(createAction('myCoupon/resetState')());
+  expect((await use())[0]).toBe(SUCCESS);
+});
+
 test('a coupon’s id cannot lead to another address', async () => {
   const { dispatch, sent, state } = await openWallet([], ok(coupon));
   sent.length = 0;

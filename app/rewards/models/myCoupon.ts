@@ -122,7 +122,8 @@ export const myCoupon = defineModel('myCoupon', {
   state,
   resetOn: 'users/logoutUser',
   reducers: {
-    resetState: () => state,
+    // A use that is under way, or got no answer, is the same one when its coupon is opened again.
+    resetState: ({ lastUse }) => ({ ...state, lastUse }),
     updateUseCouponStatus: (slice, { payload }) => ({ ...slice, useCouponStatus: payload.status }),
     addDetailData: (slice, { payload: { couponID, data } }) => ({
       ...slice,
