@@ -157,11 +157,23 @@ export type Phone = Awaited<ReturnType<typeof openPhone>>;
 const front = (found: Locator): Locator => found.filter({ visible: true }).last();
 export const sees = ({ page }: Pick<Phone, 'page'>, text: string | RegExp): Promise<void> =>
   front(page.getByText(text, { exact: true })).waitFor();
+/** A click keeps to what it has found first, also when a new screen covers that: look again until it can be touched. */
+const touch = async (found: Locator, name: string): Promise<void> => {
+  const canBeTouched = () =>
+    front(found)
+      .click({ trial: true, timeout: 2000 })
+      .then(
+        () => true,
+        () => false,
+      );
+  await until(canBeTouched, `${name} can be pressed`);
+  await front(found).click();
+};
 /** By its text, or by the name that a screen reader says. */
 export const press = ({ page }: Pick<Phone, 'page'>, name: string): Promise<void> =>
-  front(page.getByRole('button', { name, exact: true }).or(page.getByText(name, { exact: true }))).click();
+  touch(page.getByRole('button', { name, exact: true }).or(page.getByText(name, { exact: true })), name);
 export const goBack = ({ page }: Pick<Phone, 'page'>): Promise<void> =>
-  front(page.getByTestId('headerLeftBack')).click();
+  touch(page.getByTestId('headerLeftBack'), 'back');
 
 /** A new member fills in the sign-in page that is open. */
 export const register = async (page: Page): Promise<void> => {
