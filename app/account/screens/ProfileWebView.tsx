@@ -53,6 +53,6 @@ export function ProfileWebView({ route: { params } }: ScreenProps<'ProfileWebVie
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: theme.navBarColor },
-  longTitle: { fontSize: scaleFontSize(12) },
+  longTitle: { fontSize: scaleFontSize(11) },
   support: { position: 'absolute', bottom: scaleSize(24), width: scaleSize(200) },
 });
