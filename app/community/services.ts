@@ -56,7 +56,7 @@ type Membership = { uid: Id; communityId: Id; communityHall?: string };
 export const getCommunity = (communityCode: string) =>
   APIHelper.post<{ community?: ServerCommunity }>({ link: path`/community?community_code=${communityCode}` });
 export const joinCommunity = ({ uid, communityId, communityHall }: Membership) =>
-  APIHelper.post<{ community: ServerCommunity; detail?: string }>({
+  APIHelper.post<{ community?: ServerCommunity; detail?: string }>({
     link: path`/customers/${uid}/join_community`,
     input: { community: communityId, community_hall: communityHall },
   });

@@ -112,8 +112,8 @@ export const community = defineModel('community', {
       const communityId = yield* select(shownId);
       const reply = yield* call(joinCommunity, { uid, communityId, communityHall: payload?.communityHall ?? '' });
       const refusal = reply?.data?.detail;
-      if (isSuccess(reply)) {
-        const { community: joined } = reply.data;
+      const joined = isSuccess(reply) ? reply.data.community : undefined;
+      if (joined) {
         yield* show({ originalCommunity: joined, communityDetail: parseCommunity(joined), joinStatus: 'success' });
         return;
       }

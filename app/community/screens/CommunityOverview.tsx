@@ -74,7 +74,7 @@ function Overview({ category }: { category?: string | null }) {
 
   const showTargets = () => list.current?.scrollToIndex({ index: targetsAt, animated: true });
   useEffect(() => {
-    if (id !== undefined) logScreen(`community/${id}/overview`);
+    logScreen(`community/${id}/overview`);
     if (category === 'GROUP') showTargets();
     return () => clearTimeout(retry.current);
   }, [id, category]);
