@@ -127,11 +127,14 @@ test('links lead to the member’s own community, and every other one to a page 
   await sees(phone, '12k 件');
   await goBack(phone);
 
-  await phone.tell('link', `${host}/community/21`);
-  await page.getByRole('tab').first().waitFor();
-  await phone.control({ answers: [{ to: '/get_community', status: 0 }] });
-  await phone.tell('link', `${host}/community/11`);
-  await page.getByRole('tab').first().waitFor();
+  const asked = async () => (await phone.log()).filter(({ request }) => request.includes('/get_community')).length;
+  for (const answers of [[], [{ to: '/get_community', status: 0 }]]) {
+    await phone.control({ answers });
+    const before = await asked();
+    await phone.tell('link', `${host}/community/21`);
+    await until(async () => (await asked()) > before, 'the waiting page has opened');
+    await page.getByRole('tab').first().waitFor();
+  }
   await phone.control({ answers: [] });
 
   await phone.tell('link', `${host}/news_feeds/299?communityId=11`);

@@ -1,4 +1,5 @@
 import {
+  ownId,
   parseCommunity,
   parseTotals,
   type CommunityDetail,
@@ -63,8 +64,6 @@ function* memberId(): Step<string | null | undefined> {
 const isSame = (a: Id, b: Id): boolean => a != null && b != null && a !== '' && Number(a) === Number(b);
 
 const shownId = (state: RootState) => state.community.communityDetail.id;
-
-const openHome = () => navigate('MainNavigator', { screen: 'TramexHomeContainer' });
 
 /** What the overview shows. */
 function* loadOverview(): Step<void> {
@@ -147,8 +146,8 @@ export const community = defineModel('community', {
     goToCommunityOverview: latest(function* ({ payload: { communityId, fromLogin } }, { put, select }) {
       if (!(yield* memberId())) return;
       yield* put.resolve(createAction('community/getCustomerCommunity')());
-      if (!isSame(communityId, yield* select(shownId))) {
-        openHome();
+      if (!isSame(communityId, yield* select(ownId))) {
+        navigate('MainNavigator', { screen: 'TramexHomeContainer' });
         return;
       }
       yield* put(createAction('community/getCustomerCommunity')({ isOverview: true }));
@@ -160,14 +159,10 @@ export const community = defineModel('community', {
     /** The waiting page that the link has opened gives way in every case. */
     deeplinkToCommunity: latest(function* ({ payload: { category } }, { select }) {
       if (!(yield* memberId())) return;
-      if (yield* select((state) => state.users.userInfo.community)) yield* loadOverview();
-      const { users, community: loaded } = yield* select((state) => state);
-      if (!users.userInfo.community) navReplace('JoinCommunity');
-      else if (loaded.communityDetail.id !== undefined) navReplace('CommunityOverview', { category });
-      else {
-        showCautionToast();
-        openHome();
-      }
+      const recorded = (state: RootState) => state.users.userInfo.community;
+      if (yield* select(recorded)) yield* loadOverview();
+      if (yield* select(recorded)) navReplace('CommunityOverview', { category });
+      else navReplace('JoinCommunity');
     }),
 
     deeplinkToNewFeedDetail: latest(function* ({ payload: { newsFeedId, communityId } }, { select }) {

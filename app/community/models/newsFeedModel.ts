@@ -1,3 +1,4 @@
+import { ownId } from '@/community/records/community';
 import { parseNewsFeed, type NewsFeed, type ServerNews } from '@/community/records/news';
 import { getNewsFeedDetail, getNewsFeedList } from '@/community/services';
 import { isSuccess } from '@/core/outcomes';
@@ -49,10 +50,7 @@ export const newsFeedModel = defineModel('newsFeedModel', {
   },
   effects: {
     getNewsFeedList: latest(function* (_, { call, put, select }) {
-      const communityId = yield* select(
-        // After a start without a connection only the member's record names the community.
-        ({ community, users }) => community.communityDetail.id ?? users.userInfo.community,
-      );
+      const communityId = yield* select(ownId);
       yield* put(createAction('newsFeedModel/clearList')());
       if (communityId == null) return;
       yield* show({ loading: true });

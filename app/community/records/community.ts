@@ -1,4 +1,5 @@
 import { CommunityUniversity, notApplicable } from '@/community/records/universities';
+import type { RootState } from '@/core/store';
 import { translated, type Translatable } from '@/core/translations';
 import { i18n } from '@/localisation/i18n';
 
@@ -34,6 +35,9 @@ export type ServerCommunity = Translatable & {
   show_reminder_button?: boolean;
   community_hall?: string | null;
 };
+
+/** After a start without a connection only the member's record names the community. */
+export const ownId = ({ community, users }: RootState) => community.communityDetail.id ?? users.userInfo.community;
 
 export const parseCommunity = (community: ServerCommunity): Partial<CommunityDetail> => {
   const { name, terms_and_condition } = translated(community);
