@@ -33,6 +33,14 @@ test('the questions go on where the member has left them', async (t) => {
     await press(phone, 'Done');
     await wheel.waitFor({ state: 'detached' });
   };
+  const swipe = async (from: number, to: number) => {
+    const goOn = page.getByRole('button', { name: /^(Next|Submit)$/ });
+    await until(() => goOn.isEnabled(), 'the page is answered');
+    await page.mouse.move(from, 450);
+    await page.mouse.down();
+    await page.mouse.move(to, 450, { steps: 8 });
+    await page.mouse.up();
+  };
   await phone.ready();
   await phone.tell('link', 'leafora://profile');
   await press(phone, 'Complete my Profile');
@@ -41,7 +49,7 @@ test('the questions go on where the member has left them', async (t) => {
   await option('Green Dining').click();
   await next.click();
   await option('Learn about my Carbon Savings').click();
-  await next.click();
+  await swipe(330, 60);
   await option('Online advertisements').click();
   await press(phone, 'Close');
   await press(phone, 'No, I want to continue');
@@ -78,10 +86,7 @@ test('the questions go on where the member has left them', async (t) => {
   await page.getByRole('button', { name: 'Submit' }).waitFor();
   await district('Home district', 'Eastern');
   await district('Work district', 'Sha Tin');
-  await page.mouse.move(60, 450);
-  await page.mouse.down();
-  await page.mouse.move(330, 450, { steps: 8 });
-  await page.mouse.up();
+  await swipe(60, 330);
   await next.click();
   await press(phone, 'Submit');
   await press(phone, 'Close');

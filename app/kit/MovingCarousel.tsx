@@ -82,7 +82,6 @@ export function MovingCarousel<T>(props: CarouselProps<T>) {
     onBegin: () => {
       'worklet';
       isHeld.set(true);
-      isSwiped.set(false);
     },
     onActivate: () => {
       'worklet';
@@ -116,12 +115,18 @@ export function MovingCarousel<T>(props: CarouselProps<T>) {
   useEffect(() => {
     if (!globalThis.document) return undefined;
     const element = window.current as unknown as HTMLElement;
+    // Not left to the gesture, which hears nothing on a page that cannot be swiped.
+    const touch = () => isSwiped.set(false);
     // A browser takes the end of a drag for a press. A key's press has no place in the page, and no detail.
     const swallow = (click: MouseEvent) => {
       if (isSwiped.get() && click.detail) click.stopPropagation();
     };
+    element.addEventListener('pointerdown', touch, true);
     element.addEventListener('click', swallow, true);
-    return () => element.removeEventListener('click', swallow, true);
+    return () => {
+      element.removeEventListener('pointerdown', touch, true);
+      element.removeEventListener('click', swallow, true);
+    };
   }, [isSwiped]);
 
   return (
