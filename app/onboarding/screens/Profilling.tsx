@@ -5,9 +5,9 @@ import { goBack, navReplace, useIsOnTop, type ScreenProps } from '@/core/navigat
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { showServerErrorToast } from '@/core/toasts';
 import { ButtonText, CustomButton } from '@/kit/Buttons';
-import { Carousel } from '@/kit/Carousel';
 import { deviceHeight, deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
+import { MovingCarousel } from '@/kit/MovingCarousel';
 import { PageDots } from '@/kit/PageDots';
 import { BasePopup } from '@/kit/Popup';
 import { Sheet } from '@/kit/Sheet';
@@ -83,7 +83,8 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
       >
         <Image source={require('@assets/images/progressive/bear.png')} style={styles.bear} />
         <Image source={require('@assets/images/progressive/paw.png')} style={styles.paw} />
-        <Carousel
+        {/* At once: a carousel that begins still makes its pages anew, and would close a picker that is open. */}
+        <MovingCarousel
           // Who resumes begins there, without a movement.
           key={start}
           data={steps}
