@@ -1,6 +1,6 @@
 import { leaveRoute, navigationRef, push } from '@/core/navigation';
 import { isSuccess } from '@/core/outcomes';
-import { createAction, defineModel, latest } from '@/core/store';
+import { createAction, defineModel, latest, single } from '@/core/store';
 import { delay } from '@/core/time';
 import { showSimpleToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';
@@ -74,7 +74,7 @@ export const progressive = defineModel('progressive', {
       yield* put(update({ ...parseProgressive(reply.data), shouldScrollToIndex }));
     },
 
-    openPart: latest(function* ({ payload: { isPartTwo } }, { put, select }) {
+    openPart: single(function* ({ payload: { isPartTwo } }, { put, select }) {
       const read = createAction('progressive/updateProgressiveData')({ show_dot: false, fromProfiling: true });
       if ((yield* select(({ progressive: profile }) => profile.partOneComplete)) === null) {
         // A link that starts the app comes before the answers.
