@@ -15,6 +15,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 import { CustomMarkDown } from '@/kit/Markdown';
 import { Page } from '@/kit/Page';
+import { useNetworkBack } from '@/kit/useNetworkBack';
 import { useText } from '@/localisation/useText';
 
 const load = (id: number | string) => dispatch(createAction('newsFeedModel/getNewsFeedDetail')({ id }));
@@ -32,6 +33,7 @@ export function NewsFeedDetail({ route: { params } }: ScreenProps<'NewsFeedDetai
     logScreen(`newsfeed/${newsFeedId}/detail_page`);
     load(newsFeedId);
   }, [newsFeedId]);
+  useNetworkBack(hasFailed, () => load(newsFeedId));
 
   const shareButton = news && (
     <TouchableImage
