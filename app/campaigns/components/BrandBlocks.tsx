@@ -4,20 +4,20 @@ import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { TitleMark } from '@/campaigns/components/TitleMark';
 import { CAMPAIGN_TYPE_COUPON, type CampaignType } from '@/campaigns/records/campaign';
 import type { BrandBlock } from '@/campaigns/records/detail';
-import { navigate, push } from '@/core/navigation';
+import { navigate } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { BrandTile } from '@/discovery/components/BrandTile';
+import { openBrand } from '@/discovery/flows';
 import { FilterType } from '@/discovery/records/stores';
 import { BaseText } from '@/kit/BaseText';
 import { ButtonText, CustomButton } from '@/kit/Buttons';
 import { CustomFastImage } from '@/kit/CustomFastImage';
 import { FOREST, GREY_FOR_LINE, WHITE, YELLOW_LIGHT } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
-import { bold, regular, theme } from '@/kit/look/theme';
+import { bold, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
 export type Brand = BrandBlock['allBrands'][number];
-
-const openBrand = (id: number) => push('BrandDetail', { id });
 
 /** The partners of a coupon, over the lower edge of its pictures. */
 export function BrandImage({ campaignType, allBrands }: { campaignType?: CampaignType; allBrands: Brand[] }) {
@@ -88,24 +88,7 @@ export function BrandInfoV2({ allBrands }: { allBrands: Brand[] }) {
         contentContainerStyle={styles.strip}
       >
         {allBrands.map(({ id, name, icon }) => (
-          <TouchableOpacity
-            key={id}
-            accessibilityRole="button"
-            activeOpacity={0.8}
-            onPress={() => openBrand(id)}
-            style={styles.brand}
-          >
-            <CustomFastImage
-              source={{ uri: icon }}
-              defaultSource={require('@assets/images/defaultImageHomeHorizontal.png')}
-              contentFit="contain"
-              containerStyle={styles.frame}
-              imageStyle={styles.brandPicture}
-            />
-            <BaseText numberOfLines={2} style={styles.brandName}>
-              {name}
-            </BaseText>
-          </TouchableOpacity>
+          <BrandTile key={id} {...{ id, name }} image={icon} size={scaleSize(95)} frameStyle={styles.frame} />
         ))}
       </ScrollView>
       {only && hasStores && (
@@ -126,7 +109,6 @@ export function BrandInfoV2({ allBrands }: { allBrands: Brand[] }) {
 
 const circleSize = scaleSize(72);
 const edge = scaleSize(3);
-const brandSize = scaleSize(95);
 const side = theme.spacing[16];
 
 const styles = StyleSheet.create({
@@ -157,14 +139,7 @@ const styles = StyleSheet.create({
   },
   title: { ...bold(18), color: theme.primaryFontColor },
   strip: { gap: theme.spacing[12], paddingHorizontal: side },
-  brand: { width: brandSize, alignItems: 'center', gap: theme.spacing[8] },
-  frame: { borderRadius: scaleSize(12), overflow: 'hidden', borderWidth: 1, borderColor: theme.greyBorder },
-  brandPicture: { width: brandSize, height: brandSize },
-  brandName: {
-    ...regular(12),
-    textAlign: 'center',
-    color: theme.secondaryFontColor,
-  },
+  frame: { borderRadius: scaleSize(12), borderWidth: 1, borderColor: theme.greyBorder },
   find: { width: 'auto', marginTop: theme.spacing[16] },
   findArea: {
     gap: theme.spacing[8],

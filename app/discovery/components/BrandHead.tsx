@@ -4,17 +4,17 @@ import { Image, StyleSheet, View } from 'react-native';
 import { logContentItem } from '@/core/analytics';
 import { openOutside } from '@/core/links';
 import { useStore } from '@/core/store';
+import { WayButton } from '@/discovery/components/WayButton';
 import { searchBrand } from '@/discovery/flows';
 import type { DiscoverBrand } from '@/discovery/records/storeItems';
 import { Activities, BrandActivityType } from '@/discovery/records/stores';
 import { BaseText } from '@/kit/BaseText';
-import { CustomButton, TouchableImage } from '@/kit/Buttons';
+import { TouchableImage } from '@/kit/Buttons';
 import { CustomFastImage } from '@/kit/CustomFastImage';
-import { FOREST, WHITE, WHITE_WITH_ZERO_TRNSPARENCY } from '@/kit/look/colours';
+import { WHITE, WHITE_WITH_ZERO_TRNSPARENCY } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 import { CustomMarkDown } from '@/kit/Markdown';
-import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
 /** Who a partner is. Without one yet, its place. */
@@ -107,22 +107,18 @@ function BrandVisit({ brand }: { brand: DiscoverBrand }) {
     logContentItem('user_click', 'brand_detail_page_visit');
     if (pageLink) openOutside(pageLink);
   };
-  const button = (text: TextKey, image: number, onPress: () => void) => (
-    <CustomButton
-      text={text}
-      image={image}
-      imageStyle={styles.buttonIcon}
-      onPress={onPress}
-      extraContainer={styles.button}
-      extraButtonTouchable={styles.buttonArea}
-      extraButtonText={styles.buttonText}
-    />
-  );
   return (
     <View style={styles.buttons}>
-      {!!pageLink && button('discoverV2.visit', require('@assets/images/discoverStore/visit.png'), visit)}
-      {hasStores &&
-        button('discoverV2.findStoreLocation', require('@assets/images/findLocation.png'), () => searchBrand(brand))}
+      {!!pageLink && (
+        <WayButton text="discoverV2.visit" image={require('@assets/images/discoverStore/visit.png')} onPress={visit} />
+      )}
+      {hasStores && (
+        <WayButton
+          text="discoverV2.findStoreLocation"
+          image={require('@assets/images/findLocation.png')}
+          onPress={() => searchBrand(brand)}
+        />
+      )}
     </View>
   );
 }
@@ -164,16 +160,4 @@ const styles = StyleSheet.create({
   divider: { width: 1, height: scaleSize(14), marginHorizontal: theme.spacing[8], backgroundColor: theme.dash },
 
   buttons: { flexDirection: 'row', gap: theme.spacing[12] },
-  button: { width: 'auto', alignSelf: 'flex-start' },
-  buttonArea: {
-    height: scaleSize(34),
-    gap: theme.spacing[4],
-    paddingVertical: 0,
-    paddingHorizontal: theme.spacing[16],
-    borderWidth: 1,
-    borderColor: FOREST,
-    backgroundColor: WHITE,
-  },
-  buttonIcon: { width: scaleSize(18), height: scaleSize(18) },
-  buttonText: { ...theme.P1, color: FOREST },
 });

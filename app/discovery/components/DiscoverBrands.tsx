@@ -1,13 +1,11 @@
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
+import { BrandTile } from '@/discovery/components/BrandTile';
 import { DiscoverSectionHeader } from '@/discovery/components/DiscoverSectionHeader';
-import { openBrand } from '@/discovery/flows';
-import { BaseText } from '@/kit/BaseText';
 import { TouchableImage } from '@/kit/Buttons';
-import { CustomFastImage } from '@/kit/CustomFastImage';
 import { scaleSize } from '@/kit/look/sizes';
-import { regular, theme } from '@/kit/look/theme';
+import { theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
 /** So many partners stand on the tab itself. */
@@ -34,24 +32,7 @@ export function DiscoverBrands() {
       >
         {!brands.length && [0, 1, 2, 3, 4].map((place) => <BrandCardLoading key={place} />)}
         {brands.slice(0, shownCount).map(({ id, name, image }) => (
-          <TouchableOpacity
-            key={id}
-            accessibilityRole="button"
-            activeOpacity={0.8}
-            onPress={() => openBrand(id)}
-            style={styles.brand}
-          >
-            <CustomFastImage
-              source={{ uri: image }}
-              defaultSource={require('@assets/images/defaultImageHomeHorizontal.png')}
-              contentFit="contain"
-              containerStyle={styles.frame}
-              imageStyle={styles.picture}
-            />
-            <BaseText numberOfLines={2} style={styles.name}>
-              {name}
-            </BaseText>
-          </TouchableOpacity>
+          <BrandTile key={id} {...{ id, name, image, size }} frameStyle={styles.frame} />
         ))}
         {hasMore && (
           <TouchableImage
@@ -93,7 +74,6 @@ const styles = StyleSheet.create({
     boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
   },
   picture: { width: size, height: size, borderRadius: corner },
-  name: { ...regular(12), lineHeight: scaleSize(15), textAlign: 'center', color: theme.secondaryFontColor },
   more: { height: size, justifyContent: 'center' },
   moreIcon: { width: scaleSize(24), height: scaleSize(24) },
   blank: { backgroundColor: theme.secondaryBackgroundColor },

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { logContentItem } from '@/core/analytics';
 import { push } from '@/core/navigation';
+import { openBrand } from '@/discovery/flows';
 import type { GuideBrand, GuideType } from '@/discovery/records/guides';
 import { BaseText } from '@/kit/BaseText';
 import { CustomButton } from '@/kit/Buttons';
@@ -43,12 +44,7 @@ export function BrandArea({ type, list = [] }: { type: GuideType; list?: GuideBr
 
 function SingleBrand({ brand: { id, name, image } }: { brand: GuideBrand }) {
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      activeOpacity={0.8}
-      onPress={() => push('BrandDetail', { id })}
-      style={styles.brand}
-    >
+    <TouchableOpacity accessibilityRole="button" activeOpacity={0.8} onPress={() => openBrand(id)} style={styles.brand}>
       <CustomFastImage source={{ uri: image }} containerStyle={styles.disc} imageStyle={styles.picture} />
       <BaseText numberOfLines={2} style={styles.name}>
         {name}

@@ -1,11 +1,11 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { WayButton } from '@/discovery/components/WayButton';
 import { copyStoreAddress, showWay } from '@/discovery/flows';
 import type { StoreItem } from '@/discovery/records/storeItems';
 import { FilterType, getDefaultStoreImage } from '@/discovery/records/stores';
 import { BaseText } from '@/kit/BaseText';
-import { CustomButton, TouchableImage } from '@/kit/Buttons';
+import { TouchableImage } from '@/kit/Buttons';
 import { CustomFastImage } from '@/kit/CustomFastImage';
-import { FOREST, WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
@@ -40,14 +40,11 @@ export function StoreHead({ store, filterType }: StoreHeadProps) {
             />
           )}
         </View>
-        <CustomButton
+        <WayButton
           text="discover.discover_get_direction"
           image={require('@assets/images/findLocation.png')}
-          imageStyle={styles.wayIcon}
           onPress={() => showWay(store)}
-          extraContainer={styles.way}
-          extraButtonTouchable={styles.wayArea}
-          extraButtonText={styles.wayText}
+          style={styles.way}
         />
       </View>
     </>
@@ -89,16 +86,5 @@ const styles = StyleSheet.create({
   addressRow: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[8] },
   address: { flexShrink: 1, ...theme.P3, color: theme.secondaryFontColor },
   copyIcon: { width: scaleSize(16), height: scaleSize(16) },
-  way: { width: 'auto', alignSelf: 'flex-start', marginTop: theme.spacing[4] },
-  wayArea: {
-    height: scaleSize(34),
-    gap: theme.spacing[4],
-    paddingVertical: 0,
-    paddingHorizontal: theme.spacing[16],
-    borderWidth: 1,
-    borderColor: FOREST,
-    backgroundColor: WHITE,
-  },
-  wayIcon: { width: scaleSize(18), height: scaleSize(18) },
-  wayText: { ...theme.P1, color: FOREST },
+  way: { marginTop: theme.spacing[4] },
 });

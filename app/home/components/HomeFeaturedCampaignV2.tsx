@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { LeftDaysDisplay, TagDisplay } from '@/campaigns/components/CardBadges';
+import { Image, StyleSheet, View } from 'react-native';
+import { CampaignCard } from '@/campaigns/components/CampaignCard';
 import { CouponPoints } from '@/campaigns/components/CouponPoints';
 import { RewardRow } from '@/campaigns/components/RewardRow';
 import { clickCampaignCard } from '@/campaigns/flows';
@@ -12,8 +12,6 @@ import {
 } from '@/campaigns/records/campaign';
 import type { CampaignCardData } from '@/campaigns/records/card';
 import { logContentItem } from '@/core/analytics';
-import { BaseText } from '@/kit/BaseText';
-import { CustomFastImage } from '@/kit/CustomFastImage';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 
@@ -24,7 +22,7 @@ export const HomeFeaturedCampaignV2 = memo(function HomeFeaturedCampaignV2({
   campaign?: CampaignCardData;
 }) {
   if (!campaign) return null;
-  const { type, doubleTagConfig, discountTagConfig, valueConfig, requiredPoints, discountRequiredPoints } = campaign;
+  const { type, valueConfig, requiredPoints, discountRequiredPoints } = campaign;
   const open = () => {
     if (campaign.linkButtonType === CAMPAIGN_LINK_BUTTON_TYPE.directly && campaign.adLink) {
       logContentItem('user_click', 'homepage_card_ad_link');
@@ -32,30 +30,24 @@ export const HomeFeaturedCampaignV2 = memo(function HomeFeaturedCampaignV2({
     clickCampaignCard(campaign);
   };
   return (
-    <TouchableOpacity accessibilityRole="button" activeOpacity={0.8} onPress={open} style={styles.card}>
-      <View>
-        <CustomFastImage source={{ uri: campaign.campaignPhoto }} imageStyle={styles.picture} />
-        <TagDisplay {...{ doubleTagConfig, discountTagConfig }} />
-        <TypeDisplay type={type} />
+    <CampaignCard
+      campaign={campaign}
+      onPress={open}
+      style={styles.card}
+      pictureStyle={styles.picture}
+      textsStyle={styles.texts}
+      nameStyle={styles.name}
+      sign={<TypeDisplay type={type} />}
+    >
+      <View style={styles.reward}>
+        <RewardRow
+          isLarge
+          pointRewardText={valueConfig.pointRewardText}
+          carbonRewardText={valueConfig.carbonRewardText}
+        />
+        <CouponPoints isCoupon={type === CAMPAIGN_TYPE_COUPON} {...{ requiredPoints, discountRequiredPoints }} />
       </View>
-      <View style={styles.texts}>
-        <BaseText numberOfLines={1} style={styles.brands}>
-          {campaign.allBrandsNameDisplay}
-        </BaseText>
-        <BaseText numberOfLines={2} style={styles.name}>
-          {campaign.campaignDescription}
-        </BaseText>
-        <View style={styles.reward}>
-          <RewardRow
-            isLarge
-            pointRewardText={valueConfig.pointRewardText}
-            carbonRewardText={valueConfig.carbonRewardText}
-          />
-          <CouponPoints isCoupon={type === CAMPAIGN_TYPE_COUPON} {...{ requiredPoints, discountRequiredPoints }} />
-        </View>
-      </View>
-      <LeftDaysDisplay leftDays={campaign.leftDays} />
-    </TouchableOpacity>
+    </CampaignCard>
   );
 });
 
@@ -78,14 +70,7 @@ export const campaignCardSize = { width: scaleSize(206), height: scaleSize(245) 
 const corner = scaleSize(8);
 
 const styles = StyleSheet.create({
-  card: {
-    ...campaignCardSize,
-    marginTop: theme.spacing[24],
-    marginLeft: theme.spacing[16],
-    borderRadius: corner,
-    backgroundColor: theme.primaryBackgroundColor,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
-  },
+  card: { ...campaignCardSize, marginTop: theme.spacing[24] },
   picture: {
     width: campaignCardSize.width,
     height: scaleSize(136),
@@ -99,8 +84,8 @@ const styles = StyleSheet.create({
     width: scaleSize(34),
     height: scaleSize(34),
   },
-  texts: { flex: 1, paddingHorizontal: theme.spacing[8], paddingTop: theme.spacing[8] },
-  brands: { ...theme.P1, color: theme.secondaryFontColor },
-  name: { ...theme.P2, minHeight: scaleSize(36), marginTop: scaleSize(2), color: theme.secondaryFontColor },
-  reward: { flexDirection: 'row', alignItems: 'center', marginTop: theme.spacing[8] },
+  texts: { flex: 1, gap: scaleSize(2), paddingHorizontal: theme.spacing[8], paddingTop: theme.spacing[8] },
+  // Of one line or two: the rewards of neighbours stand at one height.
+  name: { minHeight: scaleSize(36) },
+  reward: { flexDirection: 'row', alignItems: 'center', marginTop: scaleSize(6) },
 });

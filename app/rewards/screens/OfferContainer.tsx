@@ -4,7 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { CampaignCardLoading } from '@/campaigns/components/CampaignCardLoading';
 import { CampaignTabList, CampaignTabs } from '@/campaigns/components/CampaignTabs';
 import { CollectWithNoBack } from '@/campaigns/components/CollectCommon';
-import { OfferItemV2, offerItemSize, offerPictureSize } from '@/campaigns/components/OfferItemV2';
+import { smallCardSize, smallPictureSize } from '@/campaigns/components/CampaignCard';
+import { OfferItemV2 } from '@/campaigns/components/OfferItemV2';
 import { logScreen } from '@/core/analytics';
 import { NetWorkAndDataState } from '@/core/outcomes';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
@@ -84,8 +85,8 @@ const skeleton = (
     {[0, 1, 2, 3, 4, 5].map((place) => (
       <CampaignCardLoading
         key={place}
-        containerStyle={[offerItemSize, { marginTop: 0, marginBottom: theme.spacing[20] }]}
-        imageContainerStyle={offerPictureSize}
+        containerStyle={[smallCardSize, { marginTop: 0, marginBottom: theme.spacing[20] }]}
+        imageContainerStyle={smallPictureSize}
       />
     ))}
   </View>

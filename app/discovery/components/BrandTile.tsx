@@ -1,0 +1,43 @@
+import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
+import { openBrand } from '@/discovery/flows';
+import { BaseText } from '@/kit/BaseText';
+import { CustomFastImage } from '@/kit/CustomFastImage';
+import { scaleSize } from '@/kit/look/sizes';
+import { regular, theme } from '@/kit/look/theme';
+
+type BrandTileProps = {
+  id: number;
+  name?: string | null;
+  image?: string | null;
+  size: number;
+  frameStyle: StyleProp<ViewStyle>;
+};
+
+/** A partner in a strip of partners: its picture and its name. */
+export function BrandTile({ id, name, image, size, frameStyle }: BrandTileProps) {
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      activeOpacity={0.8}
+      onPress={() => openBrand(id)}
+      style={[styles.brand, { width: size }]}
+    >
+      <CustomFastImage
+        source={{ uri: image }}
+        defaultSource={require('@assets/images/defaultImageHomeHorizontal.png')}
+        contentFit="contain"
+        containerStyle={[styles.frame, frameStyle]}
+        imageStyle={{ width: size, height: size }}
+      />
+      <BaseText numberOfLines={2} style={styles.name}>
+        {name}
+      </BaseText>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  brand: { alignItems: 'center', gap: theme.spacing[8] },
+  frame: { overflow: 'hidden' },
+  name: { ...regular(12), lineHeight: scaleSize(15), textAlign: 'center', color: theme.secondaryFontColor },
+});
