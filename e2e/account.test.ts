@@ -106,8 +106,11 @@ test('a sign-in that failed says so, and the next one goes on where the member w
   await phone.tell('link', 'https://app.leafora.example/home/?referCode=LF00012345');
   await phone.control({ answers: [{ to: 'POST /auth/oauth2/token', status: 500, times: 1 }] });
   const signIn = () => page.locator('iframe').last().contentFrame().getByText('Ada Wong').click();
+  const failed = (await page.locator('iframe').elementHandle())!;
   await signIn();
   await sees(phone, /seem to process your request/);
+  // A new page takes its place.
+  await until(() => failed.evaluate(({ isConnected }) => !isConnected), 'the old page has gone');
   await signIn();
   await sees(phone, 'Share your referral code with friends!');
 });

@@ -132,7 +132,8 @@ test('four kinds on a photo are counted, sent in once more after a lost answer, 
   await addBottle.click();
   const submit = page.getByRole('button', { name: 'Submit' });
   assert.equal(await submit.isEnabled(), false);
-  await page.getByRole('button', { name: 'Beverage Plastic Bottles −' }).click();
+  // A counter that has just opened takes nothing away.
+  await page.getByRole('button', { name: 'Beverage Plastic Bottles −' }).click({ delay: 200 });
 
   await control({ answers: [{ to: 'participation_records_v2', status: 502, delayMs: 300, times: 1 }] });
   await submit.dblclick();

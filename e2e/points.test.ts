@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import { after, test } from 'node:test';
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
+import { dateFromNow } from '../server/answers.ts';
 import { closeBrowser, goBack, openPhone, type Phone, press, sees, until } from './phone.ts';
 
 // Points, coupons and the moment at the till, against the stand-in server: its heavy member has a thousand records and
@@ -228,7 +229,7 @@ test('a coupon ends on the same day for a member in New Zealand as in Hong Kong'
       }),
   });
   await phone.open('MyResouceModal', { index: 1 });
-  const [year, month, day] = new Date(Date.now() + 60 * 86_400_000).toISOString().slice(0, 10).split('-');
+  const [year, month, day] = dateFromNow(60).split('-');
   await sees(phone, `${year}年${month}月${day}日`);
 });
 

@@ -73,6 +73,7 @@ test('a phone without a health service says where to get it', async (t) => {
   await phone.open('AppSetting');
   await phone.page.getByRole('switch', { name: 'Track My Step Activity' }).click();
   await press(phone, 'Go to Google Play');
+  await until(() => phone.reported('opened').length > 0, 'the store page');
   assert.match(phone.reported('opened')[0], /healthdata$/);
 });
 

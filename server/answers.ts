@@ -47,3 +47,6 @@ const dayMs = 86_400_000;
 
 /** Seeds are dated from the day on which the server starts, so that they never grow old. */
 export const daysFromNow = (days: number): string => new Date(Date.now() + days * dayMs).toISOString();
+
+/** A day of Hong Kong's calendar, which is eight hours ahead. */
+export const dateFromNow = (days: number): string => daysFromNow(days + 8 / 24).slice(0, 10);

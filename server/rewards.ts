@@ -1,4 +1,4 @@
-import { daysFromNow, memberOf, page, refuse, type Api, type Ground } from './answers.ts';
+import { dateFromNow, daysFromNow, memberOf, page, refuse, type Api, type Ground } from './answers.ts';
 import { seededCampaigns } from './campaignRecords.ts';
 import { stores } from './stores.ts';
 import type { Member } from './members.ts';
@@ -46,7 +46,7 @@ const makeCoupon = (offer: Offer, store?: number | null) => {
     code: `${code}LF${(id * 7_919_191).toString(36).toUpperCase()}`,
     is_forced_inactive: false,
     effective_date: null as string | null,
-    expiry_date: daysFromNow(60).slice(0, 10) as string | null,
+    expiry_date: dateFromNow(60) as string | null,
     date_of_earning: null as string | null,
     date_of_purchase: daysFromNow(0) as string | null,
     used_at: null as string | null,
@@ -99,11 +99,10 @@ const seedCoupons = (member: Member) => {
     );
     Object.assign(member.coupons[0], { date_of_purchase: daysFromNow(member.coupons.length - 600), ...fields });
   };
-  const day = (days: number) => daysFromNow(days).slice(0, 10);
-  for (let i = 0; i < 470; i++) give(offers[i % offers.length].id, { expiry_date: day(20 + i) });
+  for (let i = 0; i < 470; i++) give(offers[i % offers.length].id, { expiry_date: dateFromNow(20 + i) });
   for (const id of [801, 802, 803, 804, 806]) {
     give(id, { used_at: daysFromNow(-5) });
-    give(id, { expiry_date: day(-3) });
+    give(id, { expiry_date: dateFromNow(-3) });
   }
   give(806, { used_at: daysFromNow(-0.1), expiry_date: null });
   give(807, { effective_date: daysFromNow(3) });
@@ -116,8 +115,8 @@ const seedCoupons = (member: Member) => {
   for (const id of [805, 820, 806, 807]) give(id, lastOfAll);
   give(804, { ...isNew, expiry_date: null });
   give(803, isNew);
-  give(802, { ...isNew, expiry_date: day(5) });
-  give(801, { ...isNew, expiry_date: day(0) });
+  give(802, { ...isNew, expiry_date: dateFromNow(5) });
+  give(801, { ...isNew, expiry_date: dateFromNow(0) });
 };
 
 export const rewards = (api: Api, { members, now }: Ground) => {

@@ -1,4 +1,4 @@
-import { memberOf, refuse, type Api, type Ground } from './answers.ts';
+import { dateFromNow, memberOf, refuse, type Api, type Ground } from './answers.ts';
 import { addActivity } from './points.ts';
 
 // Railway rides and the Octopus card that counts them. Distances of the levels are in kilometres.
@@ -61,7 +61,7 @@ export const steps = (api: Api, { members }: Ground) => {
     const points = ridesSettings[`level_${level}_points`];
     const carbon = ridesSettings[`level_${level}_carbon_savings`];
     member.customer.is_reward_collected = true;
-    const month = new Date().toISOString().slice(0, 10);
+    const month = dateFromNow(0);
     addActivity(member, {
       type: 'CUSTOMER_REWARD_EARNED',
       points,
