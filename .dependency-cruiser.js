@@ -2,6 +2,11 @@
 const rooms =
   'account|campaigns|discovery|scanner|barcode|missions|points|rewards|home|steps|onboarding|community|shell';
 const room = `^app/(${rooms})`;
+/** From the roof down: a room borrows from those behind it, and none that it lends to. */
+const order =
+  'shell home account community missions scanner barcode rewards points steps discovery campaigns onboarding'.split(
+    ' ',
+  );
 
 const notUp = (name, from, to) => ({
   name,
@@ -12,6 +17,11 @@ const notUp = (name, from, to) => ({
 
 module.exports = {
   forbidden: [
+    ...order
+      .slice(1)
+      .map((name, index) =>
+        notUp(`${name}-borrows-downwards`, `^app/${name}/`, `^app/(${order.slice(0, index + 1).join('|')})/`),
+      ),
     {
       name: 'no-circles',
       severity: 'error',

@@ -109,9 +109,6 @@ export const nobody: UserInfo = {
   joinCommunityDate: null,
 };
 
-/** The codes of the mobile numbers that members have. */
-export const CountryCode = { HONG_KONG: '852', MACAU: '853', CHINA: '86' } as const;
-
 /** Nothing for no date, which a date label would take for today. */
 export const birthdayText = (date: Date | string | null | undefined): string | null =>
   date ? getMyAccountUserBirthday(date) : null;

@@ -13,9 +13,6 @@ import { deviceId } from '@/platform/device';
 type Id = string | number | null | undefined;
 type Fields = Record<string, unknown>;
 
-export const MASCOT_KEY_BEAR = 'POLAR_BEAR_TEAM';
-export const MASCOT_KEY_PENGUIN = 'PENGUIN_TEAM';
-
 // Requests to the sign-in server carry no bearer token.
 const signInHeader = { ...formHeader, Authorization: '' };
 

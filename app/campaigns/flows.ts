@@ -21,15 +21,13 @@ import { logEvent, logScreen } from '@/core/analytics';
 import { BRISEL_CAMPAIGN, BRISEL_PHASE_END, WEB_DOMAIN } from '@/core/configuration';
 import { handleOpenLink } from '@/core/links';
 import { findPosition } from '@/core/location';
-import { navigate, push } from '@/core/navigation';
+import { navigate, push, type Routes } from '@/core/navigation';
 import { offerPhoneSettings } from '@/core/permissions';
-import { createAction, dispatch, readState } from '@/core/store';
+import { createAction, dispatch, readState, type RootState } from '@/core/store';
 import { showSimpleToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';
-import type { GroupMissionRecord } from '@/missions/records/missions';
 import { openAddress } from '@/platform/links';
 import { openShareSheet } from '@/platform/shareSheet';
-import type { ScanType } from '@/scanner/records/scanTypes';
 
 /** What every campaign card does when it is pressed. */
 export const clickCampaignCard = (card: Partial<CampaignCardData>): void => {
@@ -43,6 +41,8 @@ export const clickCampaignCard = (card: Partial<CampaignCardData>): void => {
 };
 
 type Id = number | string;
+type ScanType = NonNullable<Routes['Scanner']>['scanType'];
+type GroupMissionRecord = RootState['missionList']['briselMissionList'][number];
 
 /**
  * Checks the member in where the phone says that they are. A habit checks in at another campaign, its target; the

@@ -67,7 +67,11 @@ export const isFeatureEnabled = (features: Features | undefined, key: string, fa
 export const isFeatureRetired = (features: Features | undefined, key?: string): boolean =>
   !!key && !isFeatureEnabled(features, key);
 
-/** The feature behind a mode of the scanner. */
+/** The camera's modes. A QR code is read in the recycling mode, with a flag of its own. */
+export const SCAN_TYPE = { RECYCLING: 'RECYCLING', BARCODE: 'BARCODE', GREEN_DINING: 'GREEN_DINING' } as const;
+export type ScanType = keyof typeof SCAN_TYPE;
+
+/** The feature behind a mode of the camera. */
 export const getScannerFeature = (scanType: string, isQrReceiptScanner = false): Feature | undefined => {
   if (scanType === 'BARCODE') return FEATURE.BARCODE_SCANNING;
   if (scanType === 'GREEN_DINING') return FEATURE.RECEIPT_CAPTURE;

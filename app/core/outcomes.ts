@@ -16,6 +16,20 @@ export function* handle<A extends unknown[]>(handler: Handler<A> | undefined, ..
   if (steps) yield* steps;
 }
 
+/** How a question to the server stands. */
+export type Phase = 'awaited' | 'missing' | 'given';
+
+/** Runs the steps of one question, and always tells how it has ended: an answer that cannot be read is missing too. */
+export function* tellPhase(show: (phase: Phase) => Step<void>, steps: Step<boolean>): Step<void> {
+  let phase: Phase = 'missing';
+  yield* show('awaited');
+  try {
+    if (yield* steps) phase = 'given';
+  } finally {
+    yield* show(phase);
+  }
+}
+
 export const isSuccess = <T>(reply: ApiResponse<T>): reply is Reply<T> => !!reply && reply.status < 300;
 
 /** Says that a request has failed, unless the member who asked has signed out since. */

@@ -6,3 +6,9 @@ export const getDisplayName = ({ nickname, firstName, lastName }: Names): string
   if (firstName && /[A-Za-z!]/.test(firstName)) return firstName;
   return [lastName, firstName].filter(Boolean).join(' ');
 };
+
+/** The codes of the mobile numbers that members have. */
+export const CountryCode = { HONG_KONG: '852', MACAU: '853', CHINA: '86' } as const;
+
+export const MASCOT_KEY_BEAR = 'POLAR_BEAR_TEAM';
+export const MASCOT_KEY_PENGUIN = 'PENGUIN_TEAM';

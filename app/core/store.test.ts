@@ -1,4 +1,4 @@
-import { type Action, createAction, createModelApp, defineModel, latest, single, throttled } from '@/core/store';
+import { type Action, createAction, createModelApp, defineModel, latest, single } from '@/core/store';
 
 declare module '@/core/store' {
   interface RootState {
@@ -11,7 +11,6 @@ declare module '@/core/store' {
     'garden/newest': { name: string; ms: number };
     'garden/waitForSlow': { name: string; ms: number };
     'garden/fail': undefined;
-    'garden/seldom': undefined;
     'garden/prune': undefined;
   }
 }
@@ -45,9 +44,6 @@ const model = defineModel('garden', {
     *fail() {
       throw new Error('frost');
     },
-    seldom: throttled(5000, function* (_, { put }) {
-      yield* put(createAction('garden/grow')('oak'));
-    }),
     prune: single(function* (_, { call, put }) {
       yield* call(wait, 5);
       yield* put(createAction('garden/grow')('bonsai'));
@@ -73,16 +69,14 @@ test('a reducer named by a put is applied before the effect goes on', () => {
   expect(afterAction).toHaveBeenCalledTimes(1);
 });
 
-test('runs overlap, latest-wins runs replace each other, throttled runs are dropped', async () => {
+test('runs overlap, latest-wins runs replace each other', async () => {
   const { garden, dispatch } = plant();
   dispatch(createAction('garden/slow')({ name: 'a', ms: 20 }));
   dispatch(createAction('garden/slow')({ name: 'b', ms: 5 }));
   dispatch(createAction('garden/newest')({ name: 'old', ms: 5 }));
   dispatch(createAction('garden/newest')({ name: 'new', ms: 10 }));
-  dispatch(createAction('garden/seldom')());
-  dispatch(createAction('garden/seldom')());
   await wait(50);
-  expect(garden().plants).toEqual(['oak', 'b', 'new', 'a']);
+  expect(garden().plants).toEqual(['b', 'new', 'a']);
 });
 
 test('a single run drops what is asked meanwhile, and can be asked for again', async () => {

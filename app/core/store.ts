@@ -78,18 +78,17 @@ export const operations = {
 export type Operations = typeof operations;
 
 type Effect<P> = (action: Action<P>, operations: Operations) => Step<void>;
-type Timing = 'latest' | 'single' | { atMostEachMs: number };
-type TimedEffect<P> = { effect: Effect<P>; timing: Timing };
+type Timing = 'latest' | 'single';
+type TimedEffect<P> = { effect: Effect<P>; timing: Timing; keyOf?: (payload: P) => unknown };
 
-/** A newer run ends the one under way. An effect without a timing runs for each action. */
-export const latest = <P>(effect: Effect<P>): TimedEffect<P> => ({ effect, timing: 'latest' });
+/** A newer run ends the one under way, of the same key where there is one. Without a timing an effect runs each time. */
+export const latest = <P>(effect: Effect<P>, keyOf?: (payload: P) => unknown): TimedEffect<P> => ({
+  effect,
+  timing: 'latest',
+  keyOf,
+});
 /** An action that comes while a run is under way is dropped: a second press asks for nothing more. */
 export const single = <P>(effect: Effect<P>): TimedEffect<P> => ({ effect, timing: 'single' });
-/** An action that comes sooner after the last run is dropped. */
-export const throttled = <P>(ms: number, effect: Effect<P>): TimedEffect<P> => ({
-  effect,
-  timing: { atMostEachMs: ms },
-});
 
 type OwnActions<N extends Namespace> = {
   [T in keyof Actions as T extends `${N}/${infer Name}` ? Name : never]: Actions[T];
@@ -188,29 +187,24 @@ export function createModelApp({ models, onError, initialState = {}, onAction = 
     }
   }
 
-  const starter = (effect: Effect<any>, timing?: Timing) => {
-    let latest: Task | undefined;
-    let runs = 0;
-    let startedAt = -Infinity;
+  const starter = (effect: Effect<any>, timing?: Timing, keyOf: (payload: any) => unknown = () => undefined) => {
+    const newest = new Map<unknown, { task?: Task }>();
     let underWay: Run | undefined;
     return (action: Action): Run | undefined => {
       if (timing === 'single' && underWay?.ended === false) return underWay;
-      if (typeof timing === 'object') {
-        const now = Date.now();
-        if (now - startedAt < timing.atMostEachMs) return undefined;
-        startedAt = now;
-      }
       const run: Run = { ended: false };
       underWay = run;
       if (timing !== 'latest') {
         saga.run(perform, effect, action, run);
         return run;
       }
-      latest?.cancel();
-      const number = ++runs;
+      const key = keyOf(action.payload);
+      newest.get(key)?.task?.cancel();
+      const mine: { task?: Task } = {};
+      newest.set(key, mine);
       const task = saga.run(perform, effect, action, run);
       // An effect may put its own action before it first waits: then that newer run is already under way.
-      if (number === runs) latest = task;
+      if (newest.get(key) === mine) mine.task = task;
       else task.cancel();
       return run;
     };
@@ -224,7 +218,7 @@ export function createModelApp({ models, onError, initialState = {}, onAction = 
       reducers.set(`${namespace}/${name}`, { namespace, reduce: reduce as Reducer });
     }
     for (const [name, entry] of Object.entries(effects) as [string, Effect<any> | TimedEffect<any>][]) {
-      const start = typeof entry === 'function' ? starter(entry) : starter(entry.effect, entry.timing);
+      const start = typeof entry === 'function' ? starter(entry) : starter(entry.effect, entry.timing, entry.keyOf);
       starters.set(`${namespace}/${name}`, start);
     }
   }

@@ -15,7 +15,7 @@ import {
 import { BaseText } from '@/kit/BaseText';
 import { FOREST, WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
-import { bold, semiBold, theme } from '@/kit/look/theme';
+import { semiBold, theme } from '@/kit/look/theme';
 import { TouchableOpacity as GestureTouchable } from '@/kit/touchables';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
@@ -191,7 +191,8 @@ const styles = StyleSheet.create({
     backgroundColor: theme.primaryButtonColor,
   },
   disabledPill: { backgroundColor: theme.primaryButtonColorDisabled },
-  label: { ...bold(12), color: theme.primaryButtonFontColor },
+  /** One size and weight throughout the app. */
+  label: { ...theme.P1, color: theme.primaryButtonFontColor },
   disabledLabel: { color: theme.primaryButtonFontColorDisabled },
   // Keeps the button's width.
   hiddenLabel: { opacity: 0 },

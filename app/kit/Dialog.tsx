@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 import { useIsOnTop } from '@/core/navigation';
 import { BaseText } from '@/kit/BaseText';
-import { ButtonText, ClickableText, CustomButton } from '@/kit/Buttons';
+import { ClickableText, CustomButton } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, regular, theme } from '@/kit/look/theme';
 import { Overlay, type OverlayProps } from '@/kit/Overlay';
@@ -91,7 +91,7 @@ export function DialogButtons({ button, secondButton, look = {} }: DialogButtons
         onPress={press(button)}
         extraContainer={[styles.button, look.button]}
         extraButtonTouchable={styles.buttonArea}
-        extraButtonText={[ButtonText.main, look.buttonText]}
+        extraButtonText={look.buttonText}
       />
       {secondButton && (
         <ClickableText

@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native';
+import type { ScanType } from '@/core/features';
 import { clearSheet, openClearSheet, type RouteTable } from '@/core/routeOptions';
-import type { ScanType } from '@/scanner/records/scanTypes';
 import { PhotoTakingPreview } from '@/scanner/screens/PhotoTakingPreview';
 import { ScannerReceiptBindingOctopusPopup, ScannerReceiptRewardPopup } from '@/scanner/screens/ReceiptResults';
 import { RegistrationCodeRewardPopup, RegistrationCodeSelectStore } from '@/scanner/screens/RegistrationCode';

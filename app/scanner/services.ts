@@ -9,21 +9,6 @@ export const getFileData = async (uri: string): Promise<FormData> => {
   return form;
 };
 
-/** The photo's content as a data address, or null when it cannot be read. */
-export const getFileBase64Data = async (uri: string): Promise<string | null> => {
-  try {
-    const photo = await (await fetch(uri)).blob();
-    return await new Promise((resolve) => {
-      const reader = new FileReader();
-      reader.onload = () => resolve(reader.result as string);
-      reader.onerror = () => resolve(null);
-      reader.readAsDataURL(photo);
-    });
-  } catch {
-    return null;
-  }
-};
-
 type Stored = { image?: string };
 
 export const upload = (form: FormData) => APIHelper.post<Stored>({ link: '/receipt-images', input: form });

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { openIfPossible } from '@/account/flows/account';
 import { FB_LINK, IG_LINK, LI_LINK, YT_LINK } from '@/core/configuration';
 import { navigate } from '@/core/navigation';
+import { openIfPossible } from '@/core/programmePages';
 import { createAction, dispatch } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { scaleSize } from '@/kit/look/sizes';

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { SettingSwitch } from '@/account/components/SettingRows';
 import { onReturnToApp } from '@/core/appReturn';
 import { askForPush, renewPush } from '@/core/push';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { SettingSwitch } from '@/kit/SettingRows';
 import { useText } from '@/localisation/useText';
 
 const isStillWished = () => readState().settings.pushNotifications;

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { ProfileInputField } from '@/account/components/ProfileFields';
-import { SettingCard } from '@/account/components/SettingCard';
 import { UpdateButton } from '@/account/components/UpdateButton';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { TouchableImage } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
+import { ProfileInputField } from '@/kit/ProfileFields';
+import { SettingCard } from '@/kit/SettingCard';
 import { useText } from '@/localisation/useText';
 
 const shortestPassword = 8;

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { CommonDistrictPicker, noDistrict } from '@/account/components/CommonDistrictPicker';
 import { DatePickModal } from '@/account/components/DatePickModal';
-import { ProfileChoiceField, ProfileInputField, ProfileUnEditableField } from '@/account/components/ProfileFields';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { CommonDistrictPicker, noDistrict } from '@/kit/CommonDistrictPicker';
+import { ProfileChoiceField, ProfileInputField, ProfileUnEditableField } from '@/kit/ProfileFields';
 import { useText } from '@/localisation/useText';
 
 // The fields of the personal details. Each shows its entry of the form and writes its changes there.

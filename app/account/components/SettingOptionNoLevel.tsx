@@ -1,12 +1,12 @@
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { SettingCard } from '@/account/components/SettingCard';
-import { ProfileListItem } from '@/account/components/SettingRows';
 import { openFaq } from '@/account/flows/account';
 import { Community } from '@/community/components/Community';
 import { navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
+import { SettingCard } from '@/kit/SettingCard';
+import { ProfileListItem } from '@/kit/SettingRows';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import { CompleteMyProfile } from '@/onboarding/components/CompleteMyProfile';

@@ -2,7 +2,7 @@ import { Image, ImageBackground, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { createAction, dispatch } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
-import { ButtonText, CustomButton } from '@/kit/Buttons';
+import { CustomButton } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
@@ -28,7 +28,6 @@ export function SignUpAndLoginArea() {
         <CustomButton
           text="profile_get_started_sign_up_or_log_in"
           onPress={() => dispatch(createAction('users/startLogin')())}
-          extraButtonText={ButtonText.main}
         />
         <Image source={require('@assets/images/profilePenguinHand.png')} resizeMode="contain" style={styles.hand} />
       </View>

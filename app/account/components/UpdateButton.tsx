@@ -1,12 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { ButtonText, CustomButton } from '@/kit/Buttons';
+import { CustomButton } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 
 /** Sends what stands in the fields above it. */
 export function UpdateButton(props: { disabled: boolean; onPress: () => void }) {
-  return (
-    <CustomButton {...props} text="account_update" extraContainer={styles.button} extraButtonText={ButtonText.main} />
-  );
+  return <CustomButton {...props} text="account_update" extraContainer={styles.button} />;
 }
 
 const styles = StyleSheet.create({ button: { marginTop: scaleSize(24) } });

@@ -1,40 +1,16 @@
 import { logContentItem } from '@/core/analytics';
-import { CUSTOMER_SUPPORT_EMAIL, FACEBOOK_ID, FAQ_LINK, FB_LINK, WEB_DOMAIN } from '@/core/configuration';
+import { CUSTOMER_SUPPORT_EMAIL, FACEBOOK_ID, FAQ_LINK, WEB_DOMAIN } from '@/core/configuration';
 import { navigate, navReplace } from '@/core/navigation';
+import { facebookAction, inAppLanguage, openIfPossible } from '@/core/programmePages';
 import { createAction, dispatch } from '@/core/store';
 import { showCustomToast } from '@/core/toasts';
-import { getCMSLanguage, i18n, t } from '@/localisation/i18n';
+import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 import { copyText } from '@/platform/clipboard';
-import { canOpenAddress, openAddress } from '@/platform/links';
-import { isAndroid } from '@/platform/phone';
-
-/** Opens the address when the phone can; a phone that cannot tell counts as one that cannot. */
-export const openIfPossible = async (address: string): Promise<boolean> => {
-  try {
-    if (!(await canOpenAddress(address))) return false;
-    await openAddress(address);
-    return true;
-  } catch {
-    return false;
-  }
-};
-
-/** The programme's Facebook page, in its own app where there is one. */
-export const facebookAction = async (): Promise<void> => {
-  const isOpen = await openIfPossible(`fb://${isAndroid ? 'page' : 'profile'}/${FACEBOOK_ID}`);
-  if (!isOpen) await openIfPossible(FB_LINK);
-};
 
 export const messengerAction = async (): Promise<void> => {
   if (!(await openIfPossible(`fb-messenger://user-thread/${FACEBOOK_ID}`))) await facebookAction();
 };
-
-/** How a page of the programme's web site is asked for in the app's language. */
-export const inAppLanguage = (link: string) => ({
-  link: i18n.locale === 'en' ? link : `${link}?lang=zh`,
-  headers: { 'Accept-Language': getCMSLanguage(i18n.locale) },
-});
 
 export const openProgrammePage = (page: 'terms-and-conditions' | 'privacy-policy'): void =>
   navigate('CustomWebView', inAppLanguage(`${WEB_DOMAIN}/${page}`));

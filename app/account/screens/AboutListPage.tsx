@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { SettingCard } from '@/account/components/SettingCard';
 import { SettingDetails } from '@/account/components/SettingDetails';
-import { ProfileListDetailItem } from '@/account/components/SettingRows';
 import { WEB_DOMAIN } from '@/core/configuration';
 import { navigate } from '@/core/navigation';
 import { BaseText } from '@/kit/BaseText';
 import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
+import { SettingCard } from '@/kit/SettingCard';
+import { ProfileListDetailItem } from '@/kit/SettingRows';
 import { useText } from '@/localisation/useText';
 import { appVersion } from '@/platform/device';
 

@@ -1,7 +1,7 @@
-import { SettingCard } from '@/account/components/SettingCard';
 import { SettingDetails } from '@/account/components/SettingDetails';
-import { ProfileLanguageSelectItem } from '@/account/components/SettingRows';
 import { createAction, dispatch, useStore } from '@/core/store';
+import { SettingCard } from '@/kit/SettingCard';
+import { ProfileLanguageSelectItem } from '@/kit/SettingRows';
 import { useText } from '@/localisation/useText';
 
 const languages = [

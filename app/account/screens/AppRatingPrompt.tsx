@@ -13,12 +13,12 @@ import { logContentItem, logScreen } from '@/core/analytics';
 import { backToTop, navReplace } from '@/core/navigation';
 import { createAction, dispatch } from '@/core/store';
 import { BaseText, BaseTextInput } from '@/kit/BaseText';
-import { ButtonText, CustomButtonWithDebounce, TouchableImage } from '@/kit/Buttons';
+import { CustomButtonWithDebounce, TouchableImage } from '@/kit/Buttons';
 import { deviceHeight, scaleFontSize, scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
 import { BasePopup, useTransparentModalBottomInsets } from '@/kit/Popup';
-import type { TextKey } from '@/localisation/i18n';
 import { useIsKeyboardShown } from '@/kit/useIsKeyboardShown';
+import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import { isIos } from '@/platform/phone';
 
@@ -119,12 +119,7 @@ export function AppRatingPrompt() {
           )}
         </ScrollView>
         <View style={[styles.footer, isTyping ? styles.footerOverKeyboard : { paddingBottom: contentBottomPadding }]}>
-          <CustomButtonWithDebounce
-            text="rating.submit"
-            disabled={score === undefined}
-            onPress={submit}
-            extraButtonText={ButtonText.main}
-          />
+          <CustomButtonWithDebounce text="rating.submit" disabled={score === undefined} onPress={submit} />
         </View>
         <TouchableImage
           imageResource={require('@assets/images/rating_prompt_close_button.png')}

@@ -1,9 +1,9 @@
 import { NotificationSetting } from '@/account/components/NotificationSetting';
-import { SettingCard } from '@/account/components/SettingCard';
 import { SettingDetails } from '@/account/components/SettingDetails';
-import { ProfileListDetailItem } from '@/account/components/SettingRows';
 import { navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
+import { SettingCard } from '@/kit/SettingCard';
+import { ProfileListDetailItem } from '@/kit/SettingRows';
 import { useText } from '@/localisation/useText';
 import { StepSetting } from '@/steps/components/StepSetting';
 

@@ -31,11 +31,7 @@ export function CustomerSupport({ route: { params = {} } }: ScreenProps<'Custome
       <View style={styles.column}>
         <Image source={require('@assets/images/support_logo.png')} resizeMode="contain" style={styles.picture} />
         <BaseText style={styles.reminder}>{t(customerSupportReminder || 'customer_support_reminder')}</BaseText>
-        <CustomButton
-          text="customer_support_facebook_contact"
-          extraButtonText={ButtonText.main}
-          onPress={() => contact(messengerAction)}
-        />
+        <CustomButton text="customer_support_facebook_contact" onPress={() => contact(messengerAction)} />
         <CustomButton
           text="customer_support_email_contact"
           extraButtonTouchable={[ButtonTouchable.secondary, ButtonTouchable.large]}

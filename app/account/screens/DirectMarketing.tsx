@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { CustomSwitchButton } from '@/account/components/CustomSwitchButton';
-import { SettingCard } from '@/account/components/SettingCard';
 import { SettingDetails } from '@/account/components/SettingDetails';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
+import { CustomSwitchButton } from '@/kit/CustomSwitchButton';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
+import { SettingCard } from '@/kit/SettingCard';
 import { useText } from '@/localisation/useText';
 
 export function DirectMarketing() {

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { ActivityIndicator } from 'react-native';
-import { SettingCard } from '@/account/components/SettingCard';
 import { SettingDetails } from '@/account/components/SettingDetails';
-import { ProfileListDetailItem } from '@/account/components/SettingRows';
 import { askToLogOut, requestDeletion } from '@/account/flows/account';
 import { logScreen } from '@/core/analytics';
 import { navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { theme } from '@/kit/look/theme';
 import { BasePopup } from '@/kit/Popup';
+import { SettingCard } from '@/kit/SettingCard';
+import { ProfileListDetailItem } from '@/kit/SettingRows';
 import { useText } from '@/localisation/useText';
 
 export function MyAccountListPage() {

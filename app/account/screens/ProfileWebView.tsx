@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { inAppLanguage } from '@/account/flows/account';
 import { logScreen } from '@/core/analytics';
 import { FAQ_LINK } from '@/core/configuration';
 import { navigate, navReplace, type ScreenProps } from '@/core/navigation';
-import { ButtonText, CustomButton } from '@/kit/Buttons';
+import { inAppLanguage } from '@/core/programmePages';
+import { CustomButton } from '@/kit/Buttons';
 import { HeaderCenter, HeaderRightClose, MainNavBar } from '@/kit/Headers';
 import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
@@ -44,7 +44,6 @@ export function ProfileWebView({ route: { params } }: ScreenProps<'ProfileWebVie
           text="settings_customer_support"
           onPress={() => navigate('CustomerSupport')}
           extraContainer={styles.support}
-          extraButtonText={ButtonText.main}
         />
       )}
     </Page>

@@ -10,7 +10,6 @@ import {
   LastName,
   PhoneNumber,
 } from '@/account/components/PersonalDetails';
-import { SettingCard } from '@/account/components/SettingCard';
 import { SettingDetails } from '@/account/components/SettingDetails';
 import { UpdateButton } from '@/account/components/UpdateButton';
 import { askBeforeBirthday } from '@/account/flows/account';
@@ -20,6 +19,7 @@ import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
+import { SettingCard } from '@/kit/SettingCard';
 import { useText } from '@/localisation/useText';
 
 const findMember = () => dispatch(createAction('userInfoTemp/findMember')());

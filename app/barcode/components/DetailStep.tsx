@@ -9,15 +9,15 @@ import {
   type knownOf,
 } from '@/barcode/records/newBarcode';
 import type { BarcodeBrand } from '@/barcode/records/products';
+import { volumeSuffixList } from '@/core/recyclables';
 import { BaseText, BaseTextInput } from '@/kit/BaseText';
-import { ButtonText, CustomButtonWithDebounce } from '@/kit/Buttons';
+import { CustomButtonWithDebounce } from '@/kit/Buttons';
 import { DropDownPicker } from '@/kit/DropDownPicker';
 import { LIGHT_GREY_BF, SUNSET } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
-import { volumeSuffixList } from '@/scanner/records/recyclables';
 
 type DetailStepProps = {
   draft: Draft;
@@ -126,12 +126,7 @@ export function DetailStep(props: DetailStepProps) {
           )}
         </Pressable>
       </ScrollView>
-      <CustomButtonWithDebounce
-        text={finishText}
-        disabled={!hasBrand || !hasName || !hasVolume}
-        onPress={finish}
-        extraButtonText={ButtonText.main}
-      />
+      <CustomButtonWithDebounce text={finishText} disabled={!hasBrand || !hasName || !hasVolume} onPress={finish} />
     </View>
   );
 }

@@ -1,13 +1,13 @@
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { BaseText } from '@/kit/BaseText';
-import { ButtonText, CustomButtonWithDebounce } from '@/kit/Buttons';
+import { productTypes } from '@/core/recyclables';
 import { BARCODE_SUBCATEGORY, materialName } from '@/discovery/records/materials';
+import { BaseText } from '@/kit/BaseText';
+import { CustomButtonWithDebounce } from '@/kit/Buttons';
 import { FOREST, GREY_FOR_LINE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { i18n, type TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
-import { productTypes } from '@/scanner/records/recyclables';
 
 type KindStepProps = {
   chosen?: number;
@@ -41,12 +41,7 @@ export function KindStep({ chosen, onChoose, buttonText, onNext }: KindStepProps
           ))}
         </View>
       </ScrollView>
-      <CustomButtonWithDebounce
-        text={buttonText}
-        disabled={!chosen}
-        onPress={onNext}
-        extraButtonText={ButtonText.main}
-      />
+      <CustomButtonWithDebounce text={buttonText} disabled={!chosen} onPress={onNext} />
     </View>
   );
 }

@@ -5,7 +5,7 @@ import { SingleReward } from '@/barcode/components/SingleReward';
 import { countAllQuantity, countAllRewards } from '@/barcode/records/rewards';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
-import { ButtonText, CustomButtonWithDebounce } from '@/kit/Buttons';
+import { CustomButtonWithDebounce } from '@/kit/Buttons';
 import { getBottomInset, scaleSize, type Insets } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
@@ -54,7 +54,6 @@ export function ListFoot({ position, canSend }: ListFootProps) {
           onPress={send}
           extraContainer={styles.button}
           extraButtonTouchable={styles.buttonArea}
-          extraButtonText={ButtonText.main}
         />
       </View>
     </Animated.View>

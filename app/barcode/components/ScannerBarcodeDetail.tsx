@@ -83,7 +83,6 @@ function Detail({ item, onComplete }: { item: ScannedItem; onComplete: () => voi
           text={hasFacts ? 'barcode_complete_scanning' : 'barcode_next'}
           onPress={hasFacts ? complete : next}
           extraContainer={styles.button}
-          extraButtonText={ButtonText.main}
         />
       )}
     </Sheet>

@@ -75,7 +75,7 @@ export function ScannerBarcodeList({ modalPosition, setModalPosition, takePhotoO
                 disabled={list.length >= mostProducts}
                 onPress={() => sheet.current?.snapToIndex(0)}
                 extraButtonTouchable={list.length < mostProducts && ButtonTouchable.secondary}
-                extraButtonText={[ButtonText.main, list.length < mostProducts && ButtonText.secondary]}
+                extraButtonText={list.length < mostProducts && ButtonText.secondary}
               />
               <View style={styles.line} />
             </>

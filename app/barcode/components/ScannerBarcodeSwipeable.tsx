@@ -5,6 +5,7 @@ import { QuantityControl } from '@/barcode/components/QuantityControl';
 import { SingleReward } from '@/barcode/components/SingleReward';
 import type { ListedItem } from '@/barcode/records/products';
 import { countAllQuantity, mostItems, recyclingReward } from '@/barcode/records/rewards';
+import { productTypes } from '@/core/recyclables';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { CustomFastImage } from '@/kit/CustomFastImage';
@@ -12,7 +13,6 @@ import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 import { TouchableOpacity } from '@/kit/touchables';
 import { useText } from '@/localisation/useText';
-import { productTypes } from '@/scanner/records/recyclables';
 
 type ScannerBarcodeSwipeableProps = {
   item: ListedItem;

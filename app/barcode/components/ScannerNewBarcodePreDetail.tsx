@@ -5,7 +5,7 @@ import { knownOf } from '@/barcode/records/newBarcode';
 import { logScreen } from '@/core/analytics';
 import { useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
-import { ButtonText, CustomButton } from '@/kit/Buttons';
+import { CustomButton } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 import { Sheet } from '@/kit/Sheet';
@@ -57,12 +57,7 @@ export function ScannerNewBarcodePreDetail({ show, setShow, setNewBarcodeDetail 
             </View>
           ),
       )}
-      <CustomButton
-        text="barcode_next"
-        onPress={goToDetail}
-        extraContainer={styles.button}
-        extraButtonText={ButtonText.main}
-      />
+      <CustomButton text="barcode_next" onPress={goToDetail} extraContainer={styles.button} />
     </Sheet>
   );
 }

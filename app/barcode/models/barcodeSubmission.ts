@@ -1,5 +1,5 @@
-import { countAllQuantity } from '@/barcode/records/rewards';
 import type { NewBarcode } from '@/barcode/records/products';
+import { countAllQuantity } from '@/barcode/records/rewards';
 import {
   assembleNewBarcode,
   assembleSubmitBarcode,
@@ -11,10 +11,10 @@ import { logAlertToast, logScreen } from '@/core/analytics';
 import { Storage, STORAGE_KEY } from '@/core/keyValues';
 import { currentPosition } from '@/core/location';
 import { isSuccess } from '@/core/outcomes';
+import { getFileBase64Data } from '@/core/photos';
 import { createAction, latest, single, type Model } from '@/core/store';
 import { showCautionToast, showCustomToast, showSimpleToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';
-import { getFileBase64Data } from '@/scanner/services';
 
 declare module '@/core/store' {
   interface Actions {

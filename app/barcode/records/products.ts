@@ -1,8 +1,8 @@
 import { recyclingReward, type BonusRate, type RecyclingItem } from '@/barcode/records/rewards';
 import { readRecords } from '@/core/records';
+import { parseVolumeSuffix, productTypes } from '@/core/recyclables';
 import { translated, type Translatable } from '@/core/translations';
 import { t } from '@/localisation/i18n';
-import { parseVolumeSuffix, productTypes } from '@/scanner/records/recyclables';
 
 /** A brand to choose for a new barcode; headings of the list are entries that cannot be chosen. */
 export type BarcodeBrand = {

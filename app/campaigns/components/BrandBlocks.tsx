@@ -1,20 +1,18 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { TitleMark } from '@/campaigns/components/TitleMark';
 import { CAMPAIGN_TYPE_COUPON, type CampaignType } from '@/campaigns/records/campaign';
 import type { BrandBlock } from '@/campaigns/records/detail';
-import { navigate } from '@/core/navigation';
+import { navigate, push } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
-import { BrandTile } from '@/discovery/components/BrandTile';
-import { openBrand } from '@/discovery/flows';
-import { FilterType } from '@/discovery/records/stores';
 import { BaseText } from '@/kit/BaseText';
-import { ButtonText, CustomButton } from '@/kit/Buttons';
+import { BrandTile } from '@/kit/BrandTile';
+import { CustomButton } from '@/kit/Buttons';
 import { CustomFastImage } from '@/kit/CustomFastImage';
 import { FOREST, GREY_FOR_LINE, WHITE, YELLOW_LIGHT } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
+import { TitleMark } from '@/kit/TitleMark';
 import { useText } from '@/localisation/useText';
 
 export type Brand = BrandBlock['allBrands'][number];
@@ -31,7 +29,7 @@ export function BrandImage({ campaignType, allBrands }: { campaignType?: Campaig
           accessibilityRole="button"
           accessibilityLabel={name}
           activeOpacity={0.8}
-          onPress={() => openBrand(id)}
+          onPress={() => push('BrandDetail', { id })}
           style={styles.circle}
         >
           <CustomFastImage source={{ uri: icon }} imageStyle={styles.circlePicture} />
@@ -68,7 +66,7 @@ export function BrandInfoV2({ allBrands }: { allBrands: Brand[] }) {
     dispatch(
       createAction('discover/updateState')({
         filterKeys: { brand: [id] },
-        filterType: FilterType.Brand,
+        filterType: 'Brand',
         brand: { id, name, description: description ?? undefined, image: icon },
       }),
     );
@@ -99,7 +97,7 @@ export function BrandInfoV2({ allBrands }: { allBrands: Brand[] }) {
           onPress={() => findStores(only)}
           extraContainer={styles.find}
           extraButtonTouchable={styles.findArea}
-          extraButtonText={[ButtonText.main, styles.findText]}
+          extraButtonText={styles.findText}
         />
       )}
       <View style={styles.line} />

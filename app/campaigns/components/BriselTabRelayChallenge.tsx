@@ -6,17 +6,18 @@ import { BriselPicture } from '@/campaigns/components/BriselPicture';
 import { collectMilestone } from '@/campaigns/flows';
 import { milestoneState, type MilestoneState } from '@/campaigns/records/brisel';
 import { numberWithCommas } from '@/core/numbers';
-import { createAction, dispatch, useStore } from '@/core/store';
+import { createAction, dispatch, useStore, type RootState } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { ThemedButton } from '@/kit/Buttons';
+import { Dash } from '@/kit/Dash';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, regular, theme } from '@/kit/look/theme';
+import { AnimatedProgressBar } from '@/kit/ProgressBars';
 import { i18n } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
-import { AnimatedProgressBar } from '@/missions/components/ProgressBars';
-import type { GroupMissionRecord } from '@/missions/records/missions';
-import { Dash } from '@/rewards/components/Dash';
+
+type GroupMissionRecord = RootState['missionList']['briselMissionList'][number];
 
 /** The whole challenge is the last of five milestones. */
 const wholeChallenge = 4;

@@ -1,7 +1,7 @@
 import { useEffect, useState, type ReactElement } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import type { CampaignCardData } from '@/campaigns/records/card';
-import { pageNameOf, type TabList, type TabListsName } from '@/campaigns/tabLists';
+import { pageNameOf, type TabList, type TabListsName } from '@/campaigns/records/tabLists';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { theme } from '@/kit/look/theme';
 import { RefreshableList } from '@/kit/RefreshableList';

@@ -8,7 +8,7 @@ import { logContentItem, logEvent } from '@/core/analytics';
 import { handleOpenLink } from '@/core/links';
 import { enLocaleNumberFormatter } from '@/core/numbers';
 import { BaseText } from '@/kit/BaseText';
-import { ButtonText, CustomButton } from '@/kit/Buttons';
+import { CustomButton } from '@/kit/Buttons';
 import { GREY_FOR_LINE, MUSTARD_5, WHITE, YELLOW_LIGHT } from '@/kit/look/colours';
 import { bottomSheetContentPadding, bottomSheetPanelInsets, scaleSize } from '@/kit/look/sizes';
 import { bold, regular, semiBold, theme } from '@/kit/look/theme';
@@ -157,7 +157,7 @@ export function CampaignSeeMore({ data, sticky = false }: CampaignSeeMoreProps) 
   };
   return (
     <View style={sticky ? [styles.pinned, bottomSheetPanelInsets(insets, scaleSize(20))] : styles.inContent}>
-      <CustomButton text="campaignDetail.seeMore" onPress={press} extraButtonText={ButtonText.main} />
+      <CustomButton text="campaignDetail.seeMore" onPress={press} />
     </View>
   );
 }

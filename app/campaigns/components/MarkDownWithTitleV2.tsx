@@ -10,7 +10,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { BrandInfoV2, type Brand } from '@/campaigns/components/BrandBlocks';
-import { TitleMark } from '@/campaigns/components/TitleMark';
 import { CAMPAIGN_TYPE_EARNING, CAMPAIGN_TYPE_GENERAL_MESSAGE, type CampaignType } from '@/campaigns/records/campaign';
 import { BaseText } from '@/kit/BaseText';
 import { FoldedContent } from '@/kit/FoldedContent';
@@ -18,6 +17,7 @@ import { GREY_FOR_LINE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
 import { CustomMarkDown } from '@/kit/Markdown';
+import { TitleMark } from '@/kit/TitleMark';
 import { useText } from '@/localisation/useText';
 
 type MarkDownWithTitleV2Props = {

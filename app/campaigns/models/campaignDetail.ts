@@ -1,4 +1,3 @@
-import type { AFCConfig } from '@/account/records';
 import { participationEffects } from '@/campaigns/models/campaignDetailParticipation';
 import { photoEffects } from '@/campaigns/models/campaignDetailPhoto';
 import {
@@ -21,8 +20,10 @@ import { logEvent } from '@/core/analytics';
 import { isSuccess, networkAvailable } from '@/core/outcomes';
 import { answerAfter } from '@/core/paging';
 import { readRecord } from '@/core/records';
-import { createAction, defineModel, operations, type RootState, type Step } from '@/core/store';
+import { createAction, defineModel, latest, operations, type RootState, type Step } from '@/core/store';
 import { deviceId } from '@/platform/device';
+
+type AFCConfig = RootState['users']['AFCConfig'];
 
 type Id = number | string;
 
@@ -75,9 +76,6 @@ type LogAction = (typeof CAMPAIGN_LOG_ACTIONS)[keyof typeof CAMPAIGN_LOG_ACTIONS
 
 /** So long the loading animation can be seen. */
 const loadingMinimumMs = 1000;
-
-/** By campaign: the latest request for it. */
-const newestVisit = new Map<string, object>();
 
 const viewEvents: Record<CampaignType, string> = {
   GENERAL_MESSAGE_CAMPAIGN: 'view_general_message_campaign_detail',
@@ -143,33 +141,33 @@ export const campaignDetail = defineModel('campaignDetail', {
   },
   effects: {
     // Several campaigns may load at once, one above the other; of one campaign the newest answer counts.
-    *getCampaignDetail({ payload: { campaignID } }, { all, call, select }) {
-      const visit = {};
-      newestVisit.set(String(campaignID), visit);
-      const entry = yield* select((state) => state.campaignDetail.campaigns[campaignID]);
-      if (entry) yield* update(campaignID, { isLoading: true, hasError: false });
+    getCampaignDetail: latest(
+      function* ({ payload: { campaignID } }, { all, call, select }) {
+        const entry = yield* select((state) => state.campaignDetail.campaigns[campaignID]);
+        if (entry) yield* update(campaignID, { isLoading: true, hasError: false });
 
-      const isOnline = yield* call(networkAvailable, !!entry?.apiResult);
-      const [reply, riders] = isOnline
-        ? yield* all([
-            call(() => answerAfter(loadingMinimumMs, () => getCampaignDetail(campaignID))),
-            countRiders(campaignID),
-          ])
-        : [];
-      if (newestVisit.get(String(campaignID)) !== visit) return;
-      const rides = yield* select((state) => state.users.AFCConfig);
-      const apiResult = reply?.status === 200 ? reply.data : undefined;
-      const fresh = readRecord(apiResult, (campaign) => ({
-        ...view(campaignID, { ...campaign, ...riders }, rides),
-        buyCouponData: getBuyCouponData(campaign),
-      }));
-      if (fresh) yield* update(campaignID, { ...fresh, apiResult, hasError: false });
-      else if (entry?.apiResult) {
-        const { lastUpdateTime } = entry.data?.coupon ?? {};
-        yield* update(campaignID, view(campaignID, entry.apiResult, rides, lastUpdateTime));
-      } else yield* update(campaignID, { isLoading: false, hasError: true, isOffline: !isOnline });
-      logEvent('view_campaign_detail', { id: campaignID });
-    },
+        const isOnline = yield* call(networkAvailable, !!entry?.apiResult);
+        const [reply, riders] = isOnline
+          ? yield* all([
+              call(() => answerAfter(loadingMinimumMs, () => getCampaignDetail(campaignID))),
+              countRiders(campaignID),
+            ])
+          : [];
+        const rides = yield* select((state) => state.users.AFCConfig);
+        const apiResult = reply?.status === 200 ? reply.data : undefined;
+        const fresh = readRecord(apiResult, (campaign) => ({
+          ...view(campaignID, { ...campaign, ...riders }, rides),
+          buyCouponData: getBuyCouponData(campaign),
+        }));
+        if (fresh) yield* update(campaignID, { ...fresh, apiResult, hasError: false });
+        else if (entry?.apiResult) {
+          const { lastUpdateTime } = entry.data?.coupon ?? {};
+          yield* update(campaignID, view(campaignID, entry.apiResult, rides, lastUpdateTime));
+        } else yield* update(campaignID, { isLoading: false, hasError: true, isOffline: !isOnline });
+        logEvent('view_campaign_detail', { id: campaignID });
+      },
+      ({ campaignID }) => String(campaignID),
+    ),
 
     // Each is sent: a page that opens from another logs its view while the other logs its end.
     *triggerCampaignLog({ payload: { campaignID, logAction } }, { call, select }) {

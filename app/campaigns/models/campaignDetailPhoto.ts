@@ -7,10 +7,10 @@ import { currentPosition } from '@/core/location';
 import { navigationRef, navReplace } from '@/core/navigation';
 import { getFileName } from '@/core/numbers';
 import { isSuccess, networkAvailable } from '@/core/outcomes';
+import { getFileBase64Data } from '@/core/photos';
 import { createAction, dispatch, latest, operations, single, type Model, type Step } from '@/core/store';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
-import { getFileBase64Data } from '@/scanner/services';
 
 declare module '@/core/store' {
   interface Actions {

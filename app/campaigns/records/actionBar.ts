@@ -1,4 +1,3 @@
-import type { AFCConfig } from '@/account/records';
 import {
   BARCODE,
   CAMPAIGN_TYPE_COUPON,
@@ -22,8 +21,11 @@ import { getFormattedCarbon, type Carbon } from '@/core/carbon';
 import { BARCODE_CAMPAIGN } from '@/core/configuration';
 import { convertDateToStamp, type DateInput } from '@/core/dates';
 import { locateStringNumber, numberFormatter } from '@/core/numbers';
+import type { RootState } from '@/core/store';
 import { translated } from '@/core/translations';
 import { t, type TextKey } from '@/localisation/i18n';
+
+type AFCConfig = RootState['users']['AFCConfig'];
 
 /** What the button of a campaign shows. */
 export const ACTION_BUTTON_STATUS = {

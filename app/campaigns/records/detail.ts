@@ -1,4 +1,3 @@
-import type { AFCConfig } from '@/account/records';
 import { getDiscountRequiredPoints, isRidesCampaign, type ActionBarData } from '@/campaigns/records/actionBar';
 import {
   CAMPAIGN_TYPE_COUPON,
@@ -10,8 +9,11 @@ import {
 } from '@/campaigns/records/campaign';
 import { getDiscountTagConfig, getDoubleTagConfig } from '@/campaigns/records/card';
 import { getCampaignDetailEndDate, getCurrentDateFormatted } from '@/core/dates';
+import type { RootState } from '@/core/store';
 import { translated } from '@/core/translations';
 import { t } from '@/localisation/i18n';
+
+type AFCConfig = RootState['users']['AFCConfig'];
 
 export type BrandBlock = {
   shown: boolean;

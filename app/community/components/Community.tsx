@@ -1,7 +1,5 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { SettingCard } from '@/account/components/SettingCard';
-import { ProfileListItem } from '@/account/components/SettingRows';
 import { loadOverview } from '@/community/flows';
 import { getJoinCommunityDate } from '@/core/dates';
 import { navigate, useIsShownOnTop } from '@/core/navigation';
@@ -10,6 +8,8 @@ import { BaseText } from '@/kit/BaseText';
 import { CustomFastImage } from '@/kit/CustomFastImage';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
+import { SettingCard } from '@/kit/SettingCard';
+import { ProfileListItem } from '@/kit/SettingRows';
 import { useText } from '@/localisation/useText';
 
 const openOverview = () => {

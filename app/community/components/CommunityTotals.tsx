@@ -3,6 +3,7 @@ import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { formatRecyclableItems } from '@/core/carbon';
 import { navigate } from '@/core/navigation';
 import { isPlural } from '@/core/numbers';
+import { productTypeList } from '@/core/recyclables';
 import { useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { DARK_GREY_1 } from '@/kit/look/colours';
@@ -11,7 +12,6 @@ import { regular, theme } from '@/kit/look/theme';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import { EnvironmentImpacts, ImpactsTitle, TotalCarbonSaved } from '@/points/components/CarbonImpacts';
-import { SINGLE_RECYCLING_ITEMS } from '@/points/records/achievements';
 
 const greenMealTitles: TextKey[] = ['community_overview_vegetarian_meal', 'community_overview_plant_milk'];
 
@@ -36,7 +36,7 @@ export function CommunityTotalCarbonSavings() {
               count={totals.totalRecyclables}
               unit="community_items"
             />
-            {SINGLE_RECYCLING_ITEMS.map(({ title }, index) => (
+            {productTypeList.map(({ title }, index) => (
               <RecyclableItem
                 key={title}
                 title={title}

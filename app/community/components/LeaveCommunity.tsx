@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Image, StyleSheet, TouchableOpacity } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { facebookAction } from '@/account/flows/account';
 import { logContentItem, logScreen } from '@/core/analytics';
+import { facebookAction } from '@/core/programmePages';
 import { BaseText } from '@/kit/BaseText';
 import { ButtonText } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';

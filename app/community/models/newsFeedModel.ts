@@ -1,7 +1,7 @@
 import { ownId } from '@/community/records/community';
 import { parseNewsFeed, type NewsFeed, type ServerNews } from '@/community/records/news';
 import { getNewsFeedDetail, getNewsFeedList } from '@/community/services';
-import { isSuccess } from '@/core/outcomes';
+import { isSuccess, tellPhase } from '@/core/outcomes';
 import { subHeaderLink } from '@/core/paging';
 import type { Reply } from '@/core/requests';
 import { createAction, defineModel, latest, operations } from '@/core/store';
@@ -53,10 +53,12 @@ export const newsFeedModel = defineModel('newsFeedModel', {
       const communityId = yield* select(ownId);
       yield* put(createAction('newsFeedModel/clearList')());
       if (communityId == null) return;
-      yield* show({ loading: true });
-      const reply = yield* call(getNewsFeedList, { communityId });
-      if (isSuccess(reply)) yield* add(reply);
-      yield* show({ loading: false });
+      const ask = function* () {
+        const reply = yield* call(getNewsFeedList, { communityId });
+        if (isSuccess(reply)) yield* add(reply);
+        return isSuccess(reply);
+      };
+      yield* tellPhase((phase) => show({ loading: phase === 'awaited' }), ask());
     }),
 
     getNewsFeedListMore: latest(function* (_, { call, select }) {

@@ -1,4 +1,5 @@
 import { CommunityUniversity, notApplicable } from '@/community/records/universities';
+import { productTypeList } from '@/core/recyclables';
 import type { RootState } from '@/core/store';
 import { translated, type Translatable } from '@/core/translations';
 import { i18n } from '@/localisation/i18n';
@@ -89,14 +90,7 @@ export const parseTotals = (totals: ServerTotals): CommunityTotals => {
     totalCustomerJoined: totals.total_customer_joined ?? null,
     totalCarbonSaved: totals.total_carbon_saved ?? null,
     totalRecyclables: items?.total_recyclable ?? null,
-    recyclableItems: [
-      of('beveragePlasticBottles', items?.beverage_plastic_bottles),
-      of('personalCarePlasticBottles', items?.personal_care_plastic_bottles),
-      of('aluminiumCans', items?.aluminium_cans),
-      of('beverageCartons', items?.beverage_cartons),
-      of('glassBottles', items?.glass_bottles),
-      of('takeAway', items?.takeaway_containers),
-    ],
+    recyclableItems: productTypeList.map(({ name, countName }) => of(name, items?.[countName])),
     totalGreenMeals: (meals?.total_vegetarian_meals ?? 0) + (meals?.total_plant_milk ?? 0),
     greenMeals: [of('vegetarianMeals', meals?.total_vegetarian_meals), of('plantMilk', meals?.total_plant_milk)],
   };

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logScreen } from '@/core/analytics';
 import { navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
-import { ButtonText, CustomButton } from '@/kit/Buttons';
+import { CustomButton } from '@/kit/Buttons';
 import { getBottomInset, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { CustomMarkDown } from '@/kit/Markdown';
@@ -43,7 +43,6 @@ export function CommunityTermsAndConditions() {
           text="community_read_terms_and_conditions"
           disabled={!isRead && !isShort}
           onPress={() => navigate('JoinCommunityPopup')}
-          extraButtonText={ButtonText.main}
         />
       </View>
     </Page>

@@ -4,7 +4,7 @@ import { logScreen } from '@/core/analytics';
 import { navigate } from '@/core/navigation';
 import { createAction, dispatch, finished, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
-import { ButtonText, CustomButton } from '@/kit/Buttons';
+import { CustomButton } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
@@ -60,7 +60,6 @@ export function JoinCommunity() {
             isWaiting={isSearching}
             onPress={() => follow(search(communityCode))}
             extraContainer={styles.button}
-            extraButtonText={ButtonText.main}
           />
           <Image source={require('@assets/images/community/friends.png')} style={styles.picture} />
         </ScrollView>

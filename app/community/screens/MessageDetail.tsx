@@ -6,7 +6,7 @@ import { handleOpenLink } from '@/core/links';
 import type { ScreenProps } from '@/core/navigation';
 import { createAction, dispatch } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
-import { ButtonText, ClickableText, CustomButton } from '@/kit/Buttons';
+import { ClickableText, CustomButton } from '@/kit/Buttons';
 import { getBottomInset } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 import { CustomMarkDown } from '@/kit/Markdown';
@@ -48,7 +48,7 @@ export function MessageDetail({ route }: ScreenProps<'MessageDetail'>) {
               textStyle={styles.seeMoreText}
             />
           )}
-          <CustomButton text={main.text} onPress={() => handleOpenLink(main.link)} extraButtonText={ButtonText.main} />
+          <CustomButton text={main.text} onPress={() => handleOpenLink(main.link)} />
         </View>
       )}
     </Page>

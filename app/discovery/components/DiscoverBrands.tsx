@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
-import { BrandTile } from '@/discovery/components/BrandTile';
 import { DiscoverSectionHeader } from '@/discovery/components/DiscoverSectionHeader';
+import { BrandTile } from '@/kit/BrandTile';
 import { TouchableImage } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { ActivityIndicator, Image, ScrollView, StyleSheet, View } from 'react-native';
-import { TitleMark } from '@/campaigns/components/TitleMark';
 import { logScreen } from '@/core/analytics';
+import { productTypes } from '@/core/recyclables';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { BrandArea, BrandSeeDetailButton, brandStripWidth } from '@/discovery/components/GuideBrands';
 import { TabLabel } from '@/discovery/components/TabLabel';
@@ -19,8 +19,8 @@ import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { CustomFastImage } from '@/kit/CustomFastImage';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
+import { TitleMark } from '@/kit/TitleMark';
 import { useText } from '@/localisation/useText';
-import { productTypes } from '@/scanner/records/recyclables';
 
 const loadGuides = () => dispatch(createAction('guidePreview/getGuidesList')());
 
@@ -76,7 +76,7 @@ function RecyclableItems({ ids }: { ids: readonly number[] }) {
       <BaseText style={styles.cardTitle}>{t('recyclable_items')}</BaseText>
       <View style={styles.tiles}>
         {ids.map((id) => {
-          const { image, guideTitle } = productTypes[id]!;
+          const { image, title, guideTitle = title } = productTypes[id]!;
           return (
             <View key={id} style={styles.tile}>
               <View style={styles.tileBox}>

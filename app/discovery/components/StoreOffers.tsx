@@ -1,6 +1,5 @@
 import { Fragment, type ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { TitleMark } from '@/campaigns/components/TitleMark';
 import { logScreen } from '@/core/analytics';
 import { navigate } from '@/core/navigation';
 import { StoreCampaignCard } from '@/discovery/components/StoreCampaignCard';
@@ -11,6 +10,7 @@ import { BaseText } from '@/kit/BaseText';
 import { TouchableImage } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
+import { TitleMark } from '@/kit/TitleMark';
 import { i18n } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 

@@ -9,20 +9,16 @@ import {
   GROCERISES_AND_HOUSEHOLD,
   PLASTIC_BAG,
 } from '@/core/configuration';
+import { productTypeList } from '@/core/recyclables';
 
 /** For the choice of all common materials. */
 export const allCommon = 0;
 
 const load = () =>
   new Map<number | undefined, number>([
+    ...productTypeList.map(({ id, image }) => [id, image] as const),
     [allCommon, require('@assets/images/discoverStore/allCommon.png')],
-    [4, require('@assets/images/recyclables/beverage_plastic_bottles.png')],
-    [5, require('@assets/images/recyclables/personal_care_plastic_bottles.png')],
-    [6, require('@assets/images/recyclables/takeaway_containers.png')],
-    [7, require('@assets/images/recyclables/beverage_cartons.png')],
     [8, require('@assets/images/discoverStore/Newspaper.png')],
-    [9, require('@assets/images/recyclables/aluminium_cans.png')],
-    [10, require('@assets/images/recyclables/glass_bottles.png')],
     [FLUORESCENT, require('@assets/images/discoverStore/Lamps.png')],
     [12, require('@assets/images/discoverStore/Batteries.png')],
     [13, require('@assets/images/discoverStore/PlasticType1.png')],

@@ -1,11 +1,12 @@
 import { BEAUTY, CARBON_BOX, FLUORESCENT, FOOD_WASTE, PLASTIC_BAG } from '@/core/configuration';
+import { productTypeList } from '@/core/recyclables';
 
 // The materials that are collected. Each is a store's subcategory, by whose id products and records name it too.
 
 /** What a photo of recyclables may record, in the order in which every list offers it. */
-export const RECYCLEABLE_SUBCATEGORY = [4, 5, 9, 7, 10, 6] as const;
+export const RECYCLEABLE_SUBCATEGORY = productTypeList.map(({ id }) => id);
 /** What a new barcode may stand for: the same without takeaway containers. */
-export const BARCODE_SUBCATEGORY = [4, 5, 9, 7, 10] as const;
+export const BARCODE_SUBCATEGORY = productTypeList.filter(({ productImage }) => productImage).map(({ id }) => id);
 
 type TipsSubcategoryRow = {
   /** 1 holds the activities, 2 the common recyclables, 3 the other materials. */

@@ -1,7 +1,7 @@
 import type { CampaignCardData } from '@/campaigns/records/card';
+import type { ScanType } from '@/core/features';
 import { RECYCLEABLE_SUBCATEGORY } from '@/discovery/records/materials';
 import { activityWithId, FilterType, type Activity, type Subcategory } from '@/discovery/records/stores';
-import type { ScanType } from '@/scanner/records/scanTypes';
 
 /** Barcodes are read anywhere. */
 type StoreScanType = Exclude<ScanType, 'BARCODE'>;
@@ -33,4 +33,4 @@ export const getShowButton = (
 ): boolean =>
   scanType === 'GREEN_DINING'
     ? campaigns.length > 0
-    : subcategories.some(({ id }) => (RECYCLEABLE_SUBCATEGORY as readonly number[]).includes(id));
+    : subcategories.some(({ id }) => RECYCLEABLE_SUBCATEGORY.includes(id));

@@ -1,8 +1,8 @@
 import { useEffect, useState, type ComponentType, type ReactElement, type ReactNode } from 'react';
 import { Animated, Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { BUCKET_URL, FAQ_LINK } from '@/core/configuration';
-import { appendPage } from '@/core/paging';
 import type { Routes } from '@/core/navigation';
+import { appendPage } from '@/core/paging';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { showCautionToast, showNoInternetToast, showServerErrorToast, showSimpleToast } from '@/core/toasts';
 import { Animation } from '@/kit/Animation';
@@ -20,11 +20,12 @@ import {
 import { Carousel } from '@/kit/Carousel';
 import { CelebrationCard } from '@/kit/CelebrationCard';
 import { CheckboxInput } from '@/kit/CheckboxInput';
-import { CustomRewardPopup } from '@/kit/CustomRewardPopup';
 import { CouponBox } from '@/kit/CouponBox';
+import { CustomRewardPopup } from '@/kit/CustomRewardPopup';
 import { Dialog } from '@/kit/Dialog';
 import { DropDownPicker } from '@/kit/DropDownPicker';
 import { FadingNavBar, ScrollBehindBar } from '@/kit/FadingNavBar';
+import { FoldedContent } from '@/kit/FoldedContent';
 import {
   BaseImageBackgroundHeader,
   HeaderCenter,
@@ -33,7 +34,6 @@ import {
   HeaderRightClose,
   MainNavBar,
 } from '@/kit/Headers';
-import { FoldedContent } from '@/kit/FoldedContent';
 import { ImageSwiper } from '@/kit/ImageSwiper';
 import { LoadingAnimation, LoadingCover } from '@/kit/LoadingPage';
 import * as colours from '@/kit/look/colours';
@@ -41,9 +41,9 @@ import { deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { MapModal } from '@/kit/MapModal';
 import { CustomMarkDown } from '@/kit/Markdown';
-import { BasePopup } from '@/kit/Popup';
 import { Overlay } from '@/kit/Overlay';
 import { PageDots } from '@/kit/PageDots';
+import { BasePopup } from '@/kit/Popup';
 import { RefreshableList } from '@/kit/RefreshableList';
 import { Sheet } from '@/kit/Sheet';
 import { StoreChoiceSheet, StoreRow } from '@/kit/StoreChoice';
@@ -155,9 +155,9 @@ const Buttons = () => {
         );
       })}
       <Sample name="CustomButton: enabled, disabled, waiting (useWaiting)">
-        <CustomButton text="refresh" extraButtonText={ButtonText.main} />
-        <CustomButton text="refresh" disabled extraButtonText={ButtonText.main} extraContainer={styles.below} />
-        <CustomButton text="refresh" isWaiting extraButtonText={ButtonText.main} extraContainer={styles.below} />
+        <CustomButton text="refresh" />
+        <CustomButton text="refresh" disabled extraContainer={styles.below} />
+        <CustomButton text="refresh" isWaiting extraContainer={styles.below} />
       </Sample>
       <Sample name="ClickableText">
         <ClickableText

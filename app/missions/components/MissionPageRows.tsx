@@ -19,9 +19,9 @@ import {
 } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, medium, regular, theme } from '@/kit/look/theme';
+import { AnimatedProgressBar } from '@/kit/ProgressBars';
 import { i18n, type TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
-import { AnimatedProgressBar } from '@/missions/components/ProgressBars';
 import { loadMissions } from '@/missions/flows';
 import { MISSION_ANCHOR_INDEX } from '@/missions/records/triggers';
 

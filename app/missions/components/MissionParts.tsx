@@ -8,7 +8,6 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { TitleMark } from '@/campaigns/components/TitleMark';
 import { numberWithCommas } from '@/core/numbers';
 import { useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
@@ -17,6 +16,7 @@ import { LIGHT_GREEN } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, regular, theme } from '@/kit/look/theme';
 import { MissionReward } from '@/kit/rewardKinds';
+import { TitleMark } from '@/kit/TitleMark';
 import type { MissionButtonState } from '@/missions/records/missions';
 
 // Small pieces that the mission cards and sheets share.

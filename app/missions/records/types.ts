@@ -27,9 +27,9 @@ import {
   MISSION_REFERRAL_CAMPAIGN,
   MISSION_TRACKING_CAMPAIGN,
 } from '@/core/configuration';
+import { productTypeList } from '@/core/recyclables';
 import { BACKGROUND_WHITE, DARK_CYAN_5, FOREST_5, MUSTARD_5, SKY_5, TEAL_5 } from '@/kit/look/colours';
 import type { TextKey } from '@/localisation/i18n';
-import { productTypeList } from '@/scanner/records/recyclables';
 
 // What missions count, and how each kind looks.
 
@@ -41,19 +41,14 @@ export type CountedItem = {
   uncountable?: boolean;
 };
 
-/** What a recycling mission counts, in the order of every list. `value` is the server's name of the count. */
-export const RECYCLING_ITEMS = productTypeList.map(({ id, title, image }) => ({
-  id,
-  title,
-  image,
-  value: title.replace('my_achievements_', ''),
-}));
+/** What a recycling mission counts. */
+export const RECYCLING_ITEMS = productTypeList;
 
 /** What a group has recycled of each kind. */
 export type Composition = { id: number; value?: number }[];
 
 export const parseComposition = (counts: { [kind: string]: number | undefined }): Composition =>
-  RECYCLING_ITEMS.map(({ id, value }) => ({ id, value: counts[value] }));
+  RECYCLING_ITEMS.map(({ id, countName }) => ({ id, value: counts[countName] }));
 
 type LevelType = {
   backgroundColor: string;

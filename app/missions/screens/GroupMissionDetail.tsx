@@ -9,11 +9,11 @@ import { BaseText } from '@/kit/BaseText';
 import { BACKGROUND_WHITE } from '@/kit/look/colours';
 import { getBottomInset, scaleSize } from '@/kit/look/sizes';
 import { semiBold, theme } from '@/kit/look/theme';
+import { ProgressBarWithNumber } from '@/kit/ProgressBars';
 import { useText } from '@/localisation/useText';
 import { ExpandArea, getItemList } from '@/missions/components/ExpandArea';
 import { GroupMissionBottomSection } from '@/missions/components/GroupMissions';
 import { LearnMore, MissionSheet, RewardBox, sheetBottomSpace } from '@/missions/components/MissionSheet';
-import { ProgressBarWithNumber } from '@/missions/components/ProgressBars';
 import type { GroupMissionRecord } from '@/missions/records/missions';
 import { groupMissionType } from '@/missions/records/types';
 

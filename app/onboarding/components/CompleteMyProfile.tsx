@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { SettingCard } from '@/account/components/SettingCard';
-import { ProfileListItem } from '@/account/components/SettingRows';
 import { logContentItem } from '@/core/analytics';
 import { navigate, useIsShownOnTop } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { SettingCard } from '@/kit/SettingCard';
+import { ProfileListItem } from '@/kit/SettingRows';
 import { useText } from '@/localisation/useText';
 import { isProfileOffered } from '@/onboarding/records/profile';
 

@@ -1,11 +1,11 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
-import { CommonDistrictPicker, noDistrict } from '@/account/components/CommonDistrictPicker';
-import type { ProfileChoiceFieldProps } from '@/account/components/ProfileFields';
 import { useStore } from '@/core/store';
 import { BaseText, BaseTextInput } from '@/kit/BaseText';
+import { CommonDistrictPicker, noDistrict } from '@/kit/CommonDistrictPicker';
 import { DARK_GREY_1, FOREST, LIGHT_GREY_BF } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, semiBold, theme } from '@/kit/look/theme';
+import type { ProfileChoiceFieldProps } from '@/kit/ProfileFields';
 import { useText } from '@/localisation/useText';
 import { Rows, Subtitle, Tiles, type StepPageProps } from '@/onboarding/components/StepParts';
 import { partOneStepOneEnum, partOneStepThreeEnum, partOneStepTwoEnum } from '@/onboarding/records/options';

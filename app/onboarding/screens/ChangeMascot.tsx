@@ -1,10 +1,10 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { MASCOT_KEY_BEAR, MASCOT_KEY_PENGUIN } from '@/account/services';
 import { navigate } from '@/core/navigation';
+import { MASCOT_KEY_BEAR, MASCOT_KEY_PENGUIN } from '@/core/people';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
-import { ButtonText, CustomButton } from '@/kit/Buttons';
+import { CustomButton } from '@/kit/Buttons';
 import { HeaderLeftBack, MainNavBar } from '@/kit/Headers';
 import { PRIMARY_GREEN, SECONDARY_WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
@@ -71,7 +71,7 @@ export function ChangeMascot() {
         onPress={() => team && askToConfirm(team)}
         extraContainer={styles.button}
         extraButtonTouchable={[styles.buttonArea, (!team || isSaving) && styles.disabledArea]}
-        extraButtonText={[ButtonText.main, styles.buttonText]}
+        extraButtonText={styles.buttonText}
       />
     </Page>
   );

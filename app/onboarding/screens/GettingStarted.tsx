@@ -5,12 +5,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logScreen } from '@/core/analytics';
 import { goBack, useIsOnTop } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
-import { ButtonText, CustomButton } from '@/kit/Buttons';
+import { CustomButton } from '@/kit/Buttons';
 import { CustomFastImage } from '@/kit/CustomFastImage';
 import { HeaderCenter, HeaderLeftBack, MainNavBar } from '@/kit/Headers';
+import { LoadingCover } from '@/kit/LoadingPage';
 import { deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
-import { LoadingCover } from '@/kit/LoadingPage';
 import { Page } from '@/kit/Page';
 import { useText } from '@/localisation/useText';
 import { introductionIn } from '@/onboarding/records/introduction';
@@ -65,7 +65,6 @@ export function GettingStarted() {
         text={isLast ? 'done' : 'next'}
         onPress={isLast ? leave : () => setIndex(index + 1)}
         extraContainer={[styles.button, { bottom: bottom + theme.spacing[12] }]}
-        extraButtonText={ButtonText.main}
       />
     </Page>
   );

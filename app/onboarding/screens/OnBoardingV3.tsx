@@ -5,7 +5,7 @@ import { logContentItem, logScreen } from '@/core/analytics';
 import { navigate, navReplace } from '@/core/navigation';
 import { askForPush } from '@/core/push';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
-import { ButtonText, CustomButtonWithDebounce } from '@/kit/Buttons';
+import { CustomButtonWithDebounce } from '@/kit/Buttons';
 import { Carousel } from '@/kit/Carousel';
 import { WHITE } from '@/kit/look/colours';
 import { deviceWidth, scaleSize } from '@/kit/look/sizes';
@@ -63,18 +63,14 @@ export function OnBoardingV3() {
       />
       <View pointerEvents="box-none" style={[styles.panel, { paddingBottom: bottom + scaleSize(20) }]}>
         <PageDots count={slides.length} page={page} dotStyle={styles.dot} />
-        <CustomButtonWithDebounce
-          text={isLogin ? 'onBoarding.toHomepage' : 'onBoarding.signUp'}
-          onPress={goOn}
-          extraButtonText={ButtonText.main}
-        />
+        <CustomButtonWithDebounce text={isLogin ? 'onBoarding.toHomepage' : 'onBoarding.signUp'} onPress={goOn} />
         {!isLogin && (
           <CustomButtonWithDebounce
             text="onBoarding.guest"
             onPress={goOnAsGuest}
             extraContainer={styles.guest}
             extraButtonTouchable={styles.guestArea}
-            extraButtonText={[ButtonText.main, styles.guestText]}
+            extraButtonText={styles.guestText}
           />
         )}
       </View>

@@ -4,7 +4,7 @@ import { logContentItem, logScreen } from '@/core/analytics';
 import { goBack, navReplace, useIsOnTop, type ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { showServerErrorToast } from '@/core/toasts';
-import { ButtonText, CustomButton } from '@/kit/Buttons';
+import { CustomButton } from '@/kit/Buttons';
 import { deviceHeight, deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { MovingCarousel } from '@/kit/MovingCarousel';
@@ -120,7 +120,6 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
             text={isLast ? 'progressive.Submit' : 'progressive.Next'}
             disabled={!canGoOn}
             onPress={isLast ? submit : () => setPlace({ start, page: step + 1, step })}
-            extraButtonText={ButtonText.main}
           />
         </View>
       </Sheet>

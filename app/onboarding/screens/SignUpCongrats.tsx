@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CountryCode } from '@/account/records';
 import { logContentItem } from '@/core/analytics';
 import { navigationReset, navReplace } from '@/core/navigation';
+import { CountryCode } from '@/core/people';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { Animation } from '@/kit/Animation';
 import { BaseText } from '@/kit/BaseText';
-import { ButtonText, ButtonTouchable, CustomButtonWithDebounce } from '@/kit/Buttons';
+import { ButtonTouchable, CustomButtonWithDebounce } from '@/kit/Buttons';
 import { MUSTARD_5 } from '@/kit/look/colours';
 import { deviceHeight, deviceWidth, scaleHeight, scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
@@ -54,13 +54,9 @@ export function SignUpCongrats() {
           text="onBoarding.goToHome"
           onPress={openHome}
           extraButtonTouchable={[ButtonTouchable.secondary, ButtonTouchable.large]}
-          extraButtonText={[ButtonText.main, styles.homeText]}
+          extraButtonText={styles.homeText}
         />
-        <CustomButtonWithDebounce
-          text="onBoarding.goToMission"
-          onPress={openMissions}
-          extraButtonText={ButtonText.main}
-        />
+        <CustomButtonWithDebounce text="onBoarding.goToMission" onPress={openMissions} />
       </View>
     </View>
   );

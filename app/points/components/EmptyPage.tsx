@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { navigate } from '@/core/navigation';
 import { BaseText } from '@/kit/BaseText';
-import { ButtonText, CustomButton } from '@/kit/Buttons';
+import { CustomButton } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 import type { TextKey } from '@/localisation/i18n';
@@ -28,12 +28,7 @@ export function EmptyPage({ emptyPageText, emptyPageButton, emptyPageButtonText 
         style={styles.picture}
       />
       <BaseText style={styles.text}>{t(emptyPageText)}</BaseText>
-      <CustomButton
-        text={emptyPageButtonText}
-        onPress={goToPage}
-        extraContainer={styles.button}
-        extraButtonText={ButtonText.main}
-      />
+      <CustomButton text={emptyPageButtonText} onPress={goToPage} extraContainer={styles.button} />
     </View>
   );
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { logContentItem } from '@/core/analytics';
 import { isPlural } from '@/core/numbers';
+import { productTypeList } from '@/core/recyclables';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { TramexNoNetworkPage } from '@/kit/BlankPages';
@@ -12,12 +13,7 @@ import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import { EmptyPage } from '@/points/components/EmptyPage';
 import { MyAchievementsPieChart } from '@/points/components/MyAchievementsPieChart';
-import {
-  constituents,
-  getSingleChartRateData,
-  greenMeals,
-  SINGLE_RECYCLING_ITEMS,
-} from '@/points/records/achievements';
+import { constituents, getSingleChartRateData, greenMeals } from '@/points/records/achievements';
 
 export const fetchGreenActivities = () => {
   dispatch(createAction('activityLogs/fetchCarbonPercentageOfConstituent')());
@@ -89,7 +85,7 @@ export function TotalRecyclables() {
       title="my_achievements_total_recycables"
       unit="my_achievements_item"
       analyticsId="my_achievements_total_recyclables_expand"
-      kinds={SINGLE_RECYCLING_ITEMS}
+      kinds={productTypeList}
       areCountable
       {...{ total, amounts }}
     />
@@ -119,7 +115,7 @@ type ExpandableTotalProps = {
   unit: TextKey;
   analyticsId: string;
   total: number;
-  kinds: typeof SINGLE_RECYCLING_ITEMS;
+  kinds: readonly { title: TextKey; image: number }[];
   /** In the order of the kinds. */
   amounts: readonly { number: number }[];
   /** The kinds' names take a plural ending. */

@@ -5,8 +5,11 @@ import {
   checkNetWorkAndShowMessage,
   isSuccess,
   NetWorkAndDataState,
+  tellPhase,
+  type Phase,
 } from '@/core/outcomes';
 import { appendPage, subHeaderLink } from '@/core/paging';
+import { productTypeList } from '@/core/recyclables';
 import type { ApiResponse, Reply } from '@/core/requests';
 import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
 import { delay } from '@/core/time';
@@ -85,14 +88,7 @@ const textOf = (errorInfo: unknown): string => {
 
 const constituents = ['recycling', 'green_dining', 'green_shopping', 'mobility', 'others'];
 /** By the names of the app, where the server's counts of them lie. */
-const recyclables = {
-  beveragePlasticBottles: 'beverage_plastic_bottles',
-  personalCarePlasticBottles: 'personal_care_plastic_bottles',
-  aluminiumCans: 'aluminium_cans',
-  beverageCartons: 'beverage_cartons',
-  glassBottles: 'glass_bottles',
-  takeAway: 'takeaway_containers',
-};
+const recyclables = Object.fromEntries(productTypeList.map(({ name, countName }) => [name, countName]));
 const greenMeals = { vegetarianMeal: 'total_vegetarian_meals', plantMilk: 'total_plant_milk' };
 
 type Counts = Record<string, number | undefined>;
@@ -186,12 +182,20 @@ export const activityLogs = defineModel('activityLogs', {
     fetchUserActivityLogsV2: latest(function* ({ payload: { greenJourneyType, empty } }, { call, put, select }) {
       const { uid } = yield* select((root) => root.users.userInfo);
       const set = (fields: Partial<ActivityLogsState>) => put(createAction('activityLogs/updateState')(fields));
-      if (empty) yield* set({ activityLogListV2: [], activityLogPageLink: null, loading: true, endList: false });
-      const reply = yield* call(getUserActivityLogsV3, uid, undefined, greenJourneyType);
-      const hasCome = isSuccess(reply) && Array.isArray(reply.data);
-      if (hasCome) yield* keepPage('activityLogs/setUserLogsV2', reply);
       const { netWorkWithData, noNetWorkWithNoData } = NetWorkAndDataState;
-      yield* set({ loading: false, netWorkWithDataState: hasCome ? netWorkWithData : noNetWorkWithNoData });
+      if (empty) yield* set({ activityLogListV2: [], activityLogPageLink: null, endList: false });
+      const showPhase = (phase: Phase) =>
+        set({
+          loading: phase === 'awaited' && !!empty,
+          netWorkWithDataState: phase === 'missing' ? noNetWorkWithNoData : netWorkWithData,
+        });
+      const ask = function* () {
+        const reply = yield* call(getUserActivityLogsV3, uid, undefined, greenJourneyType);
+        const hasCome = isSuccess(reply) && Array.isArray(reply.data);
+        if (hasCome) yield* keepPage('activityLogs/setUserLogsV2', reply);
+        return hasCome;
+      };
+      yield* tellPhase(showPhase, ask());
     }),
 
     userActivityLogsLoadMoreV2: latest(function* ({ payload }, { call, put, select }) {

@@ -4,25 +4,6 @@ import type { TextKey } from '@/localisation/i18n';
 
 type Pictured = { title: TextKey; image: number };
 
-/** The kinds that are recycled for a reward, in the order in which the server's counts are kept. */
-export const SINGLE_RECYCLING_ITEMS: readonly Pictured[] = [
-  {
-    title: 'my_achievements_beverage_plastic_bottles',
-    image: require('@assets/images/recyclables/beverage_plastic_bottles.png'),
-  },
-  {
-    title: 'my_achievements_personal_care_plastic_bottles',
-    image: require('@assets/images/recyclables/personal_care_plastic_bottles.png'),
-  },
-  { title: 'my_achievements_aluminium_cans', image: require('@assets/images/recyclables/aluminium_cans.png') },
-  { title: 'my_achievements_beverage_cartons', image: require('@assets/images/recyclables/beverage_cartons.png') },
-  { title: 'my_achievements_glass_bottles', image: require('@assets/images/recyclables/glass_bottles.png') },
-  {
-    title: 'my_achievements_takeaway_containers',
-    image: require('@assets/images/recyclables/takeaway_containers.png'),
-  },
-];
-
 export const greenMeals: readonly Pictured[] = [
   { title: 'my_achievements_vegetarian_meal', image: require('@assets/images/myAchievements/vegetarian_meal.png') },
   { title: 'my_achievements_plant_milk', image: require('@assets/images/myAchievements/plant_milk.png') },

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BaseText } from '@/kit/BaseText';
-import { ButtonText, CustomButtonWithDebounce } from '@/kit/Buttons';
+import { CustomButtonWithDebounce } from '@/kit/Buttons';
 import { WHITE } from '@/kit/look/colours';
 import { scaleSize, stickyFooterInsetsStyle } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
@@ -57,7 +57,6 @@ export function CouponActionBar({ isBeingUsed = false, onPress, ...coupon }: Cou
         onPress={onPress}
         extraContainer={styles.button}
         extraButtonTouchable={styles.buttonArea}
-        extraButtonText={ButtonText.main}
       />
     </View>
   );

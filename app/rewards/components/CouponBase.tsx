@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { BaseText } from '@/kit/BaseText';
 import { CustomButton } from '@/kit/Buttons';
+import { Dash } from '@/kit/Dash';
 import { ImageSwiper } from '@/kit/ImageSwiper';
 import { GREY_IS_BROWN_TWO, PRIMARY_GREEN, WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, medium, regular, semiBold, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 import { openAddress } from '@/platform/links';
-import { Dash } from '@/rewards/components/Dash';
 import { CodeClock, LiveQrCode } from '@/rewards/components/LiveCode';
 import { QrCode } from '@/rewards/components/QrCode';
 import {

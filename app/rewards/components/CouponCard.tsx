@@ -2,11 +2,11 @@ import { memo } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { BaseText } from '@/kit/BaseText';
 import { CustomFastImage } from '@/kit/CustomFastImage';
+import { Dash } from '@/kit/Dash';
 import { PRIMARY_ORANGE, TAG_RED, WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, regular, semiBold, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
-import { Dash } from '@/rewards/components/Dash';
 import type { CouponCardData } from '@/rewards/records';
 
 type CouponCardProps = ViewProps & { data: CouponCardData };

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { TitleMark } from '@/campaigns/components/TitleMark';
 import { BaseText } from '@/kit/BaseText';
 import { CustomFastImage } from '@/kit/CustomFastImage';
+import { Dash } from '@/kit/Dash';
 import { FoldedContent } from '@/kit/FoldedContent';
 import { scaleHeight, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { CustomMarkDown } from '@/kit/Markdown';
+import { TitleMark } from '@/kit/TitleMark';
 import { useText } from '@/localisation/useText';
-import { Dash } from '@/rewards/components/Dash';
 import type { CouponDetailData } from '@/rewards/records';
 
 // What stands below the ticket. Each part draws nothing for a coupon that lacks it.

@@ -1,6 +1,6 @@
 import type { CampaignCategory } from '@/campaigns/records/campaign';
+import { latestTab, type TabList } from '@/campaigns/records/tabLists';
 import { getOfferCategories } from '@/campaigns/services';
-import { latestTab, type TabList } from '@/campaigns/tabLists';
 import { checkCurrentDataAndNetWorkState, isSuccess, NetWorkAndDataState } from '@/core/outcomes';
 import { createAction, defineModel } from '@/core/store';
 import { translated } from '@/core/translations';

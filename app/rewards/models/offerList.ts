@@ -1,4 +1,3 @@
-import { getLatestOffer, getOfferWithCategory } from '@/campaigns/services';
 import {
   noTabLists,
   tabListEffects,
@@ -6,7 +5,8 @@ import {
   type TabList,
   type TabListsState,
   type TabPage,
-} from '@/campaigns/tabLists';
+} from '@/campaigns/records/tabLists';
+import { getLatestOffer, getOfferWithCategory } from '@/campaigns/services';
 import { defineModel } from '@/core/store';
 
 declare module '@/core/store' {

@@ -2,20 +2,20 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScannerBarcodeBrandPopup } from '@/barcode/components/ScannerBarcodeBrandPopup';
 import { ScannerBarcodeDetail } from '@/barcode/components/ScannerBarcodeDetail';
 import { ScannerBarcodeList } from '@/barcode/components/ScannerBarcodeList';
-import { ScannerBarcodeMask } from '@/barcode/components/ScannerBarcodeMask';
 import { ScannerBarcodeRewardPopup } from '@/barcode/components/ScannerBarcodeRewardPopup';
 import { ScannerFlashModeButton } from '@/barcode/components/ScannerFlashModeButton';
 import { ScannerNewBarcodeDetail } from '@/barcode/components/ScannerNewBarcodeDetail';
 import { ScannerNewBarcodePopup } from '@/barcode/components/ScannerNewBarcodePopup';
 import { ScannerNewBarcodePreDetail } from '@/barcode/components/ScannerNewBarcodePreDetail';
 import { ScannerPromptPopup } from '@/barcode/components/ScannerPromptPopup';
-import { ScannerTakeGroupPhotoArea } from '@/barcode/components/ScannerTakeGroupPhotoArea';
 import { ScannerTakeGroupPhotoPopup } from '@/barcode/components/ScannerTakeGroupPhotoPopup';
 import { dispatch, useStore, type RootState } from '@/core/store';
 import { getBottomInset, scaleSize } from '@/kit/look/sizes';
 import { i18n } from '@/localisation/i18n';
 import { BarcodeTip } from '@/scanner/components/BarcodeTip';
 import { TopBar } from '@/scanner/components/CameraBars';
+import { ScannerBarcodeMask } from '@/scanner/components/ScannerBarcodeMask';
+import { ScannerTakeGroupPhotoArea } from '@/scanner/components/ScannerTakeGroupPhotoArea';
 import { scanTypeOnPress } from '@/scanner/flows/modes';
 import {
   barcodeCheckLocation,

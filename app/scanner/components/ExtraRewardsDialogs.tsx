@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logScreen } from '@/core/analytics';
+import type { ScanType } from '@/core/features';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { CheckboxInput } from '@/kit/CheckboxInput';
@@ -12,7 +13,6 @@ import { useText } from '@/localisation/useText';
 import { ChoiceTile } from '@/scanner/components/ChoiceTile';
 import { selectExtraRewardsType } from '@/scanner/flows/modes';
 import { selectArea } from '@/scanner/records/choices';
-import type { ScanType } from '@/scanner/records/scanTypes';
 
 const update = createAction('extraRewardsCampaign/updateState');
 const end = () => dispatch(createAction('extraRewardsCampaign/clearState')());

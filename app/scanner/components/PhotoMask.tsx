@@ -1,6 +1,7 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logContentItem } from '@/core/analytics';
+import type { ScanType } from '@/core/features';
 import { useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { WHITE } from '@/kit/look/colours';
@@ -13,7 +14,6 @@ import { SegmentedControl } from '@/scanner/components/SegmentedControl';
 import { switchQrReceipt } from '@/scanner/flows/modes';
 import { pressShutter } from '@/scanner/flows/recording';
 import { selectArea } from '@/scanner/records/choices';
-import type { ScanType } from '@/scanner/records/scanTypes';
 
 /** Over the camera's picture, while photos, QR codes or receipts are recorded. */
 export function PhotoMask({ scanType }: { scanType: ScanType }) {

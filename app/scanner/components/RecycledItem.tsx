@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { productTypes } from '@/core/recyclables';
 import { BaseText } from '@/kit/BaseText';
 import { GREY_FOR_LINE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
 import { TouchableOpacity } from '@/kit/touchables';
 import { useText } from '@/localisation/useText';
-import { productTypes } from '@/scanner/records/recyclables';
 
 export type CountedItem = { value: number; label?: string; itemCount: number };
 

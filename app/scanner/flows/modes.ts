@@ -1,5 +1,6 @@
 import { logScreen } from '@/core/analytics';
 import { getScannerFeature, isFeatureRetired } from '@/core/features';
+import type { ScanType } from '@/core/features';
 import { stopLocationUpdates } from '@/core/location';
 import { navReplace, type Routes } from '@/core/navigation';
 import { createAction, dispatch, readState, type RootState } from '@/core/store';
@@ -16,7 +17,6 @@ import {
   update,
   watchStep,
 } from '@/scanner/flows/steps';
-import type { ScanType } from '@/scanner/records/scanTypes';
 
 // How the camera opens, and how the member chooses what to record.
 

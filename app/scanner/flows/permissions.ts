@@ -1,3 +1,4 @@
+import type { ScanType } from '@/core/features';
 import { refreshPosition, startLocationUpdates } from '@/core/location';
 import { offerPhoneSettings } from '@/core/permissions';
 import { dispatch, readState } from '@/core/store';
@@ -6,7 +7,6 @@ import { showCautionToast } from '@/core/toasts';
 import { askPermission, type PermissionState } from '@/platform/permissions';
 import { isAndroid } from '@/platform/phone';
 import { isGuideDue, leave, returnToSelectPage, showDueGuide, update, watchStep } from '@/scanner/flows/steps';
-import type { ScanType } from '@/scanner/records/scanTypes';
 
 type Permission = 'location' | 'camera';
 

@@ -1,11 +1,11 @@
 import { logAlertEvent, logScreen } from '@/core/analytics';
 import { getScannerFeature, isFeatureRetired } from '@/core/features';
+import type { ScanType } from '@/core/features';
 import { backToTop, goBack as leaveScreen, leaveRoute, navGoBack, navigationRef } from '@/core/navigation';
 import { createAction, dispatch, readState } from '@/core/store';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 import { isBarcodeBusy } from '@/scanner/models/scanner';
-import type { ScanType } from '@/scanner/records/scanTypes';
 
 // The camera's ways from step to step, and out.
 

@@ -1,5 +1,5 @@
+import type { ScanType } from '@/core/features';
 import type { TextKey } from '@/localisation/i18n';
-import type { ScanType } from '@/scanner/records/scanTypes';
 
 /** One way of recording a green action. */
 export type Choice = { type: ScanType; title: TextKey; image?: number; isQrReceiptScanner?: boolean };

@@ -1,9 +1,5 @@
 import type { TextKey } from '@/localisation/i18n';
 
-/** The camera's modes. A QR code is read in the recycling mode, with a flag of its own. */
-export const SCAN_TYPE = { RECYCLING: 'RECYCLING', BARCODE: 'BARCODE', GREEN_DINING: 'GREEN_DINING' } as const;
-export type ScanType = keyof typeof SCAN_TYPE;
-
 export type ScannerActivity = 'recycling' | 'greenDining' | 'plantMilk' | 'greenShopping';
 
 /** What a mode records, as it stands over the camera's picture. */

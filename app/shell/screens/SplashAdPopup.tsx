@@ -5,7 +5,7 @@ import placeholder from '@assets/images/splashAdPlaceholder.png';
 import { logContentItem, logEvent, logScreen } from '@/core/analytics';
 import { navGoBack, navigationReset } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
-import { ButtonText, CustomButton, TouchableImage } from '@/kit/Buttons';
+import { CustomButton, TouchableImage } from '@/kit/Buttons';
 import { CustomFastImage } from '@/kit/CustomFastImage';
 import { deviceHeight, deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { canOpenAddress, openAddress } from '@/platform/links';
@@ -109,7 +109,6 @@ export function SplashAdPopup() {
             onPress={pressButton}
             extraContainer={styles.button}
             extraButtonTouchable={styles.buttonArea}
-            extraButtonText={ButtonText.main}
           />
         )}
       </View>

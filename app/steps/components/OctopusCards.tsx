@@ -2,7 +2,7 @@ import { useRef, useState, type ComponentRef, type ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
-import { ButtonText, ClickableText, CustomButtonWithDebounce } from '@/kit/Buttons';
+import { ClickableText, CustomButtonWithDebounce } from '@/kit/Buttons';
 import { CheckboxInput } from '@/kit/CheckboxInput';
 import { ACTIVITIES_TRAMEX_RIDES } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
@@ -120,7 +120,6 @@ export function CardForm({ fromSelectPage }: { fromSelectPage?: boolean }) {
         isWaiting={isLinking}
         onPress={checkAndSubmit}
         extraContainer={styles.button}
-        extraButtonText={ButtonText.main}
       />
     </WhiteCard>
   );

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { SettingSwitch } from '@/account/components/SettingRows';
+import { onReturnToApp } from '@/core/appReturn';
 import { navigate } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
+import { SettingSwitch } from '@/kit/SettingRows';
 import { useText } from '@/localisation/useText';
-import { onReturnToApp } from '@/core/appReturn';
 import { recheckAuth, startTracking, stopTracking } from '@/steps/flows/health';
 
 /** Counts the member's steps, or not. */

@@ -1,7 +1,7 @@
-import { inAppLanguage } from '@/account/flows/account';
 import { logAlertEvent, logAlertToast, logContentItem, logScreen } from '@/core/analytics';
 import { WEB_DOMAIN } from '@/core/configuration';
 import { goBack, leaveRoute, navGoBack, navigate, navigationRef, navigationReset } from '@/core/navigation';
+import { inAppLanguage } from '@/core/programmePages';
 import { createAction, dispatch, finished, readState } from '@/core/store';
 import { showCustomToast } from '@/core/toasts';
 import { t, type TextKey } from '@/localisation/i18n';

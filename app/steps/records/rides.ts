@@ -1,6 +1,8 @@
-import type { AFCConfig } from '@/account/records';
 import { getLevelFromDistance } from '@/core/numbers';
+import type { RootState } from '@/core/store';
 import { DARK_CYAN, FOREST, LIGHT_GREY_BF, MUSTARD, SKY, SUNSET, TEAL } from '@/kit/look/colours';
+
+type AFCConfig = RootState['users']['AFCConfig'];
 
 export const rideLevels = [1, 2, 3, 4, 5] as const;
 type RideLevel = (typeof rideLevels)[number];

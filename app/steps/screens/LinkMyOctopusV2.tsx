@@ -6,7 +6,7 @@ import { OCTOPUS_KNOW_MORE_CAMPAIGN } from '@/core/configuration';
 import { FEATURE } from '@/core/features';
 import { navigate, type ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
-import { ButtonText, CustomButton } from '@/kit/Buttons';
+import { CustomButton } from '@/kit/Buttons';
 import { FeatureRetiredGate, useFeatureEnabled } from '@/kit/FeatureRetiredGate';
 import { BaseImageBackgroundHeader } from '@/kit/Headers';
 import { getBottomInset, scaleSize } from '@/kit/look/sizes';
@@ -52,7 +52,6 @@ export function LinkMyOctopusV2({ route: { params } }: ScreenProps<'LinkMyOctopu
           text="ocl.know_more"
           onPress={learnMore}
           extraContainer={[styles.learnMore, { bottom: bottom + theme.spacing[16] }]}
-          extraButtonText={ButtonText.main}
         />
       )}
       <FeatureRetiredGate feature={FEATURE.TRAMEX_RIDES} />

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '@/core/navigation';
-import { ButtonText, CustomButtonWithDebounce } from '@/kit/Buttons';
+import { CustomButtonWithDebounce } from '@/kit/Buttons';
 import { HeaderCenter, HeaderLeftBack, MainNavBar } from '@/kit/Headers';
 import { getBottomInset, scaleFontSize, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
@@ -57,12 +57,7 @@ export function OctopusTerms({ route: { params } }: ScreenProps<'OctopusTerms'>)
       />
       {hasButton && (
         <View style={[styles.footer, { paddingBottom }]}>
-          <CustomButtonWithDebounce
-            text="ocl.read_and_accept"
-            disabled={!isRead}
-            onPress={acceptTerms}
-            extraButtonText={ButtonText.main}
-          />
+          <CustomButtonWithDebounce text="ocl.read_and_accept" disabled={!isRead} onPress={acceptTerms} />
         </View>
       )}
     </Page>

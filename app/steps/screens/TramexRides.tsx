@@ -61,7 +61,6 @@ export function TramexRides() {
               text="rideCampaign.collectRewardOfLastMonth"
               isWaiting={isCollecting}
               onPress={() => follow(finished(createAction('users/collectRewards')()))}
-              extraButtonText={ButtonText.main}
               extraContainer={styles.collect}
             />
           )}

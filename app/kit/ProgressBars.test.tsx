@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import { ProgressBar, ProgressBarWithNumber } from '@/missions/components/ProgressBars';
+import { ProgressBar, ProgressBarWithNumber } from '@/kit/ProgressBars';
 
 test.each([
   [1234, 5000, '1,234/5,000', '24%'],

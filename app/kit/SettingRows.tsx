@@ -10,8 +10,8 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
-import { CustomSwitchButton } from '@/account/components/CustomSwitchButton';
 import { BaseText } from '@/kit/BaseText';
+import { CustomSwitchButton } from '@/kit/CustomSwitchButton';
 import {
   GREY_IS_BROWN_TWO,
   LIGHT_PINK_WITH_FIVE_TRANSPARENCY,

@@ -1,5 +1,5 @@
 import { useState, type ComponentType } from 'react';
-import { ProfileChoiceField, type ProfileChoiceFieldProps } from '@/account/components/ProfileFields';
+import { ProfileChoiceField, type ProfileChoiceFieldProps } from '@/kit/ProfileFields';
 import { PickerSheet, WheelPicker } from '@/kit/WheelPicker';
 
 export const noDistrict = -1;

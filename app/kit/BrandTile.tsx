@@ -1,5 +1,5 @@
 import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
-import { openBrand } from '@/discovery/flows';
+import { push } from '@/core/navigation';
 import { BaseText } from '@/kit/BaseText';
 import { CustomFastImage } from '@/kit/CustomFastImage';
 import { scaleSize } from '@/kit/look/sizes';
@@ -19,7 +19,7 @@ export function BrandTile({ id, name, image, size, frameStyle }: BrandTileProps)
     <TouchableOpacity
       accessibilityRole="button"
       activeOpacity={0.8}
-      onPress={() => openBrand(id)}
+      onPress={() => push('BrandDetail', { id })}
       style={[styles.brand, { width: size }]}
     >
       <CustomFastImage

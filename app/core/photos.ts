@@ -1,0 +1,14 @@
+/** The photo's content as a data address, or null when it cannot be read. */
+export const getFileBase64Data = async (uri: string): Promise<string | null> => {
+  try {
+    const photo = await (await fetch(uri)).blob();
+    return await new Promise((resolve) => {
+      const reader = new FileReader();
+      reader.onload = () => resolve(reader.result as string);
+      reader.onerror = () => resolve(null);
+      reader.readAsDataURL(photo);
+    });
+  } catch {
+    return null;
+  }
+};

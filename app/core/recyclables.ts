@@ -1,0 +1,82 @@
+import type { TextKey } from '@/localisation/i18n';
+
+type ProductType = {
+  id: number;
+  /** As the app's own counts are named. */
+  name: string;
+  /** As the server's counts are named. */
+  countName: string;
+  title: TextKey;
+  /** On the guides' pages, where the names stand in narrow columns. */
+  guideTitle?: TextKey;
+  image: number;
+  /** Stands in for a scanned product that has no photo. What has none bears no barcode. */
+  productImage?: number;
+};
+
+/** What can be recycled for a reward, in the order in which every list shows it. */
+export const productTypeList: readonly ProductType[] = [
+  {
+    id: 4,
+    name: 'beveragePlasticBottles',
+    countName: 'beverage_plastic_bottles',
+    title: 'my_achievements_beverage_plastic_bottles',
+    image: require('@assets/images/recyclables/beverage_plastic_bottles.png'),
+    productImage: require('@assets/images/recyclables/product_beverage_plastic_bottles.png'),
+  },
+  {
+    id: 5,
+    name: 'personalCarePlasticBottles',
+    countName: 'personal_care_plastic_bottles',
+    title: 'my_achievements_personal_care_plastic_bottles',
+    guideTitle: 'guide_personal_care_plastic_bottles',
+    image: require('@assets/images/recyclables/personal_care_plastic_bottles.png'),
+    productImage: require('@assets/images/recyclables/product_personal_care_plastic_bottles.png'),
+  },
+  {
+    id: 9,
+    name: 'aluminiumCans',
+    countName: 'aluminium_cans',
+    title: 'my_achievements_aluminium_cans',
+    image: require('@assets/images/recyclables/aluminium_cans.png'),
+    productImage: require('@assets/images/recyclables/product_aluminium_cans.png'),
+  },
+  {
+    id: 7,
+    name: 'beverageCartons',
+    countName: 'beverage_cartons',
+    title: 'my_achievements_beverage_cartons',
+    image: require('@assets/images/recyclables/beverage_cartons.png'),
+    productImage: require('@assets/images/recyclables/product_beverage_cartons.png'),
+  },
+  {
+    id: 10,
+    name: 'glassBottles',
+    countName: 'glass_bottles',
+    title: 'my_achievements_glass_bottles',
+    image: require('@assets/images/recyclables/glass_bottles.png'),
+    productImage: require('@assets/images/recyclables/product_glass_bottles.png'),
+  },
+  {
+    id: 6,
+    name: 'takeAway',
+    countName: 'takeaway_containers',
+    title: 'my_achievements_takeaway_containers',
+    image: require('@assets/images/recyclables/takeaway_containers.png'),
+  },
+];
+
+/** By the id that products, stores and rewards share. */
+export const productTypes: Record<number, ProductType | undefined> = Object.fromEntries(
+  productTypeList.map((type) => [type.id, type]),
+);
+
+/** How a product's volume is written, by the server's name for its unit. */
+export const parseVolumeSuffix: Record<string, TextKey | undefined> = {
+  ML: 'mL',
+  L: 'L',
+  G: 'g',
+  KG: 'kg',
+  PCS: 'pcs',
+};
+export const volumeSuffixList = Object.entries(parseVolumeSuffix).map(([value, label]) => ({ label, value }));
