@@ -25,3 +25,28 @@ test('points become coupons for a store, once', async (t) => {
   const redeemed = (await log()).filter(({ request }) => /POST.*participation/.test(request));
   assert.equal(redeemed.length, 1);
 });
+
+test('a redemption whose answer is lost is paid for once, also when the wallet tells of it late', async (t) => {
+  const phone = await openPhone(t, {
+    member: 'sso-heavy',
+    prepare: (page) =>
+      page.route('**/campaign_participation_records', async (route) => {
+        await route.fetch();
+        await route.abort();
+      }),
+  });
+  const { page, control, log } = phone;
+  await phone.ready();
+  await phone.tell('link', 'leafora://campaignDetail?id=801');
+  await press(phone, 'Redeem');
+  await press(phone, 'Next');
+  await sees(phone, 'CONFIRMATION');
+  await control({ answers: [{ to: '/coupons?', status: 0 }] });
+  await page.getByTestId('redeem').click();
+  await sees(phone, 'Please check your internet connection and try again.');
+  await press(phone, 'OK');
+  await control({ answers: [] });
+  await page.getByTestId('redeem').click();
+  await sees(phone, 'My Coupon');
+  assert.equal((await log()).filter(({ request }) => /POST.*participation/.test(request)).length, 1);
+});

@@ -60,7 +60,12 @@ test('a page that comes after a refresh leaves no gap', async () => {
   await list.answer(page([5, 6]), 'page=3');
   expect([list.rows(), list.hasMore()]).toEqual([[10, 1], true]);
   list.next();
-  expect(await list.answer(page([2, 3], 3))).toContain('page=2');
+  list.first();
+  await list.answer(page([11, 10], 2), 'is_featured');
+  await list.answer(page([2, 3], 3), 'page=2');
+  expect(list.rows()).toEqual([11, 10]);
+  list.next();
+  expect(await list.answer(page([1, 2], 3))).toContain('page=2');
 });
 
 test('of two refreshes the newer one holds, and a failure keeps the rows', async () => {
@@ -69,9 +74,9 @@ test('of two refreshes the newer one holds, and a failure keeps the rows', async
   list.first();
   await list.answer(page([1]));
   expect(list.rows()).toEqual([]);
-  await list.answer(page([2]));
+  await list.answer(page([2], 2));
   expect(list.rows()).toEqual([2]);
   list.first();
   await list.answer({ status: 500 });
-  expect(list.rows()).toEqual([2]);
+  expect([list.rows(), list.hasMore()]).toEqual([[2], true]);
 });

@@ -34,12 +34,15 @@ const setFlag = (pageName: string, flag: 'IsRefreshing' | 'IsLoadingMore' | 'Has
 export const hasMoreData = (pageName: string, nextLink: string): Step<void> =>
   setFlag(pageName, 'HasMoreData', nextLink !== '');
 
-/** The newest first page of each list: an older one that comes after it is dropped. */
-const newest: Record<string, object> = {};
+/** The first page that each list shows: what follows an earlier one is dropped. */
+const firstPages: Record<string, object> = {};
 
 type PageHandler<T> = Handler<[reply: Reply<T>, nextLink: string]>;
 
-/** Loads a list's first page. A failure shows in the empty list itself, or as a toast over the rows that are there. */
+/**
+ * Loads a list's first page; call it from an effect of which the latest run counts. A failure shows in the empty list
+ * itself, or as a toast over the rows that are there.
+ */
 export function* refresh<A extends unknown[], T>(
   pageName: string,
   hasData: unknown,
@@ -48,14 +51,13 @@ export function* refresh<A extends unknown[], T>(
   onFailure?: Handler<[ApiResponse<T>]>,
 ): Step<void> {
   yield* operations.put(createAction('pullrefreshandloadmore/startRefresh')({ pageName }));
-  newest[pageName] = request;
   const asked = currentSession();
   const [service, ...args] = request;
   const reply = yield* operations.call(() => answerAfter(pageMinimumMs, () => service(...(args as unknown as A))));
-  if (newest[pageName] !== request) return;
   if (isSuccess(reply)) {
     yield* setFlag(pageName, 'IsRefreshing', false);
     const nextLink = subHeaderLink(reply.headers?.link);
+    firstPages[pageName] = reply;
     yield* hasMoreData(pageName, nextLink);
     yield* handle(onSuccess, reply, nextLink);
     return;
@@ -97,8 +99,10 @@ export type PagedList<T, Sent = any> = {
 
 /** For the opening of a list and each refresh. */
 export function* loadFirstPage<T, Sent>({ pageName, held, ask, read, keep }: PagedList<T, Sent>): Step<void> {
-  const { rows } = yield* operations.select(held);
-  yield* refresh(pageName, rows?.length, [ask], ({ data }, nextLink) => keep(read(data), nextLink));
+  const { rows, nextLink: heldLink } = yield* operations.select(held);
+  // A list that could not be refreshed still goes on after its last row.
+  const goOn = () => (rows?.length ? hasMoreData(pageName, heldLink ?? '') : undefined);
+  yield* refresh(pageName, rows?.length, [ask], ({ data }, nextLink) => keep(read(data), nextLink), goOn);
 }
 
 /** A failure ends the list until its next refresh, unless it is tried again. */
@@ -110,10 +114,11 @@ export function* loadNextPage<T, Sent>(list: PagedList<T, Sent>): Step<void> {
     return;
   }
   const asked = currentSession();
+  const firstPage = firstPages[pageName];
   const reply = yield* getDataWithDelay(ask, address, pageName);
-  const { rows, nextLink: expected } = yield* operations.select(held);
   // The list has begun anew meanwhile: this page would leave a gap before it.
-  if (expected !== address) return;
+  if (firstPages[pageName] !== firstPage) return;
+  const { rows } = yield* operations.select(held);
   const addressAfterFailure = isTriedAgain ? address : '';
   const nextLink = isSuccess(reply) ? subHeaderLink(reply.headers?.link) : addressAfterFailure;
   if (isSuccess(reply)) yield* keep(appendPage(rows ?? [], read(reply.data), idOf), nextLink);

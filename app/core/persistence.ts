@@ -22,6 +22,7 @@ const kept: { [N in keyof RootState]?: readonly (keyof RootState[N])[] | 'whole'
   settings: 'whole',
   stepCampaignModel: ['iOSHealthRequested', 'androidHealthRequested'],
   featureStates: 'whole',
+  openTries: 'whole',
 };
 
 type Slices = Record<string, Record<string, unknown>>;

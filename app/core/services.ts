@@ -7,3 +7,28 @@ export const getHomeGreetingSection = () => APIHelper.get({ link: '/banner/greet
 export const getUserInfoBar = (uid?: string | null) =>
   APIHelper.get({ link: path`/customers/${uid}/information_bar_messages`, header: inLanguage(), mayBeEmpty: true });
 export const getGuestInfoBar = () => APIHelper.get({ link: '/guest_messages', header: inLanguage(), mayBeEmpty: true });
+
+type MemberId = string | null | undefined;
+
+const newestFirst = 'sort=-date_of_acquisition,expiry_date,-id';
+
+/** What each tab asks for, behind the list of all that are neither used nor expired, which no tab shows. */
+export const TAB_INDEX_PARAMS_MAP = [
+  `${newestFirst}&filter[is_used_or_expired]=false`,
+  `${newestFirst}&filter[is_available]=true`,
+  `${newestFirst}&filter[is_unavailable]=true`,
+  'sort=-date_of_use_or_expiration,usage_record,-id&filter[is_used_or_expired]=true',
+].map((query) => `?${query}&page[size]=20&page[number]=1`);
+
+export const getMyCoupon = (tabIndex: number, uid: MemberId, nextLink?: string | null) => {
+  const list = path`/customers/${uid}/coupons`;
+  return APIHelper.get({ link: nextLink || (list && list + TAB_INDEX_PARAMS_MAP[tabIndex + 1]) });
+};
+
+/** What the member has done, newest first. */
+export const getUserActivityLogsV3 = (uid: MemberId, pageLink: string | undefined, greenJourneyType: string) =>
+  APIHelper.get({
+    link:
+      pageLink ||
+      path`/customers/${uid}/activity_logs_v3?page[number]=1&page[size]=20&green_journey_type=${greenJourneyType}`,
+  });

@@ -40,14 +40,14 @@ export type Answer<T = any> = Omit<HttpAnswer, 'body'> & { data: T };
 
 /**
  * A success whose body is no JSON is not from our server: a café's sign-in page, say. It counts as no answer, so that
- * it neither fills a screen with nonsense nor signs anybody out.
+ * it neither fills a screen with nonsense nor signs anybody out. A body of `null` says as little as an empty one.
  */
 const ask = async (request: HttpRequest): Promise<Answer | undefined> => {
   const answer = await exchange(request).catch(() => undefined);
   if (!answer) return undefined;
   const { status, headers, body } = answer;
   try {
-    return { status, headers, data: body && JSON.parse(body) };
+    return { status, headers, data: (body && JSON.parse(body)) ?? '' };
   } catch {
     return status < 300 ? undefined : { status, headers, data: body };
   }
@@ -142,7 +142,7 @@ const apiRoot = CMS_DOMAIN.replace(/\/*$/, '/');
 /** The member's token is for our API: not for the sign-in server, the maintenance file or a foreign page link. */
 const isForOurApi = (request: HttpRequest): boolean => wholeAddress(request).startsWith(apiRoot);
 
-const isExpired = (answer: Answer | undefined): answer is Answer =>
+export const isExpired = (answer: Answer | undefined): answer is Answer =>
   answer?.status === 403 && answer.data?.detail === 'Invalid or expired authorization.';
 
 /** Sends a request. One that meets an expired token waits for one refresh and is sent once more. */

@@ -15,12 +15,6 @@ export const getTransactionsComposition = (customerId: Id) =>
 export const getTransactionsGreenMeals = (customerId: Id) =>
   APIHelper.get({ link: path`/customers/${customerId}/transactions_green_meals` });
 
-export const getUserActivityLogsV3 = (uid: Id, pageLink: string | undefined, greenJourneyType: string) =>
-  APIHelper.get({
-    link:
-      pageLink ||
-      path`/customers/${uid}/activity_logs_v3?page[number]=1&page[size]=20&green_journey_type=${greenJourneyType}`,
-  });
 export const getUserActivityLogs = (uid: Id, pageLink?: string, levelRelated = false) =>
   APIHelper.get({
     link:

@@ -12,6 +12,7 @@ import { inboxMessages } from '@/community/models/inboxMessages';
 import { newsFeedModel } from '@/community/models/newsFeedModel';
 import { referral } from '@/community/models/referral';
 import { location } from '@/core/models/location';
+import { openTries } from '@/core/models/openTries';
 import { paging } from '@/core/models/paging';
 import { settings } from '@/core/models/settings';
 import type { AnyModel } from '@/core/store';
@@ -47,6 +48,7 @@ export const models: AnyModel[] = [
   offerList,
   inboxMessages,
   paging,
+  openTries,
   location,
   campaignDetail,
   myCoupon,

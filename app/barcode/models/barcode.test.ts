@@ -199,7 +199,6 @@ test.each<[string, object | undefined, string]>([
   ['given', {}, 'Congratulations'],
   ['over a limit', refused('reach periodic overall limit'), 'maximum number'],
   ['out of stock', refused('Desired coupons are not enough'), 'out of stock'],
-  ['without an answer', undefined, 'went wrong'],
 ])('a coupon is asked for once, and the next one follows: %s', async (_, answer, toast) => {
   const { sent, dispatch, slice } = open(
     { coupon_redemption: answer },
@@ -211,6 +210,28 @@ test.each<[string, object | undefined, string]>([
   await waitFor(() => expect(slice().barcodeCoupons).toEqual([inStore(2)]));
   expect(toasts).toEqual([expect.stringContaining(toast)]);
   expect(asked(sent, 'coupon_redemption')).toEqual([{ barcode_redeem_id: 1, coupon_template_id: 55, store: 3 }]);
+});
+
+test('a coupon without an answer is offered once more, and one that has come into the wallet is the member’s', async () => {
+  const answers: Answers = {};
+  const { sent, dispatch, slice } = open(answers, {
+    barcode: { barcodeCoupons: [inStore(1), inStore(2), inStore(3)] },
+  });
+  const redeem = async (barcodeRecordId: number) => {
+    dispatch(createAction('barcode/redeemCoupon')({ barcodeRecordId, couponSetId: 55 }));
+    await waitFor(() => expect(slice().isCollecting).toBe(false));
+  };
+  await redeem(1);
+  expect(slice().barcodeCoupons).toHaveLength(3);
+  await redeem(1);
+  expect(slice().barcodeCoupons).toHaveLength(2);
+  const inWallet = { id: 1, template: { id: 55 }, date_of_earning: new Date(Date.now() + 1000).toISOString() };
+  answers['/coupons?'] = { status: 200, data: [inWallet] };
+  await redeem(2);
+  expect(slice().barcodeCoupons).toEqual([inStore(3)]);
+  const isUnclear = expect.stringContaining('check your internet');
+  expect(toasts).toEqual([isUnclear, isUnclear, expect.stringContaining('Congratulations')]);
+  expect(asked(sent, 'coupon_redemption').map(({ barcode_redeem_id: id }) => id)).toEqual([1, 2]);
 });
 
 test('stores are offered where one has the coupon; else it is skipped', async () => {

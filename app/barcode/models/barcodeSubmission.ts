@@ -10,10 +10,12 @@ import { getApplicableStores, redeemCoupon, submitBarcode } from '@/barcode/serv
 import { logAlertToast, logScreen } from '@/core/analytics';
 import { Storage, STORAGE_KEY } from '@/core/keyValues';
 import { currentPosition } from '@/core/location';
+import { changeOnce, lostTexts } from '@/core/lostAnswers';
 import { isSuccess } from '@/core/outcomes';
 import { getFileBase64Data } from '@/core/photos';
 import { createAction, latest, single, type Model } from '@/core/store';
 import { showCautionToast, showCustomToast, showSimpleToast } from '@/core/toasts';
+import { getCouponsOfTry } from '@/core/traces';
 import { t } from '@/localisation/i18n';
 
 declare module '@/core/store' {
@@ -105,7 +107,10 @@ export const submissionEffects = {
     const uid = yield* select((state) => state.users.userInfo.uid);
     const reply = yield* call(getApplicableStores, uid, couponSetId);
     yield* put(update({ isCollecting: false }));
-    if (!isSuccess(reply)) return;
+    if (!isSuccess(reply)) {
+      showSimpleToast(t('error_try_again'));
+      return;
+    }
     const applicableStores = parseStores(reply.data);
     yield* put(update({ applicableStores }));
     if (applicableStores.some(({ stock = 0 }) => stock > 0)) afterAction?.();
@@ -115,13 +120,21 @@ export const submissionEffects = {
   redeemCoupon: single(function* ({ payload: { barcodeRecordId, couponSetId, storeId } }, { call, put, select }) {
     yield* put(update({ isCollecting: true }));
     const uid = yield* select((state) => state.users.userInfo.uid);
-    const reply = yield* call(redeemCoupon, uid, {
-      barcode_redeem_id: barcodeRecordId,
-      coupon_template_id: couponSetId,
-      store: storeId,
+    const body = { barcode_redeem_id: barcodeRecordId, coupon_template_id: couponSetId, store: storeId };
+    const outcome = yield* call(changeOnce, {
+      what: `barcode coupon ${uid} ${barcodeRecordId}`,
+      send: () => redeemCoupon(uid, body),
+      look: async (triedAt) =>
+        (await getCouponsOfTry(uid, triedAt))?.filter(({ template }) => template?.id === couponSetId),
     });
-    const detail = reply?.data?.detail;
-    if (isSuccess(reply)) {
+    if (outcome.is === 'failed' || outcome.is === 'unclear') {
+      showSimpleToast(t(lostTexts[outcome.is]));
+      // The popup has no other way out than its button: the second try is the last.
+      yield* put(outcome.isFirstTry ? update({ isCollecting: false }) : createAction('barcode/nextCoupon')());
+      return;
+    }
+    const detail = outcome.reply?.data?.detail;
+    if (outcome.is === 'done') {
       const tick = require('@assets/images/scanner/tick.png');
       showCustomToast(tick, t('barcode_coupon_congratulations'), couponToastMs);
     } else if (limitReached.includes(detail)) {

@@ -15,15 +15,25 @@ beforeEach(() => {
 });
 afterEach(() => void jest.useRealTimers());
 
-test.each<[string, { status: number; data?: object } | undefined, TextKey | undefined]>([
-  ['a redemption', { status: 201, data: {} }, undefined],
-  ['too few left', refused('Desired coupons are not enough.'), 'campaignDetail.couponNotEnough'],
-  ['any other refusal', refused('Limit: 1'), 'campaignDetail.couponReachLimit'],
-  ['no answer', undefined, 'ticket_cannot_process_your_request'],
-  ['a server that fails', { status: 500 }, 'ticket_cannot_process_your_request'],
-])('two quick presses redeem once, also with %s', async (_, reply, message) => {
-  const sent = fakeServer(({ method }) => (method === 'POST' ? reply : { status: 404 }));
-  const { state, dispatch, taken } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'u1' } as never } });
+const couponOf = (date_of_purchase: string) => ({ id: 1, date_of_purchase });
+const date = 'Wed, 10 Jun 2026 02:00:00 GMT';
+const bought = [couponOf('2026-06-10T10:00:00+08:00')];
+const boughtBefore = [couponOf('2026-06-10T09:59:58+08:00')];
+
+type Answer = { status: number; data?: object } | undefined;
+test.each<[string, Answer, wallet: object[] | undefined, TextKey | undefined]>([
+  ['a redemption', { status: 201, data: {} }, undefined, undefined],
+  ['too few left', refused('Desired coupons are not enough.'), undefined, 'campaignDetail.couponNotEnough'],
+  ['any other refusal', refused('Limit: 1'), undefined, 'campaignDetail.couponReachLimit'],
+  ['an answer that was lost', undefined, bought, undefined],
+  ['a server that fails', { status: 500 }, boughtBefore, 'ticket_cannot_process_your_request'],
+  ['no answer at all', undefined, undefined, 'seems_there_is_an_error_here'],
+])('two quick presses redeem once, also with %s', async (uid, reply, wallet, message) => {
+  const sent = fakeServer(({ method, url }) => {
+    if (method === 'POST') return reply;
+    return url.includes('/coupons') && wallet ? { status: 200, data: wallet, headers: { date } } : { status: 404 };
+  });
+  const { state, dispatch, taken } = startTestApp({ users: { isLogin: true, userInfo: { uid } as never } });
   dispatch(redeem(wish));
   dispatch(redeem(wish));
   await jest.advanceTimersByTimeAsync(900);
@@ -33,8 +43,7 @@ test.each<[string, { status: number; data?: object } | undefined, TextKey | unde
   expect(shownAlerts.map((alert) => alert.message)).toEqual(message ? [t(message)] : []);
   const redeemed = sent.filter(({ method }) => method === 'POST');
   expect(redeemed.map(({ body }) => [body.desired_coupon_store, body.desired_coupon_quantity])).toEqual([[501, 2]]);
-  // An answer that was lost may have cost points all the same.
-  expect(taken().includes('users/fetchPointAccount')).toBe(!reply || reply.status !== 400);
+  expect(taken().includes('users/fetchPointAccount')).toBe(!message);
 });
 
 test('a redemption goes on behind a closed sheet: its own sheet waits for it, another campaign’s does not', async () => {

@@ -1,8 +1,9 @@
 import { participateCampaign } from '@/campaigns/services';
-import { isSuccess, networkAvailable } from '@/core/outcomes';
-import { answerAfter } from '@/core/paging';
-import type { ApiResponse } from '@/core/requests';
+import { changeOnce, lostTexts } from '@/core/lostAnswers';
+import { networkAvailable } from '@/core/outcomes';
 import { createAction, defineModel } from '@/core/store';
+import { delay } from '@/core/time';
+import { getCouponsOfTry } from '@/core/traces';
 import { t, type TextKey } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 
@@ -28,7 +29,6 @@ const refusals: Record<string, TextKey | undefined> = {
   'Customer is not eligible to this campaign.': 'campaignDetail.customerNotEligible',
 };
 const otherRefusal = 'campaignDetail.couponReachLimit';
-const noAnswer = 'ticket_cannot_process_your_request';
 
 const minimumMs = 1000;
 
@@ -40,7 +40,7 @@ export const buyCoupon = defineModel('buyCoupon', {
     resetCouponModal: (state) => (state.confirmButtonStatus === 1 ? state : { confirmButtonStatus: 0 }),
   },
   effects: {
-    *buyCoupon({ payload: { campaignID, isDiscountUser, desiredStore, desiredQuantity } }, { call, put, select }) {
+    *buyCoupon({ payload: { campaignID, isDiscountUser, desiredStore, desiredQuantity } }, { all, call, put, select }) {
       const button = yield* select((state) => state.buyCoupon);
       // A second press, also one that comes while the connection is looked at, redeems nothing more.
       if (button.campaignID === campaignID && button.confirmButtonStatus !== 0) return;
@@ -62,24 +62,24 @@ export const buyCoupon = defineModel('buyCoupon', {
         desired_coupon_store: desiredStore,
         is_discount_user: isDiscountUser,
       };
-      const reply: ApiResponse = yield* call(() =>
-        answerAfter(minimumMs, () => participateCampaign(userInfo.uid, body)),
-      );
+      const [outcome] = yield* all([
+        call(changeOnce, {
+          what: `redemption ${userInfo.uid} ${campaignID}`,
+          send: () => participateCampaign(userInfo.uid, body),
+          look: (triedAt) => getCouponsOfTry(userInfo.uid, triedAt),
+        }),
+        call(delay, minimumMs),
+      ]);
       // Whoever has signed out meanwhile is told nothing.
       if (!(yield* select((state) => state.users.isLogin))) return;
-      const detail = reply?.data?.detail;
-      const isRedeemed = isSuccess(reply);
-      // Without an answer the coupons may be the member's all the same: what they have now tells it.
-      const isUnclear = !reply || reply.status >= 500;
-      if (isRedeemed || isUnclear) {
+      if (outcome.is === 'done') {
         yield* put(createAction('users/fetchPointAccount')());
         yield* put(createAction('campaignDetail/getCampaignDetail')({ campaignID }));
-      }
-      if (isRedeemed) {
         yield* end(2);
         return;
       }
-      const message = isUnclear ? noAnswer : (refusals[detail] ?? otherRefusal);
+      const message =
+        outcome.is === 'refused' ? (refusals[outcome.reply.data?.detail] ?? otherRefusal) : lostTexts[outcome.is];
       showAlert({ message: t(message), buttons: [{ text: t('campaign_ok') }] });
       yield* end(0);
     },

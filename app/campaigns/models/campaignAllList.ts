@@ -56,8 +56,8 @@ export const campaignAllList = defineModel('campaignAllList', {
   state,
   reducers: { clearData: () => state },
   effects: {
-    onlyForYouAllListRefresh: () => loadFirstPage(onlyForYou),
-    specialFeaturedRefresh: () => loadFirstPage(featured),
+    onlyForYouAllListRefresh: latest(() => loadFirstPage(onlyForYou)),
+    specialFeaturedRefresh: latest(() => loadFirstPage(featured)),
     onlyForYouAllListLoadMore: latest(() => loadNext(onlyForYou)),
     specialFeaturedAllListLoadMore: latest(() => loadNext(featured)),
   },

@@ -18,6 +18,7 @@ import {
 } from '@/campaigns/services';
 import { logScreen } from '@/core/analytics';
 import { currentPosition, takePosition } from '@/core/location';
+import { lostTexts } from '@/core/lostAnswers';
 import { navGoBack, navigate, type Routes } from '@/core/navigation';
 import { isSuccess, networkAvailable } from '@/core/outcomes';
 import { answerAfter } from '@/core/paging';
@@ -44,6 +45,8 @@ declare module '@/core/store' {
       /** Whose button can be pressed again. */
       campaignID?: Id;
       response?: ApiResponse;
+      /** Nobody knows whether it has counted. */
+      isUnclear?: boolean;
       /** A receipt shows its own prompt in place of the toast. */
       type?: string;
     };
@@ -249,12 +252,13 @@ export const participationEffects = {
     yield* refreshAccounts();
   },
 
-  participateCampaignFailed: latest(function* ({ payload: { campaignID, response, type } }, { put, select }) {
+  participateCampaignFailed: latest(function* ({ payload }, { put, select }) {
+    const { campaignID, response, isUnclear, type } = payload;
     // Only members take part: this one may have signed out meanwhile.
     const isMember = yield* select((state) => state.users.isLogin);
     // Without an answer the rewards may have been given all the same.
     if (isMember && (!response || response.status >= 500)) yield* refreshAccounts();
-    const refusal = readRefusal(response?.data?.detail);
+    const refusal = isUnclear ? { toast: lostTexts.unclear } : readRefusal(response?.data?.detail);
     if ('alert' in refusal) {
       showAlert({
         title: t('campaignDetail.invalidQRCodeTitle'),

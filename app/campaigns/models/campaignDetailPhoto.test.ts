@@ -66,7 +66,7 @@ const photo = { subcategories, storeId: 9, campaignId: 3, image: 'https://api.ex
 test('only what was counted is sent, for the campaign of extra rewards, and its reward is held', async () => {
   const records = { rewards: { points: 20 }, transaction_offline_event_type: 'APPROVED' };
   const { sent, state, dispatch, taken } = open(
-    { participation_records_v2: records },
+    { participation_records_v2: records, 'customers/m-1': { membership_id: 'M1' } },
     { extraRewardsCampaign: { bonusCampaign: { id: 88, locationName: 'A' }, hasAgreedSkipExtraPointsReminder: true } },
   );
   const afterAction = jest.fn();

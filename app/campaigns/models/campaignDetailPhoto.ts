@@ -1,14 +1,16 @@
-import { getFinalReward } from '@/campaigns/records/participation';
+import { getFinalReward, type ParticipationReply } from '@/campaigns/records/participation';
 import { getStoreWithLocation, participateCampaignV2 } from '@/campaigns/services';
 import { logScreen } from '@/core/analytics';
 import { ErrorReportFeatureTag, logException, logMessage } from '@/core/errorReports';
 import { Storage, STORAGE_KEY } from '@/core/keyValues';
 import { currentPosition } from '@/core/location';
+import { changeOnce } from '@/core/lostAnswers';
 import { navigationRef, navReplace } from '@/core/navigation';
 import { getFileName } from '@/core/numbers';
 import { isSuccess, networkAvailable } from '@/core/outcomes';
 import { getFileBase64Data } from '@/core/photos';
 import { createAction, dispatch, latest, operations, single, type Model, type Step } from '@/core/store';
+import { getRecordsOfPicture } from '@/core/traces';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 
@@ -142,12 +144,18 @@ export const photoEffects = {
     };
     const errorInfo = { filemodel: uploadFile.image, payload: image, receipt: body.receipt_image };
     yield* put(createAction('activityLogs/logErrorEvent')({ errorType: body.campaign_type, errorInfo }));
-    const reply = yield* call(participateCampaignV2, users.userInfo.uid, body);
+    const { uid } = users.userInfo;
+    const outcome = yield* call(changeOnce<ParticipationReply>, {
+      what: `photo ${uid} ${body.receipt_image}`,
+      send: () => participateCampaignV2(uid, body),
+      look: () => getRecordsOfPicture(uid, body.receipt_image),
+    });
     afterAction?.();
-    if (!isSuccess(reply)) {
-      const detail = (reply as { data?: { detail?: string } } | undefined)?.data?.detail;
-      yield* put(createAction('campaignDetail/participateCampaignFailed')({ response: reply, type: payload.type }));
-      errorAction?.(detail, payload);
+    if (outcome.is !== 'done') {
+      const isUnclear = outcome.is === 'unclear';
+      const failure = { response: outcome.reply, isUnclear, type: payload.type };
+      yield* put(createAction('campaignDetail/participateCampaignFailed')(failure));
+      errorAction?.(outcome.reply?.data?.detail, payload);
       return;
     }
     if (hasAgreedSkipExtraPointsReminder) {
@@ -156,7 +164,7 @@ export const photoEffects = {
     logScreen(`camera/${body.campaign_type === 'PHOTO_TAKING' ? 'recycling' : 'receipt_capture'}/thank_you`);
     const wasAsked = yield* call(Storage.get, STORAGE_KEY.stayInformed);
     const showNotificationPrompt = !users.userInfo.isWillingToReceiveNotifications && !wasAsked;
-    yield* put(update({ ...getFinalReward(reply), showNotificationPrompt }));
+    yield* put(update({ ...getFinalReward(outcome), showNotificationPrompt }));
     for (const account of accounts) yield* put(createAction(account)());
   }),
 } satisfies Model<'campaignDetail'>['effects'];

@@ -31,7 +31,7 @@ export type Transaction = {
 /** Shown first; they carry the ordinary rewards that follow. */
 export type FirstRewards = Rewards & { rewards: Rewards; transaction: Transaction };
 
-type ParticipationReply = {
+export type ParticipationReply = {
   rewards?: Rewards | null;
   first_try_rewards?: Rewards | null;
   transaction_offline_event_type?: Transaction['type'];

@@ -1,7 +1,7 @@
 import { assembleCampaign, type CampaignCardData } from '@/campaigns/records/card';
 import { checkNetWorkAndShowMessage } from '@/core/outcomes';
 import { loadFirstPage, loadNextPage, type PagedList } from '@/core/paging';
-import { createAction, operations, type Step } from '@/core/store';
+import { createAction, latest, operations, type Action } from '@/core/store';
 
 // Campaigns under tabs: the earning ones on a page of their own, the coupons on the rewards tab. Each tab is a paged list
 // with a key of its own.
@@ -32,6 +32,8 @@ export const tabListReducers = {
   clearOfferPageData: () => noTabLists,
 };
 
+const keyOf = ({ storeDataKey }: TabList) => storeDataKey;
+
 /** `ask` gets no category for the tab over all of them. */
 export const tabListEffects = (
   model: TabListsName,
@@ -52,10 +54,10 @@ export const tabListEffects = (
       ),
   });
   return {
-    loadOfferList: ({ payload }: { payload: TabList }): Step<void> => loadFirstPage(listOf(payload)),
-    *offerListLoadMore({ payload }: { payload: TabList }): Step<void> {
+    loadOfferList: latest(({ payload }: Action<TabList>) => loadFirstPage(listOf(payload)), keyOf),
+    offerListLoadMore: latest(function* ({ payload }: Action<TabList>) {
       yield* operations.call(checkNetWorkAndShowMessage);
       yield* loadNextPage(listOf(payload));
-    },
+    }, keyOf),
   };
 };

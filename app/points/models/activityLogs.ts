@@ -11,6 +11,7 @@ import {
 import { appendPage, subHeaderLink } from '@/core/paging';
 import { productTypeList } from '@/core/recyclables';
 import type { ApiResponse, Reply } from '@/core/requests';
+import { getUserActivityLogsV3 } from '@/core/services';
 import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
 import { delay } from '@/core/time';
 import { deviceId } from '@/platform/device';
@@ -21,7 +22,6 @@ import {
   getTransactionsComposition,
   getTransactionsGreenMeals,
   getUserActivityLogs,
-  getUserActivityLogsV3,
   triggerErrorEventLog,
   triggerEventLog,
 } from '@/points/services';

@@ -2,6 +2,7 @@ import { isSuccess, networkAvailable } from '@/core/outcomes';
 import { loadFirstPage, loadNextPage, type PagedList } from '@/core/paging';
 import { readRecord, readRecords } from '@/core/records';
 import type { ApiResponse } from '@/core/requests';
+import { getMyCoupon } from '@/core/services';
 import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
 import {
   getCouponDetailData,
@@ -14,7 +15,7 @@ import {
   type ServerCoupon,
   type UseCouponStatus,
 } from '@/rewards/records';
-import { getCouponDetail, getMyCoupon, useCoupon as askToUse } from '@/rewards/services';
+import { getCouponDetail, useCoupon as askToUse } from '@/rewards/services';
 
 type MyCouponState = {
   coupons: CouponEntry[];

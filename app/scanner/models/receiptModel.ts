@@ -1,6 +1,8 @@
+import { changeOnce } from '@/core/lostAnswers';
 import { apiServerHandle, isSuccess, networkAvailable } from '@/core/outcomes';
 import type { ApiResponse } from '@/core/requests';
 import { createAction, defineModel, latest } from '@/core/store';
+import { getRecordsOfPicture } from '@/core/traces';
 import { i18n } from '@/localisation/i18n';
 import {
   assembleSubmitReceipt,
@@ -101,12 +103,18 @@ export const receiptModel = defineModel('receiptModel', {
       { call, put, select },
     ) {
       const { users, receiptModel: held } = yield* select((root) => root);
-      const reply = yield* call(submitReceipt, users.userInfo.uid, assembleSubmitReceipt(form, held.receiptDetail));
-      if (isSuccess(reply)) {
+      const { uid } = users.userInfo;
+      const body = assembleSubmitReceipt(form, held.receiptDetail);
+      const outcome = yield* call(changeOnce, {
+        what: `receipt ${uid} ${body.receipt_image}`,
+        send: () => submitReceipt(uid, body),
+        look: () => getRecordsOfPicture(uid, body.receipt_image),
+      });
+      if (outcome.is === 'done') {
         yield* put(update({ octopusReceipt: form.paymentMethod === 'OCTOPUS', submitSuccess: true }));
         successAction?.();
       } else {
-        const why = refusal(reply, 'exceed daily limit');
+        const why = refusal(outcome.reply, 'exceed daily limit');
         yield* put(update({ ...why, octopusReceipt: false, submitSuccess: false }));
       }
       afterAction?.();
