@@ -23,7 +23,7 @@ const decode = (text: string) => decoded(text.replaceAll('+', ' '));
  * small letters, and `leafora://howToEarnLFPoints` needs it as it stands.
  */
 export const parseAddress = (text: string): Address | undefined => {
-  const parts = /^\s*([a-z][a-z\d+.-]*:)\/\/([^/?#\s]*)([^?#]*)(?:\?([^#]*))?/i.exec(text);
+  const parts = /^([a-z][a-z\d+.-]*:)\/\/([^/?#\s]*)([^?#]*)(?:\?([^#]*))?/i.exec(text.trim());
   if (!parts) return undefined;
   const [, protocol, host, path, search = ''] = parts;
   const values = new Map<string, string>();
@@ -31,7 +31,7 @@ export const parseAddress = (text: string): Address | undefined => {
     const [name, ...value] = pair.split('=');
     if (name && !values.has(decode(name))) values.set(decode(name), decode(value.join('=')));
   }
-  return { protocol: protocol.toLowerCase(), host, path: path.trim(), query: (name) => values.get(name) };
+  return { protocol: protocol.toLowerCase(), host, path, query: (name) => values.get(name) };
 };
 
 /** Whether one site wrote both pages. */

@@ -19,12 +19,12 @@ export function* handle<A extends unknown[]>(handler: Handler<A> | undefined, ..
 /** How a question to the server stands. */
 export type Phase = 'awaited' | 'missing' | 'given';
 
-/** Runs the steps of one question, and always tells how it has ended: an answer that cannot be read is missing too. */
-export function* tellPhase(show: (phase: Phase) => Step<void>, steps: Step<boolean>): Step<void> {
+/** Asks a question, and always tells how it has ended: an answer that cannot be read is missing too. */
+export function* tellPhase(show: (phase: Phase) => Step<void>, ask: () => Step<boolean>): Step<void> {
   let phase: Phase = 'missing';
   yield* show('awaited');
   try {
-    if (yield* steps) phase = 'given';
+    if (yield* ask()) phase = 'given';
   } finally {
     yield* show(phase);
   }

@@ -1,5 +1,11 @@
-import { CardStyleInterpolators, TransitionPresets, type StackNavigationOptions } from '@react-navigation/stack';
+import {
+  CardStyleInterpolators,
+  TransitionPresets,
+  type StackCardStyleInterpolator,
+  type StackNavigationOptions,
+} from '@react-navigation/stack';
 import type { ComponentType } from 'react';
+import { Animated } from 'react-native';
 import type { RouteName } from '@/core/navigation';
 
 export type RouteEntry = {
@@ -14,6 +20,18 @@ export type RouteTable = { [N in RouteName]?: RouteEntry };
 
 // Both movements are those of an iPhone, on every phone. A browser moves only the cards whose animation is named.
 
+/**
+ * The library sets each new card's writing direction once more before it shows, and would draw the card twice for that.
+ * All our languages run from left to right.
+ */
+const notInverted = new Animated.Value(1);
+const leftToRight =
+  (move: StackCardStyleInterpolator): StackCardStyleInterpolator =>
+  (scene) =>
+    move({ ...scene, inverted: notInverted });
+const slideFromRight = leftToRight(CardStyleInterpolators.forHorizontalIOS);
+const slideFromBottom = leftToRight(CardStyleInterpolators.forVerticalIOS);
+
 /** Every route that says nothing else: slides in from the right, and a swipe from the left edge goes back. */
 export const card: StackNavigationOptions = {
   headerShown: false,
@@ -22,6 +40,7 @@ export const card: StackNavigationOptions = {
   // As high as the screen: a browser's card would otherwise grow with its content, and no list would scroll.
   cardStyle: { flex: 1 },
   ...TransitionPresets.SlideFromRightIOS,
+  cardStyleInterpolator: slideFromRight,
 };
 
 /** Slides up over the screens beneath, which stay drawn, and closes on a swipe down. */
@@ -30,6 +49,7 @@ export const sheet: StackNavigationOptions = {
   animation: 'slide_from_bottom',
   cardStyle: { backgroundColor: 'white' },
   ...TransitionPresets.ModalSlideFromBottomIOS,
+  cardStyleInterpolator: slideFromBottom,
 };
 
 const clear = { backgroundColor: 'transparent' };
@@ -43,7 +63,7 @@ export const dimmedSheet: StackNavigationOptions = {
   ...clearSheet,
   cardOverlayEnabled: true,
   cardStyleInterpolator: (scene) => ({
-    ...CardStyleInterpolators.forVerticalIOS(scene),
+    ...slideFromBottom(scene),
     overlayStyle: { opacity: scene.current.progress.interpolate({ inputRange: [0, 1], outputRange: [0, 0.07] }) },
   }),
 };

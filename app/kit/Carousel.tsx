@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactElement } from 'react';
+import { startTransition, useEffect, useState, type ReactElement } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { carouselStyles, placeOf, shownPages, wrap, type Arrangement } from '@/kit/carouselPlaces';
@@ -38,7 +38,8 @@ export function Carousel<T>(props: CarouselProps<T>) {
   useEffect(() => {
     const load = async () => {
       LoadedCarousel = (await import('@/kit/MovingCarousel')).MovingCarousel;
-      setMovingCarousel(() => LoadedCarousel);
+      // Drawn in small steps, between which a touch is answered.
+      startTransition(() => setMovingCarousel(() => LoadedCarousel));
     };
     whenIdle(load, { timeout: longestWaitMs });
   }, []);

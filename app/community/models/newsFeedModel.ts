@@ -53,12 +53,14 @@ export const newsFeedModel = defineModel('newsFeedModel', {
       const communityId = yield* select(ownId);
       yield* put(createAction('newsFeedModel/clearList')());
       if (communityId == null) return;
-      const ask = function* () {
-        const reply = yield* call(getNewsFeedList, { communityId });
-        if (isSuccess(reply)) yield* add(reply);
-        return isSuccess(reply);
-      };
-      yield* tellPhase((phase) => show({ loading: phase === 'awaited' }), ask());
+      yield* tellPhase(
+        (phase) => show({ loading: phase === 'awaited' }),
+        function* () {
+          const reply = yield* call(getNewsFeedList, { communityId });
+          if (isSuccess(reply)) yield* add(reply);
+          return isSuccess(reply);
+        },
+      );
     }),
 
     getNewsFeedListMore: latest(function* (_, { call, select }) {

@@ -6,7 +6,6 @@ import {
   isSuccess,
   NetWorkAndDataState,
   tellPhase,
-  type Phase,
 } from '@/core/outcomes';
 import { appendPage, subHeaderLink } from '@/core/paging';
 import { productTypeList } from '@/core/recyclables';
@@ -184,18 +183,19 @@ export const activityLogs = defineModel('activityLogs', {
       const set = (fields: Partial<ActivityLogsState>) => put(createAction('activityLogs/updateState')(fields));
       const { netWorkWithData, noNetWorkWithNoData } = NetWorkAndDataState;
       if (empty) yield* set({ activityLogListV2: [], activityLogPageLink: null, endList: false });
-      const showPhase = (phase: Phase) =>
-        set({
-          loading: phase === 'awaited' && !!empty,
-          netWorkWithDataState: phase === 'missing' ? noNetWorkWithNoData : netWorkWithData,
-        });
-      const ask = function* () {
-        const reply = yield* call(getUserActivityLogsV3, uid, undefined, greenJourneyType);
-        const hasCome = isSuccess(reply) && Array.isArray(reply.data);
-        if (hasCome) yield* keepPage('activityLogs/setUserLogsV2', reply);
-        return hasCome;
-      };
-      yield* tellPhase(showPhase, ask());
+      yield* tellPhase(
+        (phase) =>
+          set({
+            loading: phase === 'awaited' && !!empty,
+            netWorkWithDataState: phase === 'missing' ? noNetWorkWithNoData : netWorkWithData,
+          }),
+        function* () {
+          const reply = yield* call(getUserActivityLogsV3, uid, undefined, greenJourneyType);
+          const hasCome = isSuccess(reply) && Array.isArray(reply.data);
+          if (hasCome) yield* keepPage('activityLogs/setUserLogsV2', reply);
+          return hasCome;
+        },
+      );
     }),
 
     userActivityLogsLoadMoreV2: latest(function* ({ payload }, { call, put, select }) {

@@ -5,7 +5,7 @@ const read = (query: string) => readQrCode(42, parseAddress(`https://app.leafora
 
 test.each([
   ['detail.code=ABC&detail.amount=500', { qr_code: 'ABC', amount: '500' }],
-  ['meta.machine_id=M7&detail.amount=500', { machine_id: 'M7', water_volume: '500' }],
+  ['meta.machine_id=M7&detail.amount=500\n', { machine_id: 'M7', water_volume: '500' }],
   ['detail.amount=500&sign=&zid.code=Z', {}],
   [
     'detail.items=cup%7Cbottle&detail.amounts=1|2&detail.items=other',

@@ -1,6 +1,6 @@
 import type { SubmitType } from '@/barcode/records/products';
 import { countAllQuantity, mostItems, mostProducts } from '@/barcode/records/rewards';
-import { getScannerFeature, isFeatureRetired, type Feature , ScanType } from '@/core/features';
+import { getScannerFeature, isFeatureRetired, type Feature, ScanType } from '@/core/features';
 import type { Routes } from '@/core/navigation';
 import { defineModel, type RootState } from '@/core/store';
 import type { ScannedCode } from '@/platform/camera';
