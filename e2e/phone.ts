@@ -15,7 +15,7 @@ type Options = {
   language?: 'en' | 'zh-hk';
   /** Nothing is on the phone yet: the first-run carousel is ahead. */
   isFirstRun?: boolean;
-  /** The phone's switches, as the frame sets them. There is no splash unless `hasSplash` asks for it. */
+  /** The phone's switches, as the frame sets them. It has a real phone's edges, and no splash, unless they say so. */
   settings?: Partial<Controls>;
   /** Build keys. */
   keys?: Record<string, string>;
@@ -103,7 +103,7 @@ export const openPhone = async (test: Pick<TestContext, 'after'>, options: Optio
     if (message.fromPhone === 'error') errors.push(JSON.stringify(message.value));
   });
   const stored: Record<string, string> = isFirstRun ? {} : await storedRun(address, options);
-  stored.phone = JSON.stringify({ locale: 'en-HK', hasSplash: false, ...settings });
+  stored.phone = JSON.stringify({ locale: 'en-HK', hasSplash: false, hasEdges: true, ...settings });
   await page.addInitScript((entries) => {
     if (window !== window.top) return;
     // Only before the first opening: a reload finds what the app has left.

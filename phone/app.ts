@@ -11,6 +11,7 @@ const defaults: Settings = {
   size: '375x667',
   locale: 'en-HK',
   isIos: false,
+  hasEdges: true,
   hasSplash: true,
   online: true,
   permissions: { location: 'granted', camera: 'granted', health: 'granted', push: 'granted' },

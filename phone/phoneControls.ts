@@ -138,6 +138,7 @@ export const phoneControls = (): Node[] => {
       choice('System', { android: 'Android', ios: 'iOS' }, settings.isIos ? 'ios' : 'android', (system) =>
         changeAndOpen({ isIos: system === 'ios' }),
       ),
+      toggle('Edges', settings.hasEdges!, (hasEdges) => changeAndOpen({ hasEdges })),
       choice('Language', languages, settings.locale!, (locale) => changeAndOpen({ locale })),
       toggle('Splash', settings.hasSplash!, (hasSplash) => changeAndOpen({ hasSplash })),
       toggle('Online', settings.online!, (online) => change('online', online)),

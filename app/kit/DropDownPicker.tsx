@@ -19,6 +19,7 @@ import {
   PRIMARY_BLACK,
   WHITE,
 } from '@/kit/look/colours';
+import { FoldArrow } from '@/kit/FoldArrow';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 import { TouchableOpacity } from '@/kit/touchables';
@@ -94,7 +95,7 @@ export function DropDownPicker<V>(props: DropDownPickerProps<V>) {
             >
               {chosen?.label ?? placeholder}
             </BaseText>
-            <Image source={open ? upArrow() : downArrow()} style={styles.mark} />
+            <FoldArrow isOpen={open} style={styles.mark} />
           </TouchableOpacity>
           <View style={styles.fieldLine} />
         </View>
@@ -229,9 +230,6 @@ export function BoldFilterNameInString({ label, filterName }: BoldFilterNameInSt
   );
 }
 
-const upArrow = () => require('@assets/images/arrow_up.png');
-const downArrow = () => require('@assets/images/arrow_down.png');
-
 /** A tap in here is no tap on the screen around it, which may close the list. */
 const keepTouches: ViewProps = {
   onStartShouldSetResponder: () => true,
@@ -248,7 +246,7 @@ const styles = StyleSheet.create({
   label: { ...text, flexShrink: 1, color: PRIMARY_BLACK },
   placeholder: { color: LIGHT_GREY_BF },
   hallLabel: { marginVertical: scaleSize(10), marginRight: scaleSize(16) },
-  mark: { width: scaleSize(18), height: scaleSize(18), marginLeft: 'auto' },
+  mark: { marginLeft: 'auto' },
 
   panel: {
     width: scaleSize(324),

@@ -1,8 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, type ComponentProps } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { isSameSite } from '@/core/address';
 import { goBack } from '@/core/navigation';
 import { TramexNoNetworkPage } from '@/kit/BlankPages';
+import { HeaderCenter } from '@/kit/Headers';
+import { scaleFontSize } from '@/kit/look/sizes';
 import {
   allowWebViewNavigation,
   createOnOpenWindowHandler,
@@ -67,6 +69,14 @@ export function WebPage({ link, headers, script, onMessage, style, testID }: Web
   );
 }
 
+/** From here on a title fits between the bar's corners in small letters only. */
+const longTitleLength = 26;
+
+/** Of the page, in the middle of its bar. */
+export const WebPageTitle = ({ title = '', titleStyle }: ComponentProps<typeof HeaderCenter>) => (
+  <HeaderCenter title={title} titleStyle={[title.length >= longTitleLength && styles.longTitle, titleStyle]} />
+);
+
 type LoadRequest = { url: string; isTopFrame?: boolean; isAfterTouch: boolean };
 
 /** A member may leave a page for a call or an e-mail; every other kind of address leads nowhere. */
@@ -78,5 +88,6 @@ const isWebPage = ({ url, isTopFrame, isAfterTouch }: LoadRequest): boolean => {
 const styles = StyleSheet.create({
   // Some Android phones crash when a fully opaque web view moves away with its screen.
   page: { flex: 1, opacity: 0.99 },
+  longTitle: { fontSize: scaleFontSize(11) },
   error: { ...StyleSheet.absoluteFill, backgroundColor: 'white' },
 });

@@ -5,18 +5,15 @@ import { FAQ_LINK } from '@/core/configuration';
 import { navigate, navReplace, type ScreenProps } from '@/core/navigation';
 import { inAppLanguage } from '@/core/programmePages';
 import { CustomButton } from '@/kit/Buttons';
-import { HeaderCenter, HeaderRightClose, MainNavBar } from '@/kit/Headers';
-import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
+import { HeaderRightClose, MainNavBar } from '@/kit/Headers';
+import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
-import { WebPage } from '@/kit/WebPage';
+import { WebPage, WebPageTitle } from '@/kit/WebPage';
 
 const followMessage = (message: string) => {
   if (message === 'openLiveChat') navReplace('CustomerSupport');
 };
-
-/** From here on a title fits into the bar in small letters only. */
-const longTitleLength = 26;
 
 /** A page of the programme's web site. The questions and answers also lead to the support team. */
 export function ProfileWebView({ route: { params } }: ScreenProps<'ProfileWebView'>) {
@@ -33,7 +30,7 @@ export function ProfileWebView({ route: { params } }: ScreenProps<'ProfileWebVie
       header={
         <MainNavBar
           barExtra={styles.bar}
-          headerCenter={<HeaderCenter title={title} titleStyle={title.length >= longTitleLength && styles.longTitle} />}
+          headerCenter={<WebPageTitle title={title} />}
           headerRight={<HeaderRightClose />}
         />
       }
@@ -52,6 +49,5 @@ export function ProfileWebView({ route: { params } }: ScreenProps<'ProfileWebVie
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: theme.navBarColor },
-  longTitle: { fontSize: scaleFontSize(11) },
   support: { position: 'absolute', bottom: scaleSize(24), width: scaleSize(200) },
 });

@@ -8,6 +8,7 @@ import { BaseText } from '@/kit/BaseText';
 import { CustomButtonWithDebounce } from '@/kit/Buttons';
 import { getBottomInset, scaleSize, type Insets } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
+import { LowerBar } from '@/kit/LowerBar';
 import { useText } from '@/localisation/useText';
 
 /** So much room the rows leave for it. */
@@ -37,25 +38,27 @@ export function ListFoot({ position, canSend }: ListFootProps) {
     transform: [{ translateY: interpolate(position.get(), [0.6, 0.7], [hiddenBelow, 0], 'clamp') }],
   }));
   return (
-    <Animated.View style={[styles.foot, { paddingBottom: bottom + theme.spacing[24] }, moved]}>
-      <BaseText style={styles.total}>{t('barcode_total_recyclables', { total: countAllQuantity(list) })}</BaseText>
-      {bonusCampaign && <BaseText style={styles.bonus}>{t('barcode_extra_rewards')}</BaseText>}
-      <View style={styles.row}>
-        <View style={styles.rewards}>
-          <BaseText style={styles.title}>{t('barcode_rewards_to_earn')}</BaseText>
-          <View style={styles.amounts}>
-            <SingleReward isPoint value={points} hasSign={false} textStyle={styles.amount} />
-            <SingleReward value={carbon} hasSign={false} textStyle={styles.amount} />
+    <Animated.View style={[styles.place, { bottom }, moved]}>
+      <LowerBar style={styles.foot}>
+        <BaseText style={styles.total}>{t('barcode_total_recyclables', { total: countAllQuantity(list) })}</BaseText>
+        {bonusCampaign && <BaseText style={styles.bonus}>{t('barcode_extra_rewards')}</BaseText>}
+        <View style={styles.row}>
+          <View style={styles.rewards}>
+            <BaseText style={styles.title}>{t('barcode_rewards_to_earn')}</BaseText>
+            <View style={styles.amounts}>
+              <SingleReward isPoint value={points} hasSign={false} textStyle={styles.amount} />
+              <SingleReward value={carbon} hasSign={false} textStyle={styles.amount} />
+            </View>
           </View>
+          <CustomButtonWithDebounce
+            text="barcode_submit"
+            disabled={!canSend}
+            onPress={send}
+            extraContainer={styles.button}
+            extraButtonTouchable={styles.buttonArea}
+          />
         </View>
-        <CustomButtonWithDebounce
-          text="barcode_submit"
-          disabled={!canSend}
-          onPress={send}
-          extraContainer={styles.button}
-          extraButtonTouchable={styles.buttonArea}
-        />
-      </View>
+      </LowerBar>
     </Animated.View>
   );
 }
@@ -63,16 +66,12 @@ export function ListFoot({ position, canSend }: ListFootProps) {
 const hiddenBelow = scaleSize(250);
 
 const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 0, right: 0 },
   foot: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
     gap: theme.spacing[12],
     paddingTop: theme.spacing[12],
+    paddingBottom: theme.spacing[24],
     paddingHorizontal: theme.spacing[16],
-    backgroundColor: theme.primaryBackgroundColor,
-    boxShadow: '0px -2px 10px rgba(2, 67, 44, 0.12)',
   },
   total: { ...theme.P2, color: theme.secondaryFontColor },
   bonus: {

@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: scaleSize(20),
     backgroundColor: theme.primaryBackgroundColor,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.2)',
+    boxShadow: theme.shadow.floating,
   },
   smallIcon: { width: scaleSize(20), height: scaleSize(20) },
   words: { flex: 1, gap: theme.spacing[4] },

@@ -1,5 +1,4 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CouponPoints } from '@/campaigns/components/CouponPoints';
 import { ACTION_BUTTON_STATUS, actionTexts, type ActionBarData } from '@/campaigns/records/actionBar';
 import { CAMPAIGN_TYPE_COUPON, CAMPAIGN_TYPE_EARNING, EARNING_RULE_HABIT } from '@/campaigns/records/campaign';
@@ -8,8 +7,9 @@ import { enLocaleNumberFormatter } from '@/core/numbers';
 import { Animation } from '@/kit/Animation';
 import { BaseText } from '@/kit/BaseText';
 import { FOREST, MUSTARD, WHITE } from '@/kit/look/colours';
-import { scaleSize, stickyFooterInsetsStyle } from '@/kit/look/sizes';
+import { scaleSize } from '@/kit/look/sizes';
 import { bold, regular, semiBold, theme } from '@/kit/look/theme';
+import { LowerBar } from '@/kit/LowerBar';
 import { i18n, type TextKey, type Translate } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
@@ -25,13 +25,12 @@ type ActionBarProps = ActionBarData & {
 export function ActionBar(props: ActionBarProps) {
   const { campaignType, requiredPoint, pointsRequired, discountRequiredPoints, pointRewardText, currentPoint } = props;
   const t = useText();
-  const { bottomPadding, ...toScreenEdge } = stickyFooterInsetsStyle(useSafeAreaInsets());
   const label = labelOf(t, props);
   if (label === undefined) return null;
   const isCoupon = campaignType === CAMPAIGN_TYPE_COUPON;
   const hasPrice = isCoupon && !!requiredPoint;
   return (
-    <View style={[styles.bar, isCoupon && styles.couponBar, toScreenEdge]}>
+    <LowerBar style={styles.content} barExtra={[styles.bar, !isCoupon && styles.earningBar]}>
       {isCoupon && (
         <View style={styles.balance}>
           <BaseText style={styles.balanceText}>
@@ -73,7 +72,7 @@ export function ActionBar(props: ActionBarProps) {
           </BaseText>
         </BaseText>
       )}
-    </View>
+    </LowerBar>
   );
 }
 
@@ -152,9 +151,9 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: scaleSize(16),
     borderTopRightRadius: scaleSize(16),
     overflow: 'hidden',
-    backgroundColor: FOREST,
   },
-  couponBar: { backgroundColor: WHITE, boxShadow: '0px -2px 10px rgba(2, 67, 44, 0.12)' },
+  earningBar: { backgroundColor: FOREST, boxShadow: 'none' },
+  content: { paddingBottom: theme.spacing[8] },
   balance: { height: scaleSize(34), alignItems: 'center', justifyContent: 'center', backgroundColor: MUSTARD },
   balanceText: { ...semiBold(12), color: FOREST },
   row: {

@@ -5,14 +5,13 @@ import { CAMPAIGN_TYPE_COUPON, type CampaignType } from '@/campaigns/records/cam
 import type { BrandBlock } from '@/campaigns/records/detail';
 import { navigate, push } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
-import { BaseText } from '@/kit/BaseText';
 import { BrandTile } from '@/kit/BrandTile';
 import { CustomButton } from '@/kit/Buttons';
 import { CustomFastImage } from '@/kit/CustomFastImage';
 import { FOREST, GREY_FOR_LINE, WHITE, YELLOW_LIGHT } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
-import { TitleMark } from '@/kit/TitleMark';
+import { MarkedTitle } from '@/kit/MarkedTitle';
 import { useText } from '@/localisation/useText';
 
 export type Brand = BrandBlock['allBrands'][number];
@@ -75,10 +74,7 @@ export function BrandInfoV2({ allBrands }: { allBrands: Brand[] }) {
 
   return (
     <View>
-      <View style={styles.titleRow}>
-        <TitleMark />
-        <BaseText style={styles.title}>{t('discoverV2.relatedBrands')}</BaseText>
-      </View>
+      <MarkedTitle text={t('discoverV2.relatedBrands')} style={styles.titleRow} textStyle={bold(18)} />
       <ScrollView
         horizontal
         nestedScrollEnabled
@@ -128,14 +124,7 @@ const styles = StyleSheet.create({
   },
   circlePicture: { width: circleSize - 2 * edge, height: circleSize - 2 * edge },
 
-  titleRow: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: theme.spacing[8],
-    marginHorizontal: side,
-    paddingVertical: theme.spacing[20],
-  },
-  title: { ...bold(18), color: theme.primaryFontColor },
+  titleRow: { marginHorizontal: side, paddingVertical: theme.spacing[20] },
   strip: { gap: theme.spacing[12], paddingHorizontal: side },
   frame: { borderRadius: scaleSize(12), borderWidth: 1, borderColor: theme.greyBorder },
   find: { width: 'auto', marginTop: theme.spacing[16] },

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MarkDownWithTitleV2 } from '@/campaigns/components/MarkDownWithTitleV2';
 import { openSponsorApp } from '@/campaigns/flows';
 import { logContentItem, logScreen } from '@/core/analytics';
@@ -8,28 +7,28 @@ import { navGoBack, navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { ThemedButton } from '@/kit/Buttons';
 import { Dialog } from '@/kit/Dialog';
-import { scaleSize, stickyFooterInsetsStyle } from '@/kit/look/sizes';
+import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
+import { LowerBar } from '@/kit/LowerBar';
 import { useText } from '@/localisation/useText';
 
 /** Asks a guest to sign up, and a member to bind their account. */
 export function BriselActionBar() {
   const isLogin = useStore((state) => state.users.isLogin);
-  const { bottomPadding, ...toScreenEdge } = stickyFooterInsetsStyle(useSafeAreaInsets(), 16);
   const press = () => {
     logContentItem('user_click', isLogin ? 'brisel_bind_account' : 'brisel_sign_up');
     if (isLogin) openSponsorApp();
     else navigate('Login');
   };
   return (
-    <View style={[styles.bar, toScreenEdge]}>
+    <LowerBar style={styles.bar}>
       <ThemedButton
         buttonType="briselSecondary"
         isFullWidth
         text={isLogin ? 'brisel.bind_button' : 'brisel.sign_up_button'}
         onPress={press}
       />
-    </View>
+    </LowerBar>
   );
 }
 
@@ -74,9 +73,8 @@ export function BriselTnC() {
 const styles = StyleSheet.create({
   bar: {
     paddingTop: theme.spacing[12],
+    paddingBottom: theme.spacing[16],
     paddingHorizontal: theme.spacing[16],
-    backgroundColor: theme.pageBackgroundColor,
-    boxShadow: '0px -2px 10px rgba(2, 67, 44, 0.12)',
   },
   brand: { width: scaleSize(108), height: scaleSize(108) },
   terms: {

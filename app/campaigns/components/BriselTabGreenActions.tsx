@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
     borderRadius: scaleSize(12),
     overflow: 'hidden',
     backgroundColor: theme.pageBackgroundColor,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+    boxShadow: theme.shadow.card,
   },
   picture: { width: scaleSize(324), height: scaleSize(183) },
   notes: { gap: theme.spacing[8], padding: theme.spacing[12] },

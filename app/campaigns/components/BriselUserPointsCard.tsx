@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     padding: theme.spacing[12],
     borderRadius: scaleSize(12),
     backgroundColor: theme.pageBackgroundColor,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+    boxShadow: theme.shadow.card,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[4] },
   texts: { flex: 1, gap: theme.spacing[4] },

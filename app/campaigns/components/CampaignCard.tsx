@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     marginLeft: theme.spacing[16],
     borderRadius: corner,
     backgroundColor: theme.primaryBackgroundColor,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+    boxShadow: theme.shadow.card,
   },
   texts: { gap: theme.spacing[4] },
   brands: { ...theme.P1, color: theme.secondaryFontColor },

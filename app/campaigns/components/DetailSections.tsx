@@ -194,7 +194,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: theme.spacing[16],
     borderRadius: scaleSize(12),
     backgroundColor: WHITE,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+    boxShadow: theme.shadow.card,
   },
   stockIcon: { width: scaleSize(36), height: scaleSize(36) },
   stockTexts: { flex: 1, gap: scaleSize(2) },

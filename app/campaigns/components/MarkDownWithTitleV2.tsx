@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import {
-  Image,
   StyleSheet,
   TouchableOpacity,
   View,
@@ -11,13 +10,13 @@ import {
 } from 'react-native';
 import { BrandInfoV2, type Brand } from '@/campaigns/components/BrandBlocks';
 import { CAMPAIGN_TYPE_EARNING, CAMPAIGN_TYPE_GENERAL_MESSAGE, type CampaignType } from '@/campaigns/records/campaign';
-import { BaseText } from '@/kit/BaseText';
+import { FoldArrow } from '@/kit/FoldArrow';
 import { FoldedContent } from '@/kit/FoldedContent';
 import { GREY_FOR_LINE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
 import { CustomMarkDown } from '@/kit/Markdown';
-import { TitleMark } from '@/kit/TitleMark';
+import { MarkedTitle } from '@/kit/MarkedTitle';
 import { useText } from '@/localisation/useText';
 
 type MarkDownWithTitleV2Props = {
@@ -58,8 +57,6 @@ export function MarkDownWithTitleV2(props: MarkDownWithTitleV2Props) {
 
 function Section(props: MarkDownWithTitleV2Props) {
   const { title, content, allBrands, defaultClose = false, titleDecoration = true, open, afterToggle } = props;
-  const { openIcon = require('@assets/images/arrow_up.png'), closeIcon = require('@assets/images/arrow_down.png') } =
-    props;
   const { containerStyle = styles.container, titleStyle, contentStyle = styles.content } = props;
   const t = useText();
   const [isOpen, setIsOpen] = useState(open ?? !defaultClose);
@@ -74,20 +71,17 @@ function Section(props: MarkDownWithTitleV2Props) {
   };
   return (
     <View style={containerStyle}>
-      <TouchableOpacity
-        accessibilityRole="button"
-        aria-expanded={isOpen}
-        activeOpacity={0.8}
-        onPress={toggle}
-        style={styles.titleRow}
-      >
-        {titleDecoration && <TitleMark />}
-        <BaseText style={[styles.title, titleStyle]}>
-          {allBrands?.length ? t('campaignDetail.about_our_partner') : title}
-        </BaseText>
-        <View style={props.arrowImageContainerStyle}>
-          <Image source={isOpen ? openIcon : closeIcon} style={styles.arrow} />
-        </View>
+      <TouchableOpacity accessibilityRole="button" aria-expanded={isOpen} activeOpacity={0.8} onPress={toggle}>
+        <MarkedTitle
+          text={allBrands?.length ? t('campaignDetail.about_our_partner') : title}
+          markColor={titleDecoration ? undefined : null}
+          style={styles.titleRow}
+          textStyle={[styles.title, titleStyle]}
+        >
+          <View style={props.arrowImageContainerStyle}>
+            <FoldArrow isOpen={isOpen} openIcon={props.openIcon} closeIcon={props.closeIcon} />
+          </View>
+        </MarkedTitle>
       </TouchableOpacity>
       {isOpen && (
         <View style={contentStyle}>
@@ -127,9 +121,8 @@ const side = theme.spacing[16];
 
 const styles = StyleSheet.create({
   container: { marginHorizontal: side },
-  titleRow: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[8], paddingVertical: theme.spacing[20] },
-  title: { flex: 1, ...bold(18), color: theme.primaryFontColor },
-  arrow: { width: scaleSize(18), height: scaleSize(18) },
+  titleRow: { paddingVertical: theme.spacing[20] },
+  title: { flex: 1, ...bold(18) },
   content: { paddingBottom: theme.spacing[20] },
   footer: { height: 1, marginHorizontal: side, backgroundColor: GREY_FOR_LINE },
 

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState, type ComponentRef } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { BriselActionBar, BriselTnC, UnboundPopUp } from '@/campaigns/components/BriselFrame';
 import { BriselTabGreenActions } from '@/campaigns/components/BriselTabGreenActions';
 import { BriselTabOverview } from '@/campaigns/components/BriselTabOverview';
@@ -16,7 +16,7 @@ import { BRISEL_GREY } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
-import { TabPages } from '@/kit/TabPages';
+import { PagesUnderTabs } from '@/kit/PagesUnderTabs';
 import { useText } from '@/localisation/useText';
 
 /** The campaign that is run together with a drink brand. */
@@ -37,7 +37,7 @@ export function BriselCampaignDetail({ route: { params } }: ScreenProps<'BriselC
 
   if (hasLeft) return <UnboundPopUp />;
   return (
-    <Page header={<Header />} hasBottomInset={isBound}>
+    <Page header={<Header />}>
       {isOver ? <WrapUp isBound={isBound} /> : <Tabs isBound={isBound} wanted={wanted} />}
       {!isBound && <BriselActionBar />}
     </Page>
@@ -55,7 +55,6 @@ const Header = () => (
   />
 );
 
-const tabLockMs = 500;
 const pageOf = (name?: string | null) =>
   Math.max(
     BRISEL_TAB.findIndex((tab) => tab.name === name),
@@ -63,6 +62,7 @@ const pageOf = (name?: string | null) =>
   );
 
 function Tabs({ isBound, wanted }: { isBound: boolean; wanted?: string | null }) {
+  const t = useText();
   const isFocused = useIsFocused();
   const [page, setPage] = useState(() => pageOf(wanted));
   // A link may name another tab while the page is open.
@@ -72,70 +72,36 @@ function Tabs({ isBound, wanted }: { isBound: boolean; wanted?: string | null })
     setPage(pageOf(wanted));
   }
 
-  const list = useRef<ComponentRef<typeof ScrollView>>(null);
-  const offset = useRef(0);
-  const tabsTop = useRef(0);
-  const lockedUntil = useRef(-Infinity);
-  const choose = (next: number) => {
-    if (next === page || performance.now() < lockedUntil.current) return;
-    lockedUntil.current = performance.now() + tabLockMs;
-    setPage(next);
-    // The next page begins at its top, right below the tabs.
-    if (offset.current > scaleSize(152)) list.current?.scrollTo({ y: tabsTop.current });
-  };
   return (
-    <ScrollView
-      ref={list}
-      bounces={false}
-      showsVerticalScrollIndicator={false}
-      stickyHeaderIndices={[1]}
-      scrollEventThrottle={100}
-      onScroll={({ nativeEvent }) => (offset.current = nativeEvent.contentOffset.y)}
-    >
-      <View onLayout={({ nativeEvent }) => (tabsTop.current = nativeEvent.layout.height)}>
-        {isBound && <BriselUserPointsCard />}
-      </View>
-      <TabLabels page={page} onChoose={choose} />
-      <TabPages
-        data={BRISEL_TAB}
-        page={page}
-        onSettle={(settled) => logScreen(`brisel/${BRISEL_TAB[settled].name}`)}
-        renderPage={({ name }) => {
-          if (name === 'overview') return <BriselTabOverview isShown={isFocused && page === 0} />;
-          return name === 'green_actions' ? <BriselTabGreenActions /> : <BriselTabRelayChallenge />;
-        }}
-      />
-      <BriselTnC key={page} />
-    </ScrollView>
+    <PagesUnderTabs
+      tabs={BRISEL_TAB}
+      page={page}
+      onChange={setPage}
+      onSettle={(settled) => logScreen(`brisel/${BRISEL_TAB[settled].name}`)}
+      head={isBound && <BriselUserPointsCard />}
+      titles={BRISEL_TAB.map(({ name }) => t(`brisel.tab_${name}`))}
+      Label={TabLabel}
+      labelsStyle={styles.labels}
+      labelRowStyle={styles.labelRow}
+      renderPage={({ name }) => {
+        if (name === 'overview') return <BriselTabOverview isShown={isFocused && page === 0} />;
+        return name === 'green_actions' ? <BriselTabGreenActions /> : <BriselTabRelayChallenge />;
+      }}
+      foot={<BriselTnC key={page} />}
+    />
   );
 }
 
-function TabLabels({ page, onChoose }: { page: number; onChoose: (page: number) => void }) {
-  const t = useText();
-  const row = useRef<ComponentRef<typeof ScrollView>>(null);
-  useEffect(() => row.current?.scrollTo({ x: scaleSize(page * 20) }), [page]);
+function TabLabel({ text, isSelected, onPress }: { text: string; isSelected: boolean; onPress: () => void }) {
   return (
-    <View style={styles.labels}>
-      <ScrollView
-        ref={row}
-        role="tablist"
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.labelRow}
-      >
-        {BRISEL_TAB.map(({ name }, index) => (
-          <Pressable
-            key={name}
-            role="tab"
-            aria-selected={index === page}
-            onPress={() => onChoose(index)}
-            style={[styles.label, index === page && styles.chosenLabel]}
-          >
-            <BaseText style={styles.labelText}>{t(`brisel.tab_${name}`)}</BaseText>
-          </Pressable>
-        ))}
-      </ScrollView>
-    </View>
+    <Pressable
+      role="tab"
+      aria-selected={isSelected}
+      onPress={onPress}
+      style={[styles.label, isSelected && styles.chosenLabel]}
+    >
+      <BaseText style={styles.labelText}>{text}</BaseText>
+    </Pressable>
   );
 }
 

@@ -6,6 +6,7 @@ import { isPlural } from '@/core/numbers';
 import { productTypeList } from '@/core/recyclables';
 import { useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
+import { FoldArrow } from '@/kit/FoldArrow';
 import { DARK_GREY_1 } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
@@ -64,10 +65,7 @@ export function CommunityTotalCarbonSavings() {
         onPress={() => setIsOpen(!isOpen)}
         style={styles.toggle}
       >
-        <Image
-          source={isOpen ? require('@assets/images/arrow_up.png') : require('@assets/images/arrow_down.png')}
-          style={styles.arrow}
-        />
+        <FoldArrow isOpen={isOpen} size={20} />
       </TouchableOpacity>
     </View>
   );
@@ -115,7 +113,7 @@ const styles = StyleSheet.create({
     padding: theme.spacing[16],
     borderRadius: scaleSize(12),
     backgroundColor: theme.primaryBackgroundColor,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+    boxShadow: theme.shadow.card,
   },
   title: { ...theme.P2, textAlign: 'center', color: theme.secondaryFontColor },
   breakdown: { gap: theme.spacing[8], borderTopWidth: 1, borderColor: theme.greyBorder },
@@ -127,5 +125,4 @@ const styles = StyleSheet.create({
   itemTitle: { flex: 1, ...itemText },
   itemCount: itemText,
   toggle: { alignSelf: 'center', padding: theme.spacing[8] },
-  arrow: { width: scaleSize(20), height: scaleSize(20) },
 });

@@ -1,19 +1,18 @@
 import { useState } from 'react';
 import { Image, StyleSheet, TouchableOpacity } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logContentItem, logScreen } from '@/core/analytics';
 import { facebookAction } from '@/core/programmePages';
 import { BaseText } from '@/kit/BaseText';
 import { ButtonText } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
+import { LowerBar } from '@/kit/LowerBar';
 import { BasePopup } from '@/kit/Popup';
 import { useText } from '@/localisation/useText';
 
 /** Members leave through the support team, which the programme's social page reaches. */
 export function LeaveCommunity() {
   const t = useText();
-  const { bottom } = useSafeAreaInsets();
   const [isAsking, setIsAsking] = useState(false);
   const close = () => setIsAsking(false);
   const ask = () => {
@@ -27,14 +26,12 @@ export function LeaveCommunity() {
   };
   return (
     <>
-      <TouchableOpacity
-        accessibilityRole="button"
-        onPress={ask}
-        style={[styles.bar, { height: barHeight + bottom, paddingBottom: bottom }]}
-      >
-        <Image source={require('@assets/images/community/leave.png')} style={styles.icon} />
-        <BaseText style={styles.text}>{t('leave_this_community')}</BaseText>
-      </TouchableOpacity>
+      <LowerBar>
+        <TouchableOpacity accessibilityRole="button" onPress={ask} style={styles.leave}>
+          <Image source={require('@assets/images/community/leave.png')} style={styles.icon} />
+          <BaseText style={styles.text}>{t('leave_this_community')}</BaseText>
+        </TouchableOpacity>
+      </LowerBar>
       <BasePopup
         visible={isAsking}
         image={require('@assets/images/community/leaving.png')}
@@ -53,16 +50,13 @@ export function LeaveCommunity() {
   );
 }
 
-const barHeight = scaleSize(52);
-
 const styles = StyleSheet.create({
-  bar: {
+  leave: {
+    height: scaleSize(52),
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: scaleSize(6),
-    backgroundColor: theme.primaryBackgroundColor,
-    boxShadow: '0px -2px 10px rgba(2, 67, 44, 0.12)',
   },
   icon: { width: scaleSize(16), height: scaleSize(16) },
   text: { ...theme.P3, color: theme.description },

@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     padding: theme.spacing[16],
     borderRadius: scaleSize(12),
     backgroundColor: theme.primaryBackgroundColor,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+    boxShadow: theme.shadow.card,
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[12] },
   logo: { width: scaleSize(40), height: scaleSize(40), borderRadius: scaleSize(20) },

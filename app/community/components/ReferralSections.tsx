@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
     marginHorizontal: side,
     borderRadius: scaleSize(12),
     backgroundColor: WHITE,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+    boxShadow: theme.shadow.card,
   },
   // Up into the picture.
   status: { flexDirection: 'row', marginTop: scaleSize(-16), paddingVertical: side },

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Animated, StyleSheet } from 'react-native';
 import {
   FlatListHeader,
   ReferralCampaign,
@@ -17,8 +16,8 @@ import { FeatureRetiredGate, useFeatureEnabled } from '@/kit/FeatureRetiredGate'
 import { HeaderCenter, HeaderLeftBack } from '@/kit/Headers';
 import { LoadingCover } from '@/kit/LoadingPage';
 import { MUSTARD } from '@/kit/look/colours';
-import { getBottomInset, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
+import { LowerBar } from '@/kit/LowerBar';
 import { Page } from '@/kit/Page';
 import { useText } from '@/localisation/useText';
 
@@ -27,7 +26,6 @@ const shortestLoadingMs = 500;
 /** Invite a friend, and see who came. */
 export function ReferralPage() {
   const t = useText();
-  const bottomInset = getBottomInset(useSafeAreaInsets());
   const isEnabled = useFeatureEnabled(FEATURE.FRIEND_REFERRAL);
   const [scrolled] = useState(() => new Animated.Value(0));
   const [isOpening, setIsOpening] = useState(true);
@@ -49,17 +47,17 @@ export function ReferralPage() {
   }, [isEnabled]);
 
   return (
-    <Page header={null} hasBottomInset={false}>
-      <ScrollBehindBar scrolled={scrolled} contentContainerStyle={{ paddingBottom: footerHeight + bottomInset }}>
+    <Page header={null}>
+      <ScrollBehindBar scrolled={scrolled} contentContainerStyle={styles.content}>
         <FlatListHeader />
         <ReferralStatus />
         <ShareArea />
         <ReferralCampaign />
         <ReferralMission />
       </ScrollBehindBar>
-      <View style={[styles.footer, { paddingBottom: theme.spacing[16] + bottomInset }]}>
+      <LowerBar style={styles.footer}>
         <CustomButton text="refer_now" onPress={() => referFriend()} />
-      </View>
+      </LowerBar>
       {isCovered && <LoadingCover />}
       <FadingNavBar
         scrolled={scrolled}
@@ -74,16 +72,7 @@ export function ReferralPage() {
   );
 }
 
-const footerHeight = scaleSize(87);
-
 const styles = StyleSheet.create({
-  footer: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    paddingTop: theme.spacing[16],
-    backgroundColor: theme.primaryBackgroundColor,
-    boxShadow: '0px -2px 10px rgba(2, 67, 44, 0.12)',
-  },
+  content: { paddingBottom: theme.spacing[12] },
+  footer: { paddingVertical: theme.spacing[16] },
 });

@@ -1,5 +1,4 @@
-import { LinearGradient } from 'expo-linear-gradient';
-import { Fragment, useState } from 'react';
+import { Fragment } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { logContentItem } from '@/core/analytics';
 import { openOutside } from '@/core/links';
@@ -9,9 +8,9 @@ import { searchBrand } from '@/discovery/flows';
 import type { DiscoverBrand } from '@/discovery/records/storeItems';
 import { Activities, BrandActivityType } from '@/discovery/records/stores';
 import { BaseText } from '@/kit/BaseText';
-import { TouchableImage } from '@/kit/Buttons';
 import { CustomFastImage } from '@/kit/CustomFastImage';
-import { WHITE, WHITE_WITH_ZERO_TRNSPARENCY } from '@/kit/look/colours';
+import { FoldedContent } from '@/kit/FoldedContent';
+import { WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 import { CustomMarkDown } from '@/kit/Markdown';
@@ -43,43 +42,20 @@ export function BrandHead({ brand }: { brand?: DiscoverBrand }) {
   );
 }
 
-const foldedHeight = scaleSize(80);
-
 /** A long one begins folded. */
 function Description({ text }: { text: string }) {
   const t = useText();
-  const [state, setState] = useState<'short' | 'folded' | 'whole'>('short');
-  const toggle = () => {
-    if (state === 'folded') logContentItem('user_click', 'brand_detail_page_description_expand');
-    setState(state === 'folded' ? 'whole' : 'folded');
-  };
   return (
     <View>
-      <View style={state === 'folded' && styles.folded}>
-        <View
-          onLayout={({ nativeEvent }) => {
-            if (state === 'short' && nativeEvent.layout.height > foldedHeight) setState('folded');
-          }}
-        >
-          <CustomMarkDown>{text}</CustomMarkDown>
-        </View>
-        {state === 'folded' && (
-          <LinearGradient pointerEvents="none" colors={[WHITE_WITH_ZERO_TRNSPARENCY, WHITE]} style={styles.fade} />
-        )}
-      </View>
-      {state !== 'short' && (
-        <TouchableImage
-          imageResource={
-            state === 'folded' ? require('@assets/images/arrow_down.png') : require('@assets/images/arrow_up.png')
-          }
-          imageStyle={styles.arrow}
-          accessibilityLabel={t('campaignDetail.readMore')}
-          aria-expanded={state === 'whole'}
-          hitSlop={scaleSize(10)}
-          onPress={toggle}
-          style={styles.toggle}
-        />
-      )}
+      <FoldedContent
+        canFoldAgain
+        longHeight={scaleSize(80)}
+        fadeHeight={scaleSize(50)}
+        moreText={t('campaignDetail.readMore')}
+        onUnfold={() => logContentItem('user_click', 'brand_detail_page_description_expand')}
+      >
+        <CustomMarkDown>{text}</CustomMarkDown>
+      </FoldedContent>
     </View>
   );
 }
@@ -124,7 +100,6 @@ function BrandVisit({ brand }: { brand: DiscoverBrand }) {
 }
 
 const logoSize = { width: scaleSize(106), height: scaleSize(102) };
-const shadow = '0px 2px 10px rgba(2, 67, 44, 0.12)';
 
 const styles = StyleSheet.create({
   cover: { width: scaleSize(375), height: scaleSize(250) },
@@ -134,15 +109,10 @@ const styles = StyleSheet.create({
     borderRadius: scaleSize(5),
     overflow: 'hidden',
     backgroundColor: WHITE,
-    boxShadow: shadow,
+    boxShadow: theme.shadow.card,
   },
   logo: logoSize,
   texts: { gap: theme.spacing[20], padding: theme.spacing[20], paddingBottom: 0 },
-
-  folded: { height: foldedHeight, overflow: 'hidden' },
-  fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: scaleSize(50) },
-  toggle: { alignSelf: 'center', marginTop: theme.spacing[8] },
-  arrow: { width: scaleSize(24), height: scaleSize(24) },
 
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.spacing[8] },
   tag: {

@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   frame: {
     borderRadius: corner,
     backgroundColor: theme.primaryBackgroundColor,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+    boxShadow: theme.shadow.card,
   },
   picture: { width: size, height: size, borderRadius: corner },
   more: { height: size, justifyContent: 'center' },

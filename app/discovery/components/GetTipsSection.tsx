@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
     padding: theme.spacing[16],
     borderRadius: scaleSize(20),
     backgroundColor: theme.pageBackgroundColor,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.2)',
+    boxShadow: theme.shadow.floating,
   },
   question: { width: scaleSize(29), height: scaleSize(29) },
   tipsTexts: { flex: 1, gap: theme.spacing[4] },

@@ -19,7 +19,7 @@ import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { CustomFastImage } from '@/kit/CustomFastImage';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
-import { TitleMark } from '@/kit/TitleMark';
+import { MarkedTitle } from '@/kit/MarkedTitle';
 import { useText } from '@/localisation/useText';
 
 const loadGuides = () => dispatch(createAction('guidePreview/getGuidesList')());
@@ -131,12 +131,7 @@ function Instruction({ title, image: { uri, width, height } }: { title?: string;
   const ratio = width && height ? width / height : (ownRatio ?? usualRatio);
   return (
     <>
-      <View style={styles.instructionTitle}>
-        <TitleMark />
-        <BaseText role="heading" style={styles.instructionText}>
-          {title}
-        </BaseText>
-      </View>
+      <MarkedTitle text={title} style={styles.instructionTitle} />
       <CustomFastImage
         source={{ uri }}
         contentFit="contain"
@@ -190,13 +185,6 @@ const styles = StyleSheet.create({
   tilePicture: { width: scaleSize(84), height: scaleSize(65) },
   tileName: { ...regular(11), textAlign: 'center', color: theme.secondaryFontColor },
   loading: { marginTop: scaleSize(36) },
-  instructionTitle: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: theme.spacing[8],
-    marginTop: scaleSize(36),
-    marginBottom: theme.spacing[16],
-  },
-  instructionText: { ...theme.H3, flex: 1, color: theme.primaryFontColor },
+  instructionTitle: { marginTop: scaleSize(36), marginBottom: theme.spacing[16] },
   instruction: { width: '100%', marginBottom: theme.spacing[20], borderRadius: corner },
 });

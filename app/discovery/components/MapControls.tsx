@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: theme.spacing[20],
     borderRadius: scaleSize(22),
     backgroundColor: theme.pageBackgroundColor,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.2)',
+    boxShadow: theme.shadow.floating,
   },
   text: { ...theme.P1, color: theme.primaryFontColor },
 });

@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     padding: theme.spacing[12],
     borderRadius: scaleSize(6),
     backgroundColor: theme.pageBackgroundColor,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.2)',
+    boxShadow: theme.shadow.floating,
   },
   close: {
     position: 'absolute',

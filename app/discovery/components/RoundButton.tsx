@@ -1,6 +1,7 @@
 import { Image, StyleSheet, TouchableOpacity, type ImageSourcePropType } from 'react-native';
 import { GREY_BACKGROUND_ONE, WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
 
 type RoundButtonProps = { label: string; picture: ImageSourcePropType; onPress: () => void };
 
@@ -31,7 +32,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: GREY_BACKGROUND_ONE,
     backgroundColor: WHITE,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.2)',
+    boxShadow: theme.shadow.floating,
   },
   icon: { width: scaleSize(24), height: scaleSize(24) },
 });

@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     padding: theme.spacing[16],
     borderRadius: scaleSize(20),
     backgroundColor: theme.primaryBackgroundColor,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+    boxShadow: theme.shadow.card,
   },
   title: { ...theme.H3, color: theme.primaryFontColor },
   row: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[12] },

@@ -10,7 +10,7 @@ import { BaseText } from '@/kit/BaseText';
 import { TouchableImage } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
-import { TitleMark } from '@/kit/TitleMark';
+import { MarkedTitle } from '@/kit/MarkedTitle';
 import { i18n } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
@@ -18,13 +18,9 @@ type SectionProps = { title: string; button?: ReactNode; children: ReactNode };
 
 const Section = ({ title, button, children }: SectionProps) => (
   <View style={styles.section}>
-    <View style={styles.titleRow}>
-      <TitleMark />
-      <BaseText role="heading" style={styles.title}>
-        {title}
-      </BaseText>
+    <MarkedTitle text={title} style={styles.title}>
       {button}
-    </View>
+    </MarkedTitle>
     <ScrollView
       horizontal
       nestedScrollEnabled
@@ -85,13 +81,7 @@ export function StoreRelatedGreenActivities({ store: { displayCampaigns } }: { s
 
 const styles = StyleSheet.create({
   section: { marginTop: theme.spacing[24] },
-  titleRow: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: theme.spacing[8],
-    paddingHorizontal: theme.spacing[16],
-  },
-  title: { ...theme.H3, color: theme.primaryFontColor },
+  title: { paddingHorizontal: theme.spacing[16] },
   help: { width: scaleSize(20), height: scaleSize(20) },
   // Room for the cards' shadows, and for the days left that rise above them.
   strip: { paddingVertical: theme.spacing[16], paddingRight: theme.spacing[16] },

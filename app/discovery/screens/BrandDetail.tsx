@@ -140,7 +140,7 @@ function NoCampaigns({ tab }: { tab: Tab }) {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: theme.fifthBackgroundColor },
-  head: { backgroundColor: theme.primaryBackgroundColor, boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)' },
+  head: { backgroundColor: theme.primaryBackgroundColor, boxShadow: theme.shadow.card },
   back: { position: 'absolute', left: 0, width: theme.navBarHeight, height: theme.navBarHeight },
 
   tabs: {

@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScrollView, StyleSheet } from 'react-native';
 import { logScreen } from '@/core/analytics';
 import { navigate, type ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
@@ -14,8 +13,9 @@ import { FilterType, screenNames } from '@/discovery/records/stores';
 import { FailureBlankPage } from '@/kit/BlankPages';
 import { CustomButton } from '@/kit/Buttons';
 import { LoadingAnimation } from '@/kit/LoadingPage';
-import { scaleSize, stickyFooterInsetsStyle } from '@/kit/look/sizes';
+import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
+import { LowerBar } from '@/kit/LowerBar';
 import { Page } from '@/kit/Page';
 import { useNetworkBack } from '@/kit/useNetworkBack';
 
@@ -65,22 +65,18 @@ export function DiscoverStoreDetailV2({ route }: ScreenProps<'DiscoverStoreDetai
 }
 
 function Store({ store, filterType }: { store: StoreItem; filterType: FilterType }) {
-  const { bottomPadding, ...toScreenEdge } = stickyFooterInsetsStyle(useSafeAreaInsets(), 0);
   const scanType = getScanType(filterType, store.subcategories);
   const button = getShowButton(store.subcategories, scanType, store.displayCampaigns) && buttons[scanType];
   return (
     <Page>
-      <ScrollView
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ paddingBottom: button ? scaleSize(100) : theme.spacing[24] }}
-      >
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <StoreHead store={store} filterType={filterType} />
         <StoreContact store={store} />
         <StoreCollectWhat store={store} />
         <StoreRelatedGreenActivities store={store} />
       </ScrollView>
       {button && (
-        <View style={[styles.bar, toScreenEdge, { height: scaleSize(77) + bottomPadding }]}>
+        <LowerBar style={styles.bar}>
           <CustomButton
             {...button}
             imageStyle={styles.icon}
@@ -88,7 +84,7 @@ function Store({ store, filterType }: { store: StoreItem; filterType: FilterType
             extraButtonTouchable={styles.button}
             extraButtonText={theme.P1}
           />
-        </View>
+        </LowerBar>
       )}
     </Page>
   );
@@ -96,15 +92,8 @@ function Store({ store, filterType }: { store: StoreItem; filterType: FilterType
 
 const styles = StyleSheet.create({
   waiting: { backgroundColor: theme.thirdBackgroundColor },
-  bar: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    justifyContent: 'center',
-    backgroundColor: theme.primaryBackgroundColor,
-    boxShadow: '0px -2px 10px rgba(2, 67, 44, 0.12)',
-  },
+  content: { paddingBottom: theme.spacing[24] },
+  bar: { height: scaleSize(77), justifyContent: 'center' },
   button: { gap: theme.spacing[8] },
   icon: { width: scaleSize(24), height: scaleSize(24) },
 });

@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
     height: scaleSize(44),
     borderRadius: scaleSize(22),
     backgroundColor: theme.primaryButtonColor,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.2)',
+    boxShadow: theme.shadow.floating,
   },
   mapIcon: { width: scaleSize(20), height: scaleSize(20) },
   mapText: { ...theme.P1, color: theme.primaryButtonFontColor },

@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: side,
     borderRadius: scaleSize(12),
     backgroundColor: theme.pageBackgroundColor,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+    boxShadow: theme.shadow.card,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[12], paddingVertical: theme.spacing[12] },
   separated: { borderTopWidth: 1, borderColor: theme.greyBorder },

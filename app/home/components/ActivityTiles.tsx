@@ -130,7 +130,7 @@ const corner = theme.spacing[12];
 const badgeSize = scaleSize(48);
 
 const styles = StyleSheet.create({
-  tile: { flex: 1, borderRadius: corner, boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)' },
+  tile: { flex: 1, borderRadius: corner, boxShadow: theme.shadow.card },
   rides: { backgroundColor: ACTIVITIES_TRAMEX_RIDES },
   ridesBottom: { backgroundColor: theme.secondaryBackgroundColor },
   steps: { backgroundColor: ACTIVITIES_STEPS },

@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     padding: theme.spacing[12],
     borderRadius: theme.spacing[12],
     backgroundColor: theme.primaryBackgroundColor,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+    boxShadow: theme.shadow.card,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[4] },
   title: { ...theme.H4, flex: 1, color: theme.primaryFontColor },

@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     height: scaleSize(86),
     borderRadius: theme.spacing[12],
     backgroundColor: theme.primaryBackgroundColor,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+    boxShadow: theme.shadow.card,
   },
   content: { flex: 1, justifyContent: 'space-between', padding: theme.spacing[12], paddingBottom: scaleSize(14) },
   title: { ...theme.S1, marginRight: theme.spacing[24], color: theme.primaryFontColor },

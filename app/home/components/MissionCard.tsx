@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
     ...missionCardSize,
     borderRadius: theme.spacing[12],
     backgroundColor: theme.primaryBackgroundColor,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+    boxShadow: theme.shadow.card,
   },
   picture: { ...missionCardSize, borderRadius: theme.spacing[12] },
   myMission: {

@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: buttonSize / 2,
     backgroundColor: theme.primaryBackgroundColor,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.2)',
+    boxShadow: theme.shadow.floating,
   },
   downIcon: { width: scaleSize(22), height: scaleSize(22) },
 });

@@ -27,6 +27,12 @@ export const theme = {
   toastHeight: scaleHeight(52),
   bottomBarBottomPadding: scaleSize(6),
   borderRadius: { a8: { borderRadius: scaleSize(8) } },
+  /** Under a card on the page, under what floats above the page, and upwards from the bar at the lower edge. */
+  shadow: {
+    card: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+    floating: '0px 2px 10px rgba(2, 67, 44, 0.2)',
+    lowerBar: '0px -2px 10px rgba(2, 67, 44, 0.12)',
+  },
   spacing: {
     4: scaleSize(4),
     8: scaleSize(8),

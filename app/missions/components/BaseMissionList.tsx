@@ -1,19 +1,11 @@
 import { Fragment, useCallback, useEffect, useRef, type ComponentRef } from 'react';
-import {
-  Animated,
-  Image,
-  StyleSheet,
-  TouchableOpacity,
-  useWindowDimensions,
-  View,
-  type ScrollView,
-} from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions, View, type ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { ScrollBehindBar } from '@/kit/FadingNavBar';
-import { BACKGROUND_GREY, WHITE } from '@/kit/look/colours';
+import { BACKGROUND_GREY } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
-import { useText } from '@/localisation/useText';
+import { ToTopButton } from '@/kit/ToTopButton';
 import { BasicMissionList, FeatureMissionList } from '@/missions/components/BasicMissions';
 import { GroupMissionList } from '@/missions/components/GroupMissions';
 import { LevelMissionList } from '@/missions/components/LevelMissions';
@@ -122,47 +114,14 @@ export function BaseMissionList({ animatedProgress, highlightedItem, setHighligh
           ))}
         </View>
       </ScrollBehindBar>
-      <ScrollToTop animatedProgress={animatedProgress} onPress={() => scrollToRow(0)} />
+      <ToTopButton
+        scrolled={animatedProgress}
+        label="mission.backToTop"
+        bottom={scaleSize(10)}
+        onPress={() => scrollToRow(0)}
+      />
     </View>
   );
 }
 
-function ScrollToTop({ animatedProgress, onPress }: { animatedProgress: Animated.Value; onPress: () => void }) {
-  const t = useText();
-  const shownWhen = (hidden: number, shown: number) =>
-    animatedProgress.interpolate({ inputRange: [0, 0.1], outputRange: [hidden, shown], extrapolate: 'clamp' });
-  return (
-    <Animated.View
-      style={[styles.toTop, { opacity: shownWhen(0, 1), transform: [{ translateY: shownWhen(scaleSize(100), 0) }] }]}
-    >
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel={t('mission.backToTop')}
-        activeOpacity={0.8}
-        onPress={onPress}
-        style={styles.toTopButton}
-      >
-        <View style={styles.toTopDisc}>
-          <Image source={require('@assets/images/mission/scrollToTop.png')} style={styles.toTopIcon} />
-        </View>
-      </TouchableOpacity>
-    </Animated.View>
-  );
-}
-
-const square = (size: number) => ({ width: scaleSize(size), height: scaleSize(size) });
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: BACKGROUND_GREY },
-  toTop: { position: 'absolute', right: scaleSize(2), bottom: scaleSize(10) },
-  toTopButton: { ...square(60), alignItems: 'center', justifyContent: 'center' },
-  toTopDisc: {
-    ...square(46),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: scaleSize(23),
-    backgroundColor: WHITE,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.2)',
-  },
-  toTopIcon: square(22),
-});
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: BACKGROUND_GREY } });

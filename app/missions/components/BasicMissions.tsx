@@ -2,6 +2,7 @@ import { memo, useRef, useState, type ComponentRef, type Ref } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
+import { FoldArrow } from '@/kit/FoldArrow';
 import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
 import { semiBold, theme } from '@/kit/look/theme';
 import { CustomMarkDown } from '@/kit/Markdown';
@@ -119,11 +120,7 @@ export const SingleMission = memo(function SingleMission(props: SingleMissionPro
         </View>
         <MissionButton isSmall id={id} state={buttonStatus && MissionButtonStatus[buttonStatus]} onPress={press} />
         {hasDescription && (
-          <Image
-            source={isOpen ? require('@assets/images/arrow_up.png') : require('@assets/images/arrow_down.png')}
-            tintColor={theme.secondaryIconColor}
-            style={styles.arrow}
-          />
+          <FoldArrow isOpen={isOpen} size={16} tintColor={theme.secondaryIconColor} style={styles.arrow} />
         )}
       </TouchableOpacity>
       {isOpen && (
@@ -151,7 +148,7 @@ const styles = StyleSheet.create({
   card: {
     borderRadius: corner,
     backgroundColor: theme.primaryBackgroundColor,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+    boxShadow: theme.shadow.card,
   },
   upper: {
     minHeight: scaleSize(72),
@@ -163,7 +160,7 @@ const styles = StyleSheet.create({
     backgroundColor: theme.primaryBackgroundColor,
   },
   upperWithArrow: { minHeight: scaleSize(84), paddingBottom: theme.spacing[12] },
-  raised: { zIndex: 1, boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.2)' },
+  raised: { zIndex: 1, boxShadow: theme.shadow.floating },
   iconPlace: {
     ...square(44),
     alignItems: 'center',
@@ -175,7 +172,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: theme.spacing[4] },
   title: { ...semiBold(14), color: theme.secondaryFontColor },
   rewards: { minHeight: scaleSize(18), flexDirection: 'row', alignItems: 'center', gap: theme.spacing[8] },
-  arrow: { ...square(16), position: 'absolute', bottom: scaleSize(4), left: scaleSize(163) },
+  arrow: { position: 'absolute', bottom: scaleSize(4), left: scaleSize(163) },
 
   // Begins under the card's round corners.
   description: { gap: theme.spacing[4], marginTop: -corner, padding: theme.spacing[12], paddingTop: scaleSize(22) },

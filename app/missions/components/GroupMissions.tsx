@@ -139,7 +139,7 @@ const square = (size: number) => ({ width: scaleSize(size), height: scaleSize(si
 
 const styles = StyleSheet.create({
   place: { width: scaleSize(332), height: scaleSize(246) },
-  card: { flex: 1, borderRadius: corner, boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)' },
+  card: { flex: 1, borderRadius: corner, boxShadow: theme.shadow.card },
   top: { height: scaleSize(162), justifyContent: 'space-between', padding: theme.spacing[12] },
   picture: { ...square(187), position: 'absolute', top: 0, right: 0, borderTopRightRadius: corner },
   texts: { width: scaleSize(186), alignItems: 'flex-start', gap: scaleSize(6) },

@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
     width: scaleSize(160),
     height: scaleSize(208),
     borderRadius: corner,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+    boxShadow: theme.shadow.card,
   },
   wideCard: { width: scaleSize(343) },
   picture: { ...square(187), position: 'absolute', top: 0, right: 0, borderTopRightRadius: corner },

@@ -235,7 +235,7 @@ const styles = StyleSheet.create({
     borderRadius: scaleSize(12),
     overflow: 'hidden',
     backgroundColor: YELLOW_LIGHT,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+    boxShadow: theme.shadow.card,
   },
   targetTitleRow: {
     flexDirection: 'row',

@@ -16,24 +16,17 @@ import { LIGHT_GREEN } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, regular, theme } from '@/kit/look/theme';
 import { MissionReward } from '@/kit/rewardKinds';
-import { TitleMark } from '@/kit/TitleMark';
+import { MarkedTitle } from '@/kit/MarkedTitle';
 import type { MissionButtonState } from '@/missions/records/missions';
 
 // Small pieces that the mission cards and sheets share.
 
-type SectionTitleProps = { text: string; mark?: ReactNode };
+type SectionTitleProps = { text: string; markColor?: string };
 
 /** Heads a row of cards. */
-export function SectionTitle({ text, mark = <TitleMark /> }: SectionTitleProps) {
-  return (
-    <View style={styles.titleRow}>
-      {mark}
-      <BaseText role="heading" style={styles.title}>
-        {text}
-      </BaseText>
-    </View>
-  );
-}
+export const SectionTitle = (props: SectionTitleProps) => (
+  <MarkedTitle {...props} style={styles.titleRow} textStyle={bold(16)} />
+);
 
 type CardRowProps = { title: string; children: ReactNode };
 
@@ -64,9 +57,7 @@ type ListTitleProps = {
 
 /** Heads a list of missions that are done once. */
 export function ListTitle({ text, color = LIGHT_GREEN, proportion }: ListTitleProps) {
-  return (
-    <SectionTitle text={`${text} ${proportion}`} mark={<View style={[styles.mark, { backgroundColor: color }]} />} />
-  );
+  return <SectionTitle text={`${text} ${proportion}`} markColor={color} />;
 }
 
 /** What is left of a card once its reward has been collected. */
@@ -133,14 +124,7 @@ export function Reward({ kind = 'point', value, isLarge = false, withPlus = true
 const square = (size: number) => ({ width: scaleSize(size), height: scaleSize(size) });
 
 const styles = StyleSheet.create({
-  titleRow: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: theme.spacing[8],
-    marginHorizontal: theme.spacing[16],
-  },
-  mark: { width: scaleSize(4), height: scaleSize(20), borderRadius: scaleSize(2) },
-  title: { ...bold(16), color: theme.primaryFontColor },
+  titleRow: { marginHorizontal: theme.spacing[16] },
 
   section: { gap: theme.spacing[12], marginTop: theme.spacing[24] },
   // Room for the cards' badges and shadows, which a scroll view cuts off.

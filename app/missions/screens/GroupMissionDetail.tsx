@@ -1,11 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Image, ScrollView, StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
+import { Animated, ScrollView, StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logContentItem, logScreen } from '@/core/analytics';
 import { getMissionTimeLabel } from '@/core/dates';
 import type { ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
+import { FoldArrow } from '@/kit/FoldArrow';
 import { BACKGROUND_WHITE } from '@/kit/look/colours';
 import { getBottomInset, scaleSize } from '@/kit/look/sizes';
 import { semiBold, theme } from '@/kit/look/theme';
@@ -103,10 +104,7 @@ function Progress({ mission, headHeight, communityOnly }: ProgressProps) {
               onPress={toggle}
               style={styles.arrowArea}
             >
-              <Image
-                source={isExpanded ? require('@assets/images/arrow_up.png') : require('@assets/images/arrow_down.png')}
-                style={styles.arrow}
-              />
+              <FoldArrow isOpen={isExpanded} size={24} />
             </TouchableOpacity>
           ) : (
             <View style={styles.noArrow} />
@@ -142,6 +140,5 @@ const styles = StyleSheet.create({
   },
   progressTitle: { ...semiBold(14), color: theme.primaryFontColor },
   arrowArea: { alignSelf: 'stretch', alignItems: 'center', paddingBottom: theme.spacing[12] },
-  arrow: { width: scaleSize(24), height: scaleSize(24) },
   noArrow: { height: scaleSize(16) },
 });

@@ -5,6 +5,7 @@ import { isPlural } from '@/core/numbers';
 import { productTypeList } from '@/core/recyclables';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
+import { FoldArrow } from '@/kit/FoldArrow';
 import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { GREY_FOR_LINE, WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
@@ -150,10 +151,7 @@ function ExpandableTotal(props: ExpandableTotalProps) {
             onPress={toggle}
             style={styles.toggle}
           >
-            <Image
-              source={isOpen ? require('@assets/images/arrow_up.png') : require('@assets/images/arrow_down.png')}
-              style={styles.arrow}
-            />
+            <FoldArrow isOpen={isOpen} />
           </TouchableOpacity>
         )}
       </View>
@@ -186,7 +184,7 @@ const styles = StyleSheet.create({
     padding: theme.spacing[16],
     borderRadius: scaleSize(12),
     backgroundColor: WHITE,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+    boxShadow: theme.shadow.card,
   },
   title: { ...theme.H4, color: theme.primaryFontColor },
   grow: { flex: 1, gap: scaleSize(2) },
@@ -213,7 +211,6 @@ const styles = StyleSheet.create({
   total: { ...bold(20), color: theme.primaryFontColor },
   unit: { ...semiBold(14), color: theme.primaryFontColor },
   toggle: { width: scaleSize(44), height: scaleSize(44), alignItems: 'center', justifyContent: 'center' },
-  arrow: { width: scaleSize(18), height: scaleSize(18) },
   kinds: {
     gap: theme.spacing[12],
     marginTop: theme.spacing[12],

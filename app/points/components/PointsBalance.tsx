@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: theme.spacing[16],
     borderRadius: scaleSize(12),
     backgroundColor: WHITE,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+    boxShadow: theme.shadow.card,
   },
   title: { ...semiBold(14), color: theme.secondaryFontColor },
   total: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[8], marginTop: theme.spacing[4] },

@@ -5,6 +5,7 @@ import { getFormattedCarbon } from '@/core/carbon';
 import { navigate } from '@/core/navigation';
 import { enLocaleNumberFormatter } from '@/core/numbers';
 import { BaseText } from '@/kit/BaseText';
+import { FoldArrow } from '@/kit/FoldArrow';
 import { BACKGROUND_GREY, GREY_FOR_LINE, WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, regular, semiBold, theme } from '@/kit/look/theme';
@@ -49,12 +50,7 @@ export const SingleTransactionRecord = memo(function SingleTransactionRecord({
               <StatusChip record={record} />
             </View>
           </View>
-          {record.dropDown && (
-            <Image
-              source={isOpen ? require('@assets/images/arrow_up.png') : require('@assets/images/arrow_down.png')}
-              style={styles.arrow}
-            />
-          )}
+          {record.dropDown && <FoldArrow isOpen={isOpen} style={styles.arrow} />}
         </View>
       </TouchableOpacity>
       {isOpen && <Details record={record} />}
@@ -163,9 +159,9 @@ const styles = StyleSheet.create({
     borderRadius: radius,
     overflow: 'hidden',
     backgroundColor: WHITE,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+    boxShadow: theme.shadow.card,
   },
-  openCard: { boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.2)' },
+  openCard: { boxShadow: theme.shadow.floating },
   bar: { width: theme.spacing[4] },
   content: { flex: 1, padding: theme.spacing[12] },
   row: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[8] },
@@ -173,7 +169,7 @@ const styles = StyleSheet.create({
   names: { flex: 1, gap: theme.spacing[4] },
   title: { ...theme.P2, color: theme.secondaryFontColor },
   time: { ...regular(11), color: theme.description },
-  arrow: { width: scaleSize(18), height: scaleSize(18), alignSelf: 'center', marginBottom: scaleSize(-6) },
+  arrow: { alignSelf: 'center', marginBottom: scaleSize(-6) },
 
   amounts: { alignItems: 'flex-end', gap: theme.spacing[4] },
   amount: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[4] },

@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
     paddingVertical: theme.spacing[20],
     borderRadius: scaleSize(12),
     backgroundColor: WHITE,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+    boxShadow: theme.shadow.card,
   },
   title: { ...semiBold(14), color: theme.secondaryFontColor },
   since: { ...regular(12), color: theme.description },

@@ -1,10 +1,9 @@
-import { Image, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Image, StyleSheet } from 'react-native';
 import { BaseText } from '@/kit/BaseText';
 import { CustomButtonWithDebounce } from '@/kit/Buttons';
-import { WHITE } from '@/kit/look/colours';
-import { scaleSize, stickyFooterInsetsStyle } from '@/kit/look/sizes';
+import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
+import { LowerBar } from '@/kit/LowerBar';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import {
@@ -40,10 +39,9 @@ const labelOf = ({ usedAt, ...coupon }: Pick<Base, 'format' | 'useStoreCode' | '
 
 export function CouponActionBar({ isBeingUsed = false, onPress, ...coupon }: CouponActionBarProps) {
   const t = useText();
-  const { bottomPadding, ...toScreenEdge } = stickyFooterInsetsStyle(useSafeAreaInsets());
   const hasHint = isForStaff(coupon);
   return (
-    <View style={[styles.bar, toScreenEdge, { height: scaleSize(72) + bottomPadding }]}>
+    <LowerBar style={styles.bar}>
       {hasHint && (
         <>
           <Image source={require('@assets/images/show.png')} style={styles.show} />
@@ -58,7 +56,7 @@ export function CouponActionBar({ isBeingUsed = false, onPress, ...coupon }: Cou
         extraContainer={styles.button}
         extraButtonTouchable={styles.buttonArea}
       />
-    </View>
+    </LowerBar>
   );
 }
 
@@ -66,10 +64,10 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
+    height: scaleSize(72),
+    marginBottom: theme.spacing[8],
     gap: theme.spacing[8],
     paddingHorizontal: theme.spacing[16],
-    backgroundColor: WHITE,
-    boxShadow: '0px -2px 10px rgba(2, 67, 44, 0.12)',
   },
   show: { width: scaleSize(64), height: scaleSize(64) },
   hint: { ...regular(10), width: scaleSize(137), lineHeight: scaleSize(14), color: theme.secondaryFontColor },

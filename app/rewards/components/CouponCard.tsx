@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     width: couponCardWidth,
     borderRadius: radius,
     backgroundColor: WHITE,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+    boxShadow: theme.shadow.card,
   },
   ticket: { flex: 1, borderRadius: radius, overflow: 'hidden' },
   cover: { width: couponCardWidth, height: scaleSize(110) },

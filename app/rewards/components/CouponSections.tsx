@@ -1,35 +1,25 @@
 import { useState } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { BaseText } from '@/kit/BaseText';
+import { FoldArrow } from '@/kit/FoldArrow';
 import { CustomFastImage } from '@/kit/CustomFastImage';
 import { Dash } from '@/kit/Dash';
 import { FoldedContent } from '@/kit/FoldedContent';
 import { scaleHeight, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { CustomMarkDown } from '@/kit/Markdown';
-import { TitleMark } from '@/kit/TitleMark';
+import { MarkedTitle } from '@/kit/MarkedTitle';
 import { useText } from '@/localisation/useText';
 import type { CouponDetailData } from '@/rewards/records';
 
 // What stands below the ticket. Each part draws nothing for a coupon that lacks it.
-
-function Title({ text }: { text: string }) {
-  return (
-    <View style={styles.titleRow}>
-      <TitleMark />
-      <BaseText role="heading" style={styles.title}>
-        {text}
-      </BaseText>
-    </View>
-  );
-}
 
 export function ApplicableStores({ shown, name, address }: CouponDetailData['store']) {
   const t = useText();
   if (!shown) return null;
   return (
     <View style={styles.section}>
-      <Title text={t('coupon.applicableStores')} />
+      <MarkedTitle text={t('coupon.applicableStores')} />
       <BaseText style={styles.store}>{name}</BaseText>
       <View style={styles.address}>
         <Image source={require('@assets/images/locationOn.png')} style={styles.pin} />
@@ -69,10 +59,7 @@ export function BrandInfo({ shown, iconUrl, name, description }: Omit<CouponDeta
             onPress={() => setMoreOpen(!moreOpen)}
             style={styles.toggle}
           >
-            <Image
-              source={moreOpen ? require('@assets/images/arrow_up.png') : require('@assets/images/arrow_down.png')}
-              style={styles.arrow}
-            />
+            <FoldArrow isOpen={moreOpen} />
           </TouchableOpacity>
         )}
       </View>
@@ -88,7 +75,7 @@ export function MarkDownContent({ shown, title, content, mdTestID }: CouponDetai
     <>
       <Dash dashContainerStyle={styles.dash} />
       <View style={styles.section}>
-        <Title text={title} />
+        <MarkedTitle text={title} />
         <FoldedContent
           longHeight={scaleHeight(215)}
           fadeHeight={scaleSize(88)}
@@ -107,8 +94,6 @@ const discSize = scaleSize(60);
 const styles = StyleSheet.create({
   section: { gap: theme.spacing[12], paddingVertical: theme.spacing[20], paddingHorizontal: theme.spacing[16] },
   dash: { marginHorizontal: theme.spacing[16] },
-  titleRow: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[8] },
-  title: { ...theme.H3, flex: 1, color: theme.primaryFontColor },
   store: { ...theme.P2, color: theme.secondaryFontColor },
   address: { flexDirection: 'row', gap: theme.spacing[4], marginTop: -theme.spacing[8] },
   pin: { width: scaleSize(16), height: scaleSize(16) },
@@ -119,5 +104,4 @@ const styles = StyleSheet.create({
   brandIcon: { width: discSize, height: discSize, borderRadius: discSize / 2 },
   brandName: { ...theme.H4, flex: 1, color: theme.secondaryFontColor },
   toggle: { width: scaleSize(44), height: scaleSize(44), alignItems: 'center', justifyContent: 'center' },
-  arrow: { width: scaleSize(18), height: scaleSize(18) },
 });

@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: scaleSize(14),
     borderRadius: scaleSize(22),
     backgroundColor: DARK_GREY_1,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.2)',
+    boxShadow: theme.shadow.floating,
   },
   tab: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: theme.spacing[8] },
   tabText: { ...medium(12), color: DESCRIPTION_GREY_THIRD },

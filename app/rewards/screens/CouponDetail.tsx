@@ -1,11 +1,9 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScrollView } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { HeaderLeftBack, MainNavBar } from '@/kit/Headers';
 import { LoadingCover } from '@/kit/LoadingPage';
-import { getBottomInset, scaleSize } from '@/kit/look/sizes';
 import { Page } from '@/kit/Page';
 import { CouponActionBar, hasAction } from '@/rewards/components/CouponActionBar';
 import { CouponBase } from '@/rewards/components/CouponBase';
@@ -17,7 +15,6 @@ import { actOnCoupon, tellOutcome } from '@/rewards/flows';
 /** One of the member's coupons: what it is for, and its use. Whoever opens it has asked for its record. */
 export function CouponDetail({ route: { params } }: ScreenProps<'CouponDetail'>) {
   const { couponID, isExpiredOrUsed = false } = params;
-  const insets = useSafeAreaInsets();
   const coupon = useStore((state) => state.myCoupon.detailDataMap[couponID]);
   const isBeingUsed = useIsBeingUsed(couponID);
   useBrightScreen(!isExpiredOrUsed);
@@ -30,11 +27,8 @@ export function CouponDetail({ route: { params } }: ScreenProps<'CouponDetail'>)
   }
   const { base, store, brand, instruction, detail } = coupon;
   return (
-    <Page header={header} hasBottomInset={false}>
-      <ScrollView
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ paddingBottom: scaleSize(80) + getBottomInset(insets) }}
-      >
+    <Page header={header}>
+      <ScrollView showsVerticalScrollIndicator={false}>
         <CouponBase {...base} />
         <ApplicableStores {...store} />
         <CouponBrandInfo {...brand} />
@@ -42,12 +36,8 @@ export function CouponDetail({ route: { params } }: ScreenProps<'CouponDetail'>)
         <MarkDownContent {...detail} />
       </ScrollView>
       {hasAction(base) && (
-        <View style={styles.bar}>
-          <CouponActionBar {...base} isBeingUsed={isBeingUsed} onPress={() => actOnCoupon(couponID, base)} />
-        </View>
+        <CouponActionBar {...base} isBeingUsed={isBeingUsed} onPress={() => actOnCoupon(couponID, base)} />
       )}
     </Page>
   );
 }
-
-const styles = StyleSheet.create({ bar: { position: 'absolute', left: 0, right: 0, bottom: 0 } });

@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
     bottom: scaleSize(4),
     borderRadius: size / 2,
     backgroundColor: theme.primaryBackgroundColor,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.2)',
+    boxShadow: theme.shadow.floating,
   },
   counter: { left: scaleSize(4), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   press: { width: size, height: size, alignItems: 'center', justifyContent: 'center', borderRadius: size / 2 },

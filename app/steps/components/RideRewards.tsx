@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
     padding: theme.spacing[16],
     borderRadius: scaleSize(12),
     backgroundColor: theme.primaryBackgroundColor,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+    boxShadow: theme.shadow.card,
   },
   title: { ...theme.H4, textAlign: 'center', color: theme.primaryFontColor },
 });

@@ -1,17 +1,13 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { CustomButtonWithDebounce } from '@/kit/Buttons';
-import { HeaderCenter, HeaderLeftBack, MainNavBar } from '@/kit/Headers';
-import { getBottomInset, scaleFontSize, scaleSize } from '@/kit/look/sizes';
-import { theme } from '@/kit/look/theme';
+import { HeaderLeftBack, MainNavBar } from '@/kit/Headers';
+import { scaleSize } from '@/kit/look/sizes';
+import { LowerBar } from '@/kit/LowerBar';
 import { Page } from '@/kit/Page';
-import { WebPage } from '@/kit/WebPage';
+import { WebPage, WebPageTitle } from '@/kit/WebPage';
 import { acceptTerms } from '@/steps/flows/octopus';
-
-/** Longer ones fit between the corners in small letters only. */
-const longTitleLength = 26;
 
 const readMessage = 'termsRead';
 
@@ -32,20 +28,13 @@ const tellWhenRead = `
 /** A page of terms. With its button they are accepted, once they have been read. */
 export function OctopusTerms({ route: { params } }: ScreenProps<'OctopusTerms'>) {
   const { link = '', headers, headerCenterTitle = '', headerCenterStyle, hasButton = false } = params ?? {};
-  const paddingBottom = getBottomInset(useSafeAreaInsets());
   const [isRead, setIsRead] = useState(false);
   return (
     <Page
-      hasBottomInset={!hasButton}
       header={
         <MainNavBar
           headerLeft={<HeaderLeftBack />}
-          headerCenter={
-            <HeaderCenter
-              title={headerCenterTitle}
-              titleStyle={[headerCenterTitle.length > longTitleLength && styles.longTitle, headerCenterStyle]}
-            />
-          }
+          headerCenter={<WebPageTitle title={headerCenterTitle} titleStyle={headerCenterStyle} />}
         />
       }
     >
@@ -56,15 +45,14 @@ export function OctopusTerms({ route: { params } }: ScreenProps<'OctopusTerms'>)
         onMessage={(message) => message === readMessage && setIsRead(true)}
       />
       {hasButton && (
-        <View style={[styles.footer, { paddingBottom }]}>
+        <LowerBar style={styles.footer}>
           <CustomButtonWithDebounce text="ocl.read_and_accept" disabled={!isRead} onPress={acceptTerms} />
-        </View>
+        </LowerBar>
       )}
     </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  longTitle: { fontSize: scaleFontSize(12) },
-  footer: { minHeight: scaleSize(80), justifyContent: 'center', backgroundColor: theme.primaryBackgroundColor },
+  footer: { height: scaleSize(80), justifyContent: 'center' },
 });

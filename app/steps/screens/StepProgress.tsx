@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: theme.spacing[8],
     borderRadius: scaleSize(12),
     backgroundColor: theme.primaryBackgroundColor,
-    boxShadow: '0px 2px 10px rgba(2, 67, 44, 0.12)',
+    boxShadow: theme.shadow.card,
   },
   cardTitle: { ...theme.H4, textAlign: 'center', color: theme.primaryFontColor },
   targets: { flexDirection: 'row', alignItems: 'center', marginTop: theme.spacing[16] },

@@ -1,0 +1,33 @@
+import { Animated, Image, Pressable, StyleSheet } from 'react-native';
+import { scaleSize } from '@/kit/look/sizes';
+import type { TextKey } from '@/localisation/i18n';
+import { useText } from '@/localisation/useText';
+
+type ToTopButtonProps = {
+  /** How far the page has been scrolled. */
+  scrolled: Animated.Value;
+  label: TextKey;
+  /** Above the page's lower edge. */
+  bottom: number;
+  onPress: () => void;
+};
+
+/** Comes up once the page has left its top. */
+export function ToTopButton({ scrolled, label, bottom, onPress }: ToTopButtonProps) {
+  const t = useText();
+  const shownWhen = (hidden: number, shown: number) =>
+    scrolled.interpolate({ inputRange: [0, 0.1], outputRange: [hidden, shown], extrapolate: 'clamp' });
+  const shown = { opacity: shownWhen(0, 1), transform: [{ translateY: shownWhen(scaleSize(100), 0) }] };
+  return (
+    <Animated.View style={[styles.place, { bottom }, shown]}>
+      <Pressable role="button" aria-label={t(label)} onPress={onPress}>
+        <Image source={require('@assets/images/scrollToTop.png')} style={styles.picture} />
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', right: scaleSize(2) },
+  picture: { width: scaleSize(60), height: scaleSize(60) },
+});
