@@ -125,11 +125,10 @@ test('four kinds on a photo are counted, sent in once more after a lost answer, 
   await control({ answers: [{ to: '/check_store', body: { store: 501, campaign } }] });
   await takePhoto(phone);
   await sees(phone, 'Maximum number of items: 5');
-  const kinds = ['Aluminium Cans', 'Glass Bottles', 'Takeaway Containers', 'Beverage Plastic Bottles'];
+  const kinds = ['Aluminium Cans', 'Glass Bottles', 'Takeaway Containers'];
   for (const kind of kinds) await page.getByRole('button', { name: `${kind}: 0` }).click();
-  const addBottle = page.getByRole('button', { name: 'Beverage Plastic Bottles +' });
-  await addBottle.click();
-  await addBottle.click();
+  // Three bottles are three quick taps.
+  await page.getByRole('button', { name: 'Beverage Plastic Bottles: 0' }).click({ clickCount: 3, delay: 40 });
   const submit = page.getByRole('button', { name: 'Submit' });
   assert.equal(await submit.isEnabled(), false);
   // A counter that has just opened takes nothing away.

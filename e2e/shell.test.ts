@@ -8,10 +8,11 @@ test('a first run shows the splash, then the carousel once, and goes on as a gue
   const { page, ready } = await openPhone(t, { isFirstRun: true, settings: { hasSplash: true } });
   await page.getByTestId('splash').waitFor();
   await ready();
-  await page.getByText('Continue as guest').click();
+  await page.getByText('Continue as guest').dblclick();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
   // What is kept is written a moment later.
   await page.waitForFunction(() => /"oldVersion":"/.test(localStorage.getItem('root') ?? ''));
+  assert.equal(await page.getByText(/^Record your Green Action/).count(), 0, 'the second tap was not for the tab bar');
   await page.reload();
   await ready();
   await page.getByRole('tab', { name: 'Home' }).waitFor();

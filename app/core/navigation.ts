@@ -3,10 +3,12 @@ import {
   createNavigationContainerRef,
   NavigationContext,
   StackActions,
+  type NavigationAction,
   type NavigationState,
   type PartialState,
 } from '@react-navigation/native';
 import { useCallback, useContext, useSyncExternalStore } from 'react';
+import { dropSecondTap } from '@/platform/secondTap';
 
 /** Each room adds its routes with the type of their parameters; a wrong name or parameter is a type error. */
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
@@ -23,10 +25,16 @@ export const navigationRef = createNavigationContainerRef<any>();
 
 const home = { name: 'MainNavigator', params: { screen: 'TramexHomeContainer' } };
 
-/** Goes to the route, back to it when the stack holds it already. */
-export const navigate = <N extends RouteName>(name: N, ...[params]: Args<Routes[N]>): void => {
-  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params as object, { pop: true }));
+/** A second tap was meant for the screen before. */
+const go = (action: NavigationAction): void => {
+  if (!navigationRef.isReady()) return;
+  dropSecondTap();
+  navigationRef.dispatch(action);
 };
+
+/** Goes to the route, back to it when the stack holds it already. */
+export const navigate = <N extends RouteName>(name: N, ...[params]: Args<Routes[N]>): void =>
+  go(CommonActions.navigate(name, params as object, { pop: true }));
 
 const doubleTapMs = 500;
 let pushed = { screen: '', at: -Infinity };
@@ -38,20 +46,19 @@ export const push = <N extends RouteName>(name: N, ...[params]: Args<Routes[N]>)
   const isSecondTap = pushed.screen === screen && Date.now() - pushed.at < doubleTapMs;
   if (isSecondTap && navigationRef.getCurrentRoute()?.name === name) return;
   pushed = { screen, at: Date.now() };
-  navigationRef.dispatch(StackActions.push(name, params as object));
+  go(StackActions.push(name, params as object));
 };
 
-export const navReplace = <N extends RouteName>(name: N, ...[params]: Args<Routes[N]>): void => {
-  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.replace(name, params as object));
-};
+export const navReplace = <N extends RouteName>(name: N, ...[params]: Args<Routes[N]>): void =>
+  go(StackActions.replace(name, params as object));
 
 export const navGoBack = (): void => {
-  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+  if (navigationRef.isReady() && navigationRef.canGoBack()) go(CommonActions.goBack());
 };
 
 export const backToTop = (): void => {
   const stack = navigationRef.isReady() && navigationRef.getRootState();
-  if (stack && stack.index > 0) navigationRef.dispatch(StackActions.popToTop());
+  if (stack && stack.index > 0) go(StackActions.popToTop());
 };
 
 /** Asks whether the screen that draws this is on top: two quick taps leave it once, and not the one below it too. */
@@ -84,14 +91,11 @@ export const leaveRoute = (key: string): void => {
 
 type RouteEntry = { [N in RouteName]: { name: N; params?: Routes[N] } }[RouteName];
 
-export const navigationReset = ({ index = 0, routes }: { index?: number; routes?: RouteEntry[] } = {}): void => {
-  if (!navigationRef.isReady()) return;
-  navigationRef.reset({ index, routes: routes ?? [home] } as PartialState<NavigationState>);
-};
+export const navigationReset = ({ index = 0, routes }: { index?: number; routes?: RouteEntry[] } = {}): void =>
+  go(CommonActions.reset({ index, routes: routes ?? [home] } as PartialState<NavigationState>));
 
 /** Back, or home when there is nothing to go back to: never an empty screen. */
 export const goBack = (): void => {
   if (!navigationRef.isReady()) return;
-  if (navigationRef.canGoBack()) navigationRef.goBack();
-  else navigationRef.dispatch(StackActions.replace(home.name, home.params));
+  go(navigationRef.canGoBack() ? CommonActions.goBack() : StackActions.replace(home.name, home.params));
 };

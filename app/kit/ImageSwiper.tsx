@@ -12,6 +12,7 @@ import { regular, semiBold } from '@/kit/look/theme';
 import { TouchableOpacity } from '@/kit/touchables';
 import { ZoomableRenderItem } from '@/kit/ZoomableRenderItem';
 import { useText } from '@/localisation/useText';
+import { isTapDropped } from '@/platform/secondTap';
 
 type ImageSwiperProps = {
   images: readonly string[] | null | undefined;
@@ -133,6 +134,8 @@ function Viewer({ images, page, onPage, onClose }: ViewerProps) {
             isPanning={index === zoomedPage}
             onZoom={(isZoomed) => setZoomedPage(isZoomed ? index : undefined)}
             onPress={() => {
+              // The second of two taps on the picture, which have opened the viewer.
+              if (isTapDropped()) return;
               turn(index);
               onClose();
             }}

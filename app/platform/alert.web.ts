@@ -4,8 +4,6 @@ export type { AlertButton, AlertRequest } from '@/platform/alert';
 
 const style = (element: HTMLElement, rules: Partial<CSSStyleDeclaration>) => Object.assign(element.style, rules);
 
-const doubleTapMs = 500;
-
 const drawAlert = ({ title, message, buttons, cancelable = true, onDismiss }: AlertRequest): void => {
   const cover = document.createElement('div');
   style(cover, {
@@ -62,10 +60,8 @@ const drawAlert = ({ title, message, buttons, cancelable = true, onDismiss }: Al
   card.append(row);
   cover.append(card);
   if (cancelable) {
-    const shownAt = Date.now();
     cover.onclick = (event) => {
-      // The second of two quick taps on what has opened it is not meant for it.
-      if (event.target !== cover || Date.now() - shownAt < doubleTapMs) return;
+      if (event.target !== cover) return;
       close();
       onDismiss?.();
     };

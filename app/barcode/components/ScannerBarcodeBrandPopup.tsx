@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BrandBadge } from '@/barcode/components/BrandBadge';
 import { finish, learnMore } from '@/barcode/flows';
@@ -67,27 +67,16 @@ export function ScannerBarcodeBrandPopup({ onlyBarcode }: ScannerBarcodeBrandPop
         />
       )}
       {brands.length > 1 && <PageDots count={brands.length} page={page} style={styles.dots} />}
-      {!!count && isPartner && id && <LearnMore brandId={id} />}
+      {!!count && isPartner && id && (
+        <CustomButton
+          text="barcode_brand_read_more"
+          onPress={() => learnMore(id)}
+          extraContainer={styles.button}
+          extraButtonTouchable={ButtonTouchable.secondary}
+          extraButtonText={[ButtonText.secondary, styles.buttonText]}
+        />
+      )}
     </CelebrationCard>
-  );
-}
-
-const secondPressMs = 300;
-
-/** It stands where the page before has its button: the second half of a double press there is not meant for it. */
-function LearnMore({ brandId }: { brandId: number }) {
-  const shownAt = useRef(0);
-  useEffect(() => {
-    shownAt.current = performance.now();
-  }, []);
-  return (
-    <CustomButton
-      text="barcode_brand_read_more"
-      onPress={() => performance.now() - shownAt.current > secondPressMs && learnMore(brandId)}
-      extraContainer={styles.button}
-      extraButtonTouchable={ButtonTouchable.secondary}
-      extraButtonText={[ButtonText.secondary, styles.buttonText]}
-    />
   );
 }
 

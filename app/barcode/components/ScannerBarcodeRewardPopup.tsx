@@ -37,9 +37,11 @@ export function ScannerBarcodeRewardPopup() {
   if (!isShown) return null;
   const [coupon] = coupons;
   if (coupon) {
-    const { image, name, quantity } = coupon;
+    const { barcodeRecordId, image, name, quantity } = coupon;
     return (
       <CelebrationCard
+        // A second tap on the last coupon's button is not meant for this one.
+        key={barcodeRecordId}
         title={t('barcode_coupon_well_done')}
         text={t('barcode_coupon_content')}
         button={{

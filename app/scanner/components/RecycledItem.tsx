@@ -8,6 +8,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
 import { TouchableOpacity } from '@/kit/touchables';
 import { useText } from '@/localisation/useText';
+import { welcomeSecondTap } from '@/platform/secondTap';
 
 export type CountedItem = { value: number; label?: string; itemCount: number };
 
@@ -38,6 +39,8 @@ export function RecycledItem({ item: { value, label, itemCount }, onChange }: Re
     openedAt.current = Date.now();
     setIsOpen(true);
     count(itemCount || 1);
+    // Three bottles are three quick taps.
+    welcomeSecondTap();
   };
   const take = () => {
     if (Date.now() - openedAt.current >= secondTapMs) count(itemCount - 1);

@@ -86,8 +86,6 @@ export function MainNavigator() {
         title: '',
         tabBarShowLabel: false,
         tabBarStyle: bar,
-        // With the bar gone, the second of two quick taps on it would press what lay behind.
-        sceneStyle: !isOnTop && styles.covered,
         tabBarIconStyle: styles.icon,
       }}
     >
@@ -118,7 +116,6 @@ const styles = StyleSheet.create({
     backgroundColor: theme.bottomBarColor,
     overflow: 'visible',
   },
-  covered: { pointerEvents: 'none' },
   hidden: { display: 'none', height: 0, paddingBottom: 0, borderTopWidth: 0 },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'visible' },
   icon: { width: scaleSize(70), height: '100%', overflow: 'visible' },

@@ -1,0 +1,78 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text, TouchableOpacity } from 'react-native';
+// By its path: under its usual name a test finds the browser's twin.
+import { GestureRoot } from './gestures';
+
+const phone = (path: string) => jest.requireActual(`../../node_modules/react-native/src/private/${path}`);
+const { processResponderEvent } = phone('renderer/events/ReactNativeResponder');
+const { EVENT_TARGET_GET_THE_PARENT_KEY: parentOf } = phone('webapis/dom/events/internals/EventTargetInternals');
+const { default: ReadOnlyElement } = phone('webapis/dom/nodes/ReadOnlyElement');
+
+type Drawn = { props: Record<string, any>; parent: Drawn | null };
+
+/** What is drawn, as a phone hands it to the code that finds out what a finger presses. */
+class Element extends ReadOnlyElement {
+  drawn: Drawn;
+  constructor(drawn: Drawn) {
+    super({ stateNode: { canonical: { currentProps: drawn.props } } }, null);
+    this.drawn = drawn;
+  }
+  [parentOf]() {
+    return this.drawn.parent && new Element(this.drawn.parent);
+  }
+  contains(other: Element): boolean {
+    return other.drawn === this.drawn || (!!other.drawn.parent && this.contains(new Element(other.drawn.parent)));
+  }
+  measure() {}
+}
+
+let now = 0;
+
+/** A finger of a phone on what has this text. */
+const tap = async (text: string, { after = 1000, pageX = 10 } = {}) => {
+  const target = new Element(screen.getByText(text) as unknown as Drawn);
+  const touch = (timestamp: number) => ({ identifier: 0, pageX, pageY: 10, timestamp });
+  const touched = (start: number, touches: object[]) => ({ ...touch(start), touches, changedTouches: [touch(start)] });
+  await act(async () => {
+    now += after;
+    processResponderEvent('topTouchStart', target, touched(now, [touch(now)]));
+    now += 60;
+    const nativeEvent = touched(now, []);
+    processResponderEvent('topTouchEnd', target, nativeEvent);
+    for (let at: Drawn | null = target.drawn; at; at = at.parent) at.props.onTouchEnd?.({ nativeEvent });
+  });
+};
+
+function Counter() {
+  const [count, setCount] = useState(0);
+  const [isThanked, setIsThanked] = useState(false);
+  const button = (text: string, onPress: () => void) => (
+    <TouchableOpacity key={text} onPress={onPress}>
+      <Text>{text}</Text>
+    </TouchableOpacity>
+  );
+  return (
+    <GestureRoot>
+      <Text>{count}</Text>
+      {button('+', () => setCount(count + 1))}
+      {isThanked ? button('Thanks', () => setIsThanked(false)) : button('Send', () => setIsThanked(true))}
+    </GestureRoot>
+  );
+}
+
+test('quick taps count for what the first has hit, and not for what it has brought', async () => {
+  await render(<Counter />);
+  await tap('+');
+  await tap('+', { after: 80 });
+  await tap('+', { after: 80 });
+  screen.getByText('3');
+  await tap('Send');
+  await tap('Thanks', { after: 80 });
+  await tap('Thanks', { after: 80 });
+  screen.getByText('Thanks');
+  await tap('+', { after: 80, pageX: 90 });
+  screen.getByText('4');
+  await tap('Thanks', { after: 500 });
+  screen.getByText('Send');
+});
