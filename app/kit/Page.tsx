@@ -12,7 +12,7 @@ type PageProps = {
   /** In place of the back arrow's own way. */
   onBack?: () => void;
   headerRight?: ReactNode;
-  /** In place of the bar with the back arrow and the title; null for none. */
+  /** In place of the bar with the back arrow and the title; null where the content draws its own. */
   header?: ReactNode;
   /** False where the page reaches the screen's lower edge by itself, or stands above the tab bar. */
   hasBottomInset?: boolean;
@@ -37,15 +37,15 @@ export function Page({ title, onBack, headerRight, header, hasBottomInset = true
         header
       )}
       <View style={[styles.content, insets]}>
-        <ErrorBoundary isInPage>{children}</ErrorBoundary>
+        {header === null ? children : <ErrorBoundary hasBar>{children}</ErrorBoundary>}
       </View>
     </View>
   );
 }
 
 type BoundaryProps = {
-  /** False around a whole screen: one that fails gets a page with a way back. */
-  isInPage?: boolean;
+  /** Whether the page's bar or that of the tabs leads on from what fails. Without one it gets a page with a way back. */
+  hasBar?: boolean;
   children?: ReactNode;
 };
 
@@ -63,10 +63,10 @@ export class ErrorBoundary extends Component<BoundaryProps, { hasFailed: boolean
   tryAgain = () => this.setState({ hasFailed: false });
 
   render() {
-    const { isInPage, children } = this.props;
+    const { hasBar, children } = this.props;
     if (!this.state.hasFailed) return children;
     const failure = <FailureBlankPage onPress={this.tryAgain} />;
-    return isInPage ? failure : <Page>{failure}</Page>;
+    return hasBar ? failure : <Page>{failure}</Page>;
   }
 }
 

@@ -35,6 +35,14 @@ test.each<[who: string, brought: number | undefined, answered: number | undefine
   expect([sent.length, afterAction.mock.calls.length]).toEqual([brought === undefined ? 1 : 0, Number(isDone)]);
 });
 
+test('a shortcut without a key takes no others with it', async () => {
+  const { state, dispatch } = startTestApp();
+  const [broken, ...others] = shortcuts(3);
+  dispatch(createAction('whatToDoNext/getWhatToDoNext')(undefined, [{ ...broken, key: null as never }, ...others]));
+  await wait(5);
+  expect(state().whatToDoNext.whatToDoNext).toEqual(others);
+});
+
 test.each(['member', 'guest'])(
   'what a %s has opened is marked at once, and stays so without a connection',
   async (who) => {

@@ -1,5 +1,6 @@
 import { createBottomTabNavigator, type BottomTabBarButtonProps } from '@react-navigation/bottom-tabs';
 import { useNavigationState } from '@react-navigation/native';
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import discover from '@assets/images/homeBottomBar/discover.png';
@@ -14,6 +15,7 @@ import { navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { getTabBarPadding, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
+import { ErrorBoundary } from '@/kit/Page';
 import { useText } from '@/localisation/useText';
 import { BottomBarItemV2, BottomTabScanButtonV2 } from '@/shell/components/TabBarItems';
 import { tabs, type TabName } from '@/shell/tabs';
@@ -73,6 +75,9 @@ const iconOf = (name: TabName) =>
   };
 const icons = Object.fromEntries(names.map((name) => [name, iconOf(name)]));
 
+/** A tab that throws leaves the others, and the bar that leads to them. */
+const ownBoundary = ({ children }: { children: ReactNode }) => <ErrorBoundary hasBar>{children}</ErrorBoundary>;
+
 /** The five tabs. Their bar goes away under every screen and popup that lies over them. */
 export function MainNavigator() {
   const t = useText();
@@ -81,6 +86,7 @@ export function MainNavigator() {
   const bar = isOnTop ? { height: theme.bottomBarHeight + inset, paddingBottom: inset, ...styles.bar } : styles.hidden;
   return (
     <Tab.Navigator
+      screenLayout={ownBoundary}
       screenOptions={{
         headerShown: false,
         title: '',
