@@ -1,17 +1,52 @@
 import type { ExpoConfig } from 'expo/config';
 import development from './build.development.json';
 
-// Every build key comes from the environment. What it leaves out stays unset here: the committed values serve
-// development and the browser only (see app/platform/build.ts).
-const build = Object.fromEntries(Object.keys(development).map((name) => [name, process.env[name]]));
-/** Whose web addresses open the app. */
-const linkHosts = build.OPEN_IN_APP_HOST ? [build.OPEN_IN_APP_HOST] : [];
+type Key = keyof typeof development;
+const { env } = process;
 
-/** What an iPhone shows when the app asks; in English and, below `locales`, in Traditional Chinese. */
+/** Without these a release shows an empty home tab, lets nobody sign in or shares broken links. */
+const needed: Key[] = [
+  'CMS_DOMAIN',
+  'AUTH_SIGN_DOMAIN',
+  'CLIENT_SECRET',
+  'WEB_DOMAIN',
+  'SHARE_URL_SCHEMA',
+  'OPEN_IN_APP_HOST',
+];
+const missing = needed.filter((name) => !env[name]);
+// Gradle and Xcode read this file for each release. The browser's and the tests' builds do without the release's keys.
+if (env.NODE_ENV === 'production' && !env.EXPO_NO_DOTENV && missing.length > 0) {
+  throw new Error(`A release needs ${missing.join(', ')}: write them into .env.production.`);
+}
+
+/** What the projects for Android and iOS name; the app itself reads its keys in app/platform/build.ts. */
+const valueOf = (name: Key): string => env[name] || development[name];
+const linkHost = valueOf('OPEN_IN_APP_HOST');
+/** The stores take no number twice. */
+const buildNumber = env.BUILD_NUMBER || '1';
+
+/**
+ * What an iPhone shows when the app asks. Apple wants the last three because packages could ask; the app never does.
+ */
 const purposes = {
-  location: 'Leafora shows you on the map, finds green places nearby and records your green actions.',
-  camera: 'Leafora scans codes and takes the photos that record your green actions.',
-  steps: 'Leafora counts the steps that you walk each week, and rewards you for them.',
+  en: {
+    NSLocationWhenInUseUsageDescription:
+      'Leafora shows you on the map, finds green places nearby and records your green actions.',
+    NSCameraUsageDescription: 'Leafora scans codes and takes the photos that record your green actions.',
+    NSHealthShareUsageDescription: 'Leafora counts the steps that you walk each week, and rewards you for them.',
+    NSHealthUpdateUsageDescription: 'Leafora only reads your steps, and changes nothing in your health records.',
+    NSLocationAlwaysAndWhenInUseUsageDescription:
+      'Leafora shows you on the map and finds green places nearby, only while you use it.',
+    NSPhotoLibraryUsageDescription: 'Leafora only sends in photos that you take with it, and leaves your album alone.',
+  },
+  'zh-Hant': {
+    NSLocationWhenInUseUsageDescription: 'Leafora 會在地圖上顯示你的位置、尋找附近的綠色地點，並記錄你的綠色行動。',
+    NSCameraUsageDescription: 'Leafora 會用相機掃描條碼，並拍攝相片以記錄你的綠色行動。',
+    NSHealthShareUsageDescription: 'Leafora 會計算你每星期行走的步數，並給你獎賞。',
+    NSHealthUpdateUsageDescription: 'Leafora 只會讀取你的步數，不會更改你的健康記錄。',
+    NSLocationAlwaysAndWhenInUseUsageDescription: 'Leafora 只會在你使用時，在地圖上顯示你的位置並尋找附近的綠色地點。',
+    NSPhotoLibraryUsageDescription: 'Leafora 只會傳送你在應用程式內拍攝的相片，不會讀取你的相簿。',
+  },
 };
 
 /** A phone tells only for listed schemes whether an app is there to open them. */
@@ -30,36 +65,45 @@ const unusedPermissions = [
 const config: ExpoConfig = {
   name: 'Leafora',
   slug: 'leafora',
-  scheme: [...new Set([build.SHARE_URL_SCHEMA, build.MESSAGE_LINK || 'leafora'].filter(Boolean))],
+  scheme: [...new Set([valueOf('SHARE_URL_SCHEMA'), valueOf('MESSAGE_LINK')])],
   version: '1.0.0',
   orientation: 'portrait',
   icon: './assets/icon.png',
   userInterfaceStyle: 'light',
   ios: {
     bundleIdentifier: 'hk.leafora.app',
+    buildNumber,
+    appleTeamId: env.APPLE_TEAM_ID,
     supportsTablet: false,
-    associatedDomains: linkHosts.map((host) => `applinks:${host}`),
+    associatedDomains: [`applinks:${linkHost}`],
     // The analytics account's file, here and for Android; a build without it sends no statistics.
-    googleServicesFile: process.env.GOOGLE_SERVICES_PLIST,
-    infoPlist: { LSApplicationQueriesSchemes: otherApps },
+    googleServicesFile: env.GOOGLE_SERVICES_PLIST,
+    // Left out, Apple asks at each upload.
+    config: { usesNonExemptEncryption: env.NON_EXEMPT_ENCRYPTION ? env.NON_EXEMPT_ENCRYPTION === 'true' : undefined },
+    infoPlist: { ...purposes.en, LSApplicationQueriesSchemes: otherApps },
   },
   android: {
     package: 'hk.leafora.app',
+    versionCode: Number(buildNumber),
     allowBackup: false,
     permissions: ['android.permission.health.READ_STEPS'],
     blockedPermissions: unusedPermissions,
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#FFF9E3' },
-    googleServicesFile: process.env.GOOGLE_SERVICES_JSON,
-    intentFilters: linkHosts.map((host) => ({
-      action: 'VIEW',
-      autoVerify: true,
-      data: [{ scheme: 'https', host }],
-      category: ['BROWSABLE', 'DEFAULT'],
-    })),
+    googleServicesFile: env.GOOGLE_SERVICES_JSON,
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        data: [{ scheme: 'https', host: linkHost }],
+        category: ['BROWSABLE', 'DEFAULT'],
+      },
+    ],
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   experiments: { baseUrl: '/app' },
   plugins: [
+    // First, so that it changes what the others have written.
+    ['./native.plugin.ts', { privacyPolicy: `${valueOf('WEB_DOMAIN')}/privacy-policy` }],
     ['expo-secure-store', { faceIDPermission: false }],
     'expo-localization',
     ['expo-font', { fonts: ['./assets/fonts'] }],
@@ -67,23 +111,16 @@ const config: ExpoConfig = {
     [
       'expo-location',
       {
-        locationWhenInUsePermission: purposes.location,
-        locationAlwaysAndWhenInUsePermission: false,
         locationAlwaysPermission: false,
         locationFullAccuracyPermission: false,
         // Steps: an iPhone asks for them through its health records.
         motionUsagePermission: false,
       },
     ],
-    ['expo-camera', { cameraPermission: purposes.camera, microphonePermission: false, recordAudioAndroid: false }],
-    'expo-notifications',
-    './analytics.plugin.ts',
+    ['expo-camera', { microphonePermission: false, recordAudioAndroid: false }],
+    ['expo-notifications', { icon: './assets/notification-icon.png', color: '#02432C' }],
     '@maplibre/maplibre-react-native',
-    'react-native-health-connect',
-    [
-      '@kingstinct/react-native-healthkit',
-      { NSHealthShareUsageDescription: purposes.steps, NSHealthUpdateUsageDescription: false, background: false },
-    ],
+    ['@kingstinct/react-native-healthkit', { background: false }],
     [
       'expo-build-properties',
       {
@@ -98,16 +135,9 @@ const config: ExpoConfig = {
       },
     ],
   ],
-  locales: {
-    'zh-Hant': {
-      ios: {
-        NSLocationWhenInUseUsageDescription: 'Leafora 會在地圖上顯示你的位置、尋找附近的綠色地點，並記錄你的綠色行動。',
-        NSCameraUsageDescription: 'Leafora 會用相機掃描條碼，並拍攝相片以記錄你的綠色行動。',
-        NSHealthShareUsageDescription: 'Leafora 會計算你每星期行走的步數，並給你獎賞。',
-      },
-    },
-  },
-  extra: { build },
+  locales: { en: { ios: purposes.en }, 'zh-Hant': { ios: purposes['zh-Hant'] } },
+  // What the environment leaves out stays unset: the committed values serve development and the browser only.
+  extra: { build: Object.fromEntries(Object.keys(development).map((name) => [name, env[name]])) },
 };
 
 export default config;

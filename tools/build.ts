@@ -1,7 +1,8 @@
 import { spawn } from 'node:child_process';
 import { globSync, mkdirSync, renameSync } from 'node:fs';
 
-const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', NODE_ENV: 'production' };
+// A release's own keys are none of these builds' business.
+const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1', CI: '1', NODE_ENV: 'production' };
 
 /** Runs a program to its end and gives what it printed. */
 export const run = (command: string, args: string[], env: Record<string, string> = {}) =>

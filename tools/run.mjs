@@ -1,5 +1,5 @@
-// The way in for `npm start`, `npm test` and `npm run bench`. Plain JavaScript, because it runs before anything is
-// installed, with whatever Node the machine has. The rest runs with the Node that the project brings along.
+// The way in for the scripts of package.json. Plain JavaScript, because it runs before anything is installed, with
+// whatever Node the machine has. The rest runs with the Node that the project brings along.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';

@@ -1,4 +1,4 @@
-import JailMonkey from 'jail-monkey';
+import { isRootedExperimentalAsync } from 'expo-device';
 
 /** Whether the phone's own protection has been taken off. */
-export const isTamperedWith = (): boolean => JailMonkey.isJailBroken();
+export const isTamperedWith = (): Promise<boolean> => isRootedExperimentalAsync().catch(() => false);

@@ -1,1 +1,1 @@
-export const isTamperedWith = (): boolean => false;
+export const isTamperedWith = async (): Promise<boolean> => false;
