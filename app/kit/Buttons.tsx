@@ -141,6 +141,8 @@ export function ClickableText({
 
 type TouchableImageProps = ComponentProps<typeof PlainTouchable> & {
   imageResource: ImageSourcePropType;
+  /** What a screen reader calls it. */
+  accessibilityLabel: string;
   imageStyle?: StyleProp<ImageStyle>;
 };
 

@@ -4,14 +4,21 @@ import { PRIMARY_BLACK } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 
-type CheckboxInputProps = { text?: string; isChecked?: boolean; onPress?: () => void };
+type CheckboxInputProps = {
+  text?: string;
+  /** What a screen reader calls the box when its text stands elsewhere. */
+  label?: string;
+  isChecked?: boolean;
+  onPress?: () => void;
+};
 
 /** The caller keeps whether the box is ticked. */
-export function CheckboxInput({ text = 'default', isChecked = false, onPress }: CheckboxInputProps) {
+export function CheckboxInput({ text = 'default', label, isChecked = false, onPress }: CheckboxInputProps) {
   return (
     <TouchableOpacity
       activeOpacity={1}
       accessibilityRole="checkbox"
+      accessibilityLabel={label}
       aria-checked={isChecked}
       onPress={onPress}
       style={styles.row}

@@ -70,34 +70,40 @@ function OneMission({ mission, index, guard }: MissionCardProps & { mission: Any
     logContentItem('user_click', 'homepage_mission_card_collect_button');
     collectMission(mission, guard);
   };
-  return (
-    <TouchableOpacity
-      accessible={!isReady}
-      accessibilityRole="button"
-      activeOpacity={isReady ? 1 : 0.8}
-      onPress={isReady ? undefined : () => openInList(mission)}
-      style={[styles.card, styles.content]}
-    >
-      <BaseText numberOfLines={2} style={styles.title}>
-        {'levelName' in mission ? mission.levelName : mission.title}
-      </BaseText>
-      {isReady ? (
-        <View style={styles.reward}>
-          <BaseText style={styles.points}>+</BaseText>
-          <Image source={require('@assets/images/carbonCouponPointIcon.png')} style={styles.coin} />
-          <BaseText style={styles.points}>{numberWithCommas(points)}</BaseText>
-          <ThemedButton
-            text="home.collect"
-            buttonSize="small"
-            disabled={isCollecting}
-            onPress={collect}
-            extraContainer={styles.button}
-          />
-        </View>
-      ) : (
+  const title = (
+    <BaseText numberOfLines={2} style={styles.title}>
+      {'levelName' in mission ? mission.levelName : mission.title}
+    </BaseText>
+  );
+  if (!isReady) {
+    return (
+      <TouchableOpacity
+        accessibilityRole="button"
+        activeOpacity={0.8}
+        onPress={() => openInList(mission)}
+        style={[styles.card, styles.content]}
+      >
+        {title}
         <Progress mission={mission} />
-      )}
-    </TouchableOpacity>
+      </TouchableOpacity>
+    );
+  }
+  return (
+    <View style={[styles.card, styles.content]}>
+      {title}
+      <View style={styles.reward}>
+        <BaseText style={styles.points}>+</BaseText>
+        <Image source={require('@assets/images/carbonCouponPointIcon.png')} style={styles.coin} />
+        <BaseText style={styles.points}>{numberWithCommas(points)}</BaseText>
+        <ThemedButton
+          text="home.collect"
+          buttonSize="small"
+          disabled={isCollecting}
+          onPress={collect}
+          extraContainer={styles.button}
+        />
+      </View>
+    </View>
   );
 }
 

@@ -172,6 +172,7 @@ const Buttons = () => {
       <Sample name="TouchableImage">
         <TouchableImage
           imageResource={require('@assets/images/button_close.png')}
+          accessibilityLabel={words}
           imageStyle={styles.icon}
           onPress={nothing}
         />

@@ -8,6 +8,7 @@ import { WHITE } from '@/kit/look/colours';
 import { deviceHeight, deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { PageDots } from '@/kit/PageDots';
 import { i18n } from '@/localisation/i18n';
+import { useText } from '@/localisation/useText';
 import { moreInfoIn } from '@/onboarding/pictures';
 
 /** What the member's green actions do for the world. */
@@ -15,6 +16,7 @@ export function OnBoarding() {
   const [slides] = useState(() => moreInfoIn(i18n.locale === 'en'));
   const [page, setPage] = useState(0);
   const { top, bottom } = useSafeAreaInsets();
+  const t = useText();
   return (
     <View style={styles.page}>
       <Carousel
@@ -33,6 +35,7 @@ export function OnBoarding() {
         currentStyle={styles.currentDot}
       />
       <TouchableImage
+        accessibilityLabel={t('message_close')}
         imageResource={require('@assets/images/onboarding/close.png')}
         onPress={goBack}
         imageStyle={styles.closeIcon}

@@ -8,6 +8,7 @@ import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { CustomButton, TouchableImage } from '@/kit/Buttons';
 import { CustomFastImage } from '@/kit/CustomFastImage';
 import { deviceHeight, deviceWidth, scaleSize } from '@/kit/look/sizes';
+import { useText } from '@/localisation/useText';
 import { canOpenAddress, openAddress } from '@/platform/links';
 import { SplashAdRedirectType, SplashAdTypes, type SplashAd } from '@/shell/records';
 
@@ -53,6 +54,7 @@ const targetOf = ({ redirectType, redirectUrl, campaign }: SplashAd): (() => voi
 
 /** One full-screen picture over the home tab. */
 export function SplashAdPopup() {
+  const t = useText();
   const ad = useStore((state) => state.splashAd.splashAdDetail);
   const isEnglish = useStore((state) => state.settings.language === 'en');
   const { id, type = '' } = ad;
@@ -89,6 +91,7 @@ export function SplashAdPopup() {
       <View style={[styles.column, { transform: [{ translateY: scaleSize(look.shift) }] }]}>
         {!isGotIt && (
           <TouchableImage
+            accessibilityLabel={t('message_close')}
             imageResource={closeIcon}
             onPress={close}
             style={styles.closeArea}

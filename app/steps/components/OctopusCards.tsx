@@ -125,8 +125,17 @@ export function CardForm({ fromSelectPage }: { fromSelectPage?: boolean }) {
   );
 }
 
+const consentTexts = [
+  'ocl.confirm_terms_and_conditions',
+  'ocl.terms_and_conditions',
+  'ocl.and',
+  'ocl.personal_information_collection_statement',
+  'ocl.end',
+] as const;
+
 function Consent({ hasAgreed, onPress }: { hasAgreed: boolean; onPress: () => void }) {
   const t = useText();
+  const [agree, terms, and, statement, end] = consentTexts.map((text) => t(text));
   const link = (text: string, open: () => void) => (
     <BaseText accessibilityRole="link" onPress={open} style={styles.link}>
       {text}
@@ -134,13 +143,13 @@ function Consent({ hasAgreed, onPress }: { hasAgreed: boolean; onPress: () => vo
   );
   return (
     <View style={styles.consent}>
-      <CheckboxInput text="" isChecked={hasAgreed} onPress={onPress} />
+      <CheckboxInput text="" label={agree + terms + and + statement + end} isChecked={hasAgreed} onPress={onPress} />
       <BaseText style={styles.consentText}>
-        {t('ocl.confirm_terms_and_conditions')}
-        {link(t('ocl.terms_and_conditions'), openTNC)}
-        {t('ocl.and')}
-        {link(t('ocl.personal_information_collection_statement'), openPrivacyStatement)}
-        {t('ocl.end')}
+        {agree}
+        {link(terms, openTNC)}
+        {and}
+        {link(statement, openPrivacyStatement)}
+        {end}
       </BaseText>
     </View>
   );

@@ -2,7 +2,7 @@ import { createAction, dispatch, readState } from '@/core/store';
 import { t, type TextKey } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 import { askHealthAccess, hasHealthAccess, isHealthInstalled, readDailySteps } from '@/platform/health';
-import { openAddress } from '@/platform/links';
+import { openAddress, openPhoneSettings } from '@/platform/links';
 import { isIos } from '@/platform/phone';
 import { getStepsCount, stepEndDate, stepStartDate } from '@/steps/records/steps';
 
@@ -28,7 +28,7 @@ const commonRequestPop = (): void =>
     'stepCampaign.settingIOSPromptTitle',
     'stepCampaign.settingIOSPromptContent',
     ['stepCampaign.settingNotAllow', () => undefined],
-    ['stepCampaign.settingIOSAllow', () => open('App-prefs:root')],
+    ['stepCampaign.settingIOSAllow', () => void openPhoneSettings().catch(() => undefined)],
   );
 
 /** Who goes to get the health service has not answered yet. */

@@ -29,7 +29,7 @@ export const stepCampaign = {
   // The phone's settings
   settingIOSPromptTitle: 'Please enable the step access in Health app',
   settingIOSPromptContent:
-    '1. Select "Settings" from below\n2. Tap "Data Access & Devices"\n3. Select "Leafora"\n4. Turn All Categories ON',
+    '1. Select "Settings" from below\n2. Go back one page and tap "Health" > "Data Access & Devices"\n3. Select "Leafora"\n4. Turn All Categories ON',
   settingNotAllow: "Don't Allow",
   settingIOSAllow: 'Settings',
   settingAndroidPromptTitle: 'Allow access to "Google Fit"?',

@@ -28,7 +28,8 @@ export const stepCampaign = {
 
   // The phone's settings
   settingIOSPromptTitle: '允許取得"健康"的權限',
-  settingIOSPromptContent: '1.選擇設定\n2. 點擊"資料來源與權限"\n3. 選擇"Leafora"\n4. 開啟所有類別',
+  settingIOSPromptContent:
+    '1.選擇設定\n2. 返回上一頁，點擊"健康" > "資料來源與權限"\n3. 選擇"Leafora"\n4. 開啟所有類別',
   settingNotAllow: '不允許',
   settingIOSAllow: '設定',
   settingAndroidPromptTitle: '允許取得"Google Fit"的權限',
