@@ -6,7 +6,7 @@ import { drawPictures, runNode } from './build.ts';
 const hasReleaseKeys = existsSync('.env.production');
 
 const writeProjects = async () => {
-  const { ok, output } = await runNode(['node_modules/expo/bin/cli', 'prebuild'], {
+  const { ok, output } = await runNode(['node_modules/expo/bin/cli', 'prebuild', '--no-install'], {
     // Which keys Expo reads.
     __EXPO_CONFIG_MODE: hasReleaseKeys ? 'production' : 'development',
     EXPO_NO_TELEMETRY: '1',
