@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 
 const runNode = (args: string[], keys: Record<string, string> = {}) =>
-  spawnSync(process.execPath, args, { encoding: 'utf8', env: { ...process.env, ...keys } });
+  spawnSync(process.execPath, args, { encoding: 'utf8', env: { ...process.env, EXPO_NO_TELEMETRY: '1', ...keys } });
 
 /** What Gradle and Xcode do for each release. */
 const readKeysForRelease = (keys: Record<string, string>) => {
