@@ -1,4 +1,5 @@
 import { Animated, Image, Pressable, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scaleSize } from '@/kit/look/sizes';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
@@ -7,7 +8,7 @@ type ToTopButtonProps = {
   /** How far the page has been scrolled. */
   scrolled: Animated.Value;
   label: TextKey;
-  /** Above the page's lower edge. */
+  /** Above the screen's lower edge; never under the system's area. */
   bottom: number;
   onPress: () => void;
 };
@@ -17,9 +18,10 @@ export function ToTopButton({ scrolled, label, bottom, onPress }: ToTopButtonPro
   const t = useText();
   const shownWhen = (hidden: number, shown: number) =>
     scrolled.interpolate({ inputRange: [0, 0.1], outputRange: [hidden, shown], extrapolate: 'clamp' });
+  const inset = useSafeAreaInsets().bottom;
   const shown = { opacity: shownWhen(0, 1), transform: [{ translateY: shownWhen(scaleSize(100), 0) }] };
   return (
-    <Animated.View style={[styles.place, { bottom }, shown]}>
+    <Animated.View style={[styles.place, { bottom: Math.max(bottom, inset) }, shown]}>
       <Pressable role="button" aria-label={t(label)} onPress={onPress}>
         <Image source={require('@assets/images/scrollToTop.png')} style={styles.picture} />
       </Pressable>

@@ -1,6 +1,6 @@
 import type { RouteProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ActivityIndicator, BackHandler, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, BackHandler, StyleSheet } from 'react-native';
 import { goOneStepBack, LoginHeader, type Step } from '@/account/components/LoginHeader';
 import { openProgrammePage } from '@/account/flows/account';
 import {
@@ -19,8 +19,8 @@ import { navGoBack, navReplace, useIsOnTop, type Routes } from '@/core/navigatio
 import { networkAvailable } from '@/core/outcomes';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { showServerErrorToast } from '@/core/toasts';
-import { WHITE } from '@/kit/look/colours';
 import { theme } from '@/kit/look/theme';
+import { Page } from '@/kit/Page';
 import { BasePopup } from '@/kit/Popup';
 import { getCMSLanguage } from '@/localisation/i18n';
 import { onLink, openAddress } from '@/platform/links';
@@ -182,26 +182,23 @@ export function LoginContainer({ route }: { route: RouteProp<{ Login: Routes['Lo
   };
 
   return (
-    <View style={styles.page}>
-      <LoginHeader {...steps} setShowLeaveNow={setIsLeaveShown} />
-      <View style={styles.web}>
-        <WebView
-          ref={web}
-          // The first address that the page reports switches scrolling on; later ones leave the page alone.
-          source={{ uri: reported ?? page.address }}
-          scrollEnabled={reported !== undefined}
-          bounces={false}
-          overScrollMode="never"
-          showsVerticalScrollIndicator={false}
-          userAgent="NimbraCustomerMobile"
-          incognito
-          injectedJavaScript={reportAddress}
-          onShouldStartLoadWithRequest={({ url }) => !url || mayLoad(url)}
-          onMessage={({ nativeEvent }) => isSameSite(nativeEvent.url, AUTH_SIGN_DOMAIN) && onMessage(nativeEvent.data)}
-          style={styles.web}
-        />
-        {isSigningIn && <ActivityIndicator color={theme.secondaryIconColor} style={styles.signingIn} />}
-      </View>
+    <Page header={<LoginHeader {...steps} setShowLeaveNow={setIsLeaveShown} />}>
+      <WebView
+        ref={web}
+        // The first address that the page reports switches scrolling on; later ones leave the page alone.
+        source={{ uri: reported ?? page.address }}
+        scrollEnabled={reported !== undefined}
+        bounces={false}
+        overScrollMode="never"
+        showsVerticalScrollIndicator={false}
+        userAgent="NimbraCustomerMobile"
+        incognito
+        injectedJavaScript={reportAddress}
+        onShouldStartLoadWithRequest={({ url }) => !url || mayLoad(url)}
+        onMessage={({ nativeEvent }) => isSameSite(nativeEvent.url, AUTH_SIGN_DOMAIN) && onMessage(nativeEvent.data)}
+        style={styles.web}
+      />
+      {isSigningIn && <ActivityIndicator color={theme.secondaryIconColor} style={styles.signingIn} />}
       <BasePopup
         visible={isLeaveShown}
         image={require('@assets/images/register/leave_now.png')}
@@ -217,12 +214,11 @@ export function LoginContainer({ route }: { route: RouteProp<{ Login: Routes['Lo
         secondButtonOnPress={() => setIsLeaveShown(false)}
         onRequestClose={() => setIsLeaveShown(false)}
       />
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: WHITE },
   web: { flex: 1 },
   signingIn: { ...StyleSheet.absoluteFill, backgroundColor: theme.thirdBackgroundColor },
 });

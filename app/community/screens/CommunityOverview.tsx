@@ -80,7 +80,7 @@ function Overview({ category }: { category?: string | null }) {
   }, [id, category]);
 
   return (
-    <Page header={<CommunitySummary editHall={() => editHall()} />} hasBottomInset={false} style={styles.page}>
+    <Page header={<CommunitySummary editHall={() => editHall()} />} style={styles.page}>
       <View style={[styles.sheet, { marginTop: Math.min(top - sheetOverlap, 0) }]}>
         <FlatList<Section | NewsFeed>
           ref={list}

@@ -38,7 +38,6 @@ export function ReportWebView({ route: { params } }: ScreenProps<'ReportWebView'
 
   return (
     <Page
-      hasBottomInset={false}
       header={
         <MainNavBar headerCenter={<HeaderCenter title={t('discover.feedback')} />} headerRight={<HeaderRightClose />} />
       }
