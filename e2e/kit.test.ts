@@ -160,7 +160,8 @@ test('cards turn under a finger, by their dots and by themselves, but not while 
 });
 
 test('a sheet rests where it is dragged to, and never leaves', async (t) => {
-  const { page } = await openPhone(t, { path: '?kit' });
+  // It moves within a part of the page, far from the phone's edges.
+  const { page } = await openPhone(t, { path: '?kit', settings: { hasEdges: false } });
   const part = page.getByTestId('Sheet');
   await part.evaluate((node) => node.scrollIntoView({ block: 'end' }));
   const row = part.getByText('Pacific Coffee');

@@ -53,7 +53,7 @@ test('the questions go on where the member has left them', async (t) => {
   await option('Online advertisements').click();
   await press(phone, 'Close');
   await press(phone, 'No, I want to continue');
-  await page.getByTestId('backdrop').click({ position: { x: 9, y: 9 } });
+  await page.getByTestId('backdrop').click({ position: { x: 9, y: 33 } });
   await press(phone, 'Yes, leave now');
   await next.waitFor({ state: 'detached' });
 

@@ -7,7 +7,7 @@ import Animated, {
   withTiming,
   type SharedValue,
 } from 'react-native-reanimated';
-import { collapsedHeight } from '@/discovery/components/ResultStores';
+import { useCollapsedHeight } from '@/discovery/components/ResultStores';
 import { RoundButton } from '@/discovery/components/RoundButton';
 import { BaseText } from '@/kit/BaseText';
 import { deviceHeight, scaleSize } from '@/kit/look/sizes';
@@ -27,6 +27,7 @@ type MapControlsProps = {
 export function MapControls({ sheetPosition, isRaised, onLocate, onSearch }: MapControlsProps) {
   const t = useText();
   const raised = useDerivedValue(() => withTiming(isRaised ? 1 : 0));
+  const collapsedHeight = useCollapsedHeight();
   const ride = (low: number, high: number) => () => {
     'worklet';
     const sheet = interpolate(sheetPosition.get(), [0, 1], [collapsedHeight, deviceHeight], Extrapolation.CLAMP);

@@ -3,6 +3,7 @@ import { StyleSheet, TouchableOpacity } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
 import { push } from '@/core/navigation';
 import { useStore } from '@/core/store';
+import { useCollapsedHeight } from '@/discovery/components/ResultStores';
 import { StoreSummary } from '@/discovery/components/StoreSummary';
 import type { StoreItem } from '@/discovery/records/storeItems';
 import { TouchableImage } from '@/kit/Buttons';
@@ -20,6 +21,7 @@ export function MapStoreCard({ store, onClose }: MapStoreCardProps) {
   const [last, setLast] = useState(store);
   if (store && store !== last) setLast(store);
   const isShown = !!store;
+  const bottom = useCollapsedHeight() + scaleSize(13);
   const shown = useDerivedValue(() => withTiming(isShown ? 1 : 0));
   const moved = useAnimatedStyle(() => ({
     opacity: shown.get(),
@@ -27,7 +29,7 @@ export function MapStoreCard({ store, onClose }: MapStoreCardProps) {
   }));
   if (!last) return null;
   return (
-    <Animated.View pointerEvents={isShown ? 'auto' : 'none'} style={[styles.place, moved]}>
+    <Animated.View pointerEvents={isShown ? 'auto' : 'none'} style={[styles.place, { bottom }, moved]}>
       <TouchableOpacity
         accessibilityRole="button"
         activeOpacity={0.8}
@@ -48,7 +50,7 @@ export function MapStoreCard({ store, onClose }: MapStoreCardProps) {
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: theme.spacing[16], right: theme.spacing[16], bottom: scaleSize(80) },
+  place: { position: 'absolute', left: theme.spacing[16], right: theme.spacing[16] },
   card: {
     padding: theme.spacing[12],
     borderRadius: scaleSize(6),

@@ -2,6 +2,7 @@ import { useBottomSheet, type default as BottomSheet } from '@gorhom/bottom-shee
 import { memo, useCallback, type RefObject } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import Animated, { Extrapolation, interpolate, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { push } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { StoreSummary } from '@/discovery/components/StoreSummary';
@@ -29,7 +30,8 @@ type ResultStoresProps = {
 
 export type SearchFailure = { isOffline: boolean; onTryAgain: () => void };
 
-export const collapsedHeight = scaleSize(67);
+/** What still shows of the list below the map, clear of the system's area. */
+export const useCollapsedHeight = (): number => scaleSize(67) + useSafeAreaInsets().bottom;
 
 /** The stores that were found, on a sheet over the map. */
 export function ResultStores({ sheet, position, place, onSettle, failure }: ResultStoresProps) {
@@ -41,7 +43,7 @@ export function ResultStores({ sheet, position, place, onSettle, failure }: Resu
   return (
     <MapModal<StoreItem | undefined>
       bottomSheetRef={sheet}
-      snapPoints={[collapsedHeight, deviceHeight]}
+      snapPoints={[useCollapsedHeight(), deviceHeight]}
       animationPosition={position}
       modalPosition={place}
       onSettle={onSettle}
@@ -90,6 +92,7 @@ function Handle({ position }: { position: SharedValue<number> }) {
   const faded = useAnimatedStyle(() => ({
     opacity: interpolate(position.get(), [0, 0.2], [1, 0], Extrapolation.CLAMP),
   }));
+  const height = useCollapsedHeight();
   return (
     <TouchableOpacity
       accessibilityRole="button"
@@ -97,6 +100,7 @@ function Handle({ position }: { position: SharedValue<number> }) {
       onPress={() => snapToIndex(1)}
       style={styles.handle}
     >
+      <Animated.View style={[styles.overList, { height }, faded]} />
       <View style={styles.grip} />
       <Animated.View style={[styles.showList, faded]}>
         <Image source={require('@assets/images/discoveryMap/showListIcon.png')} style={styles.listIcon} />
@@ -127,6 +131,8 @@ const styles = StyleSheet.create({
     borderRadius: scaleSize(2),
     backgroundColor: theme.separateColor,
   },
+  // The first store begins where the system's area does.
+  overList: { position: 'absolute', left: 0, right: 0, backgroundColor: theme.pageBackgroundColor },
   showList: {
     position: 'absolute',
     top: scaleSize(30),

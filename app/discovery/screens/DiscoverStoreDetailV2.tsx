@@ -82,7 +82,6 @@ function Store({ store, filterType }: { store: StoreItem; filterType: FilterType
             imageStyle={styles.icon}
             onPress={() => navigate('Scanner', { storeId: store.id, scanType })}
             extraButtonTouchable={styles.button}
-            extraButtonText={theme.P1}
           />
         </LowerBar>
       )}

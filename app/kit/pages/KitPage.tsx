@@ -25,6 +25,7 @@ import { CustomRewardPopup } from '@/kit/CustomRewardPopup';
 import { Dialog } from '@/kit/Dialog';
 import { DropDownPicker } from '@/kit/DropDownPicker';
 import { FadingNavBar, ScrollBehindBar } from '@/kit/FadingNavBar';
+import { FoldArrow } from '@/kit/FoldArrow';
 import { FoldedContent } from '@/kit/FoldedContent';
 import {
   BaseImageBackgroundHeader,
@@ -39,16 +40,20 @@ import { LoadingAnimation, LoadingCover } from '@/kit/LoadingPage';
 import * as colours from '@/kit/look/colours';
 import { deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
+import { LowerBar } from '@/kit/LowerBar';
 import { MapModal } from '@/kit/MapModal';
 import { CustomMarkDown } from '@/kit/Markdown';
+import { MarkedTitle } from '@/kit/MarkedTitle';
 import { Overlay } from '@/kit/Overlay';
 import { PageDots } from '@/kit/PageDots';
+import { PagesUnderTabs } from '@/kit/PagesUnderTabs';
 import { BasePopup } from '@/kit/Popup';
 import { RefreshableList } from '@/kit/RefreshableList';
 import { Sheet } from '@/kit/Sheet';
 import { StoreChoiceSheet, StoreRow } from '@/kit/StoreChoice';
 import { TabView } from '@/kit/TabView';
 import { CustomToastView } from '@/kit/Toasts';
+import { ToTopButton } from '@/kit/ToTopButton';
 import { UnderlinedField } from '@/kit/UnderlinedField';
 import { UseCountUp } from '@/kit/UseCountUp';
 import { WebPage } from '@/kit/WebPage';
@@ -213,7 +218,7 @@ const Headers = () => {
           onPress={nothing}
         />
       </Sample>
-      <Sample name="FadingNavBar over ScrollBehindBar: scroll it" isWide>
+      <Sample name="FadingNavBar and ToTopButton over ScrollBehindBar: scroll it" isWide>
         <Kept start={new Animated.Value(0)}>
           {(scrolled) => (
             <View style={styles.window}>
@@ -221,6 +226,7 @@ const Headers = () => {
                 <Image source={require('@assets/images/profileHeader.png')} />
                 <View style={styles.window} />
               </ScrollBehindBar>
+              <ToTopButton scrolled={scrolled} label="scan_guide_to_top" bottom={0} onPress={nothing} />
               <FadingNavBar
                 scrolled={scrolled}
                 solidFrom={84}
@@ -545,28 +551,54 @@ const Carousels = () =>
     </Kept>
   ));
 
+const TextLabel = (props: { text: string; onPress: () => void }) => <ClickableText clickable {...props} />;
+
 const Tabs = () => (
-  <Kept start={0}>
-    {(page, keep) => (
-      <View style={[styles.wide, styles.tabs]}>
-        <TabView
-          page={page}
-          onChange={keep}
-          tabs={['Latest', 'Products', 'Activities', 'Green Dining', '植物奶', 'Skincare'].map((title) => ({
-            key: title,
-            title,
-            render: () => (
-              <ScrollView nestedScrollEnabled>
-                {shopsFrom(1).map((name) => (
-                  <ListRow key={name} name={`${title} ${name}`} />
-                ))}
-              </ScrollView>
-            ),
-          }))}
-        />
-      </View>
-    )}
-  </Kept>
+  <>
+    <Kept start={0}>
+      {(page, keep) => (
+        <Sample name="PagesUnderTabs over LowerBar: the tabs stay at the top" isWide>
+          <View style={styles.tabs}>
+            <PagesUnderTabs
+              page={page}
+              tabs={colourCards}
+              titles={colourCards}
+              onChange={keep}
+              Label={TextLabel}
+              labelsStyle={styles.labels}
+              labelRowStyle={styles.colours}
+              renderPage={(colour) => <View style={[styles.tabs, { backgroundColor: colours[colour] }]} />}
+              head={<View style={styles.card} />}
+            />
+            <LowerBar style={styles.sample}>
+              <CustomButton text="refresh" />
+            </LowerBar>
+          </View>
+        </Sample>
+      )}
+    </Kept>
+    <Kept start={0}>
+      {(page, keep) => (
+        <View style={[styles.wide, styles.tabs]}>
+          <TabView
+            page={page}
+            onChange={keep}
+            tabs={['Latest', 'Products', 'Activities', 'Green Dining', '植物奶', 'Skincare'].map((title) => ({
+              key: title,
+              title,
+              render: () => (
+                <ScrollView nestedScrollEnabled>
+                  {shopsFrom(1).map((name) => (
+                    <ListRow key={name} name={`${title} ${name}`} />
+                  ))}
+                </ScrollView>
+              ),
+            }))}
+          />
+        </View>
+      )}
+    </Kept>
+  </>
 );
 
 const Markdown = () => {
@@ -574,6 +606,22 @@ const Markdown = () => {
   return (
     <>
       {text}
+      <Kept start={false}>
+        {(isOpen, keep) => (
+          <Sample name="MarkedTitle with FoldArrow">
+            <TouchableOpacity onPress={() => keep(!isOpen)}>
+              <MarkedTitle text="Details">
+                <FoldArrow isOpen={isOpen} />
+              </MarkedTitle>
+            </TouchableOpacity>
+          </Sample>
+        )}
+      </Kept>
+      <Sample name="FoldedContent canFoldAgain">
+        <FoldedContent canFoldAgain longHeight={scaleSize(80)} fadeHeight={scaleSize(50)} moreText="Read more">
+          {text}
+        </FoldedContent>
+      </Sample>
       <Sample name="FoldedContent">
         <FoldedContent longHeight={scaleSize(120)} fadeHeight={scaleSize(50)} moreText="Read more">
           {text}
@@ -737,6 +785,7 @@ const styles = StyleSheet.create({
     borderRadius: scaleSize(12),
   },
   tabs: { height: scaleSize(360) },
+  labels: { backgroundColor: theme.pageBackgroundColor },
   icon: { width: scaleSize(24), height: scaleSize(24) },
   atEnd: { justifyContent: 'flex-end' },
   busyButton: {

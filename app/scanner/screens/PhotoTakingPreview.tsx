@@ -52,7 +52,7 @@ export function PhotoTakingPreview({ route: { params } }: ScreenProps<'PhotoTaki
       <MapModal
         isScrollable={false}
         bottomSheetRef={sheet}
-        snapPoints={[scaleSize(50), scaleSize(510) + bottom]}
+        snapPoints={[scaleSize(50) + bottom, scaleSize(510) + bottom]}
         modalPosition={position}
         onSettle={setPosition}
         renderItem={() => (
