@@ -100,7 +100,7 @@ function Handle({ position }: { position: SharedValue<number> }) {
       onPress={() => snapToIndex(1)}
       style={styles.handle}
     >
-      <Animated.View style={[styles.overList, { height }, faded]} />
+      <Animated.View pointerEvents="none" style={[styles.overList, { height }, faded]} />
       <View style={styles.grip} />
       <Animated.View style={[styles.showList, faded]}>
         <Image source={require('@assets/images/discoveryMap/showListIcon.png')} style={styles.listIcon} />

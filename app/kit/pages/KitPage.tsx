@@ -562,7 +562,7 @@ const Tabs = () => (
             <PagesUnderTabs
               page={page}
               tabs={colourCards}
-              titles={colourCards}
+              titles={colourCards.map((_, index) => `Page ${index + 1}`)}
               onChange={keep}
               Label={TextLabel}
               labelsStyle={styles.labels}
