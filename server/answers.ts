@@ -38,6 +38,9 @@ export const page = (c: Context, rows: object[]): Response => {
   return c.json(rows.slice((number - 1) * size, number * size));
 };
 
+/** A record names its photo by the file alone. */
+export const photoAddress = (name: string | null): string | null => name && `/api/receipt-images/${name}`;
+
 let translationId = 0;
 
 /** A record's texts in Chinese, as the server sends them beside the English ones. */

@@ -1,4 +1,4 @@
-import { inChinese, memberOf, refuse, type Api, type Ground } from './answers.ts';
+import { inChinese, memberOf, photoAddress, refuse, type Api, type Ground } from './answers.ts';
 import { seededCampaigns } from './campaignRecords.ts';
 import { brands as partners, collectionPointsNear, stores } from './stores.ts';
 import type { Member } from './members.ts';
@@ -145,6 +145,7 @@ export const barcode = (api: Api, _ground: Ground) => {
       content: {
         transaction_type: 'BARCODE',
         status: isWaiting ? 'PENDING' : 'APPROVED',
+        receipt_image: photoAddress(receipt_image),
         barcode_items: items.map(({ code, quantity, product_name, product_name_zh }: any) => {
           const product = productOf(code);
           const name_en = product?.product_name ?? product_name;

@@ -1,5 +1,5 @@
 import type { Context } from 'hono';
-import { memberOf, page, refuse, type Api, type Ground } from './answers.ts';
+import { memberOf, page, photoAddress, refuse, type Api, type Ground } from './answers.ts';
 import { categories, seededCampaigns, type Campaign, type Rule } from './campaignRecords.ts';
 import { collectionPointsNear, kilometresBetween, nearKm, stores } from './stores.ts';
 import type { Member } from './members.ts';
@@ -109,6 +109,7 @@ export const campaigns = (api: Api, { now }: Ground) => {
     related_transaction_type: string,
     pieces = 1,
     waits = false,
+    photo: string | null = null,
   ) => {
     const rule = ruleOf(record);
     if (!rule) return refuse(400, 'Customer is not eligible to this campaign.');
@@ -126,7 +127,7 @@ export const campaigns = (api: Api, { now }: Ground) => {
         campaign_id: record.id,
         campaign_type: rule.type,
       },
-      content: { campaign_earning_type: rule.type },
+      content: { campaign_earning_type: rule.type, receipt_image: photo },
     });
     return {
       // A popup that gets no coupons says that they are sold out: the field stays away where none are given.
@@ -199,7 +200,7 @@ export const campaigns = (api: Api, { now }: Ground) => {
     const isFirst = !member.activities.some((row: any) => row.log_info.related_transaction_type === 'RECYCLING');
     count(member, campaign, pieces, 15);
     // Somebody looks at the photo when it shows many pieces.
-    const reply = reward(member, campaign, 'RECYCLING', pieces, pieces > 10);
+    const reply = reward(member, campaign, 'RECYCLING', pieces, pieces > 10, photoAddress(receipt_image));
     if (isFirst) {
       reply.first_try_rewards = { points: 100 };
       addActivity(member, {

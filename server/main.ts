@@ -53,7 +53,7 @@ const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => 
     c.header('cache-control', 'no-store');
     if (!c.res.headers.get('content-type')?.includes('json')) return;
     const text = await c.res.text();
-    c.res = new Response(text.replaceAll('"/media/', `"${new URL(c.req.url).origin}/media/`), c.res);
+    c.res = new Response(text.replaceAll(/"(?=\/(media|api)\/)/g, `"${new URL(c.req.url).origin}`), c.res);
   });
   // The account comes last, so that "/customers/:uid" leaves the fixed addresses beside it to the other rooms.
   const rooms = [

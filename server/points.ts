@@ -1,4 +1,4 @@
-import { memberOf, page, refuse, type Api, type Ground } from './answers.ts';
+import { memberOf, page, photoAddress, refuse, type Api, type Ground } from './answers.ts';
 import type { Member } from './members.ts';
 import { stores } from './stores.ts';
 
@@ -300,8 +300,8 @@ export const points = (api: Api, { members }: Ground) => {
       creation_date: now,
       last_modified_date: now,
       rewards: null,
-      receipt_image_url: receipt_image,
-      credit_card_slip_image_url: credit_card_slip_image,
+      receipt_image_url: photoAddress(receipt_image),
+      credit_card_slip_image_url: photoAddress(credit_card_slip_image),
     });
     return c.json({}, 201);
   });

@@ -1,5 +1,5 @@
 import type { Context } from 'hono';
-import { memberOf, refuse, type Api, type Ground } from './answers.ts';
+import { memberOf, photoAddress, refuse, type Api, type Ground } from './answers.ts';
 import { seededCampaigns } from './campaignRecords.ts';
 import { brands, stores } from './stores.ts';
 import type { Member } from './members.ts';
@@ -38,7 +38,7 @@ export const scanner = (api: Api, { now }: Ground) => {
     if (!(image instanceof File)) return refuse(400, 'No image was sent.');
     const name = `${photos.size + 1}.jpeg`;
     photos.set(name, await image.arrayBuffer());
-    return new URL(`/api/${folder}/${name}`, c.req.url).href;
+    return `/api/${folder}/${name}`;
   };
   for (const folder of ['receipt-images', 'files']) {
     api.post(`/${folder}`, async (c) => {
@@ -88,7 +88,7 @@ export const scanner = (api: Api, { now }: Ground) => {
         small_heading_en: partner.name,
         small_heading_tc: partner.translations[0].name,
       },
-      content: { general_purchase_sub_type: partner.activity_type[0] },
+      content: { general_purchase_sub_type: partner.activity_type[0], receipt_image: photoAddress(receipt_image) },
     });
     return c.json({});
   });
