@@ -32,10 +32,11 @@ export const account = (api: Api, { members }: Ground) => {
     return c.json(Object.assign(rating, await c.req.json()));
   });
 
-  // An installation that names its customer counts as a sign-in of that customer.
+  // An installation that names its customer tells when that customer has signed in.
   const installed = (installation: Record<string, unknown>, fields: Record<string, unknown>) => {
     Object.assign(installation, fields);
-    if (fields.customer) installation.last_signed_in_date = new Date().toISOString();
+    const owner = members.find(({ customer }) => customer.id === fields.customer);
+    if (owner) installation.last_signed_in_date = owner.customer.last_signed_in_date;
     return installation;
   };
   api.post('/app_installations', async (c) => {

@@ -1,9 +1,9 @@
 import { inChinese, memberOf, photoAddress, refuse, type Api, type Ground } from './answers.ts';
-import { seededCampaigns } from './campaignRecords.ts';
-import { brands as partners, collectionPointsNear, stores } from './stores.ts';
+import { campaignOf, templateOf } from './campaignRecords.ts';
+import { addActivity, type Row } from './history.ts';
 import type { Member } from './members.ts';
-import { addActivity } from './points.ts';
 import { giveCoupons } from './rewards.ts';
+import { brands as partners, collectionPointsNear, storesWithStock } from './stores.ts';
 
 const scanCampaign = 602;
 
@@ -15,6 +15,9 @@ const recyclingItems = [
   { recycling_item: 7, reward_points: 1, carbon_saving_quantity: 25 },
   { recycling_item: 10, reward_points: 3, carbon_saving_quantity: 120 },
 ];
+
+/** What a building adds for those who live there, wherever they recycle. */
+export const bonusRates = [{ recycling_item: 4, reward_points: 5 }];
 
 const makers = (
   [
@@ -77,7 +80,6 @@ type Item = { code: string; quantity: number; product_type: number; id?: number 
 export const barcode = (api: Api, _ground: Ground) => {
   /** Sent in by members, and not looked at yet. */
   const submitted = new Set(['4897003300017']);
-  const coupons = seededCampaigns().map(({ record }) => record as any);
 
   api.post('/customers/:uid/check_gs1hk_barcode', async (c) => {
     memberOf(c);
@@ -91,22 +93,26 @@ export const barcode = (api: Api, _ground: Ground) => {
     const { code, ...place } = await c.req.json();
     if (submitted.has(code)) refuse(400, underReview);
     const [store] = collectionPointsNear(place);
-    const found = { barcode: productOf(code), recycling_items: recyclingItems };
-    return c.json(store ? { ...found, store_subcategories: [{ id: 1 }], campaign: scanCampaign, store: store.id } : {});
+    return c.json({
+      barcode: productOf(code),
+      recycling_items: recyclingItems,
+      store_subcategories: [{ id: 1 }],
+      ...(store && { campaign: scanCampaign, store: store.id }),
+    });
   });
 
-  const won = new Map<number, { member: Member; coupon: any; quantity: number }>();
+  /** With the record that has won it. */
+  const won = new Map<number, { member: Member; campaign: number; quantity: number; row: Row }>();
   let wonId = 7000;
 
   /** A coupon for each product that gives one, to be collected or left. */
-  const winCoupons = (member: Member, items: Item[]) =>
+  const winCoupons = (member: Member, items: Item[], row: Row) =>
     items.flatMap(({ code }) => {
       const product = productOf(code);
-      const coupon = coupons.find(({ id }) => id === product?.linked_coupon_set);
-      if (!product || !coupon) return [];
-      const { id, name, cover_photo_url, translations } = coupon;
-      const { should_use_in_store } = coupon.coupon_campaign_type_coupon_template;
-      won.set(++wonId, { member, coupon, quantity: product.coupon_quantity });
+      if (!product?.linked_coupon_set) return [];
+      const { id, name, cover_photo_url, translations } = campaignOf(product.linked_coupon_set);
+      const { should_use_in_store } = templateOf(id);
+      won.set(++wonId, { member, campaign: id, quantity: product.coupon_quantity, row });
       return {
         ...{ id: wonId, barcode: product.id, quantity: product.coupon_quantity },
         coupon_set: { id, name, cover_photo_url, should_use_in_store, translations },
@@ -118,7 +124,14 @@ export const barcode = (api: Api, _ground: Ground) => {
 
   api.post('/customers/:uid/submit_barcodes', async (c) => {
     const member = memberOf(c);
-    const { new_barcode_only, barcode_items: items, receipt_image, store } = await c.req.json();
+    const {
+      new_barcode_only,
+      barcode_items: items,
+      receipt_image,
+      store,
+      bonus_campaign: bonus,
+      ...body
+    } = await c.req.json();
     if (new_barcode_only) {
       const [{ code }] = items;
       if (submitted.has(code)) refuse(400, 'new barcode already submitted');
@@ -126,36 +139,45 @@ export const barcode = (api: Api, _ground: Ground) => {
       submitted.add(code);
       return c.json({});
     }
-    const record = JSON.stringify([member.uid, receipt_image, items]);
+    // A photo that could not be stored alone comes along.
+    const photo = receipt_image ?? body.receipt_image_payload;
+    const record = JSON.stringify([member.uid, photo, items]);
     if (answered.has(record)) return c.json(answered.get(record)!);
 
     const pieces = items.reduce((sum: number, { quantity }: Item) => sum + quantity, 0);
-    if (!receipt_image || !store || !pieces || pieces > 25 || items.length > 5) refuse(400, 'The record is not valid.');
+    const isComplete = photo && (store || bonus) && pieces;
+    if (!isComplete || pieces > 25 || items.length > 5) refuse(400, 'The record is not valid.');
+    if (body.skip_extra_points_reminder) member.customer.has_agreed_skip_extra_points_reminder = true;
     const sumOf = (worth: (item: Item) => number | undefined) =>
       items.reduce((sum: number, item: Item) => sum + (worth(item) ?? 0) * item.quantity, 0);
     const kindOf = (item: Item) => recyclingItems.find(({ recycling_item }) => recycling_item === item.product_type);
     // Somebody looks at new products, and at many pieces.
     const isWaiting = pieces > 10 || items.some(({ id }: Item) => !id);
     items.filter(({ id }: Item) => !id).forEach(({ code }: Item) => submitted.add(code));
-    addActivity(member, {
+    const bonusOf = (item: Item) => bonusRates.find(({ recycling_item }) => recycling_item === item.product_type);
+    const row = addActivity(member, {
       type: isWaiting ? 'CUSTOMER_REWARD_PENDING' : 'CUSTOMER_REWARD_EARNED',
-      points: sumOf((item) => (kindOf(item)?.reward_points ?? 0) + (productOf(item.code)?.points ?? 0)),
+      points: sumOf(
+        (item) =>
+          (kindOf(item)?.reward_points ?? 0) +
+          (productOf(item.code)?.points ?? 0) +
+          (bonus ? (bonusOf(item)?.reward_points ?? 0) : 0),
+      ),
       carbon: sumOf((item) => kindOf(item)?.carbon_saving_quantity),
-      info: { related_transaction_type: 'BARCODE', campaign_id: scanCampaign },
+      campaign: scanCampaign,
       content: {
         transaction_type: 'BARCODE',
-        status: isWaiting ? 'PENDING' : 'APPROVED',
         receipt_image: photoAddress(receipt_image),
-        barcode_items: items.map(({ code, quantity, product_name, product_name_zh }: any) => {
+        barcode_items: items.map(({ code, quantity, product_type: id, product_name, product_name_zh }: any) => {
           const product = productOf(code);
           const name_en = product?.product_name ?? product_name;
-          return { name_en, name_tc: product?.translations[0].product_name ?? product_name_zh, quantity };
+          return { id, name_en, name_tc: product?.translations[0].product_name ?? product_name_zh, quantity };
         }),
       },
     });
     const answer = {
       transaction_offline_event_type: isWaiting ? 'WAITING_FOR_APPROVAL' : 'APPROVED',
-      barcode_coupons: winCoupons(member, items),
+      barcode_coupons: winCoupons(member, items, row),
     };
     answered.set(record, answer);
     return c.json(answer);
@@ -170,33 +192,21 @@ export const barcode = (api: Api, _ground: Ground) => {
 
   api.get('/customers/:uid/barcode_applicable_stores', (c) => {
     memberOf(c);
-    const campaign = coupons.find(({ id }) => id === Number(c.req.query('coupon_set')));
-    const ids: number[] = campaign?.coupon_campaign_type_coupon_template.applicable_stores ?? [];
-    // Enough, none, or not enough.
-    const applicable = stores.filter(({ id }) => ids.includes(id)).slice(0, 8);
-    return c.json(applicable.map((store, i) => ({ ...store, stock_count: [5, 0, 1][i % 3] })));
+    return c.json(storesWithStock(templateOf(Number(c.req.query('coupon_set'))).applicable_stores));
   });
 
   api.post('/customers/:uid/barcode_coupon_redemption', async (c) => {
     const member = memberOf(c);
     const { barcode_redeem_id: id, coupon_template_id, store } = await c.req.json();
     const prize = won.get(id);
-    if (prize?.member !== member || prize.coupon.id !== coupon_template_id) {
+    if (prize?.member !== member || prize.campaign !== coupon_template_id) {
       return refuse(400, 'reach per head overall limit');
     }
-    const { name, translations, coupon_campaign_type_coupon_template: template } = prize.coupon;
-    if (template.should_use_in_store && !store) refuse(400, 'A store must be chosen.');
+    const { row, campaign, quantity } = prize;
+    if (templateOf(campaign).should_use_in_store && !store) refuse(400, 'A store must be chosen.');
     won.delete(id);
-    giveCoupons(member, prize.coupon, prize.quantity, store);
-    addActivity(member, {
-      type: 'CUSTOMER_REWARD_EARNED',
-      info: {
-        coupon: prize.quantity,
-        campaign_id: prize.coupon.id,
-        campaign_name_en: name,
-        campaign_name_tc: translations[0].name,
-      },
-    });
+    giveCoupons(member, { campaign, quantity, store });
+    row.log_info.coupon = (row.log_info.coupon ?? 0) + quantity;
     return c.json({});
   });
 };

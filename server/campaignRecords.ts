@@ -11,6 +11,7 @@ export type Rule = {
   number_of_points: number | null;
   number_of_coupons: number | null;
   number_of_carbon: number;
+  photo_taking_type_per_head_per_day_total_quantity_limit?: number;
   [field: string]: unknown;
 };
 
@@ -288,7 +289,7 @@ export const seededCampaigns = (): Campaign[] => [
       type: 'ACTIVE_TRACKING',
       number_of_points: 20,
       active_tracking_type_minimum_distance: 15,
-      active_tracking_type_maximum_distance: 50,
+      active_tracking_type_maximum_distance: 42,
       active_tracking_type_points_reward_type_points_for_reach_minimum_distance: 20,
       active_tracking_type_points_reward_type_points_for_over_minimum_distance: 1,
       active_tracking_type_coupon_reward_type_quantity_for_reach_minimum_distance: 0,
@@ -505,3 +506,15 @@ export const seededCampaigns = (): Campaign[] => [
     ),
   ),
 ];
+
+const known = new Map(seededCampaigns().map(({ record }) => [record.id, record]));
+
+/** What is told of a campaign wherever it is named. */
+export const campaignOf = (id: number): Campaign['record'] => known.get(id)!;
+
+export const ruleOf = (record: Campaign['record']): Rule | undefined =>
+  (record as { earning_campaign_type_earning_rule?: Rule }).earning_campaign_type_earning_rule;
+
+/** Where the coupon of a campaign can be used. */
+export const templateOf = (id: number): { should_use_in_store: boolean; applicable_stores: number[] } =>
+  (campaignOf(id) as any).coupon_campaign_type_coupon_template;

@@ -1,10 +1,10 @@
 import type { Context } from 'hono';
-import { memberOf, page, photoAddress, refuse, type Api, type Ground } from './answers.ts';
-import { categories, seededCampaigns, type Campaign, type Rule } from './campaignRecords.ts';
-import { collectionPointsNear, kilometresBetween, nearKm, stores } from './stores.ts';
+import { dateFromNow, memberOf, page, photoAddress, refuse, type Api, type Ground } from './answers.ts';
+import { categories, ruleOf, seededCampaigns, type Campaign } from './campaignRecords.ts';
+import { bonusRates } from './barcode.ts';
+import { addActivity, piecesOf, type Row } from './history.ts';
 import type { Member } from './members.ts';
-import { addActivity } from './points.ts';
-import { giveCoupons } from './rewards.ts';
+import { collectionPointsNear, kilometresBetween, materialOf, nearKm, stores } from './stores.ts';
 
 const refusedCodes: Record<string, string> = {
   OLD: 'qr code already expired',
@@ -24,6 +24,9 @@ const sortBy = (keys: string) => (a: any, b: any) => {
   }
   return 0;
 };
+
+type Counted = { name: string; amount: string };
+type Recycled = { subcategory: number; quantity: number };
 
 export const campaigns = (api: Api, { now }: Ground) => {
   const all = seededCampaigns();
@@ -74,9 +77,15 @@ export const campaigns = (api: Api, { now }: Ground) => {
     );
   });
 
-  /** Counts a participation, and refuses one too many. */
-  const count = (member: Member, { record, perMember }: Campaign, times = 1, limit = perMember ?? Infinity) => {
-    const key = `${member.uid}/${record.id}`;
+  /** Counts a participation, and refuses one too many: of all time, or of a day. */
+  const count = (
+    member: Member,
+    { record, perMember }: Campaign,
+    times = 1,
+    limit = perMember ?? Infinity,
+    day?: string,
+  ) => {
+    const key = [member.uid, record.id, day].join('/');
     const sum = (participations.get(key) ?? 0) + times;
     if (sum > limit) refuse(400, `Exceed campaign per head overall limit: ${limit}.`);
     participations.set(key, sum);
@@ -103,13 +112,15 @@ export const campaigns = (api: Api, { now }: Ground) => {
     if (isOver || Date.parse(start) > now()) refuse(400, 'Customer is not eligible to this campaign.');
   };
 
+  /** Rewards each piece; where somebody looks at the record first, the reward waits. */
   const reward = (
     member: Member,
     { record }: Campaign,
-    related_transaction_type: string,
-    pieces = 1,
-    waits = false,
-    photo: string | null = null,
+    {
+      pieces = 1,
+      waits = false,
+      content,
+    }: { pieces?: number; waits?: boolean; content?: Row['activity_content_object'] } = {},
   ) => {
     const rule = ruleOf(record);
     if (!rule) return refuse(400, 'Customer is not eligible to this campaign.');
@@ -120,14 +131,9 @@ export const campaigns = (api: Api, { now }: Ground) => {
       type: waits ? 'CUSTOMER_REWARD_PENDING' : 'CUSTOMER_REWARD_EARNED',
       points,
       carbon,
-      info: {
-        ...namesOf(record),
-        related_transaction_type,
-        coupon: coupons,
-        campaign_id: record.id,
-        campaign_type: rule.type,
-      },
-      content: { campaign_earning_type: rule.type, receipt_image: photo },
+      coupons: { quantity: coupons },
+      campaign: record.id,
+      content,
     });
     return {
       // A popup that gets no coupons says that they are sold out: the field stays away where none are given.
@@ -150,15 +156,10 @@ export const campaigns = (api: Api, { now }: Ground) => {
     addActivity(member, {
       type: 'CUSTOMER_POINTS_USED',
       points: -price * quantity,
-      info: {
-        ...namesOf(campaign.record),
-        coupon: quantity,
-        campaign_id: campaign.record.id,
-        campaign_type: 'COUPON_CAMPAIGN',
-      },
-      content: { campaign_type: 'COUPON_CAMPAIGN', buy_coupon_count: quantity, store: storeId },
+      coupons: { campaign: campaign.record.id, quantity, store: storeId },
+      campaign: campaign.record.id,
+      content: { buy_coupon_count: quantity, store: storeId },
     });
-    giveCoupons(member, campaign.record, quantity, storeId);
     return {};
   };
 
@@ -173,12 +174,12 @@ export const campaigns = (api: Api, { now }: Ground) => {
     if ('check_in_latitude' in body) {
       mustBeThere(campaign, body.check_in_latitude, body.check_in_longitude);
       count(member, campaign);
-      return c.json(reward(member, campaign, 'CHECK_IN'));
+      return c.json(reward(member, campaign));
     }
     mustBeThere(campaign, body.latitude, body.longitude);
     useCode(body.order_id ?? body.qr_code);
     count(member, campaign);
-    return c.json(reward(member, campaign, body.machine_id ? 'WATER_FILLING' : 'QR_CODE'));
+    return c.json(reward(member, campaign));
   });
 
   /** By member, photo and pieces: a photo that comes again has lost its answer on the way, and counts once. */
@@ -187,27 +188,29 @@ export const campaigns = (api: Api, { now }: Ground) => {
   // Recycled pieces: from a photo, or counted by a QR code.
   api.post('/customers/:uid/campaign_participation_records_v2', async (c) => {
     const member = memberOf(c);
-    const { campaign: id = 601, qr_code, item_amount_map, recycling_items = [], receipt_image } = await c.req.json();
-    const photo = receipt_image && JSON.stringify([member.uid, receipt_image, recycling_items]);
+    const { campaign: id = 601, qr_code, item_amount_map: counted, recycling_items = [], ...body } = await c.req.json();
+    const photo = body.receipt_image && JSON.stringify([member.uid, body.receipt_image, recycling_items]);
     if (answeredPhotos.has(photo)) return c.json(answeredPhotos.get(photo)!);
     const campaign = find(id);
     mustRun(campaign);
-    if (item_amount_map) useCode(qr_code);
-    const amounts: unknown[] = item_amount_map
-      ? item_amount_map.map(({ amount }: { amount: string }) => amount)
-      : recycling_items.map(({ quantity }: { quantity: number }) => quantity);
-    const pieces = amounts.reduce<number>((sum, amount) => sum + Number(amount), 0);
-    const isFirst = !member.activities.some((row: any) => row.log_info.related_transaction_type === 'RECYCLING');
-    count(member, campaign, pieces, 15);
-    // Somebody looks at the photo when it shows many pieces.
-    const reply = reward(member, campaign, 'RECYCLING', pieces, pieces > 10, photoAddress(receipt_image));
+    if (counted) useCode(qr_code);
+    const items: { id?: number; name_en: string; name_tc: string; quantity: number }[] = counted
+      ? counted.map(({ name, amount }: Counted) => ({ name_en: name, name_tc: name, quantity: Number(amount) }))
+      : recycling_items.map(({ subcategory, quantity }: Recycled) => ({ ...materialOf(subcategory), quantity }));
+    const pieces = items.reduce((sum, { quantity }) => sum + quantity, 0);
+    const isFirst = !member.activities.some((row) => piecesOf(row));
+    const limit = ruleOf(campaign.record)?.photo_taking_type_per_head_per_day_total_quantity_limit;
+    count(member, campaign, pieces, limit ?? 15, dateFromNow(0));
+    if (body.skip_extra_points_reminder) member.customer.has_agreed_skip_extra_points_reminder = true;
+    const reply = reward(member, campaign, {
+      pieces,
+      // Somebody looks at the photo when it shows many pieces.
+      waits: pieces > 10,
+      content: { photo_taking_items: items, receipt_image: photoAddress(body.receipt_image) },
+    });
     if (isFirst) {
       reply.first_try_rewards = { points: 100 };
-      addActivity(member, {
-        type: 'CUSTOMER_REWARD_EARNED',
-        points: 100,
-        info: { ...namesOf(find(711).record), campaign_id: 711, campaign_type: 'FIRST_TRY' },
-      });
+      addActivity(member, { type: 'CUSTOMER_REWARD_EARNED', points: 100, campaign: 711 });
     }
     if (photo) answeredPhotos.set(photo, reply);
     return c.json(reply);
@@ -232,23 +235,15 @@ export const campaigns = (api: Api, { now }: Ground) => {
     const member = memberOf(c);
     const body = await c.req.json();
     useCode(body.zidCode ?? body.revorirCode ?? body.vuzCode);
-    return c.json(reward(member, find(body.campaign), 'QR_CODE'));
+    return c.json(reward(member, find(body.campaign)));
   });
 
   api.get('/customers/:uid/extra_rewards_campaign/:id', (c) => {
     memberOf(c);
     const { record } = find(c.req.param('id'));
-    return c.json({ ...record, earning_rule_conversion_rate: [{ recycling_item: 4, reward_points: 5 }] });
+    return c.json({ ...record, earning_rule_conversion_rate: bonusRates });
   });
 };
-
-const ruleOf = (record: Campaign['record']) =>
-  (record as { earning_campaign_type_earning_rule?: Rule }).earning_campaign_type_earning_rule;
-
-const namesOf = ({ name, translations: [chinese] }: Campaign['record']) => ({
-  campaign_name_en: name,
-  campaign_name_tc: chinese.name,
-});
 
 type Offer = {
   is_redeemable_for_you: boolean;

@@ -1,25 +1,15 @@
 import type { Context } from 'hono';
 import { inChinese, memberOf, page, refuse, type Api, type Ground } from './answers.ts';
 import { communities, mailingsOf, messages, news, type Community } from './communityRecords.ts';
+import { addActivity } from './history.ts';
 import type { Member } from './members.ts';
-import { addActivity } from './points.ts';
 
 const referralPoints = 200;
 
 /** A friend has joined with a member's code: both are rewarded. */
 export const rewardReferral = (...pair: Member[]): void => {
   for (const member of pair) {
-    addActivity(member, {
-      type: 'CUSTOMER_REWARD_EARNED',
-      points: referralPoints,
-      info: {
-        campaign_name_en: 'Go green with a friend',
-        campaign_name_tc: '與好友一起環保',
-        campaign_id: 706,
-        campaign_type: 'MEMBER_REFERRAL',
-      },
-      content: { campaign_earning_type: 'MEMBER_REFERRAL' },
-    });
+    addActivity(member, { type: 'CUSTOMER_REWARD_EARNED', points: referralPoints, campaign: 706 });
   }
 };
 
@@ -112,8 +102,18 @@ export const community = (api: Api, { members }: Ground) => {
     const { community: id, community_hall } = await c.req.json();
     const joined = communities.find((one) => one.id === id) ?? refuse(404, 'Not found.');
     if (joined.isFull) refuse(400, 'participants has exceeded the limit');
+    // Who asks again has lost the first answer: the reward is given once.
+    if (member.customer.community === id) return c.json({ community: shown(joined, member) });
     const join_community_date = new Date().toISOString();
     Object.assign(member.customer, { community: id, community_hall, join_community_date });
+    const { reward_points: points, carbon_saving_quantity: carbon, reward_coupon_quantity: quantity } = joined.rewards;
+    addActivity(member, {
+      type: 'CUSTOMER_REWARD_EARNED',
+      points,
+      carbon,
+      coupons: { quantity },
+      content: { transaction_type: 'COMMUNITY', name_en: joined.name[0], name_tc: joined.name[1] },
+    });
     return c.json({ community: shown(joined, member) });
   });
   api.post('/customers/:uid/get_community', (c) => {

@@ -1,5 +1,5 @@
 import { inChinese, memberOf, type Api, type Ground } from './answers.ts';
-import { categories, seededCampaigns } from './campaignRecords.ts';
+import { campaignOf, categories } from './campaignRecords.ts';
 import { ridesSettings } from './steps.ts';
 
 // What the home tab shows. A member's list of shortcuts holds exactly these eleven, or the app ignores it.
@@ -36,7 +36,6 @@ const greeting = {
 };
 
 export const home = (api: Api, _ground: Ground) => {
-  const stepCampaign = seededCampaigns().find(({ record }) => record.id === 31)!.record;
   const viewed = new Map<string, Set<number>>();
   const orders = new Map<string, number[]>();
 
@@ -53,7 +52,7 @@ export const home = (api: Api, _ground: Ground) => {
       afc_config: ridesSettings,
       greeting_section: greeting,
       offer_categories: categories.filter(({ type }) => type !== 'EARNING_CAMPAIGN'),
-      step_campaign: { campaign: stepCampaign },
+      step_campaign: { campaign: campaignOf(31) },
     }),
   );
   api.get('/customers/what_to_do_next', (c) => c.json(shortcutsFor(c.get('member')?.uid)));

@@ -1,4 +1,5 @@
 import { daysFromNow } from './answers.ts';
+import type { Row } from './history.ts';
 import type { Coupon } from './rewards.ts';
 
 export type Customer = {
@@ -31,12 +32,15 @@ export type Member = {
   /** Points of the sponsor's own app. */
   sponsorPoints: number;
   /** What the member did, newest first: the rows of the points history. */
-  activities: object[];
+  activities: Row[];
   /** Those won or paid for last come first. */
   coupons: Coupon[];
   /** Given when the member joined; it may have won a coupon. */
   registrationCode?: string;
 };
+
+/** The steps of a week count from its beginning, or from the hour after a sign-in: members see theirs at once. */
+const weekAgo = daysFromNow(-7);
 
 const aCustomer = (fields: Customer): Customer => ({
   nickname: '',
@@ -67,7 +71,7 @@ const aCustomer = (fields: Customer): Customer => ({
   is_kolv_plus_user: false,
   bound_kolvplus_at: null,
   unbound_kolvplus_at: null,
-  last_signed_in_date: null,
+  last_signed_in_date: weekAgo,
   ...fields,
 });
 
@@ -115,7 +119,6 @@ export const seededMembers = (): Member[] => [
       creation_date: '2023-06-01T09:30:00.000+08:00',
       has_agreed_direct_marketing: true,
       account_type: 'POLAR_BEAR_TEAM',
-      last_signed_in_date: daysFromNow(-30),
       community: 11,
       community_hall: 'Riverside Hall',
       join_community_date: '2026-03-05T15:00:00.000+08:00',
@@ -157,6 +160,7 @@ export const seededMembers = (): Member[] => [
       account_type: 'POLAR_BEAR_TEAM',
       creation_date: '2025-01-20T18:00:00.000+08:00',
       has_agreed_direct_marketing: false,
+      last_signed_in_date: weekAgo,
     },
     introduction: { en: 'No birthday, e-mail or district', 'zh-Hant': '沒有生日、電郵和地區' },
     points: { balance: 80, total_points_earned: 80, lfp_snapshot: null },

@@ -1,27 +1,19 @@
 import { memberOf, page, refuse, type Api, type Ground } from './answers.ts';
+import { addActivity, deedOf, piecesOf, recyclables } from './history.ts';
 import type { Member } from './members.ts';
 import { heavyStandings, seededMissions, type Mission, type Standing } from './missionRecords.ts';
-import { addActivity } from './points.ts';
 
 type Status = 'COMMING' | 'PENDING' | 'READY_COLLECT' | 'COLLECTED';
-/** A row of the points history, as far as missions read it. */
-type Activity = {
-  log_info: { related_transaction_type?: string; campaign_id?: number };
-  activity_content_object: { photo_taking_items?: { quantity: number }[] };
+
+/** What a group's recycling is made of. */
+const shares: Record<keyof typeof recyclables, number> = {
+  beverage_plastic_bottles: 0.52,
+  personal_care_plastic_bottles: 0.06,
+  aluminium_cans: 0.27,
+  beverage_cartons: 0.15,
+  glass_bottles: 0,
+  takeaway_containers: 0,
 };
-
-/** What a group's recycling is made of: the server's name, the id among the products, the share. */
-const recyclables = [
-  ['beverage_plastic_bottles', 4, 0.52],
-  ['personal_care_plastic_bottles', 5, 0.06],
-  ['aluminium_cans', 9, 0.27],
-  ['beverage_cartons', 7, 0.15],
-  ['glass_bottles', 10, 0],
-  ['takeaway_containers', 6, 0],
-] as const;
-
-const piecesOf = ({ activity_content_object: { photo_taking_items: items = [] } }: Activity): number =>
-  items.reduce((sum, { quantity }) => sum + quantity, 0) || 1;
 
 const targetOf = ({ habitual_levels: levels }: Mission, { level }: Standing): number =>
   levels?.[level]?.recycling_items ?? levels?.[level]?.joined_times ?? Infinity;
@@ -33,13 +25,10 @@ export const missions = (api: Api, { members, now }: Ground) => {
 
   /** How often a member has done so far what a mission counts. */
   const countOf = ({ activities, customer }: Member, mission: Mission): number => {
-    const type = mission.mission_earning_type;
-    const rows = activities as Activity[];
-    const related = (name: string) => rows.filter(({ log_info }) => log_info.related_transaction_type === name);
+    const { mission_earning_type: type, link_to_campaign: campaign, secondary_type_limit: kind } = mission;
     if (type === 'MEMBER_REFERRAL') return members.filter((other) => other.customer.referrer === customer.id).length;
-    if (type === 'PHOTO_TAKING') return related('RECYCLING').reduce((sum, row) => sum + piecesOf(row), 0);
-    if (type) return related(type).length;
-    return rows.filter(({ log_info }) => log_info.campaign_id === mission.link_to_campaign).length;
+    if (type === 'PHOTO_TAKING') return activities.reduce((sum, row) => sum + piecesOf(row, kind), 0);
+    return activities.filter((row) => (type ? deedOf(row) === type : row.log_info.campaign_id === campaign)).length;
   };
 
   const standings = new Map<string, Standing & { counted: number }>();
@@ -180,12 +169,10 @@ export const missions = (api: Api, { members, now }: Ground) => {
     addActivity(member, {
       type: 'CUSTOMER_REWARD_EARNED',
       points,
-      info: {
-        coupon: coupons,
-        ...(level && {
-          mission_level_name_en: level.level_name,
-          mission_level_name_tc: level.translations[0].level_name,
-        }),
+      coupons: { quantity: coupons },
+      info: level && {
+        mission_level_name_en: level.level_name,
+        mission_level_name_tc: level.translations[0].level_name,
       },
       content: {
         transaction_type: 'MISSION',
@@ -213,7 +200,10 @@ export const missions = (api: Api, { members, now }: Ground) => {
   api.post('/missions/:id/mission_transactions_composition', (c) => {
     memberOf(c);
     const { secondary_type_limit: only, group_total_records: total = 0 } = find(c.req.param('id'));
-    const partOf = (id: number, share: number) => Math.round(total * (only ? Number(id === only) : share));
-    return c.json(Object.fromEntries(recyclables.map(([name, id, share]) => [name, partOf(id, share)])));
+    const parts = Object.entries(recyclables).map(([name, id]) => {
+      const share = only ? Number(id === only) : shares[name as keyof typeof recyclables];
+      return [name, Math.round(total * share)];
+    });
+    return c.json(Object.fromEntries(parts));
   });
 };

@@ -1,47 +1,12 @@
-import { memberOf, page, photoAddress, refuse, type Api, type Ground } from './answers.ts';
+import { dateFromNow, daysFromNow, memberOf, page, photoAddress, refuse, type Api, type Ground } from './answers.ts';
+import { deedOf, piecesOf, recyclables, rowOf, type Entry, type Row } from './history.ts';
 import type { Member } from './members.ts';
-import { stores } from './stores.ts';
+import { materialOf, stores } from './stores.ts';
 
-type Names = {
-  mission_level_name_en?: string;
-  mission_level_name_tc?: string;
-  small_heading_en?: string;
-  small_heading_tc?: string;
-  campaign_name_en?: string;
-  campaign_name_tc?: string;
-};
-type Entry = {
-  type: 'CUSTOMER_REWARD_EARNED' | 'CUSTOMER_REWARD_PENDING' | 'CUSTOMER_POINTS_USED';
-  points?: number;
-  carbon?: number;
-  info?: Names & { related_transaction_type?: string; coupon?: number; campaign_id?: number; campaign_type?: string };
-  content?: object;
-};
-
-let activityId = 900;
-
-/** Writes down what a member did. Points and carbon savings count at once, unless they wait for an approval. */
-export const addActivity = (
-  member: Member,
-  { type, points = 0, carbon = 0, info, content }: Entry,
-  time = Date.now(),
-): void => {
-  member.activities.unshift({
-    id: ++activityId,
-    activity_type: type,
-    activity_time: new Date(time).toISOString(),
-    log_info: { points, bonus_points: 0, carbon, coupon: 0, ...info },
-    activity_content_object: { ...content },
-  });
-  if (type === 'CUSTOMER_REWARD_PENDING') return;
-  member.points.balance += points;
-  if (points > 0) member.points.total_points_earned += points;
-  member.carbon.total_carbon_saved += carbon;
-  member.carbon.total_weekly_carbon_saved += carbon;
-};
-
-const bottles = { id: 4, name_en: 'Beverage plastic bottles', name_tc: '飲品膠樽', quantity: 3 };
-const cans = { id: 9, name_en: 'Aluminium cans', name_tc: '鋁罐', quantity: 2 };
+const [bottles, cans] = [
+  { ...materialOf(4), quantity: 3 },
+  { ...materialOf(9), quantity: 2 },
+];
 
 /** A week of a busy member; the heavy member's history repeats it. */
 const usualWeek: Entry[] = [
@@ -49,61 +14,41 @@ const usualWeek: Entry[] = [
     type: 'CUSTOMER_REWARD_EARNED',
     points: 10,
     carbon: 83,
-    info: {
-      related_transaction_type: 'RECYCLING',
-      campaign_id: 601,
-      campaign_type: 'PHOTO_TAKING',
-      campaign_name_en: 'Snap and recycle',
-      campaign_name_tc: '影相回收',
-    },
-    content: { transaction_type: 'RECYCLING', status: 'APPROVED', photo_taking_items: [bottles, cans] },
+    campaign: 601,
+    content: { photo_taking_items: [bottles, cans] },
   },
   {
     type: 'CUSTOMER_REWARD_EARNED',
     points: 20,
     carbon: 610,
-    info: {
-      related_transaction_type: 'GREEN_DINING',
-      campaign_name_en: 'Eat green, earn points',
-      campaign_name_tc: '素食賺分',
-      small_heading_en: 'Green lunch in Central',
-      small_heading_tc: '中環素食午餐',
-    },
-    content: { status: 'APPROVED', general_purchase_sub_type: 'GREEN_DINING' },
+    campaign: 705,
+    info: { small_heading_en: 'Green lunch in Central', small_heading_tc: '中環素食午餐' },
+    content: { transaction_type: 'OFFLINE_REWARD_CLAIM', general_purchase_sub_type: 'GREEN_DINING' },
   },
   {
     type: 'CUSTOMER_REWARD_EARNED',
     points: 5,
     carbon: 38,
-    info: {
-      related_transaction_type: 'WATER_FILLING',
-      campaign_name_en: 'Refill your bottle',
-      campaign_name_tc: '自備水樽斟水',
-      small_heading_en: '500 ml refilled at Sha Tin Town Hall',
-      small_heading_tc: '於沙田大會堂斟水500毫升',
-    },
+    campaign: 704,
+    info: { small_heading_en: '500 ml refilled at Sha Tin Town Hall', small_heading_tc: '於沙田大會堂斟水500毫升' },
   },
   {
     type: 'CUSTOMER_POINTS_USED',
     points: -30,
-    info: {
-      campaign_type: 'COUPON_CAMPAIGN',
-      coupon: 1,
-      campaign_name_en: 'HK$10 off an oat latte',
-      campaign_name_tc: '燕麥奶咖啡減$10',
-    },
-    content: { campaign_type: 'COUPON_CAMPAIGN', buy_coupon_count: 1 },
+    campaign: 801,
+    coupons: { quantity: 1 },
+    content: { buy_coupon_count: 1 },
   },
 ];
 
 const rewarded = 'CUSTOMER_REWARD_EARNED';
 const [tea, water] = [
-  { name_en: 'Green tea', name_tc: '綠茶' },
-  { name_en: 'Sparkling water', name_tc: '有氣礦泉水' },
+  { id: 4, name_en: 'Green tea', name_tc: '綠茶' },
+  { id: 4, name_en: 'Sparkling water', name_tc: '有氣礦泉水' },
 ];
 
 /** The rarer kinds of record, each once: the type, what it brought, and what the server knows of it. */
-const rareKinds: [type: string, info: object, content?: object][] = [
+const rareKinds: [type: string, info: Row['log_info'], content?: Row['activity_content_object']][] = [
   [
     rewarded,
     { points: 100, bonus_points: 20, carbon: 1530, campaign_name_en: 'Bottle Day', campaign_name_tc: '膠樽日' },
@@ -111,7 +56,7 @@ const rareKinds: [type: string, info: object, content?: object][] = [
       campaign_type: 'EARNING_CAMPAIGN',
       campaign_earning_type: 'PHOTO_TAKING',
       receipt_image: '/media/campaign-recycling.png',
-      photo_taking_items: [bottles, { id: 23, name_en: 'Paper', name_tc: '紙張', quantity: 200 }],
+      photo_taking_items: [bottles, { ...materialOf(23), quantity: 200 }],
     },
   ],
   [
@@ -146,7 +91,7 @@ const rareKinds: [type: string, info: object, content?: object][] = [
       ],
     },
   ],
-  [rewarded, { points: 80 }, { transaction_type: 'OCTOPUS_TRANSPORT', remarks: '35200,3,2026-11-01' }],
+  [rewarded, { points: 80 }, { transaction_type: 'OCTOPUS_TRANSPORT', remarks: `35200,3,${dateFromNow(-31)}` }],
   [
     rewarded,
     { points: 50, mission_level_name_en: 'Recycler level 2', mission_level_name_tc: '回收二級' },
@@ -181,7 +126,7 @@ const rareKinds: [type: string, info: object, content?: object][] = [
       is_octopus_transaction: true,
       general_purchase_sub_type: 'GREEN_SHOPS',
       merchant_name: 'Naked Pantry',
-      ocl_transaction_creation_date: '2026-12-01T12:00:00+08:00',
+      ocl_transaction_creation_date: daysFromNow(-7),
     },
   ],
   [
@@ -218,24 +163,29 @@ const rareKinds: [type: string, info: object, content?: object][] = [
   ],
 ];
 
+const hourMs = 3_600_000;
+
 export const points = (api: Api, { members }: Ground) => {
   const heavy = members.find(({ uid }) => uid === 'sso-heavy')!;
-  const { points: balance, carbon } = structuredClone(heavy);
-  for (let row = 999; row >= 0; row--) {
-    addActivity(heavy, usualWeek[row % usualWeek.length], Date.now() - (row + 1) * 17 * 3_600_000);
-  }
-  rareKinds.forEach(([activity_type, log_info, activity_content_object = {}], i) => {
-    const activity_time = new Date(Date.now() - (rareKinds.length - i) * 3_600_000).toISOString();
-    heavy.activities.unshift({ id: ++activityId, activity_type, activity_time, log_info, activity_content_object });
-  });
   // The accounts stand as they were seeded: the past is in them already.
-  Object.assign(heavy, { points: balance, carbon });
+  heavy.activities = [
+    ...rareKinds.toReversed().map(([activity_type, log_info, content], i) => ({
+      ...rowOf({ type: 'CUSTOMER_REWARD_EARNED', content }, Date.now() - (i + 1) * hourMs),
+      activity_type,
+      log_info,
+    })),
+    ...Array.from({ length: 1000 }, (_, i) =>
+      rowOf(usualWeek[i % usualWeek.length], Date.now() - (i + 1) * 17 * hourMs),
+    ),
+  ];
 
   api.get('/point-accounts/:uid', (c) => c.json(memberOf(c).points));
   api.get('/point-accounts/:uid/point_statuses', (c) => {
-    const year = new Date().getFullYear();
-    // Points run out at the end of the half year after the one in which they were earned.
-    const ends = [`${year}-06-30`, `${year}-12-31`, `${year + 1}-06-30`];
+    const today = dateFromNow(0);
+    const year = Number(today.slice(0, 4));
+    // Points run out with a half year.
+    const halfYears = [`${year}-06-30`, `${year}-12-31`, `${year + 1}-06-30`, `${year + 1}-12-31`];
+    const ends = halfYears.filter((end) => end >= today).slice(0, 3);
     const { balance: left } = memberOf(c).points;
     const share = Math.floor(left / ends.length);
     const parts = ends.map((end, i) => ({
@@ -252,33 +202,31 @@ export const points = (api: Api, { members }: Ground) => {
   api.get('/carbon-accounts/:uid', (c) => c.json(memberOf(c).carbon));
 
   api.get('/customers/:uid/carbon_percentage_of_constituent_v2', (c) => {
-    const total = memberOf(c).carbon.total_carbon_saved;
-    const part = (share: number) => Math.round(total * share);
-    return c.json({
-      recycling: part(0.45),
-      green_dining: part(0.3),
-      green_shopping: part(0.1),
-      mobility: part(0.1),
-      others: part(0.05),
-    });
+    const saved = { recycling: 0, green_dining: 0, green_shopping: 0, mobility: 0, others: 0 };
+    for (const row of memberOf(c).activities) {
+      if (row.activity_type === 'CUSTOMER_REWARD_EARNED') saved[constituentOf(row)] += row.log_info.carbon ?? 0;
+    }
+    return c.json(saved);
   });
   api.get('/customers/:uid/transactions_composition', (c) => {
-    const bottlesAndCans = recyclings(memberOf(c)).length;
-    return c.json({
-      total_recyclable: bottlesAndCans * 5,
-      beverage_plastic_bottles: bottlesAndCans * 3,
-      personal_care_plastic_bottles: 0,
-      aluminium_cans: bottlesAndCans * 2,
-      beverage_cartons: 0,
-      glass_bottles: 0,
-      takeaway_containers: 0,
-    });
+    const { activities } = memberOf(c);
+    const count = (id: number) => activities.reduce((sum, row) => sum + piecesOf(row, id), 0);
+    const counts = Object.entries(recyclables).map(([name, id]) => [name, count(id)] as const);
+    const total_recyclable = counts.reduce((sum, [, pieces]) => sum + pieces, 0);
+    return c.json({ total_recyclable, ...Object.fromEntries(counts) });
   });
-  api.get('/customers/:uid/transactions_green_meals', (c) =>
-    c.json({ total_vegetarian_meals: typed(memberOf(c), 'GREEN_DINING').length, total_plant_milk: 0 }),
+  api.get('/customers/:uid/transactions_green_meals', (c) => {
+    const count = (deed: string) => memberOf(c).activities.filter((row) => deedOf(row) === deed).length;
+    return c.json({ total_vegetarian_meals: count('GREEN_DINING'), total_plant_milk: count('GREEN_CAFE') });
+  });
+  api.get('/customers/:uid/transactions/recycling', (c) =>
+    page(
+      c,
+      memberOf(c).activities.filter((row) => piecesOf(row)),
+    ),
   );
-  api.get('/customers/:uid/transactions/recycling', (c) => page(c, recyclings(memberOf(c))));
 
+  let claimId = 100;
   const claims = new Map<Member, { id: number; invoice_id: string }[]>();
   const claimsOf = (member: Member) => claims.get(member) ?? claims.set(member, []).get(member)!;
   const claimsPath = '/customers/:uid/transactions';
@@ -293,7 +241,7 @@ export const points = (api: Api, { members }: Ground) => {
     const now = new Date().toISOString();
     held.unshift({
       ...claim,
-      id: ++activityId,
+      id: ++claimId,
       customer: { membership_id: member.customer.membership_id },
       offline_event_type: 'WAITING_FOR_APPROVAL',
       store: stores.find(({ id }) => id === store),
@@ -325,6 +273,16 @@ export const points = (api: Api, { members }: Ground) => {
   api.get('/customers/:uid/activity_logs', (c) => page(c, memberOf(c).activities));
 };
 
-const typed = ({ activities }: Member, type: string) =>
-  activities.filter((row: any) => row.log_info.related_transaction_type === type);
-const recyclings = (member: Member) => typed(member, 'RECYCLING');
+const constituents = {
+  PHOTO_TAKING: 'recycling',
+  GREEN_DINING: 'green_dining',
+  GREEN_CAFE: 'green_dining',
+  GREEN_SHOPS: 'green_shopping',
+  ACTIVE_TRACKING: 'mobility',
+} as const;
+
+/** What carbon was saved by. */
+const constituentOf = (row: Row) =>
+  row.activity_content_object.transaction_type === 'OCTOPUS_TRANSPORT'
+    ? 'mobility'
+    : (constituents[deedOf(row) as keyof typeof constituents] ?? 'others');

@@ -1,5 +1,5 @@
 import { dateFromNow, daysFromNow, memberOf, page, refuse, type Api, type Ground } from './answers.ts';
-import { seededCampaigns } from './campaignRecords.ts';
+import { campaignOf, seededCampaigns } from './campaignRecords.ts';
 import { stores } from './stores.ts';
 import type { Member } from './members.ts';
 
@@ -21,24 +21,16 @@ const usualUse: Use = { formats: 'COUPON_CODE_IMAGE', image: 'coupon-barcode' };
 /** What the staff of every shop enters. */
 const staffCode = '123456';
 
-/** The fields of a campaign of which its coupon's page speaks. */
-type Offer = {
-  id: number;
-  name: string;
-  cover_photo_url: string;
-  photos_url: string[];
-  instruction_section_title: string;
-  instruction_section_content: string;
-  detail_section_title: string;
-  detail_section_content: string;
-  translations: object[];
-  brands: object[];
-};
+/** Coupons of a campaign, for one of its stores where they are used in one. */
+export type Prize = { quantity: number; campaign?: number; store?: number | null };
+
+/** What is given where a reward promises just a coupon. */
+const thankYou = 801;
 
 let lastId = 5000;
 
-const makeCoupon = (offer: Offer, store?: number | null) => {
-  const { brands, id: campaign, ...texts } = offer;
+const makeCoupon = ({ campaign = thankYou, store }: Prize, isPaid: boolean) => {
+  const { brands, ...texts } = campaignOf(campaign);
   const { code = '', image, ...use } = uses[campaign] ?? usualUse;
   const id = ++lastId;
   return {
@@ -47,8 +39,8 @@ const makeCoupon = (offer: Offer, store?: number | null) => {
     is_forced_inactive: false,
     effective_date: null as string | null,
     expiry_date: dateFromNow(60) as string | null,
-    date_of_earning: null as string | null,
-    date_of_purchase: daysFromNow(0) as string | null,
+    date_of_earning: isPaid ? null : daysFromNow(0),
+    date_of_purchase: isPaid ? daysFromNow(0) : null,
     used_at: null as string | null,
     image_url: image ? `/media/${image}.png` : null,
     store: stores.find((candidate) => candidate.id === store) ?? null,
@@ -71,8 +63,8 @@ const makeCoupon = (offer: Offer, store?: number | null) => {
 export type Coupon = ReturnType<typeof makeCoupon>;
 
 /** What a member has won or paid for lies in the wallet at once. */
-export const giveCoupons = (member: Member, offer: Offer, quantity = 1, store?: number | null): void => {
-  member.coupons.unshift(...Array.from({ length: quantity }, () => makeCoupon(offer, store)));
+export const giveCoupons = (member: Member, prize: Prize, isPaid = false): void => {
+  member.coupons.unshift(...Array.from({ length: prize.quantity }, () => makeCoupon(prize, isPaid)));
 };
 
 const dayMs = 86_400_000;
@@ -91,12 +83,8 @@ const seedCoupons = (member: Member) => {
     .map(({ record }) => record)
     .filter(({ type }) => type === 'COUPON_CAMPAIGN');
   const give = (campaign: number, fields: Partial<Coupon> = {}) => {
-    giveCoupons(
-      member,
-      offers.find(({ id }) => id === campaign)!,
-      1,
-      campaign === 804 ? stores[0].id : null,
-    );
+    const store = campaign === 804 ? stores[0].id : null;
+    giveCoupons(member, { campaign, quantity: 1, store }, true);
     Object.assign(member.coupons[0], { date_of_purchase: daysFromNow(member.coupons.length - 600), ...fields });
   };
   for (let i = 0; i < 470; i++) give(offers[i % offers.length].id, { expiry_date: dateFromNow(20 + i) });

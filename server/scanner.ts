@@ -1,10 +1,9 @@
 import type { Context } from 'hono';
-import { memberOf, photoAddress, refuse, type Api, type Ground } from './answers.ts';
-import { seededCampaigns } from './campaignRecords.ts';
-import { brands, stores } from './stores.ts';
+import { dateFromNow, memberOf, photoAddress, refuse, type Api, type Ground } from './answers.ts';
+import { campaignOf, templateOf } from './campaignRecords.ts';
+import { addActivity } from './history.ts';
 import type { Member } from './members.ts';
-import { addActivity } from './points.ts';
-import { giveCoupons } from './rewards.ts';
+import { brands, storesWithStock } from './stores.ts';
 
 type RegistrationCode = { refusal?: string; coupon: number; quantity: number };
 
@@ -18,7 +17,13 @@ export const registrationCodes: Record<string, RegistrationCode | undefined> = {
 };
 
 const receiptsADay = 5;
-const partners = brands.filter(({ activity_type: [activity] }) => /DINING|MILK|SHOPPING/.test(activity));
+/** What a receipt of a partner shows, by the partner's first activity. */
+const purchases: Record<string, string | undefined> = {
+  GREEN_DINING: 'GREEN_DINING',
+  PLANT_MILK: 'GREEN_CAFE',
+  GREEN_SHOPPING: 'GREEN_SHOPS',
+};
+const partners = brands.filter(({ activity_type: [activity] }) => purchases[activity]);
 
 /** What the server reads on the photos, one after the other: each receipt is another one. */
 const receipts = [
@@ -51,9 +56,11 @@ export const scanner = (api: Api, { now }: Ground) => {
     });
   }
 
-  const submitted = new Map<Member, number>();
+  /** By member and day. */
+  const submitted = new Map<string, number>();
+  const todayOf = ({ uid }: Member) => `${uid}/${dateFromNow(0)}`;
   const mustBeBelowLimit = (member: Member, refusal: string) => {
-    if ((submitted.get(member) ?? 0) >= receiptsADay) refuse(400, refusal);
+    if ((submitted.get(todayOf(member)) ?? 0) >= receiptsADay) refuse(400, refusal);
   };
   let read = 0;
 
@@ -75,39 +82,33 @@ export const scanner = (api: Api, { now }: Ground) => {
     mustBeBelowLimit(member, 'exceed daily limit');
     const partner = partners.find(({ name }) => name === merchant);
     if (!partner || !(amount > 0) || !photos.has(receipt_image)) return refuse(400, 'The receipt is not valid.');
-    submitted.set(member, (submitted.get(member) ?? 0) + 1);
+    submitted.set(todayOf(member), (submitted.get(todayOf(member)) ?? 0) + 1);
     addActivity(member, {
       type: 'CUSTOMER_REWARD_PENDING',
       points: 20,
       carbon: 610,
-      info: {
-        related_transaction_type: partner.activity_type[0],
-        campaign_id: 705,
-        campaign_name_en: 'Eat green, earn points',
-        campaign_name_tc: '素食賺分',
-        small_heading_en: partner.name,
-        small_heading_tc: partner.translations[0].name,
+      campaign: 705,
+      info: { small_heading_en: partner.name, small_heading_tc: partner.translations[0].name },
+      content: {
+        transaction_type: 'OFFLINE_REWARD_CLAIM',
+        general_purchase_sub_type: purchases[partner.activity_type[0]],
+        receipt_image: photoAddress(receipt_image),
       },
-      content: { general_purchase_sub_type: partner.activity_type[0], receipt_image: photoAddress(receipt_image) },
     });
     return c.json({});
   });
 
-  const coupons = seededCampaigns().map(({ record }) => record);
   const redeemed = new Set<Member>();
-  const wonBy = (member: Member) => {
-    const won = redeemed.has(member) ? undefined : registrationCodes[member.registrationCode ?? ''];
-    const campaign: any = won && coupons.find(({ id }) => id === won.coupon);
-    return won && { ...won, campaign, template: campaign.coupon_campaign_type_coupon_template };
-  };
+  const wonBy = (member: Member) =>
+    redeemed.has(member) ? undefined : registrationCodes[member.registrationCode ?? ''];
 
   api.post('/customers/:uid/check_registration_code_coupon', (c) => {
     const member = memberOf(c);
     const won = wonBy(member);
     if (!won) return c.json({});
     if (won.refusal) refuse(400, won.refusal);
-    const { id, name, cover_photo_url, translations } = won.campaign;
-    const { should_use_in_store } = won.template;
+    const { id, name, cover_photo_url, translations } = campaignOf(won.coupon);
+    const { should_use_in_store } = templateOf(id);
     return c.json({
       rewardSingleCodeUsageRecordId: member.customer.id,
       couponQuantity: won.quantity,
@@ -115,26 +116,30 @@ export const scanner = (api: Api, { now }: Ground) => {
     });
   });
   api.get('/customers/:uid/reward_code_coupon_set_applicable_stores', (c) => {
-    const ids: number[] = wonBy(memberOf(c))?.template.applicable_stores ?? [];
-    const applicable = stores.filter(({ id }) => ids.includes(id)).slice(0, 8);
-    // None left, one, or enough for everybody.
-    return c.json(applicable.map((store, i) => ({ ...store, stock_count: [5, 0, 1][i % 3] })));
+    const won = wonBy(memberOf(c));
+    return c.json(won ? storesWithStock(templateOf(won.coupon).applicable_stores) : []);
   });
   api.post('/customers/:uid/reward_code_redeem_coupons', async (c) => {
     const member = memberOf(c);
-    const won = wonBy(member) ?? refuse(400, 'coupon out of stock');
+    const { coupon, quantity } = wonBy(member) ?? refuse(400, 'coupon out of stock');
     const { store } = await c.req.json();
-    if (won.template.should_use_in_store && !store) refuse(400, 'A store must be chosen.');
+    if (templateOf(coupon).should_use_in_store && !store) refuse(400, 'A store must be chosen.');
     redeemed.add(member);
-    giveCoupons(member, won.campaign, won.quantity, store);
-    const { name, translations } = won.campaign;
+    const {
+      name,
+      translations,
+      brands: [brand],
+    } = campaignOf(coupon);
     addActivity(member, {
       type: 'CUSTOMER_REWARD_EARNED',
-      info: {
-        coupon: won.quantity,
-        campaign_id: won.coupon,
-        campaign_name_en: name,
-        campaign_name_tc: translations[0].name,
+      coupons: { campaign: coupon, quantity, store },
+      content: {
+        transaction_type: 'REWARD_CODE',
+        reward_code_code: member.registrationCode,
+        reward_code_coupon_en: name,
+        reward_code_coupon_tc: translations[0].name,
+        reward_code_brand_en: brand.name,
+        reward_code_brand_tc: brand.translations[0].name,
       },
     });
     return c.json({});

@@ -1,5 +1,5 @@
 import { dateFromNow, memberOf, refuse, type Api, type Ground } from './answers.ts';
-import { addActivity } from './points.ts';
+import { addActivity } from './history.ts';
 
 // Railway rides and the Octopus card that counts them. Distances of the levels are in kilometres.
 

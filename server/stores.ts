@@ -80,8 +80,8 @@ const activityIds: Record<ActivityType, number> = {
   RECYCLING: 1,
   GREEN_DINING: 2,
   WATER_FILLING: 3,
-  GREEN_SHOPPING: 5,
-  PLANT_MILK: 6,
+  GREEN_SHOPPING: 36,
+  PLANT_MILK: 37,
 };
 
 const kinds = (category: number, rows: [id: number, name: string, chineseName: string][]) =>
@@ -94,8 +94,8 @@ const activities = kinds(1, [
   [1, 'Recycling', '回收'],
   [2, 'Green Dining', '素食'],
   [3, 'Water Filling', '斟水'],
-  [5, 'Green Shopping', '環保購物'],
-  [6, 'Plant Milk', '植物奶'],
+  [36, 'Green Shopping', '環保購物'],
+  [37, 'Plant Milk', '植物奶'],
 ]);
 const common = kinds(2, [
   [4, 'Beverage Plastic Bottles', '飲品膠樽'],
@@ -155,6 +155,12 @@ const offers: Record<number, number[] | undefined> = {
 };
 const materials = [...common, ...others, ...goods];
 
+/** A material as records name it. */
+export const materialOf = (id: number): { id: number; name_en: string; name_tc: string } => {
+  const { name = '', translations = [{ name: '' }] } = materials.find((material) => material.id === id) ?? {};
+  return { id, name_en: name, name_tc: translations[0].name };
+};
+
 const collectedBy = (id: number) => materials.filter((material) => offers[id]?.includes(material.id));
 
 /** The sixths of a street in the order in which partners open there. */
@@ -212,3 +218,10 @@ export const nearKm = 0.5;
 /** Where the member can recycle without another step. */
 export const collectionPointsNear = (place: Partial<Place>) =>
   stores.filter((store) => store.is_public && kilometresBetween(store, place as Place) <= nearKm);
+
+/** Some of the stores where a coupon waits: enough for everybody, none, or just one. */
+export const storesWithStock = (ids: number[]) =>
+  stores
+    .filter(({ id }) => ids.includes(id))
+    .slice(0, 8)
+    .map((store, i) => ({ ...store, stock_count: [5, 0, 1][i % 3] }));
