@@ -5,12 +5,20 @@ import { closeBrowser, openPhone, press, sees } from './phone.ts';
 
 after(closeBrowser);
 
+const firstPhase = {
+  BRISEL_PHASE_ONE: daysFromNow(-30),
+  BRISEL_PHASE_TWO: daysFromNow(30),
+  BRISEL_PHASE_WRAP_START: daysFromNow(60),
+  BRISEL_PHASE_WRAP_END: daysFromNow(90),
+  BRISEL_PHASE_END: daysFromNow(120),
+};
+
 test('a bound member follows the sponsor campaign and collects a milestone; others are asked to bind', async (t) => {
   for (const [member, outcome] of [
     ['sso-heavy', /completed the mission with other users/],
     ['sso-plain', 'Bind your KOLV+ account to collect rewards!'],
   ] as const) {
-    const phone = await openPhone(t, { member });
+    const phone = await openPhone(t, { member, keys: firstPhase });
     await phone.ready();
     await phone.tell('link', 'https://app.leafora.example/brisel-campaign?section=relay_challenge');
     // The home tab beneath has rewards to collect too.
@@ -21,8 +29,9 @@ test('a bound member follows the sponsor campaign and collects a milestone; othe
 });
 
 test('after its end the campaign can be looked at, and nothing done with it', async (t) => {
-  const keys = { BRISEL_PHASE_WRAP_END: daysFromNow(-1), BRISEL_PHASE_WRAP_START: daysFromNow(-2) };
-  const phone = await openPhone(t, { member: 'sso-heavy', keys: { ...keys, BRISEL_PHASE_TWO: daysFromNow(-3) } });
+  const [two, start, end] = [-3, -2, -1].map(daysFromNow);
+  const keys = { BRISEL_PHASE_TWO: two, BRISEL_PHASE_WRAP_START: start, BRISEL_PHASE_WRAP_END: end };
+  const phone = await openPhone(t, { member: 'sso-heavy', keys: { ...firstPhase, ...keys } });
   await phone.open('BriselCampaignDetail');
   await sees(phone, /The campaign has concluded/);
   assert.equal(await phone.page.getByText('Green Actions').count(), 0);

@@ -9,7 +9,7 @@ after(closeBrowser);
 const unread = ({ page }: Phone) => page.getByTestId('unread').count();
 
 test('a message that was opened outside the app is read in the inbox too', async (t) => {
-  const phone = await openPhone(t, { member: 'sso-fresh' });
+  const phone = await openPhone(t, { member: 'sso-heavy' });
   await phone.open('MessageListContainer');
   await sees(phone, 'Your coupon is waiting');
   const before = await unread(phone);
@@ -18,11 +18,11 @@ test('a message that was opened outside the app is read in the inbox too', async
   await phone.page.getByRole('button', { name: 'See more' }).waitFor();
   await goBack(phone);
   await until(async () => (await unread(phone)) === before - 1, 'one message less is unread');
-  assert.ok((await phone.log()).some(({ request }) => request === 'PATCH /api/customers/sso-fresh/inbox_messages/55'));
+  assert.ok((await phone.log()).some(({ request }) => request === 'PATCH /api/customers/sso-heavy/inbox_messages/55'));
 });
 
 test('messages go only when the server has deleted them', async (t) => {
-  const phone = await openPhone(t, { member: 'sso-fresh' });
+  const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
   await phone.open('MessageListContainer');
   await sees(phone, 'Any questions?');

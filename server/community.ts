@@ -1,6 +1,6 @@
 import type { Context } from 'hono';
 import { inChinese, memberOf, page, refuse, type Api, type Ground } from './answers.ts';
-import { communities, mailingsOf, messages, news, type Community } from './communityRecords.ts';
+import { communities, messages, messagesFor, news, welcomeId, type Community } from './communityRecords.ts';
 import { addActivity } from './history.ts';
 import type { Member } from './members.ts';
 
@@ -20,8 +20,9 @@ export const community = (api: Api, { members }: Ground) => {
   const deleted = new Set<string>();
 
   const messagesOf = (c: Context) => {
-    const { uid } = memberOf(c);
-    return [...messages, ...mailingsOf(uid)]
+    const member = memberOf(c);
+    const { uid } = member;
+    return messagesFor(member)
       .filter(({ id }) => !deleted.has(`${uid}/${id}`))
       .map((message) => {
         const { id, received_date, url, is_read = read.has(`${uid}/${id}`) } = message;
@@ -59,7 +60,7 @@ export const community = (api: Api, { members }: Ground) => {
     ),
   );
   api.get('/guest_messages', (c) => {
-    const { id, received_date, ...message } = messages.find(({ id }) => id === 53)!;
+    const { id, received_date, ...message } = messages.find(({ id }) => id === welcomeId)!;
     const { title, content } = message[languageOf(c)];
     const details = { id, title, content, scheduled_date: received_date, is_read: false, url: 'leafora://faq' };
     return c.json([{ content: title, message: details }]);

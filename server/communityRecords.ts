@@ -1,4 +1,5 @@
 import { daysFromNow, inChinese } from './answers.ts';
+import type { Member } from './members.ts';
 
 // Messages of the programme, written in the language that the request asks for; communities and their news.
 
@@ -13,23 +14,25 @@ type Message = {
   'zh-Hant': Texts;
 };
 
-export const messages: Message[] = [
-  {
-    id: 55,
-    received_date: daysFromNow(-0.1),
-    url: 'leafora://myCoupon',
-    en: {
-      title: 'Your coupon is waiting',
-      content:
-        'A free oat latte is yours until the end of the month. **Collect** it [in your coupons](leafora://myCoupon).',
-      bar: 'A free oat latte is waiting in your coupons',
-    },
-    'zh-Hant': {
-      title: '你的優惠券已準備好',
-      content: '你可於本月底前換領燕麥奶咖啡一杯，立即到[我的優惠券](leafora://myCoupon)**領取**。',
-      bar: '燕麥奶咖啡優惠券已存入你的帳戶',
-    },
+/** For a member who has won one. */
+const couponIsWaiting: Message = {
+  id: 55,
+  received_date: daysFromNow(-0.1),
+  url: 'leafora://myCoupon',
+  en: {
+    title: 'Your coupon is waiting',
+    content:
+      'A free oat latte is yours until the end of the month. **Collect** it [in your coupons](leafora://myCoupon).',
+    bar: 'A free oat latte is waiting in your coupons',
   },
+  'zh-Hant': {
+    title: '你的優惠券已準備好',
+    content: '你可於本月底前換領燕麥奶咖啡一杯，立即到[我的優惠券](leafora://myCoupon)**領取**。',
+    bar: '燕麥奶咖啡優惠券已存入你的帳戶',
+  },
+};
+
+export const messages: Message[] = [
   {
     id: 54,
     received_date: daysFromNow(-1),
@@ -104,7 +107,19 @@ const weeklyTips = Array.from({ length: 500 }, (_, index): Message => ({
   },
   'zh-Hant': { title: `環保貼士 ${500 - index}`, content: '自備水樽、餐盒和購物袋，每月可減少一公斤廢物。' },
 }));
-export const mailingsOf = (uid: string): Message[] => (uid === 'sso-heavy' ? weeklyTips : []);
+
+export const welcomeId = 53;
+
+/** A member's messages. Who joins is welcomed, and gets none of the older ones. */
+export const messagesFor = ({ uid, customer }: Member): Message[] => {
+  const joinedAt = Date.parse(customer.creation_date as string);
+  const joined = new Date(joinedAt).toISOString();
+  const sent = messages.flatMap((message) => {
+    if (Date.parse(message.received_date) >= joinedAt) return message;
+    return message.id === welcomeId ? { ...message, received_date: joined } : [];
+  });
+  return uid === 'sso-heavy' ? [couponIsWaiting, ...sent, ...weeklyTips] : sent;
+};
 
 type Pair = [en: string, zh: string];
 export type Community = {

@@ -5,7 +5,7 @@ import { serve } from '@hono/node-server';
 import { Hono } from 'hono';
 import { compress } from 'hono/compress';
 import { account } from './account.ts';
-import { daysFromNow, type Api, type Ground } from './answers.ts';
+import { type Api, type Ground } from './answers.ts';
 import { campaigns } from './campaigns.ts';
 import { barcode } from './barcode.ts';
 import { community } from './community.ts';
@@ -120,12 +120,6 @@ const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => 
       BUCKET_URL: `${origin}/media`,
       FAQ_LINK: `${origin}/site/faq`,
       INITIAL_SCREEN: 'MainNavigator',
-      // The sponsor's campaign is in its first phase on the day of the start, whenever that is.
-      BRISEL_PHASE_ONE: daysFromNow(-30),
-      BRISEL_PHASE_TWO: daysFromNow(30),
-      BRISEL_PHASE_WRAP_START: daysFromNow(60),
-      BRISEL_PHASE_WRAP_END: daysFromNow(90),
-      BRISEL_PHASE_END: daysFromNow(120),
       BRISEL_VIDEO: `${origin}/media/brisel/video.mp4`,
     };
     const values = JSON.stringify({ ...own, ...keys, ...switches.build }).replaceAll('<', '\\u003c');
@@ -168,7 +162,5 @@ export async function startServer(options: Options = {}): Promise<{ address: str
 }
 
 if (process.argv[1]?.endsWith('server/main.ts')) {
-  startServer({ port: Number(process.env.PORT) || undefined }).then(({ address }) =>
-    console.log(`The app is at ${address}`),
-  );
+  startServer({ port: Number(process.env.PORT) || undefined }).then(() => console.log('The server is ready.'));
 }

@@ -46,6 +46,19 @@ test('a sign-in lives from its code to its revocation', async () => {
   expect((await tokens({ grant_type: 'refresh_token', refresh_token: second.refresh_token })).status).toBe(400);
 });
 
+test('who has registered stays a member when the server starts anew', async () => {
+  const registration = { firstName: 'Siu Ming', lastName: 'Ho', phone: '61234567', email: '', referralCode: '' };
+  const body = JSON.stringify({ registration, redirectUri, state: '17' });
+  const { address } = await (await ask('/auth/sign-in', { method: 'POST', body })).json();
+  const code = new URL(address).searchParams.get('code')!;
+  const { refresh_token } = await (await tokens({ grant_type: 'authorization_code', code })).json();
+
+  answer = makeServer();
+  const { access_token: token } = await (await tokens({ grant_type: 'refresh_token', refresh_token })).json();
+  const { sub } = JSON.parse(Buffer.from(token.split('.')[1], 'base64url').toString());
+  expect(await (await get(`/customers/${sub}`, token)).json()).toMatchObject({ first_name: 'Siu Ming' });
+});
+
 test('the control answers in place of the server, as often as it was told', async () => {
   await steer({
     answers: [

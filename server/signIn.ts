@@ -1,4 +1,4 @@
-import { createHmac, randomBytes } from 'node:crypto';
+import { createHmac, randomBytes, randomInt } from 'node:crypto';
 import { Hono, type MiddlewareHandler } from 'hono';
 import { refuse, type Ground } from './answers.ts';
 import { rewardReferral } from './community.ts';
@@ -23,6 +23,21 @@ const lifetimeSeconds = 3600;
 const signingKey = randomBytes(32);
 const random = () => randomBytes(18).toString('base64url');
 
+/**
+ * It carries the member, so that everybody stays signed in when the server starts anew, also who registered with the last
+ * one. Nothing in it is secret: the page lets anybody sign in as anyone.
+ */
+const refreshTokenFor = ({ uid, customer, registrationCode }: Member): string =>
+  Buffer.from(JSON.stringify({ uid, customer, registrationCode, jti: random() })).toString('base64url');
+
+const readRefreshToken = (token: string): Pick<Member, 'uid' | 'customer' | 'registrationCode'> | undefined => {
+  try {
+    return JSON.parse(Buffer.from(token, 'base64url').toString());
+  } catch {
+    return undefined;
+  }
+};
+
 const accessTokenFor = ({ uid, customer }: Member): string => {
   const issuedAt = Math.floor(Date.now() / 1000);
   const claims = {
@@ -43,11 +58,13 @@ const accessTokenFor = ({ uid, customer }: Member): string => {
 export const makeSignIn = ({ members }: Ground) => {
   const codes = new Map<string, { member: Member; redirectUri: string }>();
   const sessions = new Set<Session>();
+  /** Refresh tokens that were used or revoked. */
+  const spent = new Set<string>();
   const auth = new Hono();
 
   const openSession = (member: Member): Session => {
     const expiresAt = Date.now() + lifetimeSeconds * 1000;
-    const session = { member, accessToken: accessTokenFor(member), expiresAt, refreshToken: random() };
+    const session = { member, accessToken: accessTokenFor(member), expiresAt, refreshToken: refreshTokenFor(member) };
     sessions.add(session);
     return session;
   };
@@ -62,10 +79,11 @@ export const makeSignIn = ({ members }: Ground) => {
     const referrer = members.find(({ customer }) => customer.membership_id === referralCode);
     const registrationCode = Object.hasOwn(registrationCodes, referralCode) ? referralCode : undefined;
     if (referralCode && !referrer && !registrationCode) refuse(400, 'unknownReferralCode');
-    const id = 500 + members.length + 1;
+    // Not the next number: somebody else may have it since before the last start.
+    const id = randomInt(1000, 100_000);
     const member = aMember(`sso-${random()}`, {
       id,
-      membership_id: `LF000${id}00`,
+      membership_id: `LF${String(id).padStart(8, '0')}`,
       first_name: firstName,
       last_name: lastName,
       email_address: email || null,
@@ -76,6 +94,23 @@ export const makeSignIn = ({ members }: Ground) => {
     members.push(member);
     if (referrer) rewardReferral(referrer, member);
     return member;
+  };
+
+  /** The member of a refresh token, which counts once. */
+  const refresh = (token: string): Member | undefined => {
+    const told = readRefreshToken(token);
+    if (!told?.customer || spent.has(token)) return undefined;
+    end(token);
+    const known = members.find(({ uid }) => uid === told.uid);
+    if (known) return known;
+    const { uid, customer, registrationCode } = told;
+    const member = { ...aMember(uid, customer), registrationCode };
+    members.push(member);
+    return member;
+  };
+  const end = (token: string) => {
+    spent.add(token);
+    for (const session of sessions) if (session.refreshToken === token) sessions.delete(session);
   };
 
   auth.get('/oauth2/auth', (c) => c.html(signInPage(c.req.query('locale') === 'en' ? 'en' : 'zh-Hant', members)));
@@ -95,9 +130,7 @@ export const makeSignIn = ({ members }: Ground) => {
     const form = new URLSearchParams(await c.req.text());
     let member: Member | undefined;
     if (form.get('grant_type') === 'refresh_token') {
-      const session = [...sessions].find(({ refreshToken }) => refreshToken === form.get('refresh_token'));
-      if (session) sessions.delete(session);
-      member = session?.member;
+      member = refresh(form.get('refresh_token') ?? '');
     } else {
       const code = form.get('code') ?? '';
       const granted = codes.get(code);
@@ -116,8 +149,7 @@ export const makeSignIn = ({ members }: Ground) => {
   });
 
   auth.post('/oauth2/revoke', async (c) => {
-    const token = new URLSearchParams(await c.req.text()).get('token');
-    for (const session of sessions) if (session.refreshToken === token) sessions.delete(session);
+    end(new URLSearchParams(await c.req.text()).get('token') ?? '');
     return c.body(null, 200);
   });
 

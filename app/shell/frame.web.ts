@@ -1,3 +1,4 @@
+import type { NavigationState } from '@react-navigation/native';
 import { lazy, type ComponentType } from 'react';
 import { navigate, navigationRef, navReplace, type RouteName } from '@/core/navigation';
 import { phoneSetting, registerControl, report } from '@/platform/bridge';
@@ -28,7 +29,30 @@ const load = pages[asked ?? 'none'];
 
 export const KitPage: ComponentType | undefined = load && lazy(async () => ({ default: await load() }));
 
-export const hasSplash = phoneSetting('hasSplash', true);
+const screensKey = 'screens';
+
+const isReload = () => performance.getEntriesByType?.('navigation').some((entry) => entry.toJSON().type === 'reload');
+
+/** A saved change that the running app cannot take in loads it anew: whoever works on it stays on the open screen. */
+export const openScreens: NavigationState | undefined =
+  __DEV__ && isReload() ? JSON.parse(sessionStorage.getItem(screensKey) ?? 'null') : undefined;
+
+const keepScreens = () => {
+  const state = navigationRef.isReady() && navigationRef.getRootState();
+  if (!state) return;
+  const needsFunction = ({ params }: { params?: object }) =>
+    Object.values(params ?? {}).some((value) => value instanceof Function);
+  // Whoever gave a screen a function is gone with the reload.
+  const lost = state.routes.findIndex(needsFunction);
+  // The tabs' parameters name the tab that they began with.
+  const routes = state.routes
+    .slice(0, lost < 0 ? undefined : lost)
+    .map((route) => (route.state ? { ...route, params: undefined } : route));
+  sessionStorage.setItem(screensKey, JSON.stringify({ ...state, routes, index: routes.length - 1 }));
+};
+if (typeof window !== 'undefined') window.addEventListener?.('pagehide', keepScreens);
+
+export const hasSplash = !openScreens && phoneSetting('hasSplash', true);
 
 navigationRef.addListener('ready', () => report('routes', navigationRef.getRootState()!.routeNames));
 

@@ -11,7 +11,7 @@ import { TopLayer } from '@/kit/TopLayer';
 import { appVersion } from '@/platform/device';
 import { InappNotification } from '@/shell/components/InappNotification';
 import { SplashScreen } from '@/shell/components/SplashScreen';
-import { hasSplash } from '@/shell/frame';
+import { hasSplash, openScreens } from '@/shell/frame';
 import { watchNavigation } from '@/shell/navigationChanges';
 import { routeTable } from '@/shell/routeTable';
 
@@ -48,6 +48,7 @@ export function Router() {
           ref={navigationRef}
           theme={theme}
           documentTitle={keepTitle}
+          initialState={openScreens}
           onStateChange={follow}
           onReady={() => follow?.(navigationRef.getRootState())}
         >
