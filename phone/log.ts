@@ -5,11 +5,26 @@ import { element } from './page.ts';
 
 const kept = 500;
 
+/** The server's words where it refuses. */
+const whyNot = (status: number | null, answer = ''): string =>
+  status && status >= 400 ? (/"detail":"([^"]*)"/.exec(answer)?.[1] ?? '') : '';
+
+/** Bodies are read as the texts that they are, unless they were too long to come whole. */
+const readBody = (_name: string, value: unknown) => {
+  if (typeof value !== 'string' || !/^[[{]/.test(value)) return value;
+  try {
+    return JSON.parse(value);
+  } catch {
+    return value;
+  }
+};
+const write = (value: unknown): string => JSON.stringify(value, readBody, 2);
+
 /** The line that stands for a report; its whole content opens under it. */
 const lines: { [K in keyof Reports]?: (value: Reports[K]) => string } = {
   action: ({ type }) => type,
-  request: ({ method, url, status, ms }) =>
-    `${status ?? 'no answer'} ${method} ${url.replace(location.origin, '')} ${ms} ms`,
+  request: ({ method, url, status, ms, answer }) =>
+    `${status ?? 'no answer'} ${method} ${url.replace(location.origin, '')} ${ms} ms ${whyNot(status, answer)}`,
   analytics: ({ name }) => name,
   error: ({ message }) => message,
 };
@@ -30,7 +45,7 @@ const entry = (message: ReportMessage): HTMLElement => {
   );
   details.dataset.kind = fromPhone;
   details.ontoggle = () => {
-    if (details.childElementCount === 1) details.append(element('pre', {}, JSON.stringify(value, null, 2)));
+    if (details.childElementCount === 1) details.append(element('pre', {}, write(value)));
   };
   return details;
 };

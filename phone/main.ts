@@ -5,4 +5,6 @@ import { serverControls } from './serverControls.ts';
 
 watchApp(document.querySelector<HTMLElement>('#log')!);
 openApp();
-document.querySelector('#controls')!.append(...phoneControls(), ...(await serverControls()));
+const [phone, ...others] = phoneControls();
+const [codes, ...server] = await serverControls();
+document.querySelector('#controls')!.append(phone, codes, ...others, ...server);

@@ -41,6 +41,8 @@ export const field = (label: string, value: string, onChange: (value: string) =>
   return row(label, input);
 };
 
+export const note = (label: string, text: string) => row(label, element('output', {}, text));
+
 export const buttons = (actions: Record<string, () => unknown>) =>
   element(
     'div',

@@ -139,7 +139,7 @@ export const phoneControls = (): Node[] => {
         changeAndOpen({ isIos: system === 'ios' }),
       ),
       toggle('Edges', settings.hasEdges!, (hasEdges) => changeAndOpen({ hasEdges })),
-      choice('Language', languages, settings.locale!, (locale) => changeAndOpen({ locale })),
+      choice('Language of the first run', languages, settings.locale!, (locale) => changeAndOpen({ locale })),
       toggle('Splash', settings.hasSplash!, (hasSplash) => changeAndOpen({ hasSplash })),
       toggle('Online', settings.online!, (online) => change('online', online)),
       toggle('In the foreground', true, (isActive) => tell('appState', isActive ? 'active' : 'background')),

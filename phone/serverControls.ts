@@ -1,5 +1,5 @@
-import type { ControlMessage, ControlState, Switches } from '../server/control.ts';
-import { buttons, choice, field, group, toggle } from './page.ts';
+import type { ControlMessage, ControlReply, Switches } from '../server/control.ts';
+import { buttons, choice, field, group, note, toggle } from './page.ts';
 
 const steer = (message: ControlMessage) => fetch('/control', { method: 'POST', body: JSON.stringify(message) });
 
@@ -30,7 +30,7 @@ const moodNames = {
 };
 
 export const serverControls = async (): Promise<Node[]> => {
-  const { switches }: ControlState = await (await fetch('/control')).json();
+  const { switches, codes }: ControlReply = await (await fetch('/control')).json();
   const { answers, features, versions, maintenance, splashAd } = switches;
   const mood = Object.keys(moods).find((name) => JSON.stringify(moods[name]) === JSON.stringify(answers)) ?? 'fine';
 
@@ -40,6 +40,7 @@ export const serverControls = async (): Promise<Node[]> => {
   };
 
   return [
+    group('Codes that the app asks for', ...Object.entries(codes).map(([what, code]) => note(what, code))),
     group(
       'Server',
       choice('Requests', moodNames, mood, (chosen) => steer({ answers: moods[chosen] })),

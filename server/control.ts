@@ -47,6 +47,8 @@ export type LoggedRequest = {
   status: number | null;
 };
 export type ControlState = { switches: Switches; requests: LoggedRequest[] };
+/** What the page at the control tells, beside the state. */
+export type ControlReply = ControlState & { codes: Record<string, string> };
 
 const enabled = (...keys: string[]) => keys.map((key) => [key, { enabled: true }]);
 

@@ -8,6 +8,7 @@ import { account } from './account.ts';
 import { type Api, type Ground } from './answers.ts';
 import { campaigns } from './campaigns.ts';
 import { barcode } from './barcode.ts';
+import { codes } from './codes.ts';
 import { community } from './community.ts';
 import { control, newControlState, type ControlMessage } from './control.ts';
 import { discovery } from './discovery.ts';
@@ -92,7 +93,7 @@ const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => 
   app.get('/media/*', (c) => sendFile(c, 'assets', c.req.path.replace(/\.jpg$/, '.png')) ?? c.notFound());
   app.route('/site', site);
 
-  app.get('/control', (c) => c.json({ switches, requests }));
+  app.get('/control', (c) => c.json({ switches, requests, codes }));
   app.post('/control', async (c) => {
     const { reset: anew, expireTokens, ...message }: ControlMessage = await c.req.json();
     if (anew) {

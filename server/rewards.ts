@@ -19,7 +19,7 @@ const uses: Record<number, Use | undefined> = {
 const usualUse: Use = { formats: 'COUPON_CODE_IMAGE', image: 'coupon-barcode' };
 
 /** What the staff of every shop enters. */
-const staffCode = '123456';
+export const staffCode = '123456';
 
 /** Coupons of a campaign, for one of its stores where they are used in one. */
 export type Prize = { quantity: number; campaign?: number; store?: number | null };

@@ -5,15 +5,15 @@ import { addActivity } from './history.ts';
 import type { Member } from './members.ts';
 import { brands, storesWithStock } from './stores.ts';
 
-type RegistrationCode = { refusal?: string; coupon: number; quantity: number };
+type RegistrationCode = { what: string; refusal?: string; coupon: number; quantity: number };
 
 /** What the field for a referral code takes beside the codes of members. */
-export const registrationCodes: Record<string, RegistrationCode | undefined> = {
-  'GREEN-LUNCH': { coupon: 802, quantity: 1 },
+export const registrationCodes: Record<string, RegistrationCode> = {
+  'GREEN-LUNCH': { what: 'a lunch', coupon: 802, quantity: 1 },
   // Collected at a café of the member's choice.
-  'GREEN-LATTE': { coupon: 804, quantity: 2 },
-  'GREEN-GONE': { refusal: 'coupon out of stock', coupon: 804, quantity: 1 },
-  'GREEN-OLD': { refusal: 'Registration code does not exist', coupon: 804, quantity: 1 },
+  'GREEN-LATTE': { what: 'two lattes', coupon: 804, quantity: 2 },
+  'GREEN-GONE': { what: 'none left', refusal: 'coupon out of stock', coupon: 804, quantity: 1 },
+  'GREEN-OLD': { what: 'too old', refusal: 'Registration code does not exist', coupon: 804, quantity: 1 },
 };
 
 const receiptsADay = 5;
@@ -99,7 +99,7 @@ export const scanner = (api: Api, { now }: Ground) => {
   });
 
   const redeemed = new Set<Member>();
-  const wonBy = (member: Member) =>
+  const wonBy = (member: Member): RegistrationCode | undefined =>
     redeemed.has(member) ? undefined : registrationCodes[member.registrationCode ?? ''];
 
   api.post('/customers/:uid/check_registration_code_coupon', (c) => {

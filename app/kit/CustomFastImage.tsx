@@ -32,6 +32,8 @@ export function CustomFastImage({
         // In a browser a placeholder alone may fade away again.
         source={isGiven ? (source as ImageSource | number) : defaultSource}
         placeholder={defaultSource}
+        // The next picture may never come: the one before it must not stay in its place.
+        recyclingKey={typeof source === 'number' ? undefined : source?.uri}
         placeholderContentFit="cover"
         contentFit={isGiven ? contentFit : 'cover'}
         cachePolicy="memory-disk"

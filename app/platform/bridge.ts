@@ -8,7 +8,7 @@ export interface Controls {}
 /** What the app tells the frame. */
 export interface Reports {
   action: { type: string; payload: unknown };
-  request: { method: string; url: string; status: number | null; ms: number };
+  request: { method: string; url: string; status: number | null; ms: number; sent?: string; answer?: string };
   analytics: { name: string; fields: unknown };
   error: { message: string; stack?: string };
 }

@@ -22,3 +22,17 @@ export const keepPullsFromScrolling = (list: List): (() => void) | undefined => 
 
 /** A browser's every scroll would count as a drag, also the one that brings a field into view: it would take no text. */
 export const keyboardDismissMode = 'none';
+
+const tapPx = 10;
+let pressed = { clientX: 0, clientY: 0 };
+
+/** A mouse clicks on what it has pulled, however far. As under a finger, that opens nothing. */
+const dropPull = (event: MouseEvent) => {
+  // A key clicks too, without a place.
+  const isPull = event.detail && Math.hypot(event.clientX - pressed.clientX, event.clientY - pressed.clientY) > tapPx;
+  if (!isPull) return;
+  event.preventDefault();
+  event.stopPropagation();
+};
+globalThis.document?.addEventListener('pointerdown', (event) => (pressed = event), true);
+globalThis.document?.addEventListener('click', dropPull, true);

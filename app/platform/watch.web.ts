@@ -15,6 +15,9 @@ export const reportActions: Middleware[] = [
   },
 ];
 
+/** As much as a reader wants to see. */
+const readable = (body: unknown) => (typeof body === 'string' ? masked(body.slice(0, 3000)) : undefined);
+
 // A phone sends beside the drawing, a browser before it: the start's requests wait until there is something to see.
 const firstDrawing = new Promise<unknown>((resolve) =>
   'requestIdleCallback' in globalThis ? requestIdleCallback(resolve, { timeout: 1000 }) : resolve(undefined),
@@ -33,6 +36,8 @@ export const watchRequest = async (
     url: wholeAddress(request),
     status: answer?.status ?? null,
     ms: Date.now() - startedAt,
+    sent: readable(request.body),
+    answer: readable(answer?.body),
   });
   return answer;
 };

@@ -12,13 +12,13 @@ import { prepareShell } from '@/shell/events';
 import { models } from '@/shell/models';
 import { Root } from '@/shell/Root';
 
-/** A phone build writes nothing to the device's log: anyone with a cable could read it. */
+/** A release writes nothing to the phone's log: anyone with a cable could read it. */
 const silenceConsole = () => {
   for (const name of Object.keys(console) as (keyof Console)[]) {
     if (typeof console[name] === 'function') (console as any)[name] = () => undefined;
   }
 };
-if (!isBrowser) silenceConsole();
+if (!isBrowser && !__DEV__) silenceConsole();
 
 const app = createModelApp({ models, initialState: readKeptState(), onAction: reportActions, onError: reportError });
 const store = app.getStore();
