@@ -6,8 +6,10 @@ import { element } from './page.ts';
 const kept = 500;
 
 /** The server's words where it refuses. */
-const whyNot = (status: number | null, answer = ''): string =>
-  status && status >= 400 ? (/"detail":"([^"]*)"/.exec(answer)?.[1] ?? '') : '';
+const whyNot = (status: number | null, answer = ''): string => {
+  const [, words] = (status && status >= 400 && /"detail":"([^"]*)"/.exec(answer)) || [];
+  return words ? ` “${words}”` : '';
+};
 
 /** Bodies are read as the texts that they are, unless they were too long to come whole. */
 const readBody = (_name: string, value: unknown) => {
@@ -24,7 +26,7 @@ const write = (value: unknown): string => JSON.stringify(value, readBody, 2);
 const lines: { [K in keyof Reports]?: (value: Reports[K]) => string } = {
   action: ({ type }) => type,
   request: ({ method, url, status, ms, answer }) =>
-    `${status ?? 'no answer'} ${method} ${url.replace(location.origin, '')} ${ms} ms ${whyNot(status, answer)}`,
+    `${status ?? 'no answer'}${whyNot(status, answer)} ${method} ${url.replace(location.origin, '')} ${ms} ms`,
   analytics: ({ name }) => name,
   error: ({ message }) => message,
 };

@@ -102,3 +102,41 @@ test('what may not be repeated is refused, and the accounts follow what was done
   expect(await takePart(702, { qr_code: 'OLD-1' })).toBe('qr code already expired');
   expect(await (await get('/point-accounts/sso-fresh', token)).json()).toMatchObject({ balance: 30 });
 });
+
+test('a reward that is promised arrives, once', async () => {
+  const code = await codeFor('sso-fresh');
+  const { access_token: token } = await (await tokens({ grant_type: 'authorization_code', code })).json();
+  const post = (path: string, body: object) =>
+    ask(`/api/customers/sso-fresh/${path}`, {
+      method: 'POST',
+      headers: { authorization: `Bearer ${token}` },
+      body: JSON.stringify(body),
+    });
+  const held = async () => {
+    const [{ balance }, coupons] = await Promise.all(
+      ['/point-accounts/sso-fresh', '/customers/sso-fresh/coupons'].map(async (path) =>
+        (await get(path, token)).json(),
+      ),
+    );
+    return [balance, coupons.length];
+  };
+  // The second request is that of a member whose first answer was lost.
+  for (const community of [11, 11]) {
+    expect((await post('join_community', { community })).status).toBe(200);
+    expect(await held()).toEqual([50, 1]);
+  }
+  await post('mission_complete', { trigger_page: 'LINK_OCTOPUS' });
+  expect([
+    await post('mission_collect', { mission: 8009 }),
+    await post('mission_collect', { mission: 8009 }),
+  ]).toMatchObject([{ status: 200 }, { status: 400 }]);
+  expect(await held()).toEqual([100, 2]);
+
+  // A building's extra rewards need no collection point: 2 points for the bottle, 3 for its code, 5 from the building.
+  const barcode_items = [{ id: 901, code: '4891028164395', quantity: 1, product_type: 4 }];
+  const record = { receipt_image: '1.jpeg', store: null, bonus_campaign: 708, barcode_items };
+  for (const answer of [await post('submit_barcodes', record), await post('submit_barcodes', record)]) {
+    expect(answer.status).toBe(200);
+  }
+  expect(await held()).toEqual([110, 2]);
+});

@@ -1,0 +1,62 @@
+import assert from 'node:assert/strict';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { after, test } from 'node:test';
+import { startServer } from '../server/main.ts';
+import { freePort, openFront } from '../tools/front.ts';
+import { launchChromium } from './chromium.ts';
+import { closeBrowser, openPhone, until } from './phone.ts';
+
+// What whoever works on the app relies on.
+
+after(closeBrowser);
+
+test('the built app gives way to the live one, and to whoever uses it only with a change', async (t) => {
+  const { address, close } = await startServer({ port: 0, build: process.env.BUILD });
+  const script = "document.title = 'live'";
+  const developer = createServer((request, reply) => {
+    reply.end(request.url === '/' ? '<script src="/index.bundle?dev=true"></script>' : script);
+  }).listen(0, '127.0.0.1');
+  const port = await freePort();
+  const behind = { server: Number(new URL(address).port), live: (developer.address() as AddressInfo).port };
+  const front = await openFront(port, behind);
+  const browser = await launchChromium();
+  t.after(() => Promise.all([browser.close(), close(), developer.close()]));
+
+  const [idle, used] = await Promise.all(
+    [1, 2].map(async () => {
+      const page = await browser.newPage();
+      await page.goto(`http://127.0.0.1:${port}/app/`);
+      await page.getByText('Continue as guest').waitFor();
+      return page;
+    }),
+  );
+  await used.getByText('Continue as guest').click();
+  const isLive = (page: typeof used) => page.waitForFunction(() => document.title === 'live');
+  await front.goLive();
+  await isLive(idle);
+  assert.notEqual(await used.title(), 'live');
+  front.noteChange();
+  await isLive(used);
+});
+
+test('a list that the mouse pulls a little opens none of its cards', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  const { page, log } = phone;
+  await phone.ready();
+  await page.getByRole('tab', { name: 'Rewards' }).click();
+  await page.getByText('For our ride champions').last().waitFor();
+  const pull = async (pixels: number) => {
+    await page.mouse.move(90, 150);
+    await page.mouse.down();
+    await page.mouse.move(90, 150 + pixels, { steps: 8 });
+    await page.mouse.up();
+  };
+  const asked = async () => (await log()).filter(({ request }) => request.includes('/campaigns?')).length;
+  const before = await asked();
+  await pull(40);
+  // A card would cover the list by now.
+  await page.waitForTimeout(500);
+  await pull(400);
+  await until(async () => (await asked()) > before, 'the list is asked for again');
+});
