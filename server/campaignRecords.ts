@@ -117,7 +117,7 @@ const makeRecord = (
     number_of_people_participate: (id * 37) % 2400,
     progress_of_people_participate: 0,
     location_check_enabled: false,
-    location: null as object | null,
+    location: null as { name: string; translations: { name: string }[] } | null,
     brands: [] as (typeof brands)[number][],
     ...fields,
     translations: inChinese(texts(1)),

@@ -50,6 +50,8 @@ export const rowOf = (
         campaign_id: id,
         campaign_name_en: campaign.name,
         campaign_name_tc: campaign.translations[0].name,
+        campaign_location_building_en: campaign.location?.name,
+        campaign_location_building_tc: campaign.location?.translations[0].name,
       }),
       ...info,
     },

@@ -135,7 +135,7 @@ export const seededMembers = (): Member[] => [
     points: {
       balance: 12500,
       total_points_earned: 48200,
-      lfp_snapshot: { points: '120', snapshot_at: '2026-07-01T00:00:00+08:00' },
+      lfp_snapshot: { points: '120', snapshot_at: daysFromNow(-1) },
     },
     carbon: {
       total_carbon_saved: 123456,
