@@ -92,7 +92,7 @@ test('pictures on a page and over the whole screen are at the same place', async
   const viewer = page.getByRole('dialog');
   const picture = (number: number) => pictures.getByLabel(`${number}/4`);
   const shows = (number: number) =>
-    until(async () => Math.abs((await picture(number).boundingBox())!.x) < 1, `picture ${number}`);
+    until(async () => Math.abs((await picture(number).boundingBox())?.x ?? Infinity) < 1, `picture ${number}`);
   await pictures.scrollIntoViewIfNeeded();
   await shows(1);
   const middle = await middleOf(picture(1));
