@@ -1,3 +1,4 @@
+import build from '../build.development.json' with { type: 'json' };
 import { daysFromNow, inChinese } from './answers.ts';
 import { brands, stores } from './stores.ts';
 
@@ -425,7 +426,14 @@ export const seededCampaigns = (): Campaign[] => [
     ['brisel® x Leafora', 'brisel® x Leafora'],
     ['One million bottles, together.', '一齊回收一百萬個膠樽。'],
     'campaign-brisel',
-    { is_sponsored: true, is_featured: true, behind: { home: 'EARN_SECTION' } },
+    {
+      is_sponsored: true,
+      is_featured: true,
+      end_date: build.BRISEL_PHASE_WRAP_START,
+      // Its texts name its days.
+      display_end_date: build.BRISEL_PHASE_END,
+      behind: { home: 'EARN_SECTION' },
+    },
   ),
   message(
     720,

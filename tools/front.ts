@@ -1,6 +1,7 @@
 import { createServer, request as httpRequest, type IncomingMessage, type ServerResponse } from 'node:http';
 import { connect, type AddressInfo } from 'node:net';
 import { text } from 'node:stream/consumers';
+import { pipeline } from 'node:stream/promises';
 import { setTimeout } from 'node:timers/promises';
 
 // What stands at the address that `npm start` names. Behind it are the stand-in server and React Native's development
@@ -63,7 +64,7 @@ export const openFront = async (port: number, behind: Behind) => {
   const pass = async (port: number, request: IncomingMessage, reply: ServerResponse) => {
     const answer = await ask(port, request);
     reply.writeHead(answer.statusCode!, answer.headers);
-    answer.pipe(reply);
+    await pipeline(answer, reply);
   };
 
   /** The server's own page, which knows its addresses, with the live script in place of the built one. */
