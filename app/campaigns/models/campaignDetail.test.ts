@@ -338,6 +338,35 @@ test.each([
   expect(opened[1]).toMatchObject(['ZIDErrorPage', { description }]);
 });
 
+const partnerCode = { ...code, qrcode_type: 'ZID', points: 1500 };
+const checkInHere = { campaignID: 7, latitude: 22.3, longitude: 114.17 };
+
+test.each([
+  ['a code', scan(code), ['CustomRewardPopup']],
+  ['a partner’s code', createAction('campaignDetail/verifyZID')(partnerCode), ['MyLFPoints']],
+  ['a check-in', createAction('campaignDetail/verifyGPS')(checkInHere), []],
+])('%s whose answer is lost counts once, and the next try brings its rewards', async (_, tryIt, pages) => {
+  let history: object | undefined;
+  const sent = fakeServer(({ url }) => {
+    if (url.includes('activity_logs_v3')) return history && { status: 200, data: [history] };
+    return /participation/.test(url) ? undefined : { status: 404 };
+  });
+  const { dispatch, taken } = open();
+  dispatch(tryIt);
+  await pass(5000);
+  expect([opened, toasts]).toEqual([[], ['Please check your internet connection and try again.']]);
+  const log_info = { points: 20, carbon: 38, campaign_id: 7 };
+  history = { id: 1, activity_time: new Date(Date.now() - 5000).toISOString(), log_info };
+  taken();
+  dispatch(tryIt);
+  await pass(5000);
+  expect([opened.map(([route]) => route), toasts.length]).toEqual([pages, 1]);
+  expect(taken()).toContain(
+    pages[0] === 'MyLFPoints' ? 'activityLogs/fetchUserActivityLogsV2' : 'users/fetchPointAccount',
+  );
+  expect(sent.filter(({ url }) => /participation/.test(url))).toHaveLength(1);
+});
+
 test('collecting first-try rewards twice keeps the ordinary ones', async () => {
   const { dispatch, state } = open();
   const transaction = { type: 'APPROVED' as const };

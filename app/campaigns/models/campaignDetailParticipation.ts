@@ -6,6 +6,7 @@ import {
   partnerError,
   partnerErrorScreen,
   readRefusal,
+  type ParticipationReply,
   type QrCodePayload,
   type Rewards,
 } from '@/campaigns/records/participation';
@@ -18,15 +19,16 @@ import {
 } from '@/campaigns/services';
 import { logScreen } from '@/core/analytics';
 import { currentPosition, takePosition } from '@/core/location';
-import { lostTexts } from '@/core/lostAnswers';
+import { changeOnce, lostTexts, type Outcome } from '@/core/lostAnswers';
 import { navGoBack, navigate, type Routes } from '@/core/navigation';
 import { isSuccess, networkAvailable } from '@/core/outcomes';
-import { answerAfter } from '@/core/paging';
 import { offerPhoneSettings } from '@/core/permissions';
-import type { ApiResponse, Reply } from '@/core/requests';
+import type { Reply } from '@/core/requests';
 import { createAction, latest, type Model, operations, type Step } from '@/core/store';
 import { delay } from '@/core/time';
 import { showCautionToast } from '@/core/toasts';
+import { currentSession, isOver } from '@/core/tokens';
+import { getRecordsOfCampaign } from '@/core/traces';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 import { askPermission } from '@/platform/permissions';
@@ -44,7 +46,8 @@ declare module '@/core/store' {
     'campaignDetail/participateCampaignFailed': {
       /** Whose button can be pressed again. */
       campaignID?: Id;
-      response?: ApiResponse;
+      /** The server's refusal, where there is one. */
+      response?: Reply;
       /** Nobody knows whether it has counted. */
       isUnclear?: boolean;
       /** A receipt shows its own prompt in place of the toast. */
@@ -91,7 +94,7 @@ const openRewards = (
   });
 
 /** First-try rewards come first; the ordinary ones follow on their button. */
-const celebrate = (reply: Reply): void => {
+const celebrate = (reply: { data: ParticipationReply }): void => {
   const result = getFinalReward(reply);
   const openOrdinary = (rewards: Rewards) =>
     openRewards(rewards, [t('popup_title'), t('qrcode_water_filling_popup_content')]);
@@ -108,39 +111,69 @@ const celebrate = (reply: Reply): void => {
   );
 };
 
-type Participation = { service: typeof participateCampaign; fields?: object; startedAt?: number };
+type Participation = {
+  /** The same text for each try of the same one. */
+  what: string;
+  campaignID: Id;
+  service?: typeof participateCampaign;
+  fields: object;
+  /** From when on the member sees that something happens. */
+  startedAt?: number;
+};
+
+/** Takes part once, however often the member tries. Whoever has signed out meanwhile is told nothing. */
+function* participate(participation: Participation): Step<Outcome<ParticipationReply> | undefined> {
+  const { what, campaignID, service = participateCampaign, fields, startedAt = Date.now() } = participation;
+  const asked = currentSession();
+  const { userInfo, appInstallationID } = yield* operations.select((state) => state.users);
+  const body = { app_installation: appInstallationID, campaign: campaignID, ...fields };
+  const outcome = yield* operations.call(changeOnce<ParticipationReply>, {
+    what: `${what} ${userInfo.uid} ${campaignID}`,
+    send: () => service(userInfo.uid, body),
+    look: (triedAt) => getRecordsOfCampaign(userInfo.uid, campaignID, triedAt),
+  });
+  yield* operations.call(delay, startedAt + minimumMs - Date.now());
+  return isOver(asked) ? undefined : outcome;
+}
+
+type Failure = Exclude<Outcome<ParticipationReply>, { is: 'done' }>;
+const fail = ({ is, reply }: Failure, campaignID?: Id) =>
+  operations.put(
+    createAction('campaignDetail/participateCampaignFailed')({
+      campaignID,
+      response: reply,
+      isUnclear: is === 'unclear',
+    }),
+  );
 
 /** Numbers the codes that are followed. */
 let follows = 0;
 /** By code: up to which follow it has been answered. All of them, while it is being sent. */
 const answered = new Map<string, number>();
-/** Whether the code was sent since this follow began: once more, it would be refused as used over its own rewards. */
+/**
+ * Whether the code was sent since this follow began: once more, it would be refused as used over its own rewards. No
+ * order of runs can tell, for the code may have been sent by another action, once the member had confirmed the place.
+ */
 const isSpent = (payload: QrCodePayload, follow: number): boolean =>
   follow <= (answered.get(JSON.stringify(payload)) ?? 0);
 
-function* send(payload: QrCodePayload, { service, fields, startedAt = Date.now() }: Participation): Step<ApiResponse> {
-  const { userInfo, appInstallationID } = yield* operations.select((state) => state.users);
-  const body = { app_installation: appInstallationID, campaign: payload.campaignID, ...fields, ...payload };
-  const restMs = minimumMs - (Date.now() - startedAt);
-  const code = JSON.stringify(payload);
-  answered.set(code, Infinity);
-  try {
-    return yield* operations.call(() => answerAfter(restMs, () => service(userInfo.uid, body)));
-  } finally {
-    answered.set(code, follows);
-  }
-}
-
 /** Sends what a code carries, and shows what it brought. */
-function* claim(payload: QrCodePayload, how: Participation): Step<boolean> {
-  const reply = yield* send(payload, how);
-  if (!isSuccess(reply)) {
-    yield* operations.put(createAction('campaignDetail/participateCampaignFailed')({ response: reply }));
-    return false;
+function* claim(payload: QrCodePayload, { fields, ...how }: Partial<Participation> = {}): Step<boolean> {
+  const what = JSON.stringify(payload);
+  answered.set(what, Infinity);
+  try {
+    const { campaignID } = payload;
+    const outcome = yield* participate({ ...how, what, campaignID, fields: { ...fields, ...payload } });
+    if (outcome?.is !== 'done') {
+      if (outcome) yield* fail(outcome);
+      return false;
+    }
+    yield* refreshAccounts();
+    celebrate(outcome);
+    return true;
+  } finally {
+    answered.set(what, follows);
   }
-  yield* refreshAccounts();
-  celebrate(reply);
-  return true;
 }
 
 const mayTakePosition = async (): Promise<boolean> => {
@@ -186,38 +219,35 @@ export const participationEffects = {
       return;
     }
     if (isSpent(payload, follow)) return;
-    const isDone = yield* claim(payload, {
-      ...(payload.item_amount_map
-        ? { service: participateCampaignV2, fields: { campaign_type: 'PHOTO_TAKING' } }
-        : { service: participateCampaign }),
-      startedAt,
-    });
+    const countsPieces = { service: participateCampaignV2, fields: { campaign_type: 'PHOTO_TAKING' } };
+    const isDone = yield* claim(payload, { ...(payload.item_amount_map && countsPieces), startedAt });
     if (isDone) logScreen('camera/qr_code/thank_you');
   }),
 
   continueCampaignParticipation: latest(function* ({ payload: { longitude, latitude, ...payload } }) {
-    yield* claim(payload, { service: participateCampaign, fields: { longitude, latitude } });
+    yield* claim(payload, { fields: { longitude, latitude } });
   }),
 
-  verifyZID: latest(function* ({ payload: { afterAction, ...code } }, { call, put, select }) {
+  verifyZID: latest(function* ({ payload: { afterAction, ...code } }, { call, put }) {
     if (!(yield* call(networkAvailable))) {
       afterAction?.();
       return;
     }
-    const { userInfo, appInstallationID } = yield* select((state) => state.users);
-    const body = { app_installation: appInstallationID, campaign: code.campaignID, ...code };
-    const reply = yield* call(participateSecurityQRCodeCampaign, userInfo.uid, body);
-    const detail = reply?.data?.detail;
+    const { campaignID, qrcode_type: partner } = code;
+    const service = participateSecurityQRCodeCampaign;
+    const outcome = yield* participate({ what: JSON.stringify(code), campaignID, service, fields: code, startedAt: 0 });
     afterAction?.();
-    if (isSuccess(reply)) {
+    if (outcome?.is === 'done') {
       for (const greenJourneyType of ['ALL', 'EARN'] as const) {
         yield* put(createAction('activityLogs/fetchUserActivityLogsV2')({ empty: true, greenJourneyType }));
       }
       navigate('MyLFPoints');
-    } else if (isPartner(code.qrcode_type)) {
-      logScreen(partnerErrorScreen(code.qrcode_type, detail));
-      navigate('ZIDErrorPage', partnerError(code.qrcode_type, detail));
-    }
+    } else if (outcome?.is === 'refused' && isPartner(partner)) {
+      const { detail } = outcome.reply.data ?? {};
+      logScreen(partnerErrorScreen(partner, detail));
+      navigate('ZIDErrorPage', partnerError(partner, detail));
+      // The points may still be there: the code can be tried again.
+    } else if (outcome) yield* fail(outcome);
   }),
 
   /** Several may run at once: none takes the answer of another away. */
@@ -229,21 +259,15 @@ export const participationEffects = {
       return;
     }
     yield* show(ACTION_BUTTON_STATUS.LOADING);
-    const { userInfo, appInstallationID } = yield* select((state) => state.users);
-    const body = {
-      check_in_latitude: latitude.toFixed(6),
-      check_in_longitude: longitude.toFixed(6),
-      app_installation: appInstallationID,
-      campaign: campaignID,
-    };
-    const response = yield* call(() => answerAfter(minimumMs, () => participateCampaign(userInfo.uid, body)));
-    if (!isSuccess(response)) {
-      yield* put(createAction('campaignDetail/participateCampaignFailed')({ campaignID: shownBy, response }));
+    const fields = { check_in_latitude: latitude.toFixed(6), check_in_longitude: longitude.toFixed(6) };
+    const outcome = yield* participate({ what: 'check-in', campaignID, fields });
+    if (outcome?.is !== 'done') {
+      if (outcome) yield* fail(outcome, shownBy);
       return;
     }
-    const { rewards, transaction_offline_event_type: type } = response.data;
+    const { rewards, transaction_offline_event_type: type } = outcome.data;
     const { nextRewards, ...shown } = yield* select((state) => state.campaignDetail);
-    const next = { rewards, transaction: { type } };
+    const next = { rewards: rewards ?? null, transaction: { type } };
     const isCollecting = !!(shown.rewards || shown.transaction?.type || shown.firstRewards);
     yield* put(
       createAction('campaignDetail/updateState')(isCollecting ? { nextRewards: [...nextRewards, next] } : next),
@@ -256,8 +280,7 @@ export const participationEffects = {
     const { campaignID, response, isUnclear, type } = payload;
     // Only members take part: this one may have signed out meanwhile.
     const isMember = yield* select((state) => state.users.isLogin);
-    // Without an answer the rewards may have been given all the same.
-    if (isMember && (!response || response.status >= 500)) yield* refreshAccounts();
+    if (isMember && isUnclear) yield* refreshAccounts();
     const refusal = isUnclear ? { toast: lostTexts.unclear } : readRefusal(response?.data?.detail);
     if ('alert' in refusal) {
       showAlert({
