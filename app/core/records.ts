@@ -18,6 +18,6 @@ export const readRecord = <R extends Identified, T>(
 
 /** What can be read of a list: one bad record does not take the others with it. */
 export const readRecords = <R extends Identified, T>(
-  records: readonly R[] | null | undefined,
+  records: readonly (R | null | undefined)[] | null | undefined,
   read: (record: R) => T,
 ): T[] => (Array.isArray(records) ? records : []).flatMap((record) => readRecord(record, read) ?? []);

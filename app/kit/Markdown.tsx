@@ -321,7 +321,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   item: { flexDirection: 'row' },
   nextItem: { marginTop: scaleSize(4) },
-  mark: { minWidth: scaleSize(18) },
+  mark: { minWidth: scaleSize(18), paddingRight: scaleSize(4) },
   quoteBar: { width: 5, marginVertical: 5, marginRight: 10, borderRadius: 2, backgroundColor: VERY_LIGHT_PINK_FIVE },
   code: { padding: space, ...theme.borderRadius.a8, backgroundColor: BACKGROUND_GREY },
   line: { height: 1, marginBottom: space, backgroundColor: GREY_FOR_LINE },

@@ -31,8 +31,22 @@ export const openCoupon = ({ id, unavailable, displayDate, isExpired, isUsed }: 
   push('CouponDetail', { couponID: id, isExpiredOrUsed: isExpired || isUsed });
 };
 
-/** When the wallet closes. A coupon that a link had opened before it stays open beneath. */
-export const forgetCoupons = (): void => {
+export const refreshCoupons = (): void => dispatch(createAction('myCoupon/refreshMyCoupon')());
+
+let openWallets = 0;
+
+/** A link may open the wallet over itself: the one that closes last takes the coupons along. */
+export const openWallet = () => {
+  openWallets += 1;
+  refreshCoupons();
+  return () => {
+    openWallets -= 1;
+    if (openWallets === 0) forgetCoupons();
+  };
+};
+
+/** A coupon that a link had opened before the wallet stays open beneath. */
+const forgetCoupons = (): void => {
   const { detailDataMap } = readState().myCoupon;
   dispatch(createAction('myCoupon/resetState')());
   for (const { name, params } of navigationRef.getRootState()?.routes ?? []) {

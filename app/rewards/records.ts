@@ -53,7 +53,7 @@ export type ServerCoupon = {
   used_at?: string | null;
   image_url?: string | null;
   store?: (Named & { address?: string | null }) | null;
-  template?: Template;
+  template?: Template | null;
 };
 
 /** Read as the clocks in Hong Kong show it. */
@@ -100,7 +100,8 @@ const textSection = (title: string, content: string | null | undefined, mdTestID
 });
 
 export const getCouponDetailData = (coupon: ServerCoupon, now: number) => {
-  const { id, template = {}, store } = coupon;
+  const { id, store } = coupon;
+  const template: Template = coupon.template ?? {};
   const { brand } = template;
   const texts = inWords(template);
   const at = inWords(store);
@@ -143,5 +144,6 @@ export const getCouponDetailData = (coupon: ServerCoupon, now: number) => {
 /** What a coupon's own page shows. */
 export type CouponDetailData = ReturnType<typeof getCouponDetailData>;
 
-/** Without a connection nothing may be known of a coupon but its id. */
-export type CouponDetail = (CouponDetailData & { error?: undefined }) | { id: CouponId; error: 'NO_NETWORK' };
+/** Nothing may be known of a coupon but its id: it has not come yet, or there is none. */
+export type CouponDetail =
+  (CouponDetailData & { error?: undefined }) | { id: CouponId; error: 'NO_NETWORK' | 'NOT_FOUND' };

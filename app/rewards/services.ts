@@ -1,10 +1,19 @@
+import { isSuccess } from '@/core/outcomes';
 import { APIHelper, path } from '@/core/requests';
+import { isOfTry } from '@/core/traces';
 import type { CouponId, ServerCoupon } from '@/rewards/records';
 
 type MemberId = string | null | undefined;
 
 export const getCouponDetail = (uid: MemberId, couponID: CouponId) =>
   APIHelper.get<ServerCoupon>({ link: path`/customers/${uid}/coupons/${couponID}` });
+
+/** The coupon, if a try of then has used it. */
+export const getUseOfTry = async (uid: MemberId, couponID: CouponId, triedAt: number) => {
+  const reply = await getCouponDetail(uid, couponID);
+  if (!isSuccess(reply)) return undefined;
+  return isOfTry(triedAt, reply.data.used_at, reply) ? [reply.data] : [];
+};
 
 /** `staffCode` is the shop's pin, where the coupon needs one. */
 export const useCoupon = (couponID: CouponId, staffCode: string | null) =>

@@ -3,6 +3,9 @@ import { CustomFastImage } from '@/kit/CustomFastImage';
 import { scaleSize } from '@/kit/look/sizes';
 import { i18n } from '@/localisation/i18n';
 
+/** As the store of the pictures wants to be asked. */
+const headers = { 'Content-Type': 'image/jpeg', 'Content-Disposition': 'inline' };
+
 type BriselPictureProps = { name: string; height?: { en: number; zh: number } };
 
 /** One of the campaign's remote pictures, in the member's language. It keeps its place until it has come. */
@@ -10,7 +13,7 @@ export function BriselPicture({ name, height = { en: 500, zh: 500 } }: BriselPic
   const language = i18n.locale === 'en' ? 'en' : 'zh';
   return (
     <CustomFastImage
-      source={{ uri: `${S3_BRISEL_PATH}${name}_${language}.jpg` }}
+      source={{ uri: `${S3_BRISEL_PATH}${name}_${language}.jpg`, headers }}
       imageStyle={{ width: scaleSize(375), height: scaleSize(height[language]) }}
     />
   );

@@ -3,7 +3,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { BuyCouponData } from '@/campaigns/records/actionBar';
-import { navigate } from '@/core/navigation';
+import { navReplace } from '@/core/navigation';
 import { enLocaleNumberFormatter } from '@/core/numbers';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { translated } from '@/core/translations';
@@ -216,7 +216,8 @@ function NextButton({ isActive, onPress }: { isActive: boolean; onPress?: () => 
 }
 
 const afterTickMs = 500;
-const openCoupons = () => navigate('MyResouceModal', { index: 1 });
+/** In the place of the sheet, which would look unpaid behind them. */
+const openCoupons = () => navReplace('MyResouceModal', { index: 1 });
 const endTick = () =>
   void setTimeout(() => dispatch(createAction('buyCoupon/updateState')({ confirmButtonStatus: 3 })), afterTickMs);
 

@@ -56,8 +56,9 @@ test('a redemption goes on behind a closed sheet: its own sheet waits for it, an
   dispatch(createAction('buyCoupon/resetCouponModal')());
   dispatch(redeem({ ...wish, campaignID: 801 }));
   await jest.advanceTimersByTimeAsync(600);
-  expect(state().buyCoupon).toEqual({ confirmButtonStatus: 1, campaignID: 801 });
+  const confirmed = { store: 501, count: 2 };
+  expect(state().buyCoupon).toMatchObject({ confirmButtonStatus: 1, campaignID: 801, confirmed });
   await jest.advanceTimersByTimeAsync(500);
-  expect(state().buyCoupon).toEqual({ confirmButtonStatus: 2, campaignID: 801 });
+  expect(state().buyCoupon).toMatchObject({ confirmButtonStatus: 2, campaignID: 801 });
   expect(sent.filter(({ method }) => method === 'POST').map(({ body }) => body.campaign)).toEqual([804, 801]);
 });

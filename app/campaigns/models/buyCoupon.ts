@@ -7,10 +7,13 @@ import { getCouponsOfTry } from '@/core/traces';
 import { t, type TextKey } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 
+/** What the member has confirmed, and the points that they had by then. */
+type Confirmed = { store: number | null; count: number; availablePoints: number };
+
 declare module '@/core/store' {
   interface RootState {
     /** Of the confirm button in the campaign's redeem sheet: ready, sending, redeemed, done. */
-    buyCoupon: { confirmButtonStatus: 0 | 1 | 2 | 3; campaignID?: number };
+    buyCoupon: { confirmButtonStatus: 0 | 1 | 2 | 3; campaignID?: number; confirmed?: Confirmed };
   }
   interface Actions {
     'buyCoupon/buyCoupon': {
@@ -44,7 +47,9 @@ export const buyCoupon = defineModel('buyCoupon', {
       const button = yield* select((state) => state.buyCoupon);
       // A second press, also one that comes while the connection is looked at, redeems nothing more.
       if (button.campaignID === campaignID && button.confirmButtonStatus !== 0) return;
-      yield* put(createAction('buyCoupon/updateState')({ confirmButtonStatus: 1, campaignID }));
+      const { userInfo, appInstallationID, availablePoints } = yield* select((state) => state.users);
+      const confirmed = { store: desiredStore, count: desiredQuantity, availablePoints };
+      yield* put(createAction('buyCoupon/updateState')({ confirmButtonStatus: 1, campaignID, confirmed }));
       const end = function* (confirmButtonStatus: 0 | 2) {
         // The button may be another campaign's by now.
         if ((yield* select((state) => state.buyCoupon.campaignID)) !== campaignID) return;
@@ -54,7 +59,6 @@ export const buyCoupon = defineModel('buyCoupon', {
         yield* end(0);
         return;
       }
-      const { userInfo, appInstallationID } = yield* select((state) => state.users);
       const body = {
         app_installation: appInstallationID,
         campaign: campaignID,

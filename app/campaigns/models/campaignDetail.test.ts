@@ -383,7 +383,7 @@ test('each opened campaign gets its own answer; a failed one shows what an earli
   serve({
     'GET /campaigns/8': { ...campaign, id: 8 },
     'GET /campaigns/10': { ...campaign, id: undefined },
-    'GET /campaigns/11': { ...campaign, brands: null },
+    'GET /campaigns/11': { ...campaign, translations: 'none' },
     'GET /campaigns/12': { status: 200 },
   });
   const { state, dispatch } = open();

@@ -6,7 +6,7 @@ beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
 
 test('a list that fails keeps its campaigns, until the member changes', async () => {
-  const unreadable = { id: 9, type: 'EARNING_CAMPAIGN', brands: null };
+  const unreadable = { id: 9, type: 'EARNING_CAMPAIGN', translations: 'none' };
   const page = (id: number) => ({ status: 200, data: [unreadable, { id, type: 'EARNING_CAMPAIGN' }] });
   let isDown = false;
   fakeServer(({ url }) => {

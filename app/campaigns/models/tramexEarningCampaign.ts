@@ -2,6 +2,7 @@ import type { CampaignCategory } from '@/campaigns/records/campaign';
 import { latestTab, type TabList } from '@/campaigns/records/tabLists';
 import { getEarningTabs } from '@/campaigns/services';
 import { checkCurrentDataAndNetWorkState, isSuccess, NetWorkAndDataState } from '@/core/outcomes';
+import { readRecords } from '@/core/records';
 import { createAction, defineModel } from '@/core/store';
 import { translated } from '@/core/translations';
 import { t } from '@/localisation/i18n';
@@ -61,7 +62,7 @@ export const tramexEarningCampaign = defineModel('tramexEarningCampaign', {
       yield* put(showTabs({ netWorkWithDataState: NetWorkAndDataState.netWorkWithData }));
       const reply = yield* call(getEarningTabs);
       const isAnswered = isSuccess(reply) && Array.isArray(reply.data);
-      const configs: CampaignCategory[] = isAnswered ? reply.data : [];
+      const configs = readRecords(isAnswered ? reply.data : [], (category: CampaignCategory) => category);
       // Without an answer nobody knows that there are none.
       const netWorkWithDataState = isAnswered
         ? yield* call(checkCurrentDataAndNetWorkState, !configs.length)

@@ -29,6 +29,7 @@ test.each<[string, Partial<ServerCampaign>, object]>([
   ['two partners', { brands: [cafe, shop] }, { brandName: 'Multiple partners', allBrandsNameDisplay: 'Cafe, Shop' }],
   ['three', { brands: [cafe, shop, cafe] }, { allBrandsNameDisplay: 'Multiple partners' }],
   ['none', { brands: [closed] }, { brandName: 'Closed', allBrandsNameDisplay: 'Leafora' }],
+  ['no list of partners', { brands: null }, { brandName: 'Leafora', allBrandsNameDisplay: 'Leafora' }],
 ])('the card of a campaign: %s', (_, campaign, card) => {
   expect(getCampaign({ id: 7, type: 'EARNING_CAMPAIGN', ...campaign })).toMatchObject(card);
 });

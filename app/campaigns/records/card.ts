@@ -5,7 +5,7 @@ import {
   type ActionBarData,
   type BuyCouponData,
 } from '@/campaigns/records/actionBar';
-import type { CampaignType, ServerBrand, ServerCampaign } from '@/campaigns/records/campaign';
+import type { CampaignType, ServerCampaign } from '@/campaigns/records/campaign';
 import { getCampaignLeftDays } from '@/core/dates';
 import { readRecords } from '@/core/records';
 import { translated } from '@/core/translations';
@@ -88,7 +88,8 @@ export const tagsOf = (pair?: Partial<DoubleTag> | null, discount?: DiscountTag 
   ].filter(({ text }) => text);
 
 /** An only partner is called by its name in the member's language, several by their own names. */
-const namesOf = (brands: ServerBrand[] = []): Pick<CampaignCardData, 'brandName' | 'allBrandsNameDisplay'> => {
+const namesOf = (campaign: ServerCampaign): Pick<CampaignCardData, 'brandName' | 'allBrandsNameDisplay'> => {
+  const brands = readRecords(campaign.brands, (brand) => brand);
   const [many, none] = [t('discoverV2.multipleBrands'), t('discoverV2.Leafora')];
   const only = brands.length === 1 ? translated(brands[0]) : undefined;
   const active = brands.filter((brand) => !brand.is_forced_inactive);
@@ -120,7 +121,7 @@ export function getCampaign(campaign?: ServerCampaign | null): Partial<CampaignC
     discountTagConfig: getDiscountTagConfig(campaign),
     linkButtonType: campaign.link_button_type,
     adLink: campaign.ad_link,
-    ...namesOf(campaign.brands),
+    ...namesOf(campaign),
     requiredPoints: campaign.coupon_campaign_type_required_points,
     discountRequiredPoints: getDiscountRequiredPoints(campaign),
     buyCouponData: getBuyCouponData(campaign),

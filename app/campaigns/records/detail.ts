@@ -9,6 +9,7 @@ import {
 } from '@/campaigns/records/campaign';
 import { getDiscountTagConfig, getDoubleTagConfig } from '@/campaigns/records/card';
 import { getCampaignDetailEndDate, getCurrentDateFormatted } from '@/core/dates';
+import { readRecords } from '@/core/records';
 import type { RootState } from '@/core/store';
 import { translated } from '@/core/translations';
 import { t } from '@/localisation/i18n';
@@ -24,13 +25,14 @@ export type BrandBlock = {
 };
 
 /** The partners that take part at present; the single fields are the last one's. */
-export const getBrand = (brands: ServerBrand[] = []): BrandBlock => {
-  const allBrands = brands
-    .filter((brand) => !brand.is_forced_inactive)
-    .map((brand) => {
+export const getBrand = (brands?: (ServerBrand | null)[] | null): BrandBlock => {
+  const allBrands = readRecords(
+    brands?.filter((brand) => !brand?.is_forced_inactive),
+    (brand) => {
       const { name, description } = translated(brand);
       return { id: brand.id, name, description, icon: brand.icon_url };
-    });
+    },
+  );
   const last = allBrands.at(-1);
   if (!last) return { shown: false, iconUrl: null, name: '', description: null, allBrands };
   return { shown: !!last.icon, iconUrl: last.icon ?? null, name: last.name, description: last.description, allBrands };

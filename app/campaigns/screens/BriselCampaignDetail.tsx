@@ -1,11 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
-import { BriselActionBar, BriselTnC, UnboundPopUp } from '@/campaigns/components/BriselFrame';
+import { BriselActionBar } from '@/campaigns/components/BriselActionBar';
 import { BriselTabGreenActions } from '@/campaigns/components/BriselTabGreenActions';
 import { BriselTabOverview } from '@/campaigns/components/BriselTabOverview';
 import { BriselTabRelayChallenge } from '@/campaigns/components/BriselTabRelayChallenge';
+import { BriselTnC } from '@/campaigns/components/BriselTnC';
 import { BriselUserPointsCard } from '@/campaigns/components/BriselUserPointsCard';
+import { UnboundPopUp } from '@/campaigns/components/UnboundPopUp';
 import { BRISEL_STAGE, BRISEL_TAB, currentBriselStage } from '@/campaigns/records/brisel';
 import { logScreen } from '@/core/analytics';
 import type { ScreenProps } from '@/core/navigation';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { UnboundPopUp } from '@/campaigns/components/BriselFrame';
+import { UnboundPopUp } from '@/campaigns/components/UnboundPopUp';
 import { navReplace, useIsShownOnTop, type ScreenProps } from '@/core/navigation';
 import { readState } from '@/core/store';
 import { LoadingAnimation } from '@/kit/LoadingPage';

@@ -28,11 +28,19 @@ export function BuyCampaignModal({ route }: ScreenProps<'BuyCouponModal'>) {
 function RedeemSheet({ data }: ScreenProps<'BuyCouponModal'>['route']['params']) {
   const { campaignID, enableStoreSelection, limit } = data;
   const t = useText();
-  const [step, setStep] = useState<1 | 2 | 3>(enableStoreSelection ? 1 : 2);
-  const [store, setStore] = useState<number>();
-  const [count, setCount] = useState(limit === 0 ? 0 : 1);
-  // What the member has is looked at once: the figures stay while they decide, also after the redemption.
-  const [availablePoints] = useState(() => readState().users.availablePoints);
+  // Whoever closes the sheet while a redemption is under way finds it as it was confirmed.
+  const [confirmed] = useState(() => {
+    const { buyCoupon: button } = readState();
+    return button.campaignID === campaignID && button.confirmButtonStatus === 1 ? button.confirmed : undefined;
+  });
+  const firstStep = enableStoreSelection ? 1 : 2;
+  const [step, setStep] = useState<1 | 2 | 3>(confirmed ? 3 : firstStep);
+  const [store, setStore] = useState(confirmed?.store ?? undefined);
+  const [count, setCount] = useState(confirmed?.count ?? (limit === 0 ? 0 : 1));
+  // The figures stay while the member decides, also after the redemption. After a sign-in they may have yet to come.
+  const points = useStore((state) => state.users.availablePoints);
+  const [availablePoints, setAvailablePoints] = useState(confirmed?.availablePoints ?? points);
+  if (!availablePoints && points) setAvailablePoints(points);
   const { height, isHigh, grow, shrink } = useSheetHeight();
 
   const loadStores = () => dispatch(createAction('stores/getCampaignStores')({ id: campaignID }));

@@ -20,7 +20,7 @@ import { CAMPAIGN_LOG_ACTIONS } from '@/campaigns/services';
 import { logEvent, logScreen } from '@/core/analytics';
 import type { Routes, ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
-import { FailureBlankPage, NoNetWorkBlankPage } from '@/kit/BlankPages';
+import { FailureBlankPage, TramexNoNetworkPage } from '@/kit/BlankPages';
 import { HeaderLeftBack, MainNavBar } from '@/kit/Headers';
 import { ImageSwiper } from '@/kit/ImageSwiper';
 import { LoadingAnimation } from '@/kit/LoadingPage';
@@ -48,7 +48,7 @@ function CampaignPage({ campaignID, from }: Routes['CampaignDetail']) {
   });
   const hasError = useStore((state) => state.campaignDetail.campaigns[campaignID]?.hasError);
   const isOffline = useStore((state) => state.campaignDetail.campaigns[campaignID]?.isOffline);
-  const Failure = isOffline ? NoNetWorkBlankPage : FailureBlankPage;
+  const Failure = isOffline ? TramexNoNetworkPage : FailureBlankPage;
 
   const isHeld = useStore((state) => state.campaignDetail.campaigns[campaignID] !== undefined);
   const load = useCallback(

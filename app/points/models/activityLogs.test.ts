@@ -3,7 +3,8 @@ import { startTestApp, wait } from '../../../tools/testApp';
 import { createAction } from '@/core/store';
 
 const member = { users: { isLogin: true, accessToken: 'a', userInfo: { uid: 'm1' } } } as never;
-const rows = (...ids: number[]) => ids.map((id) => ({ id, activity_type: 'CUSTOMER_REWARD_EARNED' }));
+/** With one that cannot be read among them. */
+const rows = (...ids: number[]) => [null, ...ids.map((id) => ({ id, activity_type: 'CUSTOMER_REWARD_EARNED' }))];
 
 test('pages follow each other; one that comes after the filter has changed has no place', async () => {
   let answerLate = () => undefined as void;

@@ -8,6 +8,7 @@ import {
   tellPhase,
 } from '@/core/outcomes';
 import { appendPage, subHeaderLink } from '@/core/paging';
+import { readRecords } from '@/core/records';
 import { productTypeList } from '@/core/recyclables';
 import type { ApiResponse, Reply } from '@/core/requests';
 import { getUserActivityLogsV3 } from '@/core/services';
@@ -94,11 +95,9 @@ type Counts = Record<string, number | undefined>;
 const amountsOf = (kinds: Record<string, string>, counts: Counts = {}): Amount[] =>
   Object.entries(kinds).map(([name, field]) => ({ name, number: counts[field] ?? 0 }));
 
-const assemblePage = (logs: LogItem[]): TransactionRecord[] =>
-  logs.filter((item) => item && typeof item === 'object').map(assembleActivityLog);
 /** A page may repeat the end of the one before, when something new has come to the top meanwhile. */
 const append = (held: TransactionRecord[], records: TransactionRecord[]): TransactionRecord[] =>
-  appendPage(held, records, ({ activityId }) => activityId ?? {});
+  appendPage(held, records, ({ activityId }) => activityId);
 
 const keepPage = (action: 'activityLogs/setUserLogs' | 'activityLogs/setUserLogsV2', { data, headers }: Reply) =>
   operations.put(createAction(action)({ logs: data, activityLogPageLink: subHeaderLink(headers.link) }));
@@ -157,17 +156,17 @@ export const activityLogs = defineModel('activityLogs', {
     clearData: () => state,
     setUserLogsV2: (slice, { payload }) => {
       if (!Array.isArray(payload?.logs)) return slice;
-      const records = assemblePage(payload.logs);
+      const records = readRecords(payload.logs, assembleActivityLog);
       return {
         ...slice,
         activityLogListV2: append(slice.activityLogListV2, records),
         activityLogPageLink: payload.activityLogPageLink ?? null,
-        endList: records.length === 0,
+        endList: payload.logs.length === 0,
       };
     },
     setUserLogs: (slice, { payload }) => {
       if (!Array.isArray(payload?.logs)) return slice;
-      const activityLogOriginList = append(slice.activityLogOriginList, assemblePage(payload.logs));
+      const activityLogOriginList = append(slice.activityLogOriginList, readRecords(payload.logs, assembleActivityLog));
       const days = groupBy(activityLogOriginList, 'activityDate');
       return {
         ...slice,

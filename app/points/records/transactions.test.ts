@@ -28,6 +28,7 @@ test.each<[what: string, item: LogItem, row: unknown[]]>([
           { id: 4, name_en: 'Plastic bottles', quantity: 1 },
           { id: 23, name_en: 'Paper', quantity: 200 },
           { id: 5, name_en: null, quantity: 1 },
+          null,
         ],
       },
     },

@@ -115,6 +115,8 @@ export const getTrackingPeriod = (date: string): string => {
 export const enIsPlural = (name: string, quantity: number): string =>
   quantity <= 1 && name.endsWith('s') ? name.slice(0, -1) : name;
 
+const itemsOf = (items?: (Fields | null)[] | null): Fields[] => (items ?? []).filter((item) => !!item);
+
 const itemsTitle = (items: Fields[]): string =>
   items.reduce((sum, { quantity }) => sum + (quantity ?? 0), 0) > 1 ? 'lf_points_item_plural' : 'lf_points_item';
 
@@ -190,9 +192,9 @@ const activityLines = (item: LogItem): DetailLine[] => {
   }
   const barcodeTypes: unknown[] = [TYPES.BARCODE, TYPES.NEW_BARCODE];
   if (barcodeTypes.includes(campaignType) || barcodeTypes.includes(activityType)) {
-    lines.push(barcodeLine(content.barcode_items ?? [], campaignType === TYPES.BARCODE));
+    lines.push(barcodeLine(itemsOf(content.barcode_items), campaignType === TYPES.BARCODE));
   }
-  if (photographed?.length) lines.push(photoLine(photographed));
+  if (photographed?.length) lines.push(photoLine(itemsOf(photographed)));
   if (campaignType === TYPES.TRAMEX_RIDES && content.remarks) lines.push(...rideLines(content.remarks));
 
   const addCategory = () => {
@@ -241,6 +243,7 @@ export const assembleActivityLog = (item: LogItem) => {
   const belowLine = getBottomContent(item);
   const image: string | undefined = content.receipt_image || content.product_image;
   const reason = (field: string): string | undefined => content[`${field}_${isEnglish() ? 'en' : 'tc'}`];
+  const [rejectedReason, recalledReason] = [reason('rejected_reason'), reason('recalled_reason')];
   return {
     activityType: getActivityType(item),
     campaignType: getCampaignType(content, info),
@@ -255,12 +258,12 @@ export const assembleActivityLog = (item: LogItem) => {
     coupon: info.coupon as number | undefined,
     content: getLogTranslate(content, info, 'small_heading') || info.content,
     activityId: item.id,
-    dropDown: belowLine.length > 0 || !!image,
+    dropDown: belowLine.length > 0 || !!image || !!rejectedReason || !!recalledReason,
     status: getRecordStatus(item),
     image,
     belowLine,
-    rejectedReason: reason('rejected_reason'),
-    recalledReason: reason('recalled_reason'),
+    rejectedReason,
+    recalledReason,
     campaignID: (content.campaign_id || info.campaign_id) as number | string | undefined,
   };
 };

@@ -14,7 +14,7 @@ import {
 } from '@/rewards/records';
 
 type Base = CouponDetailData['base'];
-type CouponActionBarProps = Pick<Base, 'format' | 'useStoreCode' | 'usedAt'> & {
+type CouponActionBarProps = Use & {
   /** The use has been asked for, and is not answered yet. */
   isBeingUsed?: boolean;
   onPress: () => void;
@@ -27,13 +27,15 @@ export const hasAction = ({ format, isExpired, isUsed, usedAt }: Base): boolean 
   return !usedAt || !['COUPON_CODE', 'COUPON_QR_CODE', 'STORE_CODE'].includes(format ?? '');
 };
 
-/** Shown to the shop's staff, who enter their pin. */
-const isForStaff = ({ format, useStoreCode }: Pick<Base, 'format' | 'useStoreCode'>) =>
-  useStoreCode && (format === COUPON_FORMAT_STORE_CODE || format === COUPON_FORMAT_CODE_IMAGE);
+type Use = Pick<Base, 'format' | 'useStoreCode' | 'usedAt'>;
 
-const labelOf = ({ usedAt, ...coupon }: Pick<Base, 'format' | 'useStoreCode' | 'usedAt'>): TextKey => {
-  if (usedAt && coupon.format === COUPON_FORMAT_TRAMEX_MOBILE_CODE) return 'coupon.viewMyReward';
-  if (usedAt && coupon.format === COUPON_FORMAT_CODE_IMAGE) return 'coupon.viewCouponImage';
+/** Shown to the shop's staff, who have yet to enter their pin. */
+const isForStaff = ({ format, useStoreCode, usedAt }: Use) =>
+  useStoreCode && !usedAt && (format === COUPON_FORMAT_STORE_CODE || format === COUPON_FORMAT_CODE_IMAGE);
+
+const labelOf = (coupon: Use): TextKey => {
+  if (coupon.usedAt && coupon.format === COUPON_FORMAT_TRAMEX_MOBILE_CODE) return 'coupon.viewMyReward';
+  if (coupon.usedAt && coupon.format === COUPON_FORMAT_CODE_IMAGE) return 'coupon.viewCouponImage';
   return isForStaff(coupon) ? 'coupon.useCouponText' : 'coupon.useCoupon';
 };
 

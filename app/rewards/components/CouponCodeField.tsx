@@ -32,6 +32,7 @@ export function CouponCodeField({ value, onChangeText, cellCount, error, ...fiel
   };
   return (
     <View style={styles.row}>
+      {/* Not a secure field: an iPhone would empty that at the first digit after a correction. */}
       <BaseTextInput
         {...field}
         ref={input}
@@ -41,7 +42,6 @@ export function CouponCodeField({ value, onChangeText, cellCount, error, ...fiel
         onBlur={() => setHasFocus(false)}
         keyboardType="number-pad"
         autoComplete="off"
-        secureTextEntry
         caretHidden
         style={styles.input}
       />

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { createAction, dispatch, useStore } from '@/core/store';
@@ -9,37 +8,25 @@ import { medium, semiBold, theme } from '@/kit/look/theme';
 import { getRefreshableFlatList } from '@/kit/RefreshableList';
 import { useText } from '@/localisation/useText';
 import { CouponCard } from '@/rewards/components/CouponCard';
-import { forgetCoupons, openCoupon } from '@/rewards/flows';
+import { openCoupon, refreshCoupons } from '@/rewards/flows';
 
 const MyCouponRefreshList = getRefreshableFlatList('MyCoupon');
 
-const refresh = () => dispatch(createAction('myCoupon/refreshMyCoupon')());
 const loadMore = () => dispatch(createAction('myCoupon/loadMoreCoupon')());
-
-let openWallets = 0;
-
-/** A link may open the wallet over itself: the one that closes last takes the coupons along. */
-const enter = () => {
-  openWallets += 1;
-  refresh();
-  return () => {
-    openWallets -= 1;
-    if (openWallets === 0) forgetCoupons();
-  };
-};
 
 /** The member's coupons, by what can be done with them. */
 export function MyCoupon() {
   const { bottom } = useSafeAreaInsets();
-  const coupons = useStore((state) => state.myCoupon.coupons);
+  // "Nothing here" is said only once that is known.
+  const coupons = useStore(({ myCoupon }) => (myCoupon.nextLink === null ? undefined : myCoupon.coupons));
   const tab = useStore((state) => state.myCoupon.currentTabIndex);
-  const isRefreshing = useStore((state) => state.pullrefreshandloadmore.MyCouponIsRefreshing);
-
-  useEffect(enter, []);
+  const { MyCouponIsRefreshing: isRefreshing, MyCouponHasError: hasError } = useStore(
+    (state) => state.pullrefreshandloadmore,
+  );
 
   const tabBarRoom = bottom + scaleSize(92);
   // The texts of an empty or failed list are dark.
-  const hasTextPage = !coupons.length && !isRefreshing;
+  const hasTextPage = hasError || (coupons?.length === 0 && !isRefreshing);
   return (
     <View style={styles.page}>
       <View style={[styles.page, hasTextPage && [styles.textPage, { marginBottom: tabBarRoom }]]}>
@@ -48,11 +35,11 @@ export function MyCoupon() {
           key={tab}
           dataSource={coupons}
           numColumns={2}
-          pullRefreshAction={refresh}
+          pullRefreshAction={refreshCoupons}
           loadMoreAction={loadMore}
           ignoreDelay
           columnWrapperStyle={styles.columns}
-          contentContainerStyle={coupons.length > 0 && [styles.content, { paddingBottom: tabBarRoom }]}
+          contentContainerStyle={!!coupons?.length && [styles.content, { paddingBottom: tabBarRoom }]}
           renderRow={({ card }) => (
             <TouchableOpacity
               accessibilityRole="button"

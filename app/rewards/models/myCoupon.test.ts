@@ -3,25 +3,23 @@ import { startTestApp, wait } from '../../../tools/testApp';
 import { createAction } from '@/core/store';
 import { getCardData, getCouponDetailData, USE_COUPON_STATUS, type ServerCoupon } from '@/rewards/records';
 
-const { SUCCESS, FAILED, INVALID } = USE_COUPON_STATUS;
+const { SUCCESS, FAILED, INVALID, NO_NETWORK } = USE_COUPON_STATUS;
 
 const template = { id: 31, name: 'Coffee', formats: 'COUPON_CODE', translations: [] };
 const coupon: ServerCoupon = { id: 5, code: 'LF5', template };
-const used = { ...coupon, used_at: '2027-01-01T10:00:00+08:00' };
+const usedAt = (used_at: string) => ({ ...coupon, used_at });
+const usedBefore = usedAt('2026-01-01T10:00:00+08:00');
 
 type Reply = { status: number; data?: unknown } | undefined;
 const ok = (data: unknown = {}): Reply => ({ status: 200, data });
 const refused = (detail: string): Reply => ({ status: 400, data: { detail } });
 
-/** What the server answers to each use, and what it tells of the coupon afterwards. */
-const openWallet = async (uses: Reply[], after: Reply) => {
-  let hasBeenAsked = false;
+/** What the server answers to each use, and what it tells of the coupon after it. */
+const openWallet = async (uses: Reply[], after: (Reply | 'used now')[]) => {
+  let told: Reply = ok(coupon);
   const sent = fakeServer(({ method, url }: Sent) => {
-    if (method === 'POST') {
-      hasBeenAsked = true;
-      return uses.shift();
-    }
-    return url.includes('coupons?') || !hasBeenAsked ? ok(url.includes('coupons?') ? [coupon] : coupon) : after;
+    if (method === 'POST') return uses.shift();
+    return url.includes('coupons?') ? ok([coupon]) : told;
   });
   const users = { isLogin: true, accessToken: 'a', userInfo: { uid: 'm1' } };
   const app = startTestApp({ users } as never);
@@ -32,6 +30,8 @@ const openWallet = async (uses: Reply[], after: Reply) => {
     ...app,
     sent,
     use: async () => {
+      const next = after.shift();
+      told = next === 'used now' ? ok(usedAt(new Date().toISOString())) : next;
       app.dispatch(createAction('myCoupon/useCoupon')({ couponID: '5', code: null }));
       await wait(5);
       const { useCouponStatus, detailDataMap } = app.state().myCoupon;
@@ -41,42 +41,46 @@ const openWallet = async (uses: Reply[], after: Reply) => {
   };
 };
 
-test.each<[what: string, uses: Reply[], after: Reply, outcomes: [status: number, isShownAsUsed: boolean][]]>([
-  ['accepted', [ok()], ok(used), [[SUCCESS, true]]],
-  ['accepted, and the coupon cannot be fetched again', [ok()], undefined, [[SUCCESS, true]]],
-  ['a wrong pin', [refused('Invalid staff code.')], ok(coupon), [[INVALID, false]]],
-  ['used on another phone', [refused('Coupon is used.')], ok(used), [[FAILED, true]]],
-  ['no answer, and it did not count', [undefined], ok(coupon), [[FAILED, false]]],
-  ['no answer, but it counted', [undefined], ok(used), [[SUCCESS, true]]],
+test.each<[what: string, uses: Reply[], after: (Reply | 'used now')[], outcomes: [status: number, isUsed: boolean][]]>([
+  ['accepted', [ok()], ['used now'], [[SUCCESS, true]]],
+  ['accepted, and the coupon cannot be fetched again', [ok()], [undefined], [[SUCCESS, true]]],
+  ['accepted, and an older answer does not know it', [ok()], [ok(coupon)], [[SUCCESS, true]]],
+  ['a wrong pin', [refused('Invalid staff code.')], [ok(coupon)], [[INVALID, false]]],
+  ['used on another phone', [refused('Coupon is used.')], [ok(usedBefore)], [[FAILED, true]]],
+  ['no answer, and it did not count', [undefined], [ok(coupon)], [[FAILED, false]]],
+  ['no answer, but it counted', [undefined], ['used now'], [[SUCCESS, true]]],
+  ['a gateway that gave up, but it counted', [{ status: 502 }], ['used now'], [[SUCCESS, true]]],
   [
     'no answer to anything: the next try finds that the first one counted',
-    [undefined, refused('Coupon is used.')],
-    undefined,
+    [undefined],
+    [undefined, 'used now'],
     [
-      [FAILED, false],
+      [NO_NETWORK, false],
       [SUCCESS, true],
     ],
   ],
 ])('the use of a coupon: %s', async (_, uses, after, outcomes) => {
-  const { use } = await openWallet(uses, after);
+  const { use, sent } = await openWallet(uses, after);
   for (const outcome of outcomes) expect(await use()).toEqual(outcome);
+  expect(sent.filter(({ method }) => method === 'POST')).toHaveLength(1);
 });
 
-test('a use without an answer is known again after the wallet has been closed', async () => {
-  const { dispatch, use } = await openWallet([undefined, refused('Coupon is used.')], undefined);
-  expect(await use()).toEqual([FAILED, false]);
-  dispatch(createAction('myCoupon/resetState')());
-  expect((await use())[0]).toBe(SUCCESS);
+test('a coupon that does not exist is not called a lost connection', async () => {
+  const { dispatch, state } = await openWallet([], []);
+  fakeServer(({ url }) => (url.endsWith('/6') ? { status: 404 } : undefined));
+  for (const couponID of [6, 7]) dispatch(createAction('myCoupon/prepareDetailData')({ couponID }));
+  await wait();
+  const { detailDataMap } = state().myCoupon;
+  expect([detailDataMap[6]?.error, detailDataMap[7]?.error]).toEqual(['NOT_FOUND', 'NO_NETWORK']);
 });
 
 test('a coupon’s id cannot lead to another address', async () => {
-  const { dispatch, sent, state } = await openWallet([], ok(coupon));
+  const { dispatch, sent } = await openWallet([], []);
   sent.length = 0;
   dispatch(createAction('myCoupon/useCoupon')({ couponID: '../campaigns/1', code: null }));
   dispatch(createAction('myCoupon/prepareDetailData')({ couponID: 'a/b?c' }));
   await wait();
   expect(sent.map(({ url }) => url)).toEqual([expect.stringContaining('/customers/m1/coupons/a/b?c')]);
-  expect(state().myCoupon.useCouponStatus).toBe(FAILED);
 });
 
 const now = Date.parse('2030-06-10T12:00:00+08:00');

@@ -1,7 +1,7 @@
-import { isSuccess, networkAvailable } from '@/core/outcomes';
+import { changeOnce } from '@/core/lostAnswers';
+import { networkAvailable, tellPhase, type Phase } from '@/core/outcomes';
 import { loadFirstPage, loadNextPage, type PagedList } from '@/core/paging';
 import { readRecord, readRecords } from '@/core/records';
-import type { ApiResponse } from '@/core/requests';
 import { getMyCoupon } from '@/core/services';
 import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
 import {
@@ -10,23 +10,25 @@ import {
   toEntry,
   USE_COUPON_STATUS,
   type CouponDetail,
+  type CouponDetailData,
   type CouponEntry,
   type CouponId,
   type ServerCoupon,
   type UseCouponStatus,
 } from '@/rewards/records';
-import { getCouponDetail, useCoupon as askToUse } from '@/rewards/services';
+import { getCouponDetail, getUseOfTry, useCoupon as askToUse } from '@/rewards/services';
 
 type MyCouponState = {
   coupons: CouponEntry[];
+  /** Null until the tab's first page has come. */
   nextLink: string | null;
   /** Available, not yet available, used or expired. */
   currentTabIndex: number;
   detailDataMap: Record<string, CouponDetail | undefined>;
   /** How the last use of a coupon ended. */
   useCouponStatus: UseCouponStatus;
-  /** The use that was asked for last. One that got no answer may have counted all the same. */
-  lastUse: { couponID: CouponId; answer: 'awaited' | 'missing' | 'given' } | null;
+  /** The use that was asked for last. */
+  lastUse: { couponID: CouponId; answer: Phase } | null;
 };
 
 declare module '@/core/store' {
@@ -42,8 +44,6 @@ declare module '@/core/store' {
     /** `code` is the pin of the shop's staff, when the coupon needs one. */
     'myCoupon/useCoupon': { couponID: CouponId; code: string | null };
     'myCoupon/updateUseCouponStatus': { status: UseCouponStatus };
-    /** It has been used, whatever the server tells of it later. */
-    'myCoupon/markUsed': { couponID: CouponId };
     'myCoupon/resetState': undefined;
   }
 }
@@ -92,62 +92,37 @@ function* withFooter(work: Step<void>): Step<void> {
   yield* tell(true);
 }
 
-const usedAtOf = (couponID: CouponId) =>
-  operations.select(({ myCoupon }) => {
-    const record = myCoupon.detailDataMap[couponID];
-    return record?.error ? undefined : record?.base.usedAt;
+const isKnown = (record?: CouponDetail): record is CouponDetailData => !!record && !record.error;
+
+/** A coupon that is known as used stays used, whatever an older answer says. */
+const withUse = (record: CouponDetailData, usedAt?: string | null): CouponDetailData =>
+  record.base.usedAt || !usedAt ? record : { ...record, base: { ...record.base, usedAt } };
+
+function* use(couponID: CouponId, code: string | null): Step<UseCouponStatus> {
+  const { uid } = yield* operations.select((root) => root.users.userInfo);
+  if (!(yield* operations.call(networkAvailable, true))) return NO_NETWORK;
+  const outcome = yield* operations.call(changeOnce<unknown>, {
+    what: `use ${uid} ${couponID}`,
+    send: () => askToUse(couponID, code),
+    look: (triedAt) => getUseOfTry(uid, couponID, triedAt),
   });
-
-/** The coupon's own state tells whether a use without an answer has counted. */
-function* hasCounted(couponID: CouponId): Step<boolean> {
-  const before = yield* usedAtOf(couponID);
-  yield* operations.put.resolve(createAction('myCoupon/prepareDetailData')({ couponID }));
-  const usedAt = yield* usedAtOf(couponID);
-  return !!usedAt && usedAt !== before;
-}
-
-function* outcomeOf(
-  reply: ApiResponse<{ detail?: string }>,
-  couponID: CouponId,
-  isRepeated: boolean,
-): Step<UseCouponStatus> {
-  if (!reply) return (yield* hasCounted(couponID)) ? SUCCESS : FAILED;
-  const detail = reply.data?.detail;
-  if (isSuccess(reply)) return SUCCESS;
-  if (detail === 'Invalid staff code.') return INVALID;
-  // Used by the try before, whose answer was lost on the way.
-  return isRepeated && detail === 'Coupon is used.' ? SUCCESS : FAILED;
+  if (outcome.is === 'done') return SUCCESS;
+  // Nobody answers: the next try asks first whether this one has counted.
+  if (outcome.is === 'unclear') return NO_NETWORK;
+  return outcome.reply?.data?.detail === 'Invalid staff code.' ? INVALID : FAILED;
 }
 
 export const myCoupon = defineModel('myCoupon', {
   state,
   resetOn: 'users/logoutUser',
   reducers: {
-    // A use that is under way, or got no answer, is the same one when its coupon is opened again.
+    // A use that is under way is the same one when its coupon is opened again.
     resetState: ({ lastUse }) => ({ ...state, lastUse }),
     updateUseCouponStatus: (slice, { payload }) => ({ ...slice, useCouponStatus: payload.status }),
-    addDetailData: (slice, { payload: { couponID, data } }) => ({
-      ...slice,
-      detailDataMap: { ...slice.detailDataMap, [couponID]: data },
-    }),
-    markUsed: (slice, { payload: { couponID } }) => {
-      const used_at = new Date().toISOString();
-      const record = slice.detailDataMap[couponID];
-      return {
-        ...slice,
-        coupons: slice.coupons.map((entry) =>
-          isSameCoupon(entry.original.id, couponID)
-            ? { ...entry, original: { ...entry.original, used_at: entry.original.used_at || used_at } }
-            : entry,
-        ),
-        detailDataMap:
-          !record || record.error
-            ? slice.detailDataMap
-            : {
-                ...slice.detailDataMap,
-                [couponID]: { ...record, base: { ...record.base, usedAt: record.base.usedAt || used_at } },
-              },
-      };
+    addDetailData: (slice, { payload: { couponID, data } }) => {
+      const held = slice.detailDataMap[couponID];
+      const record = isKnown(held) && isKnown(data) ? withUse(data, held.base.usedAt) : data;
+      return { ...slice, detailDataMap: { ...slice.detailDataMap, [couponID]: record } };
     },
   },
   effects: {
@@ -155,7 +130,9 @@ export const myCoupon = defineModel('myCoupon', {
       const [tab, uid] = yield* select(
         ({ myCoupon, users }) => [myCoupon.currentTabIndex, users.userInfo.uid] as const,
       );
-      yield* withFooter(loadFirstPage(couponsOf(tab, uid, payload?.forReward ? -1 : tab)));
+      const list = couponsOf(tab, uid, payload?.forReward ? -1 : tab);
+      // A guest has none.
+      yield* withFooter(uid ? loadFirstPage(list) : list.keep([], ''));
     }),
 
     loadMoreCoupon: latest(function* (_, { select }) {
@@ -170,50 +147,52 @@ export const myCoupon = defineModel('myCoupon', {
       yield* put(createAction('myCoupon/refreshMyCoupon')());
     }),
 
-    *prepareDetailData({ payload: { couponID } }, { call, put, select }) {
-      const show = (data?: CouponDetail) => put(createAction('myCoupon/addDetailData')({ couponID, data }));
-      const { myCoupon, users } = yield* select((root) => root);
-      const listed = myCoupon.coupons.find(({ original }) => isSameCoupon(original.id, couponID));
-      if (listed) yield* show(getCouponDetailData(listed.original, Date.now()));
-      // At a new try the page waits again.
-      else if (myCoupon.detailDataMap[couponID]?.error) yield* show();
+    prepareDetailData: latest(
+      function* ({ payload: { couponID } }, { call, put, select }) {
+        const show = (data?: CouponDetail) => put(createAction('myCoupon/addDetailData')({ couponID, data }));
+        const { myCoupon, users } = yield* select((root) => root);
+        const listed = myCoupon.coupons.find(({ original }) => isSameCoupon(original.id, couponID));
+        if (listed) yield* show(getCouponDetailData(listed.original, Date.now()));
+        // At a new try the page waits again.
+        else if (myCoupon.detailDataMap[couponID]?.error) yield* show();
 
-      const isOnline = yield* call(networkAvailable);
-      const reply = isOnline ? yield* call(getCouponDetail, users.userInfo.uid, couponID) : undefined;
-      const entry = reply?.status === 200 ? readRecord(reply.data, toEntry) : undefined;
-      if (!entry) {
-        // What is known stays; else the page says that nothing is.
-        const isKnown = yield* select((root) => !!root.myCoupon.detailDataMap[couponID]);
-        if (!isKnown) yield* show({ id: couponID, error: 'NO_NETWORK' });
-        return;
-      }
-      const { coupons } = yield* select((root) => root.myCoupon);
-      const isListed = ({ original }: CouponEntry) => isSameCoupon(original.id, couponID);
-      if (coupons.some(isListed)) {
-        const renewed = coupons.map((held) => (isListed(held) ? entry : held));
-        yield* put(createAction('myCoupon/updateState')({ coupons: renewed }));
-      }
-      yield* show(getCouponDetailData(entry.original, Date.now()));
-    },
+        const isOnline = yield* call(networkAvailable);
+        const reply = isOnline ? yield* call(getCouponDetail, users.userInfo.uid, couponID) : undefined;
+        const entry = reply?.status === 200 ? readRecord(reply.data, toEntry) : undefined;
+        if (!entry) {
+          // What is known stays; else the page says that nothing is.
+          const held = yield* select((root) => root.myCoupon.detailDataMap[couponID]);
+          if (!held) yield* show({ id: couponID, error: reply?.status === 404 ? 'NOT_FOUND' : 'NO_NETWORK' });
+          return;
+        }
+        const { coupons } = yield* select((root) => root.myCoupon);
+        const isListed = ({ original }: CouponEntry) => isSameCoupon(original.id, couponID);
+        if (coupons.some(isListed)) {
+          const renewed = coupons.map((held) => (isListed(held) ? entry : held));
+          yield* put(createAction('myCoupon/updateState')({ coupons: renewed }));
+        }
+        yield* show(getCouponDetailData(entry.original, Date.now()));
+      },
+      ({ couponID }) => String(couponID),
+    ),
 
-    useCoupon: latest(function* ({ payload: { couponID, code } }, { call, put, select }) {
-      const { lastUse } = yield* select((root) => root.myCoupon);
-      const isRepeated = lastUse?.answer !== 'given' && isSameCoupon(lastUse?.couponID, couponID);
-      const note = (answer: NonNullable<MyCouponState['lastUse']>['answer']) =>
-        put(createAction('myCoupon/updateState')({ lastUse: { couponID, answer } }));
+    useCoupon: latest(function* ({ payload: { couponID, code } }, { put, select }) {
       const end = (status: UseCouponStatus) => put(createAction('myCoupon/updateUseCouponStatus')({ status }));
-
+      let status = FAILED as UseCouponStatus;
       yield* end(TYPING);
-      yield* note('awaited');
-      if (!(yield* call(networkAvailable, true))) {
-        yield* note(isRepeated ? 'missing' : 'given');
-        return yield* end(NO_NETWORK);
+      yield* tellPhase(
+        (answer) => put(createAction('myCoupon/updateState')({ lastUse: { couponID, answer } })),
+        function* () {
+          status = yield* use(couponID, code);
+          return status !== NO_NETWORK;
+        },
+      );
+      const held = yield* select((root) => root.myCoupon.detailDataMap[couponID]);
+      if (status === SUCCESS && isKnown(held)) {
+        const data = withUse(held, new Date().toISOString());
+        yield* put(createAction('myCoupon/addDetailData')({ couponID, data }));
       }
-      const reply = yield* call(askToUse, couponID, code);
-      const status = yield* outcomeOf(reply, couponID, isRepeated);
-      yield* note(reply || status === SUCCESS ? 'given' : 'missing');
-      if (status === SUCCESS) yield* put(createAction('myCoupon/markUsed')({ couponID }));
-      if (reply && status !== INVALID) yield* put(createAction('myCoupon/prepareDetailData')({ couponID }));
+      if (status === SUCCESS || status === FAILED) yield* put(createAction('myCoupon/prepareDetailData')({ couponID }));
       yield* end(status);
     }),
   },

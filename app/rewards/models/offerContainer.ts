@@ -2,6 +2,7 @@ import type { CampaignCategory } from '@/campaigns/records/campaign';
 import { latestTab, type TabList } from '@/campaigns/records/tabLists';
 import { getOfferCategories } from '@/campaigns/services';
 import { checkCurrentDataAndNetWorkState, isSuccess, NetWorkAndDataState } from '@/core/outcomes';
+import { readRecords } from '@/core/records';
 import { createAction, defineModel } from '@/core/store';
 import { translated } from '@/core/translations';
 import { t } from '@/localisation/i18n';
@@ -53,14 +54,16 @@ export const offerContainer = defineModel('offerContainer', {
   reducers: {
     updateOfferTabConfig: (state, { payload }) => {
       if (!payload) return state;
-      const rawConfigApiData = payload.configs.filter(({ is_active }) => is_active === true);
+      const rawConfigApiData = readRecords(payload.configs, (category) => category).filter(
+        ({ is_active }) => is_active,
+      );
       const { netWorkWithDataState } = payload;
       return { rawConfigApiData, tabConfigList: tabsOf(rawConfigApiData), netWorkWithDataState };
     },
     updateOfferTabConfigLanguage: (state) => ({ ...state, tabConfigList: tabsOf(state.rawConfigApiData) }),
   },
   effects: {
-    *getOfferTabConfig({ prefetch }, { call, put }) {
+    *getOfferTabConfig({ prefetch }, { call, put, select }) {
       // Whoever tries again after a failure sees that something is done.
       if (!prefetch) yield* put(showTabs({ netWorkWithDataState: NetWorkAndDataState.netWorkWithData }));
       const reply = prefetch ? undefined : yield* call(getOfferCategories);
@@ -71,6 +74,11 @@ export const offerContainer = defineModel('offerContainer', {
         ? yield* call(checkCurrentDataAndNetWorkState, !configs.length)
         : NetWorkAndDataState.noNetWorkWithNoData;
       yield* put(createAction('offerContainer/updateOfferTabConfig')({ configs, netWorkWithDataState }));
+      // What has sold out since goes from the tabs that were opened.
+      const { offerContainer: tabs, offerList } = yield* select((state) => state);
+      for (const { list } of tabs.tabConfigList) {
+        if (offerList.offerDataMap[list.storeDataKey]) yield* put(createAction('offerList/loadOfferList')(list));
+      }
     },
   },
 });

@@ -8,6 +8,7 @@ const category = (id: number, name: string, display_priority: number, chinese?: 
   translations: chinese === undefined ? [] : [{ id: 90 + id, language: 'zh-Hant', name: chinese }],
 });
 const categories = [
+  null,
   category(1, 'Products', 2, '產品'),
   category(2, 'Skincare', 0, ''),
   category(3, 'Activities', 1),
@@ -26,4 +27,12 @@ test('the tabs stand by priority, in the language of now, without asking the ser
   dispatch(createAction('offerContainer/updateOfferTabConfigLanguage')());
   expect(titles()).toEqual(['Skincare', '最新', 'Activities', '產品']);
   expect(sent).toEqual([]);
+
+  // When they come again, what an opened tab shows is old.
+  dispatch(
+    createAction('offerList/offerListRefreshWithAssemble')({ storeDataKey: 'Activities', offers: [], nextLink: '' }),
+  );
+  dispatch(createAction('offerContainer/getOfferTabConfig')(undefined, categories));
+  await wait();
+  expect(sent.map(({ url }) => url.split('?')[0])).toEqual(['/campaign_categories/3/campaigns']);
 });

@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
-import { TramexNoNetworkPage } from '@/kit/BlankPages';
+import { NoDataBlankPage, TramexNoNetworkPage } from '@/kit/BlankPages';
 import { HeaderLeftBack, MainNavBar } from '@/kit/Headers';
 import { LoadingCover } from '@/kit/LoadingPage';
 import { Page } from '@/kit/Page';
@@ -23,7 +23,13 @@ export function CouponDetail({ route: { params } }: ScreenProps<'CouponDetail'>)
   const header = <MainNavBar headerLeft={<HeaderLeftBack />} />;
   if (!coupon || coupon.error) {
     const tryAgain = () => dispatch(createAction('myCoupon/prepareDetailData')({ couponID }));
-    return <Page header={header}>{coupon ? <TramexNoNetworkPage onPress={tryAgain} /> : <LoadingCover />}</Page>;
+    return (
+      <Page header={header}>
+        {!coupon && <LoadingCover />}
+        {coupon?.error === 'NO_NETWORK' && <TramexNoNetworkPage onPress={tryAgain} />}
+        {coupon?.error === 'NOT_FOUND' && <NoDataBlankPage />}
+      </Page>
+    );
   }
   const { base, store, brand, instruction, detail } = coupon;
   return (

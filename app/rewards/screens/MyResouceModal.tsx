@@ -11,6 +11,7 @@ import { TabView } from '@/kit/TabView';
 import { useText } from '@/localisation/useText';
 import { MyCardNoLevel } from '@/rewards/components/MyCardNoLevel';
 import { MyCoupon } from '@/rewards/components/MyCoupon';
+import { openWallet } from '@/rewards/flows';
 
 /** The wallet: the member's card, and beside it the coupons. */
 export function MyResouceModal({ route: { params } }: ScreenProps<'MyResouceModal'>) {
@@ -22,6 +23,11 @@ export function MyResouceModal({ route: { params } }: ScreenProps<'MyResouceModa
     setFollowed(params);
     setPage(params?.index ?? 0);
   }
+
+  // Here and not in the page, which the tab view may make anew.
+  const [hasSeenCoupons, setHasSeenCoupons] = useState(false);
+  if (page === 1 && !hasSeenCoupons) setHasSeenCoupons(true);
+  useEffect(() => (hasSeenCoupons ? openWallet() : undefined), [hasSeenCoupons]);
 
   useEffect(() => logScreen(page === 1 ? 'profile/my_coupon' : 'profile/membership_card'), [page]);
 

@@ -12,7 +12,7 @@ import { bold, theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
 import { useText } from '@/localisation/useText';
 import { Amount, RewardLine, RewardWords } from '@/steps/components/Reward';
-import { RideLevels } from '@/steps/components/RideLevels';
+import { WithRideLevels } from '@/steps/components/WithRideLevels';
 import { levelOf, rideLevels } from '@/steps/records/rides';
 
 /** What each level of the railway rides asks for and gives. */
@@ -31,7 +31,7 @@ export function LevelSummary() {
         />
       }
     >
-      <RideLevels>
+      <WithRideLevels>
         <ScrollView contentContainerStyle={styles.content}>
           <BaseText role="heading" style={styles.title}>
             {t('rideCampaign.Levels Summary')}
@@ -41,7 +41,7 @@ export function LevelSummary() {
           ))}
           <ExtraStages />
         </ScrollView>
-      </RideLevels>
+      </WithRideLevels>
     </Page>
   );
 }

@@ -14,7 +14,7 @@ import { Page } from '@/kit/Page';
 import { useWaiting } from '@/kit/useWaiting';
 import { useText } from '@/localisation/useText';
 import { AnimatedCircularProgress } from '@/steps/components/AnimatedCircularProgress';
-import { RideLevels } from '@/steps/components/RideLevels';
+import { WithRideLevels } from '@/steps/components/WithRideLevels';
 import { RideRewards } from '@/steps/components/RideRewards';
 import { rideRing } from '@/steps/records/rides';
 
@@ -30,7 +30,7 @@ export function TramexRides() {
   };
   return (
     <Page header={<Header />}>
-      <RideLevels>
+      <WithRideLevels>
         <ScrollView bounces={false} overScrollMode="never" contentContainerStyle={styles.content}>
           <AnimatedCircularProgress currentNum={distance} {...rideRing(config, distance)}>
             <Image source={require('@assets/images/steps/rides.png')} style={styles.picture} />
@@ -71,7 +71,7 @@ export function TramexRides() {
             extraButtonText={ButtonText.secondary}
           />
         </ScrollView>
-      </RideLevels>
+      </WithRideLevels>
       <FeatureRetiredGate feature={FEATURE.TRAMEX_RIDES} />
     </Page>
   );

@@ -76,7 +76,7 @@ export const campaignDetail = {
   customerNotEligible: '不好意思，你並不符合換領此獎賞的資格，請瀏覽其他獎賞。',
   couponOutOfStock: '哎呀，優惠券派曬喇，下次再試啦！',
   no_coupon_title: '不好意思！',
-  no_coupon_content: '所有優惠劵已被換領',
+  no_coupon_content: '所有優惠券已被換領',
 
   // Points that a coupon needs
   you_have_points: '你有%{points}LF分',

@@ -1,7 +1,7 @@
 export const coupon = {
   // Tabs and states
-  stockAvailable: '有存貨',
-  stockUnavailable: '暫無存貨',
+  stockAvailable: '可用',
+  stockUnavailable: '暫不可用',
   usedAndExpired: '已使用及過期',
   expired: '已過期',
   used: '已使用',
@@ -35,7 +35,7 @@ export const coupon = {
 
   // Confirming the use
   confirmUseCoupon: '確定使用？',
-  confirmUseCouponContent: '優惠劵有效期於確認使用後24小時内，是否確認現在使用？',
+  confirmUseCouponContent: '優惠券有效期於確認使用後24小時內，是否確認現在使用？',
   confirmUseCouponLeft: '取消',
   confirmUseCouponRight: '確認',
 

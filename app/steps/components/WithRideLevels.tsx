@@ -5,7 +5,7 @@ import { LoadingCover } from '@/kit/LoadingPage';
 import { useNetworkBack } from '@/kit/useNetworkBack';
 
 /** What needs the levels of the rides. They come with the home tab; a first start without a connection has none. */
-export function RideLevels({ children }: { children: ReactNode }) {
+export function WithRideLevels({ children }: { children: ReactNode }) {
   const isKnown = useStore((state) => Object.keys(state.users.AFCConfig).length > 0);
   const [wasAsked, setWasAsked] = useState(false);
   useEffect(() => {
