@@ -130,6 +130,7 @@ test('a partner’s code is confirmed once, and a used one explains itself', asy
     await phone.tell('link', 'https://app.leafora.example/campaign/605?detail.code=Z-1&zid.code=Z-1');
     await press(phone, 'Confirm');
     await until(async () => (await redemptions()) === count, 'the code is sent');
+    await sees(phone, 'Partner Code Redemption');
   }
   await sees(phone, 'Invalid Redemption');
   await press(phone, 'Got it!');

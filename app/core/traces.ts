@@ -10,15 +10,15 @@ type MemberId = string | null | undefined;
 
 /** What a server has not done by then, it does no more. */
 const latestMs = 120_000;
-/** The server's dates may be cut to seconds. */
-const roundingMs = 1000;
+/** So much may be cut off a date without fractions of a second. */
+const cutOffMs = (date: string): number => (/\.\d/.test(date) ? 0 : 1000);
 
 /** Whether a date in an answer of now may be that of a try. The phone's clock may be wrong: the answer tells the server's. */
 export const isOfTry = (triedAt: number, date: string | null | undefined, { headers }: Reply): boolean => {
   const now = Date.now();
   const aheadMs = (Date.parse(headers.date ?? '') || now) - now;
   const passedMs = Date.parse(date ?? '') - aheadMs - triedAt;
-  return passedMs >= -roundingMs && passedMs < latestMs;
+  return passedMs >= -cutOffMs(date ?? '') && passedMs < latestMs;
 };
 
 type Coupon = {

@@ -57,7 +57,6 @@ declare module '@/core/store' {
   }
 }
 
-/** So long a member sees that something happens. */
 const minimumMs = 1000;
 const betweenPopupsMs = 400;
 
@@ -117,7 +116,7 @@ type Participation = {
   campaignID: Id;
   service?: typeof participateCampaign;
   fields: object;
-  /** From when on the member sees that something happens. */
+  /** From when on the member sees that something happens: for a second at least. 0 where a sign of its own shows it. */
   startedAt?: number;
 };
 
@@ -132,7 +131,7 @@ function* participate(participation: Participation): Step<Outcome<ParticipationR
     send: () => service(userInfo.uid, body),
     look: (triedAt) => getRecordsOfCampaign(userInfo.uid, campaignID, triedAt),
   });
-  yield* operations.call(delay, startedAt + minimumMs - Date.now());
+  yield* operations.call(delay, Math.max(startedAt + minimumMs - Date.now(), 0));
   return isOver(asked) ? undefined : outcome;
 }
 

@@ -29,10 +29,12 @@ test('the tabs stand by priority, in the language of now, without asking the ser
   expect(sent).toEqual([]);
 
   // When they come again, what an opened tab shows is old.
+  jest.useFakeTimers();
   dispatch(
     createAction('offerList/offerListRefreshWithAssemble')({ storeDataKey: 'Activities', offers: [], nextLink: '' }),
   );
   dispatch(createAction('offerContainer/getOfferTabConfig')(undefined, categories));
-  await wait();
+  await jest.advanceTimersByTimeAsync(2000);
+  jest.useRealTimers();
   expect(sent.map(({ url }) => url.split('?')[0])).toEqual(['/campaign_categories/3/campaigns']);
 });
