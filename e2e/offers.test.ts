@@ -6,7 +6,7 @@ after(closeBrowser);
 
 test('points become coupons for a store, once', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
-  const { page, log } = phone;
+  const { page, control, log } = phone;
   await phone.ready();
   await page.getByRole('tab', { name: 'Rewards' }).click();
   // Only here: the home tab beneath has some of the others.
@@ -20,8 +20,16 @@ test('points become coupons for a store, once', async (t) => {
   await press(phone, '+');
   await sees(phone, '12,200');
   await press(phone, 'Next');
+  await control({ answers: [{ to: '/campaign_participation_records', delayMs: 4000 }] });
   await page.getByTestId('redeem').dblclick();
-  await sees(phone, 'My Coupon');
+  // Closed and opened again, the sheet shows what is being redeemed.
+  await press(phone, 'Close');
+  await page.getByTestId('campaignAction').click();
+  await sees(phone, /^x\s+2$/);
+  await press(phone, 'My Coupon');
+  await sees(phone, 'Valid till');
+  await press(phone, 'Close');
+  await page.getByText('CONFIRMATION').waitFor({ state: 'detached' });
   const redeemed = (await log()).filter(({ request }) => /POST.*participation/.test(request));
   assert.equal(redeemed.length, 1);
 });

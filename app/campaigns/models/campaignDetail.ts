@@ -17,7 +17,7 @@ import {
   triggerCampaignLog,
 } from '@/campaigns/services';
 import { logEvent } from '@/core/analytics';
-import { isSuccess, networkAvailable } from '@/core/outcomes';
+import { isSuccess, networkAvailable, tellPhase, type Phase } from '@/core/outcomes';
 import { answerAfter } from '@/core/paging';
 import { readRecord } from '@/core/records';
 import { createAction, defineModel, latest, operations, type RootState, type Step } from '@/core/store';
@@ -92,7 +92,7 @@ const view = (campaignID: Id, campaign: ServerCampaign, rides: AFCConfig, lastUp
   const data = parseCampaignDetail(campaign, { rides, actionBar, lastUpdateTime });
   const event = viewEvents[campaign.type];
   if (event) logEvent(event, { id: campaignID });
-  return { data, actionBar, isLoading: false };
+  return { data, actionBar };
 };
 
 /** Those who take part in the rides, where this is their campaign: the server counts them apart. */
@@ -144,26 +144,32 @@ export const campaignDetail = defineModel('campaignDetail', {
     getCampaignDetail: latest(
       function* ({ payload: { campaignID } }, { all, call, select }) {
         const entry = yield* select((state) => state.campaignDetail.campaigns[campaignID]);
-        if (entry) yield* update(campaignID, { isLoading: true, hasError: false });
-
-        const isOnline = yield* call(networkAvailable, !!entry?.apiResult);
-        const [reply, riders] = isOnline
-          ? yield* all([
-              call(() => answerAfter(loadingMinimumMs, () => getCampaignDetail(campaignID))),
-              countRiders(campaignID),
-            ])
-          : [];
-        const rides = yield* select((state) => state.users.AFCConfig);
-        const apiResult = reply?.status === 200 ? reply.data : undefined;
-        const fresh = readRecord(apiResult, (campaign) => ({
-          ...view(campaignID, { ...campaign, ...riders }, rides),
-          buyCouponData: getBuyCouponData(campaign),
-        }));
-        if (fresh) yield* update(campaignID, { ...fresh, apiResult, hasError: false });
-        else if (entry?.apiResult) {
-          const { lastUpdateTime } = entry.data?.coupon ?? {};
-          yield* update(campaignID, view(campaignID, entry.apiResult, rides, lastUpdateTime));
-        } else yield* update(campaignID, { isLoading: false, hasError: true, isOffline: !isOnline });
+        const show = function* (phase: Phase): Step<void> {
+          // A campaign that was never asked for has no entry before its answer.
+          if (phase === 'awaited' && !entry) return;
+          yield* update(campaignID, { isLoading: phase === 'awaited', hasError: phase === 'missing' });
+        };
+        yield* tellPhase(show, function* () {
+          const isOnline = yield* call(networkAvailable, !!entry?.apiResult);
+          const [reply, riders] = isOnline
+            ? yield* all([
+                call(() => answerAfter(loadingMinimumMs, () => getCampaignDetail(campaignID))),
+                countRiders(campaignID),
+              ])
+            : [];
+          const rides = yield* select((state) => state.users.AFCConfig);
+          const apiResult = reply?.status === 200 ? reply.data : undefined;
+          const fresh = readRecord(apiResult, (campaign) => ({
+            ...view(campaignID, { ...campaign, ...riders }, rides),
+            buyCouponData: getBuyCouponData(campaign),
+          }));
+          if (fresh) yield* update(campaignID, { ...fresh, apiResult });
+          else if (entry?.apiResult) {
+            const { lastUpdateTime } = entry.data?.coupon ?? {};
+            yield* update(campaignID, view(campaignID, entry.apiResult, rides, lastUpdateTime));
+          } else yield* update(campaignID, { isOffline: !isOnline });
+          return !!(fresh ?? entry?.apiResult);
+        });
         logEvent('view_campaign_detail', { id: campaignID });
       },
       ({ campaignID }) => String(campaignID),

@@ -6,7 +6,7 @@ import {
   getHomeWhatsNewListRedeemSection,
   getSpecialFeaturedAllListData,
 } from '@/campaigns/services';
-import { isSuccess } from '@/core/outcomes';
+import { isSuccess, tellPhase } from '@/core/outcomes';
 import { getDataWithDelay, hasMoreData, loadNextPage, subHeaderLink, type PagedList } from '@/core/paging';
 import { createAction, defineModel, latest, operations } from '@/core/store';
 
@@ -106,15 +106,18 @@ export const campaignList = defineModel('campaignList', {
       );
     },
 
-    refreshOnlyForYouListAndFeatures: latest(function* (_, { all, put }) {
-      const setRefreshing = (HomeListIsRefreshing: boolean) =>
-        put(createAction('pullrefreshandloadmore/updateState')({ HomeListIsRefreshing }));
-      yield* setRefreshing(true);
-      yield* all([
-        put.resolve(createAction('campaignList/homeOnlyForYouListRefresh')()),
-        put.resolve(createAction('campaignList/homeFeatureListRefresh')()),
-      ]);
-      yield* setRefreshing(false);
-    }),
+    refreshOnlyForYouListAndFeatures: latest((_, { all, put }) =>
+      tellPhase(
+        (phase) =>
+          put(createAction('pullrefreshandloadmore/updateState')({ HomeListIsRefreshing: phase === 'awaited' })),
+        function* () {
+          yield* all([
+            put.resolve(createAction('campaignList/homeOnlyForYouListRefresh')()),
+            put.resolve(createAction('campaignList/homeFeatureListRefresh')()),
+          ]);
+          return true;
+        },
+      ),
+    ),
   },
 });

@@ -57,11 +57,13 @@ export const tramexEarningCampaign = defineModel('tramexEarningCampaign', {
         : state,
   },
   effects: {
-    *getTabConfig(_, { call, put }) {
+    *getTabConfig(_, { call, put, select }) {
       // Whoever tries again after a failure sees that something is done.
       yield* put(showTabs({ netWorkWithDataState: NetWorkAndDataState.netWorkWithData }));
       const reply = yield* call(getEarningTabs);
       const isAnswered = isSuccess(reply) && Array.isArray(reply.data);
+      // What an earlier visit has left stays when no answer comes.
+      if (!isAnswered && (yield* select((state) => state.tramexEarningCampaign.tabConfigList.length))) return;
       const configs = readRecords(isAnswered ? reply.data : [], (category: CampaignCategory) => category);
       // Without an answer nobody knows that there are none.
       const netWorkWithDataState = isAnswered

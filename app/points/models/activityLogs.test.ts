@@ -36,6 +36,25 @@ test('pages follow each other; one that comes after the filter has changed has n
   expect(state().activityLogs).toMatchObject({ loading: false, loadingMore: false });
 });
 
+test('a second page that comes after a refresh would leave a gap, and is dropped', async () => {
+  let answerLate = () => undefined as void;
+  const first = [rows(1), rows(5, 4)];
+  fakeServer(({ url }) => {
+    if (url === '/2') return new Promise((resolve) => (answerLate = () => resolve({ status: 200, data: rows(2) })));
+    return { status: 200, data: first.shift(), headers: { link: '</2>; rel="next"' } };
+  });
+  const { dispatch, state } = startTestApp(member);
+  const fetchAll = createAction('activityLogs/fetchUserActivityLogsV2')({ greenJourneyType: 'ALL', empty: true });
+  dispatch(fetchAll);
+  await wait();
+  dispatch(createAction('activityLogs/userActivityLogsLoadMoreV2')({ greenJourneyType: 'ALL' }));
+  dispatch(fetchAll);
+  await wait();
+  answerLate();
+  await wait();
+  expect(state().activityLogs.activityLogListV2.map(({ activityId }) => activityId)).toEqual([5, 4]);
+});
+
 test('what a saving is made of, and what was recycled and eaten', async () => {
   fakeServer(({ url }) => {
     if (url.includes('constituent')) return { status: 200, data: { recycling: 300, green_dining: 100 } };

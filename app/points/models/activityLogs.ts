@@ -6,6 +6,7 @@ import {
   isSuccess,
   NetWorkAndDataState,
   tellPhase,
+  type Phase,
 } from '@/core/outcomes';
 import { appendPage, subHeaderLink } from '@/core/paging';
 import { readRecords } from '@/core/records';
@@ -41,7 +42,7 @@ type ActivityLogsState = {
   sliceNumber: number;
   emptyGreenActivities: boolean;
   /** Whether the server has told what the saving is made of. */
-  greenActivitiesAnswer: 'awaited' | 'missing' | 'given';
+  greenActivitiesAnswer: Phase;
   totalRecycleItem: number;
   recycleItems: Amount[];
   areRecycleItemsKnown: boolean;
@@ -198,21 +199,24 @@ export const activityLogs = defineModel('activityLogs', {
     }),
 
     userActivityLogsLoadMoreV2: latest(function* ({ payload }, { call, put, select }) {
-      const { activityLogPageLink: address, greenJourneyType } = yield* select((root) => root.activityLogs);
+      const held = yield* select((root) => root.activityLogs);
+      const { activityLogPageLink: address, activityLogListV2: records } = held;
       if (!address) return;
-      const setLoading = (loadingMore: boolean) => put(createAction('activityLogs/updateState')({ loadingMore }));
-      yield* setLoading(true);
       logScrollEvent(
         'my_lf_points_how_to_earn_points_guide',
         'transaction_records_scroll_to_bottom',
-        transactionTypeAnalytic[greenJourneyType].id,
+        transactionTypeAnalytic[held.greenJourneyType].id,
       );
-      const reply = yield* call(getUserActivityLogsV3, undefined, address, greenJourneyType);
-      const now = yield* select((root) => root.activityLogs);
-      // Under another filter, or in a list that has begun anew, the page has no place.
-      const isWanted = now.greenJourneyType === payload.greenJourneyType && now.activityLogPageLink === address;
-      if (isSuccess(reply) && isWanted) yield* keepPage('activityLogs/setUserLogsV2', reply);
-      yield* setLoading(false);
+      yield* tellPhase(
+        (phase) => put(createAction('activityLogs/updateState')({ loadingMore: phase === 'awaited' })),
+        function* () {
+          const reply = yield* call(getUserActivityLogsV3, undefined, address, payload.greenJourneyType);
+          // In a list that has begun anew meanwhile, also under another filter, the page has no place.
+          const isWanted = (yield* select((root) => root.activityLogs.activityLogListV2)) === records;
+          if (isSuccess(reply) && isWanted) yield* keepPage('activityLogs/setUserLogsV2', reply);
+          return isSuccess(reply);
+        },
+      );
       yield* call(delay, 1000);
       yield* call(checkNetWorkAndShowMessage);
     }),
@@ -223,20 +227,21 @@ export const activityLogs = defineModel('activityLogs', {
       if (!users.userInfo.uid) return;
       // What is known stays in sight while it is asked for again, and when no answer comes.
       const isKnown = held.greenActivitiesAnswer === 'given';
-      if (!isKnown) yield* set({ greenActivitiesAnswer: 'awaited' });
-      const data = yield* summaryOf(getCarbonPercentageOfConstituent);
-      if (!data) {
-        if (!isKnown) yield* set({ greenActivitiesAnswer: 'missing' });
-        return;
-      }
-      const amounts = constituents.map((name): number => data[name] || 0);
-      const sum = amounts.reduce((total, amount) => total + amount, 0);
-      yield* set({
-        greenActivitiesAnswer: 'given',
-        carbonPercentageOfConstituent: amounts.map((amount) => (sum ? (amount / sum) * 100 : 0)),
-        emptyGreenActivities: sum === 0,
-        sliceNumber: amounts.filter(Boolean).length,
-      });
+      yield* tellPhase(
+        (phase) => set({ greenActivitiesAnswer: isKnown ? 'given' : phase }),
+        function* () {
+          const data = yield* summaryOf(getCarbonPercentageOfConstituent);
+          if (!data) return false;
+          const amounts = constituents.map((name): number => data[name] || 0);
+          const sum = amounts.reduce((total, amount) => total + amount, 0);
+          yield* set({
+            carbonPercentageOfConstituent: amounts.map((amount) => (sum ? (amount / sum) * 100 : 0)),
+            emptyGreenActivities: sum === 0,
+            sliceNumber: amounts.filter(Boolean).length,
+          });
+          return true;
+        },
+      );
     }),
 
     fetchTransactionsComposition: latest(function* (_, { put }) {

@@ -1,5 +1,5 @@
 import { getFileName } from '@/core/numbers';
-import { isSuccess, networkAvailable, type Request } from '@/core/outcomes';
+import { isSuccess, networkAvailable, tellPhase, type Request } from '@/core/outcomes';
 import { appendPage, loadNextPage, refresh, type PagedList } from '@/core/paging';
 import { readRecord, readRecords } from '@/core/records';
 import { createAction, defineModel, latest, operations, type Action, type RootState, type Step } from '@/core/store';
@@ -127,13 +127,14 @@ function* loadFirst<A extends unknown[], T>(
     if (!held) yield* set({ [failed]: true });
     return;
   }
-  yield* set({ [loading]: !held, [failed]: false });
-  yield* refresh(
-    pageName,
-    held?.length,
-    request,
-    ({ data }, pageLink) => operations.put(assemble({ data, pageLink })),
-    () => set({ [loading]: false }),
+  yield* tellPhase(
+    (phase) => set({ [loading]: phase === 'awaited' && !held, [failed]: false }),
+    function* () {
+      yield* refresh(pageName, held?.length, request, ({ data }, pageLink) =>
+        operations.put(assemble({ data, pageLink })),
+      );
+      return true;
+    },
   );
 }
 
@@ -218,10 +219,14 @@ export const records = defineModel('records', {
         yield* set({ cliamDetailNetworkError: true });
         return;
       }
-      yield* set({ loading: true, cliamDetailNetworkError: false });
-      const reply = yield* call(getClaimDetail, yield* uidOf(), claimId);
-      if (isSuccess(reply)) yield* put(createAction('records/assembleSingleClaim')({ claim: reply.data }));
-      else yield* set({ loading: false });
+      yield* tellPhase(
+        (phase) => set({ loading: phase === 'awaited', cliamDetailNetworkError: false }),
+        function* () {
+          const reply = yield* call(getClaimDetail, yield* uidOf(), claimId);
+          if (isSuccess(reply)) yield* put(createAction('records/assembleSingleClaim')({ claim: reply.data }));
+          return isSuccess(reply);
+        },
+      );
     }),
 
     deleteClaim: latest(function* ({ payload: { claimId, success } }, { call, put }) {

@@ -16,10 +16,11 @@ const refused = (detail: string): Reply => ({ status: 400, data: { detail } });
 
 /** What the server answers to each use, and what it tells of the coupon after it. */
 const openWallet = async (uses: Reply[], after: (Reply | 'used now')[]) => {
-  let told: Reply = ok(coupon);
+  let told: Reply | 'used now' = ok(coupon);
   const sent = fakeServer(({ method, url }: Sent) => {
     if (method === 'POST') return uses.shift();
-    return url.includes('coupons?') ? ok([coupon]) : told;
+    if (url.includes('coupons?')) return ok([coupon]);
+    return told === 'used now' ? ok(usedAt(new Date().toISOString())) : told;
   });
   const users = { isLogin: true, accessToken: 'a', userInfo: { uid: 'm1' } };
   const app = startTestApp({ users } as never);
@@ -30,8 +31,7 @@ const openWallet = async (uses: Reply[], after: (Reply | 'used now')[]) => {
     ...app,
     sent,
     use: async () => {
-      const next = after.shift();
-      told = next === 'used now' ? ok(usedAt(new Date().toISOString())) : next;
+      told = after.shift();
       app.dispatch(createAction('myCoupon/useCoupon')({ couponID: '5', code: null }));
       await wait(5);
       const { useCouponStatus, detailDataMap } = app.state().myCoupon;
@@ -63,6 +63,14 @@ test.each<[what: string, uses: Reply[], after: (Reply | 'used now')[], outcomes:
   const { use, sent } = await openWallet(uses, after);
   for (const outcome of outcomes) expect(await use()).toEqual(outcome);
   expect(sent.filter(({ method }) => method === 'POST')).toHaveLength(1);
+});
+
+test('a guest’s wallet is empty, and asks for nothing', async () => {
+  const sent = fakeServer(() => undefined);
+  const { dispatch, state } = startTestApp();
+  dispatch(createAction('myCoupon/refreshMyCoupon')());
+  await wait();
+  expect([sent, state().myCoupon.nextLink]).toEqual([[], '']);
 });
 
 test('a coupon that does not exist is not called a lost connection', async () => {

@@ -68,6 +68,8 @@ export const offerContainer = defineModel('offerContainer', {
       if (!prefetch) yield* put(showTabs({ netWorkWithDataState: NetWorkAndDataState.netWorkWithData }));
       const reply = prefetch ? undefined : yield* call(getOfferCategories);
       const answer: CampaignCategory[] | undefined = prefetch ?? (isSuccess(reply) ? reply.data : undefined);
+      // What is there stays when no answer comes.
+      if (!answer && (yield* select((state) => state.offerContainer.tabConfigList.length))) return;
       const configs = answer ?? [];
       // Without an answer nobody knows that there are no rewards.
       const netWorkWithDataState = answer

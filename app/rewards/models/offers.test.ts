@@ -17,7 +17,8 @@ const categories = [
 
 test('the tabs stand by priority, in the language of now, without asking the server again', async () => {
   i18n.locale = 'en';
-  const sent = fakeServer(() => ({ status: 200, data: categories }));
+  const serve = () => fakeServer(() => ({ status: 200, data: categories }));
+  let sent = serve();
   const { state, dispatch } = startTestApp();
   const titles = () => state().offerContainer.tabConfigList.map(({ tabRoute }) => tabRoute.title);
   dispatch(createAction('offerContainer/getOfferTabConfig')(undefined, categories));
@@ -28,7 +29,13 @@ test('the tabs stand by priority, in the language of now, without asking the ser
   expect(titles()).toEqual(['Skincare', '最新', 'Activities', '產品']);
   expect(sent).toEqual([]);
 
+  fakeServer(() => undefined);
+  dispatch(createAction('offerContainer/getOfferTabConfig')());
+  await wait();
+  expect(titles()).toHaveLength(4);
+
   // When they come again, what an opened tab shows is old.
+  sent = serve();
   jest.useFakeTimers();
   dispatch(
     createAction('offerList/offerListRefreshWithAssemble')({ storeDataKey: 'Activities', offers: [], nextLink: '' }),
