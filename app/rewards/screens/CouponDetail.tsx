@@ -1,4 +1,3 @@
-import { ScrollView } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { NoDataBlankPage, TramexNoNetworkPage } from '@/kit/BlankPages';
@@ -7,6 +6,7 @@ import { LoadingCover } from '@/kit/LoadingPage';
 import { Page } from '@/kit/Page';
 import { CouponActionBar, hasAction } from '@/rewards/components/CouponActionBar';
 import { CouponBase } from '@/rewards/components/CouponBase';
+import { CouponScroll } from '@/rewards/components/CouponScroll';
 import { ApplicableStores, CouponBrandInfo, MarkDownContent } from '@/rewards/components/CouponSections';
 import { useBrightScreen } from '@/rewards/components/useBrightScreen';
 import { useIsBeingUsed, useOutcome } from '@/rewards/components/useOutcome';
@@ -34,13 +34,12 @@ export function CouponDetail({ route: { params } }: ScreenProps<'CouponDetail'>)
   const { base, store, brand, instruction, detail } = coupon;
   return (
     <Page header={header}>
-      <ScrollView showsVerticalScrollIndicator={false}>
-        <CouponBase {...base} />
+      <CouponScroll ticket={<CouponBase {...base} />}>
         <ApplicableStores {...store} />
         <CouponBrandInfo {...brand} />
         <MarkDownContent {...instruction} />
         <MarkDownContent {...detail} />
-      </ScrollView>
+      </CouponScroll>
       {hasAction(base) && (
         <CouponActionBar {...base} isBeingUsed={isBeingUsed} onPress={() => actOnCoupon(couponID, base)} />
       )}
