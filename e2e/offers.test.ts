@@ -46,7 +46,7 @@ test('a redemption whose answer is lost is paid for once, also when the wallet t
   const { page, control, log } = phone;
   await phone.ready();
   await phone.tell('link', 'leafora://campaignDetail?id=801');
-  await press(phone, 'Redeem');
+  await page.getByTestId('campaignAction').click();
   await press(phone, 'Next');
   await sees(phone, 'CONFIRMATION');
   await control({ answers: [{ to: '/coupons?', status: 0 }] });
