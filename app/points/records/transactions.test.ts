@@ -125,6 +125,14 @@ test('Chinese falls back to English, English to nothing', () => {
   expect(assembleActivityLog(item)).toMatchObject({ campaignTitle: 'Walk', content: '更正' });
 });
 
+test('a reward taken back can be opened where only its reason is known', () => {
+  const item: LogItem = {
+    activity_type: 'CUSTOMER_REWARD_RECALL',
+    activity_content_object: { recalled_reason_en: 'Twice' },
+  };
+  expect(assembleActivityLog(item)).toMatchObject({ dropDown: true, belowLine: [], recalledReason: 'Twice' });
+});
+
 test('a walk is rewarded for the week before, also on its first day', () => {
   const week = '5 May 2024 - 11 May 2024';
   expect(['2024-05-15T12:00', '2024-05-12T12:00'].map(getTrackingPeriod)).toEqual([week, week]);

@@ -2,7 +2,7 @@ import type BottomSheet from '@gorhom/bottom-sheet';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { goBack, type ScreenProps } from '@/core/navigation';
-import { useStore } from '@/core/store';
+import { createAction, finished, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { TouchableImage } from '@/kit/Buttons';
@@ -14,6 +14,7 @@ import { i18n } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import { allowScreenCapture } from '@/platform/screenCapture';
 import { CodeClock } from '@/rewards/components/LiveCode';
+import type { CouponId } from '@/rewards/records';
 
 const openForMs = 60_000;
 
@@ -53,8 +54,10 @@ export function CouponImage({ route: { params } }: ScreenProps<'CouponImage'>) {
         modalPosition={-1}
         onSettle={settle}
         renderHandle={renderHandle}
-        data={usedImage ? [usedImage] : []}
-        renderItem={({ item }) => <CodeImageView key={item} item={item} />}
+        data={[usedImage ?? '']}
+        renderItem={({ item }) =>
+          item ? <CodeImageView key={item} item={item} /> : <AwaitedRecord couponID={couponID} />
+        }
       />
     </View>
   );
@@ -73,6 +76,16 @@ function RenderHandle({ onPress }: { onPress: () => void }) {
       />
     </View>
   );
+}
+
+/** Nobody knows the picture yet: the coupon is asked for it until it tells. */
+function AwaitedRecord({ couponID }: { couponID: CouponId }) {
+  const [isAsked, setIsAsked] = useState(true);
+  useEffect(() => {
+    if (isAsked) finished(createAction('myCoupon/prepareDetailData')({ couponID })).then(() => setIsAsked(false));
+  }, [couponID, isAsked]);
+  if (isAsked) return <ActivityIndicator color={theme.primaryIconColor} style={styles.waiting} />;
+  return <TramexNoNetworkPage onPress={() => setIsAsked(true)} style={styles.waiting} />;
 }
 
 /** As wide as the sheet, in the picture's own proportions. The coupon is spent by now: a picture that fails is asked for again. */
