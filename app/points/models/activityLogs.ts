@@ -162,7 +162,7 @@ export const activityLogs = defineModel('activityLogs', {
         ...slice,
         activityLogListV2: append(slice.activityLogListV2, records),
         activityLogPageLink: payload.activityLogPageLink ?? null,
-        endList: payload.logs.length === 0,
+        endList: records.length === 0,
       };
     },
     setUserLogs: (slice, { payload }) => {

@@ -145,10 +145,7 @@ test('points that run out: the list, earliest first, or else the server’s one 
     Array(4).fill(null),
   );
   expect(expiringPoints([], snapshot)).toEqual([{ points: 250, date: 'Expired' }]);
-  const statuses = [
-    { points: 2, expiration_date: '2030-12-31' },
-    { points: 1, expiration_date: '2030-06-30' },
-  ];
+  const statuses = [null, { points: 2, expiration_date: '2030-12-31' }, { points: 1, expiration_date: '2030-06-30' }];
   expect(expiringPoints(statuses, snapshot)).toEqual([
     { points: 1, date: '30 Jun 2030' },
     { points: 2, date: '31 Dec 2030' },

@@ -60,10 +60,7 @@ const state: MyCouponState = {
 const { SUCCESS, FAILED, NO_NETWORK, INVALID, TYPING } = USE_COUPON_STATUS;
 
 const processCouponList = (coupons: ServerCoupon[]): CouponEntry[] =>
-  readRecords(
-    coupons.filter((coupon) => !coupon?.is_forced_inactive),
-    toEntry,
-  );
+  readRecords(coupons, toEntry).filter(({ original }) => !original.is_forced_inactive);
 
 const couponsOf = (
   tab: number,
