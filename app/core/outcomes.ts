@@ -37,21 +37,25 @@ export const showFailure = (asked: ReturnType<typeof currentSession>): void => {
   if (!isOver(asked)) showServerErrorToast();
 };
 
-/** Calls the service and hands its reply on; a failure shows the server-error toast unless told to be silent. */
+/**
+ * Calls the service and hands its reply on; a failure shows the server-error toast unless told to be silent. Says
+ * whether an answer has come.
+ */
 export function* apiServerHandle<A extends unknown[], T>(
   [service, ...args]: Request<A, T>,
   onSuccess?: Handler<[Reply<T>]>,
   onFailure?: Handler<[ApiResponse<T>]>,
   silent = false,
-): Step<void> {
+): Step<boolean> {
   const asked = currentSession();
   const reply = (yield* operations.call(service, ...(args as A))) as ApiResponse<T>;
   if (isSuccess(reply) && onSuccess) {
     yield* handle(onSuccess, reply);
-    return;
+    return true;
   }
   yield* handle(onFailure, reply);
   if (!silent) showFailure(asked);
+  return false;
 }
 
 export const networkAvailable = async (silent = false): Promise<boolean> => {

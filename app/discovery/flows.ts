@@ -33,6 +33,24 @@ export const searchBrand = (brand: DiscoverBrand): void => {
   navigate('LocationFilterResult');
 };
 
+/** What a failed request has left out is asked for again with each visit. */
+export const loadMissingGuides = (): void => {
+  const { guidesList, guideBrands, isGuidesListLoading, isGuidesBrandsLoading } = readState().guidePreview;
+  if (Array.isArray(guidesList) && !isGuidesListLoading) dispatch(createAction('guidePreview/getGuidesList')());
+  if (!guideBrands.length && !isGuidesBrandsLoading) dispatch(createAction('guidePreview/getBrands')());
+};
+
+type Place = { latitude: number; longitude: number };
+
+export const searchAround = (location: Place): void =>
+  dispatch(createAction('discover/getFilteredStores')({ location }));
+
+/** Around the same place, for what is wished for now. */
+export const searchAgain = (): void => {
+  const { searched } = readState().discover;
+  if (searched) searchAround(searched.centre);
+};
+
 /** The programme's form on which a member tells of a wrong store, or of one that is missing. */
 const openForm = async (text: { title: string; message: string }, logForm: () => void, storeId?: number) => {
   if (!readState().users.isLogin) {

@@ -1,4 +1,3 @@
-import { Fragment } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { logContentItem } from '@/core/analytics';
 import { openOutside } from '@/core/links';
@@ -65,11 +64,11 @@ function BrandType({ types }: { types: BrandActivityType[] }) {
   return (
     <View style={styles.activities}>
       {types.map((type, index) => (
-        <Fragment key={type}>
+        <View key={type} style={styles.activity}>
           {index > 0 && <View style={styles.divider} />}
-          <Image source={Activities[BrandActivityType[type]].image} style={styles.activity} />
+          <Image source={Activities[BrandActivityType[type]].image} style={styles.activityIcon} />
           <BaseText style={styles.activityText}>{t(`discoverV2.${BrandActivityType[type]}`)}</BaseText>
-        </Fragment>
+        </View>
       ))}
     </View>
   );
@@ -124,10 +123,12 @@ const styles = StyleSheet.create({
     ...regular(12),
     color: theme.descriptionSecondary,
   },
-  activities: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', rowGap: theme.spacing[12] },
-  activity: { width: scaleSize(16), height: scaleSize(16), marginRight: theme.spacing[4] },
+  activities: { flexDirection: 'row', flexWrap: 'wrap', rowGap: theme.spacing[12] },
+  activity: { flexDirection: 'row', alignItems: 'center' },
+  activityIcon: { width: scaleSize(16), height: scaleSize(16), marginRight: theme.spacing[4] },
   activityText: { ...regular(12), color: theme.secondaryFontColor },
   divider: { width: 1, height: scaleSize(14), marginHorizontal: theme.spacing[8], backgroundColor: theme.dash },
 
-  buttons: { flexDirection: 'row', gap: theme.spacing[12] },
+  // The way to the stores may come later than the rest.
+  buttons: { flexDirection: 'row', gap: theme.spacing[12], minHeight: scaleSize(34) },
 });

@@ -9,6 +9,7 @@ import { MapControls } from '@/discovery/components/MapControls';
 import { MapStoreCard } from '@/discovery/components/MapStoreCard';
 import { useWhereabouts } from '@/discovery/components/useWhereabouts';
 import { memberLayers, memberPoint, pinLayers, pinPictures, storePoints } from '@/discovery/components/mapPoints';
+import { searchAround } from '@/discovery/flows';
 import type { StoreItem } from '@/discovery/records/storeItems';
 import { i18n } from '@/localisation/i18n';
 import { MapView, type Centre, type MapHandle } from '@/platform/mapView';
@@ -16,10 +17,6 @@ import { MapView, type Centre, type MapHandle } from '@/platform/mapView';
 type DiscoverMapProps = {
   /** Of the sheet above: 0 while the map is free. */
   sheetPosition: SharedValue<number>;
-  /** The map has found where to begin. */
-  onLocate: (centre: Centre) => void;
-  /** The member asks for the stores around the middle of the map. */
-  onSearch: (centre: Centre) => void;
 };
 
 /** A sheet at rest is not quite at its place. */
@@ -36,41 +33,37 @@ const isSamePlace = (a: Centre, b: Centre) =>
   Math.abs(a.latitude - b.latitude) < 0.00005 && Math.abs(a.longitude - b.longitude) < 0.00005;
 
 /** The found stores as pins, and the member among them. */
-export function DiscoverMap({ sheetPosition, onLocate, onSearch }: DiscoverMapProps) {
+export function DiscoverMap({ sheetPosition }: DiscoverMapProps) {
   const stores = useStore((state) => state.discover.filterMapStores);
+  const searched = useStore((state) => state.discover.searched);
   const map = useRef<MapHandle>(null);
-  const [chosen, setChosen] = useState<StoreItem>();
+  const [picked, setPicked] = useState<StoreItem>();
+  // Another search takes its pin away.
+  const chosen = picked && stores.includes(picked) ? picked : undefined;
   /** The chosen store's card can be closed without the choice. */
-  const [isCardShown, setCardShown] = useState(false);
-  const [searched, setSearched] = useState<Centre>();
-  const [isElsewhere, setElsewhere] = useState(false);
+  const [isCardOpen, setCardOpen] = useState(false);
+  const card = isCardOpen ? chosen : undefined;
+  /** The search whose place the map has left. */
+  const [left, setLeft] = useState<typeof searched>();
+  const isElsewhere = !!searched && left === searched;
 
   const choose = (store?: StoreItem) => {
-    setChosen(store);
-    setCardShown(!!store);
+    setPicked(store);
+    setCardOpen(!!store);
   };
-  const beginAt = (centre: Centre) => {
-    setSearched(centre);
-    setElsewhere(false);
-  };
+  const show = (place: Centre) => map.current?.moveTo(place, memberZoom, flightMs);
   const { member, locate } = useWhereabouts((centre, isMember) => {
-    if (isMember) map.current?.moveTo(centre, memberZoom, flightMs);
-    choose(undefined);
-    beginAt(centre);
-    onLocate(centre);
+    // It may come late: who has looked for stores meanwhile keeps them, and the map where they have moved it.
+    const isAwaited = !searched || searched.isGuess;
+    if (isMember && (isAwaited || !left)) show(centre);
+    if (isAwaited) searchAround(centre);
   });
-  const goToMember = () => {
+  const goToMember = async () => {
     choose(undefined);
-    if (member) map.current?.moveTo(member, memberZoom, flightMs);
-    else locate();
+    const place = member ?? (await locate());
+    if (place) show(place);
   };
-  const searchHere = async () => {
-    choose(undefined);
-    const centre = await map.current?.readCentre().catch(() => undefined);
-    if (!centre) return;
-    beginAt(centre);
-    onSearch(centre);
-  };
+  const searchHere = () => map.current?.readCentre().then(searchAround, () => undefined);
 
   const clearChoice = () => choose(undefined);
   useAnimatedReaction(
@@ -103,18 +96,18 @@ export function DiscoverMap({ sheetPosition, onLocate, onSearch }: DiscoverMapPr
             },
           },
         ]}
-        onMove={() => setCardShown(false)}
+        onMove={() => setCardOpen(false)}
         onSettle={(centre) => {
-          if (searched && !isSamePlace(centre, searched)) setElsewhere(true);
+          if (searched && !isSamePlace(centre, searched.centre)) setLeft(searched);
         }}
       />
       <MapControls
         sheetPosition={sheetPosition}
-        isRaised={isCardShown}
+        isRaised={!!card}
         onLocate={goToMember}
-        onSearch={isElsewhere && !isCardShown ? searchHere : undefined}
+        onSearch={isElsewhere && !card ? searchHere : undefined}
       />
-      <MapStoreCard store={isCardShown ? chosen : undefined} onClose={() => setCardShown(false)} />
+      <MapStoreCard store={card} onClose={() => setCardOpen(false)} />
     </View>
   );
 }

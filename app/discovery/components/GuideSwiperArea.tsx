@@ -2,9 +2,10 @@ import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { ActivityIndicator, Image, ScrollView, StyleSheet, View } from 'react-native';
 import { logScreen } from '@/core/analytics';
 import { productTypes } from '@/core/recyclables';
-import { createAction, dispatch, useStore } from '@/core/store';
+import { useStore } from '@/core/store';
 import { BrandArea, BrandSeeDetailButton, brandStripWidth } from '@/discovery/components/GuideBrands';
 import { TabLabel } from '@/discovery/components/TabLabel';
+import { loadMissingGuides } from '@/discovery/flows';
 import {
   PARTNER_CAMPAIGN,
   PARTNER_TYPE,
@@ -22,8 +23,6 @@ import { regular, theme } from '@/kit/look/theme';
 import { MarkedTitle } from '@/kit/MarkedTitle';
 import { useText } from '@/localisation/useText';
 
-const loadGuides = () => dispatch(createAction('guidePreview/getGuidesList')());
-
 /** One way of recording: who takes part or what counts, then how it is done. */
 export function GuideSwiperArea({ selectedGuideType, ...tab }: GuideTab & { selectedGuideType: GuideType }) {
   const { type } = tab;
@@ -36,7 +35,10 @@ export function GuideSwiperArea({ selectedGuideType, ...tab }: GuideTab & { sele
     Array.isArray(guidesList) ? undefined : guidesList[type],
   );
   const isLoading = useStore((state) => state.guidePreview.isGuidesListLoading);
-  const hasError = useStore((state) => state.guidePreview.hasGuidesListError);
+  const isMissing = useStore(
+    ({ guidePreview: { hasGuidesListFailed, hasGuidesBrandsFailed, guideBrands } }) =>
+      (hasGuidesListFailed && !entry) || (type === 'barcode' && hasGuidesBrandsFailed && !guideBrands.length),
+  );
   return (
     <View style={styles.page}>
       {type === 'barcode' && <BarcodePartners {...tab} />}
@@ -44,7 +46,7 @@ export function GuideSwiperArea({ selectedGuideType, ...tab }: GuideTab & { sele
       {type === 'photo_taking' && <RecyclableItems ids={RECYCLEABLE_SUBCATEGORY} />}
       {type !== 'barcode' && type !== 'photo_taking' && <Partners {...tab} entry={entry} />}
       {isLoading && <ActivityIndicator color={theme.secondaryIconColor} style={styles.loading} />}
-      {hasError && !entry && <TramexNoNetworkPage onPress={loadGuides} />}
+      {isMissing && <TramexNoNetworkPage onPress={loadMissingGuides} />}
       {!isLoading && entry && (
         <>
           <Instruction title={entry.firstTitle} image={entry.firstImage} />
@@ -127,17 +129,18 @@ function Partners({ type, partnerTitle, backgroundColor, entry }: GuideTab & { e
 
 function Instruction({ title, image: { uri, width, height } }: { title?: string; image: GuideImage }) {
   const [ownRatio, setOwnRatio] = useState<number>();
-  if (!uri) return null;
   const ratio = width && height ? width / height : (ownRatio ?? usualRatio);
   return (
     <>
-      <MarkedTitle text={title} style={styles.instructionTitle} />
-      <CustomFastImage
-        source={{ uri }}
-        contentFit="contain"
-        onLoad={(size) => setOwnRatio(size.width / size.height)}
-        imageStyle={[styles.instruction, { aspectRatio: ratio }]}
-      />
+      {!!title && <MarkedTitle text={title} style={styles.instructionTitle} />}
+      {!!uri && (
+        <CustomFastImage
+          source={{ uri }}
+          contentFit="contain"
+          onLoad={(size) => setOwnRatio(size.width / size.height)}
+          imageStyle={[styles.instruction, { aspectRatio: ratio }]}
+        />
+      )}
     </>
   );
 }

@@ -6,10 +6,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { push } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { StoreSummary } from '@/discovery/components/StoreSummary';
+import { searchAgain } from '@/discovery/flows';
+import { hasSearchFailed } from '@/discovery/models/discoverSearch';
 import type { StoreItem } from '@/discovery/records/storeItems';
 import type { FilterType } from '@/discovery/records/stores';
 import { BaseText } from '@/kit/BaseText';
-import { FailureBlankPage, TramexNoNetworkPage } from '@/kit/BlankPages';
+import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { LoadingAnimation } from '@/kit/LoadingPage';
 import { deviceHeight, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
@@ -24,19 +26,16 @@ type ResultStoresProps = {
   /** Where it rests. */
   place: number;
   onSettle: (place: number) => void;
-  /** Of the last search. Stores that were found otherwise stay. */
-  failure?: SearchFailure;
 };
-
-export type SearchFailure = { isOffline: boolean; onTryAgain: () => void };
 
 /** What still shows of the list below the map, clear of the system's area. */
 export const useCollapsedHeight = (): number => scaleSize(67) + useSafeAreaInsets().bottom;
 
 /** The stores that were found, on a sheet over the map. */
-export function ResultStores({ sheet, position, place, onSettle, failure }: ResultStoresProps) {
+export function ResultStores({ sheet, position, place, onSettle }: ResultStoresProps) {
   const stores = useStore((state) => state.discover.filterMapStores);
   const isLoading = useStore((state) => state.discover.activityNewLoading);
+  const hasFailed = useStore(hasSearchFailed);
   const hasMore = useStore((state) => !!state.discover.nextPageLink);
   const filterType = useStore((state) => state.discover.filterType);
   const renderHandle = useCallback(() => <Handle position={position} />, [position]);
@@ -49,9 +48,9 @@ export function ResultStores({ sheet, position, place, onSettle, failure }: Resu
       onSettle={onSettle}
       renderHandle={renderHandle}
       extraContainerStyle={styles.list}
-      data={isLoading || (failure && !stores.length) ? [undefined] : stores}
+      data={isLoading || hasFailed ? [undefined] : stores}
       renderItem={({ item }) =>
-        item ? <StoreRow store={item} filterType={filterType} /> : <Waiting failure={failure} />
+        item ? <StoreRow store={item} filterType={filterType} /> : <NoStores hasFailed={hasFailed} />
       }
       hasLoadMoreFeature
       hasMoreData={!isLoading && hasMore}
@@ -61,14 +60,11 @@ export function ResultStores({ sheet, position, place, onSettle, failure }: Resu
 }
 
 /** In place of the stores. */
-function Waiting({ failure }: { failure?: SearchFailure }) {
-  const FailurePage = failure?.isOffline ? TramexNoNetworkPage : FailureBlankPage;
-  return (
-    <View style={[styles.waiting, failure && styles.failure]}>
-      {failure ? <FailurePage onPress={failure.onTryAgain} /> : <LoadingAnimation />}
-    </View>
-  );
-}
+const NoStores = ({ hasFailed }: { hasFailed: boolean }) => (
+  <View style={[styles.waiting, hasFailed && styles.failure]}>
+    {hasFailed ? <TramexNoNetworkPage onPress={searchAgain} /> : <LoadingAnimation />}
+  </View>
+);
 
 const StoreRow = memo(
   ({ store, filterType }: { store: StoreItem; filterType: FilterType }) => (

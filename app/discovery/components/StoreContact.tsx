@@ -14,7 +14,8 @@ export function StoreContact({ store }: { store: StoreItem }) {
   const t = useText();
   const { subscriberNumber, emailAddress, showRewardText, description } = store;
   if (!subscriberNumber && !emailAddress && !showRewardText && !description) return null;
-  const phone = `+${store.phoneNumberCountryCode} ${subscriberNumber}`;
+  const countryCode = store.phoneNumberCountryCode;
+  const phone = `${countryCode ? `+${countryCode} ` : ''}${subscriberNumber}`;
   return (
     <View style={styles.card}>
       <BaseText role="heading" style={styles.title}>

@@ -41,13 +41,13 @@ export const useWhereabouts = (onFound: (centre: Centre, isMember: boolean) => v
   }, []);
 
   const receive = useCallback(
-    ({ position, missing }: Whereabouts) => {
-      if (!tell.current) return;
+    ({ position, missing }: Whereabouts): Centre | undefined => {
+      if (!tell.current) return undefined;
       setAllowed(!missing || missing === 'notFound');
       const { coords } = position ?? (missing === 'notFound' ? lastPosition() : {});
       if (coords) {
         take(coords);
-        return;
+        return coords;
       }
       isMissed.current = true;
       if (missing !== 'notFound') {
@@ -57,6 +57,7 @@ export const useWhereabouts = (onFound: (centre: Centre, isMember: boolean) => v
       }
       tell.current(defaultLocation, false);
       if (missing === 'refused' || missing === 'blocked') offerPhoneSettings('location');
+      return undefined;
     },
     [take],
   );

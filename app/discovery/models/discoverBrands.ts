@@ -1,7 +1,7 @@
-import { assembleCampaign } from '@/campaigns/records/card';
+import { assembleCampaign, type CampaignCardData } from '@/campaigns/records/card';
 import { CAMPAIGN_TYPE_COUPON } from '@/campaigns/records/campaign';
 import { getBrandRelatedCampaigns } from '@/campaigns/services';
-import { apiServerHandle, NetWorkAndDataState, networkAvailable } from '@/core/outcomes';
+import { apiServerHandle, NetWorkAndDataState, networkAvailable, tellPhase } from '@/core/outcomes';
 import { loadNextPage, refresh, type PagedList } from '@/core/paging';
 import { readRecord } from '@/core/records';
 import { createAction, latest, operations, type Model } from '@/core/store';
@@ -28,6 +28,7 @@ declare module '@/core/store' {
   }
 }
 
+const { netWorkWithData, netWorkWithNoData, noNetWorkWithNoData } = NetWorkAndDataState;
 const update = createAction('discover/updateState');
 
 const allBrands: PagedList<DiscoverBrand> = {
@@ -36,57 +37,66 @@ const allBrands: PagedList<DiscoverBrand> = {
   ask: (pageLink) => getAllDiscoverBrands({ pageLink }),
   read: assembleBrandList,
   idOf: ({ id }) => id,
-  keep: (brandList, brandNextLink) => operations.put(update({ brandList, brandNextLink })),
+  keep: (brandList, brandNextLink) => {
+    const brandListNetWorkWithDataState = brandList.length ? netWorkWithData : netWorkWithNoData;
+    return operations.put(update({ brandList, brandNextLink, brandListNetWorkWithDataState }));
+  },
   isFailureTold: true,
 };
 
 const setFooter = (BrandListFooterRefOnFinish: boolean) =>
   operations.put(createAction('pullrefreshandloadmore/updateState')({ BrandListFooterRefOnFinish }));
 
+const isOnTab = (sort?: string) => sort === 'display_priority';
+
 export const brandEffects = {
-  getBrands: latest(function* ({ payload: { sort, listFilter } }, { call, put }) {
-    if (sort === 'display_priority') {
-      yield* apiServerHandle([getAllDiscoverBrands, { sort }], ({ data }) =>
-        put(update({ brandListDiscover: assembleBrandList(data) })),
-      );
-      return;
-    }
-    const { netWorkWithData, netWorkWithNoData, noNetWorkWithNoData } = NetWorkAndDataState;
-    const brandListNetWorkWithDataState = (yield* call(isOnline)) ? netWorkWithData : noNetWorkWithNoData;
-    yield* put(update({ brandListNetWorkWithDataState, brandList: [], brandListLoading: true }));
-    yield* setFooter(false);
-    yield* refresh(
-      allBrands.pageName,
-      false,
-      [getAllDiscoverBrands, { sort, activityTypeFilter: listFilter?.join(',') }],
-      function* ({ data }, brandNextLink) {
-        const brandList = assembleBrandList(data);
-        yield* put(
-          update({
-            brandList,
-            brandNextLink,
-            brandListLoading: false,
-            brandListNetWorkWithDataState: brandList.length ? netWorkWithData : netWorkWithNoData,
-          }),
+  getBrands: latest(
+    function* ({ payload: { sort, listFilter } }, { call, put }) {
+      if (isOnTab(sort)) {
+        yield* apiServerHandle([getAllDiscoverBrands, { sort }], ({ data }) =>
+          put(update({ brandListDiscover: assembleBrandList(data) })),
         );
-        yield* setFooter(true);
-      },
-      function* () {
-        showServerErrorToast();
-        yield* put(update({ brandListLoading: false }));
-      },
-    );
-  }),
+        return;
+      }
+      const brandListNetWorkWithDataState = (yield* call(isOnline)) ? netWorkWithData : noNetWorkWithNoData;
+      yield* put(update({ brandListNetWorkWithDataState, brandList: [] }));
+      yield* setFooter(false);
+      yield* tellPhase(
+        (phase) => put(update({ brandListLoading: phase === 'awaited' })),
+        function* () {
+          let hasCome = false;
+          yield* refresh(
+            allBrands.pageName,
+            false,
+            [getAllDiscoverBrands, { sort, activityTypeFilter: listFilter?.join(',') }],
+            function* ({ data }, nextLink) {
+              hasCome = true;
+              yield* allBrands.keep(assembleBrandList(data), nextLink);
+              yield* setFooter(true);
+            },
+            () => showServerErrorToast(),
+          );
+          return hasCome;
+        },
+      );
+    },
+    // Two lists: the row of the discover tab, and that of all partners.
+    ({ sort }) => isOnTab(sort),
+  ),
 
   getBrandsMore: latest(function* (_, { call }) {
     if (yield* call(networkAvailable)) yield* loadNextPage(allBrands);
   }),
 
   getBrandDetail: latest(function* ({ payload: { brandId } }, { put }) {
-    yield* apiServerHandle([getBrandDetail, brandId], function* ({ data }) {
-      const brandDetail = readRecord(data, getBrandItem);
-      if (brandDetail) yield* put(update({ brandDetail }));
-    });
+    yield* tellPhase(
+      (brandDetailPhase) => put(update({ brandDetailPhase })),
+      () =>
+        apiServerHandle([getBrandDetail, brandId], function* ({ data }) {
+          const brandDetail = readRecord(data, getBrandItem);
+          if (brandDetail) yield* put(update({ brandDetail }));
+        }),
+    );
   }),
 
   // An answer is kept until the page that asked closes, except that there are no stores: the next visit asks again.
@@ -110,14 +120,27 @@ export const brandEffects = {
     );
   }),
 
-  getBrandRelatedCampaigns: latest(function* ({ payload: { brandId, campaignType } }, { put }) {
-    yield* put(update({ brandRelatedCampaigns: [], brandRelatedCampaignsLoading: true }));
-    yield* apiServerHandle([getBrandRelatedCampaigns, brandId, campaignType], ({ data }) => {
-      const campaigns = assembleCampaign(data).filter(
-        (campaign) => isEarnedAtPartners(campaign) || (campaign.isDisplaying && campaign.type === CAMPAIGN_TYPE_COUPON),
-      );
-      return put(update({ brandRelatedCampaigns: campaigns }));
-    });
-    yield* put(update({ brandRelatedCampaignsLoading: false }));
+  getBrandRelatedCampaigns: latest(function* ({ payload: { brandId, campaignType } }, { put, select }) {
+    const held = yield* select(({ discover }) => discover);
+    const brandCampaignsOf = `${brandId} ${campaignType}`;
+    // They stay when the page is come back to without a connection.
+    const known = held.brandCampaignsOf === brandCampaignsOf ? held.brandRelatedCampaigns : [];
+    yield* put(update({ brandRelatedCampaigns: [], brandCampaignsOf }));
+    yield* tellPhase(
+      (phase) =>
+        put(
+          update({
+            brandRelatedCampaignsLoading: phase === 'awaited',
+            hasBrandCampaignsFailed: phase === 'missing' && !known.length,
+            ...(phase === 'missing' && { brandRelatedCampaigns: known }),
+          }),
+        ),
+      () =>
+        apiServerHandle([getBrandRelatedCampaigns, brandId, campaignType], ({ data }) => {
+          const isShown = (campaign: CampaignCardData) =>
+            isEarnedAtPartners(campaign) || (campaign.isDisplaying && campaign.type === CAMPAIGN_TYPE_COUPON);
+          return put(update({ brandRelatedCampaigns: assembleCampaign(data).filter(isShown) }));
+        }),
+    );
   }),
 } satisfies Model<'discover'>['effects'];

@@ -1,4 +1,4 @@
-import { isSuccess } from '@/core/outcomes';
+import { isSuccess, tellPhase } from '@/core/outcomes';
 import { createAction, defineModel, latest } from '@/core/store';
 import {
   parseGuideBrand,
@@ -19,10 +19,11 @@ type GuidePreviewState = {
   guidesList: [] | Partial<Record<GuideType, GuideEntry>>;
   /** In pairs. */
   guideBrands: GuideBrand[][];
+  // How each was answered the last time.
   isGuidesListLoading: boolean;
-  /** The last time that they were asked for, they did not come. */
-  hasGuidesListError: boolean;
+  hasGuidesListFailed: boolean;
   isGuidesBrandsLoading: boolean;
+  hasGuidesBrandsFailed: boolean;
 };
 
 declare module '@/core/store' {
@@ -43,7 +44,7 @@ const readImage = async (uri: string | null | undefined): Promise<GuideImage> =>
   uri ? { uri, ...(await readPictureSize(uri)) } : {};
 
 const readGuide = async (guide: ServerGuide): Promise<[string, GuideEntry]> => {
-  const chinese = guide.translations?.find(({ language }) => language === 'zh-Hant') ?? {};
+  const chinese = guide.translations?.find((texts) => texts?.language === 'zh-Hant') ?? {};
   const texts = i18n.locale === 'zh-hk' ? chinese : guide;
   const [firstImage, secondImage] = await Promise.all([
     readImage(texts.first_image_url),
@@ -62,34 +63,43 @@ const readGuide = async (guide: ServerGuide): Promise<[string, GuideEntry]> => {
   ];
 };
 
+const update = createAction('guidePreview/updateState');
+
 export const guidePreview = defineModel('guidePreview', {
   state: {
     guidesList: [],
     guideBrands: [],
     isGuidesListLoading: false,
-    hasGuidesListError: false,
+    hasGuidesListFailed: false,
     isGuidesBrandsLoading: false,
+    hasGuidesBrandsFailed: false,
   },
   effects: {
     getGuidesList: latest(function* (_, { call, put }) {
-      yield* put(createAction('guidePreview/updateState')({ isGuidesListLoading: true, hasGuidesListError: false }));
-      const reply = yield* call(getGuidesList, sortField());
-      const hasGuidesListError = !isSuccess(reply) || !Array.isArray(reply.data);
-      if (!hasGuidesListError) {
-        const guides = reply.data.filter(({ type }) => guideTypes.includes(type));
-        const entries = yield* call(() => Promise.all(guides.map(readGuide)));
-        yield* put(createAction('guidePreview/updateState')({ guidesList: Object.fromEntries(entries) }));
-      }
-      yield* put(createAction('guidePreview/updateState')({ isGuidesListLoading: false, hasGuidesListError }));
+      yield* tellPhase(
+        (phase) => put(update({ isGuidesListLoading: phase === 'awaited', hasGuidesListFailed: phase === 'missing' })),
+        function* () {
+          const reply = yield* call(getGuidesList, sortField());
+          if (!isSuccess(reply) || !Array.isArray(reply.data)) return false;
+          const guides = reply.data.filter((guide) => guideTypes.includes(guide?.type));
+          const entries = yield* call(() => Promise.all(guides.map(readGuide)));
+          yield* put(update({ guidesList: Object.fromEntries(entries) }));
+          return true;
+        },
+      );
     }),
 
     getBrands: latest(function* (_, { call, put }) {
-      yield* put(createAction('guidePreview/updateState')({ isGuidesBrandsLoading: true }));
-      const reply = yield* call(getBarcodePartnerBrand, sortField());
-      if (isSuccess(reply) && Array.isArray(reply.data)) {
-        yield* put(createAction('guidePreview/updateState')({ guideBrands: parseGuideBrand(reply.data) }));
-      }
-      yield* put(createAction('guidePreview/updateState')({ isGuidesBrandsLoading: false }));
+      yield* tellPhase(
+        (phase) =>
+          put(update({ isGuidesBrandsLoading: phase === 'awaited', hasGuidesBrandsFailed: phase === 'missing' })),
+        function* () {
+          const reply = yield* call(getBarcodePartnerBrand, sortField());
+          if (!isSuccess(reply) || !Array.isArray(reply.data)) return false;
+          yield* put(update({ guideBrands: parseGuideBrand(reply.data) }));
+          return true;
+        },
+      );
     }),
   },
 });

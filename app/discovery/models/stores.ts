@@ -1,4 +1,5 @@
-import { isSuccess, networkAvailable } from '@/core/outcomes';
+import { isSuccess, networkAvailable, tellPhase } from '@/core/outcomes';
+import { readRecord, readRecords } from '@/core/records';
 import type { Reply } from '@/core/requests';
 import { createAction, defineModel, latest } from '@/core/store';
 import { translated, type Translatable } from '@/core/translations';
@@ -39,6 +40,8 @@ type StoreRecord = {
 };
 
 type StoresState = {
+  /** Categories, brands and districts; also before they are asked for. */
+  isCatalogueLoading: boolean;
   storeCategories: Category[];
   subcategories: { categoryId: string; subcategories: Category[] }[];
   /** By the category's name in the member's language. */
@@ -79,29 +82,21 @@ const inOwnWords = <T extends Translatable>(record: T): T => ({ ...record, ...tr
 
 /** Categories and subcategories alike, the most important first. */
 const parseCategories = (records: ServerCategory[]): Category[] =>
-  records
-    .map(inOwnWords)
-    .map(({ id, name, display_priority, category }) => ({
-      id,
-      name,
-      displayPriority: display_priority,
-      categoryId: category,
-    }))
-    .sort((a, b) => b.displayPriority - a.displayPriority);
+  readRecords(records, (record) => {
+    const { id, name, display_priority: displayPriority, category: categoryId } = inOwnWords(record);
+    return { id, name, displayPriority, categoryId };
+  }).sort((a, b) => b.displayPriority - a.displayPriority);
 
 /** What a filter offers of a category: all of it, or one kind. */
-const combine = (record: ServerCategory): [name: string, items: CombinedItem[]] => {
+const combine = (record: ServerCategory): { name: string; items: CombinedItem[] } => {
   const { id: categoryID, name } = inOwnWords(record);
   const isCommon = name === t('discover.discover_common_recylables');
   const all = { id: categoryID * 1000, categoryID, name: 'All', displayPriority: 0 };
-  const items = record.subcategories.map(inOwnWords).map((item) => ({
-    id: item.id,
-    categoryID,
-    icon: materialPicture(item.id),
-    name: item.name,
-    displayPriority: item.display_priority,
-  }));
-  return [name, [{ ...all, icon: isCommon ? materialPicture(allCommon) : undefined }, ...items]];
+  const items = readRecords(record.subcategories, (subcategory) => {
+    const { id, name: itemName, display_priority: displayPriority } = inOwnWords(subcategory);
+    return { id, categoryID, icon: materialPicture(id), name: itemName, displayPriority };
+  });
+  return { name, items: [{ ...all, icon: isCommon ? materialPicture(allCommon) : undefined }, ...items] };
 };
 
 /** Regions and districts alike. */
@@ -135,6 +130,7 @@ const update = createAction('stores/updateState');
 
 export const stores = defineModel('stores', {
   state: {
+    isCatalogueLoading: true,
     storeCategories: [],
     subcategories: [],
     combinedCategories: {},
@@ -147,16 +143,24 @@ export const stores = defineModel('stores', {
     campaignStoreHasError: false,
   },
   effects: {
-    *storeInitData(_, { put }) {
-      yield* put(createAction('stores/getStoreCategories')());
-      yield* put(createAction('stores/getBrands')());
-      yield* put(createAction('stores/getStoreRegions')());
-    },
+    storeInitData: latest(function* (_, { all, put }) {
+      yield* tellPhase(
+        (phase) => put(update({ isCatalogueLoading: phase === 'awaited' })),
+        function* () {
+          const parts = ['stores/getStoreCategories', 'stores/getBrands', 'stores/getStoreRegions'] as const;
+          yield* all(parts.map((part) => put.resolve(createAction(part)())));
+          return true;
+        },
+      );
+    }),
 
     getStoreCategories: latest(function* (_, { call, put }) {
       const reply = yield* call(getStoreCategories);
       if (!isSuccess(reply)) return;
       const storeCategories = parseCategories(reply.data);
+      const combined = readRecords(reply.data as ServerCategory[], combine);
+      const combinedCategories = Object.fromEntries(combined.map(({ name, items }) => [name, items]));
+      yield* put(update({ storeCategories, combinedCategories }));
       const replies = yield* call(
         getStoreSubcategories,
         storeCategories.map(({ id }) => id),
@@ -164,23 +168,23 @@ export const stores = defineModel('stores', {
       const subcategories = Array.isArray(replies)
         ? replies.map((batch) => ({ categoryId: ownerOf(batch), subcategories: parseCategories(batch.data) }))
         : [];
-      const combinedCategories = Object.fromEntries((reply.data as ServerCategory[]).map(combine));
-      yield* put(update({ storeCategories, subcategories, combinedCategories }));
+      yield* put(update({ subcategories }));
     }),
 
     getBrands: latest(function* (_, { call, put }) {
       const reply = yield* call(getAllBrands);
       if (!isSuccess(reply)) return;
-      const storeBrands = reply.data
-        .map(inOwnWords)
-        .map(({ id, name, description }) => ({ id, name: name ?? '', description: description ?? undefined }));
+      const storeBrands = readRecords(reply.data, (record) => {
+        const { id, name, description } = inOwnWords(record);
+        return { id, name: name ?? '', description: description ?? undefined };
+      });
       yield* put(update({ storeBrands }));
     }),
 
     getStoreRegions: latest(function* (_, { call, put }) {
       const regions = yield* call(getRegions);
       if (!isSuccess(regions)) return;
-      const storeRegions: District[] = regions.data.map(parseDistrict);
+      const storeRegions = readRecords(regions.data, parseDistrict);
       const replies = yield* call(
         getRegionDistricts,
         storeRegions.map(({ id }) => id),
@@ -188,7 +192,7 @@ export const stores = defineModel('stores', {
       if (!Array.isArray(replies)) return;
       const storeDistricts = replies.map((reply) => ({
         region: ownerOf(reply),
-        district: reply.data.map(parseDistrict) as District[],
+        district: readRecords(reply.data, parseDistrict),
       }));
       const districts = storeDistricts.flatMap(({ district }) => district);
       yield* put(update({ storeRegions, storeDistricts, districts }));
@@ -197,19 +201,30 @@ export const stores = defineModel('stores', {
     getOneStore: latest(function* ({ payload: { id, afterAction } }, { call, put, select }) {
       const isKnown = yield* select((state) => !!state.stores.store[id]);
       if (!(yield* call(networkAvailable, isKnown))) return;
-      yield* put(update({ detailRefreshing: true }));
-      const reply = yield* call(getStoreDetail, id);
-      const store = isSuccess(reply) ? assembleStore(reply.data) : undefined;
-      if (afterAction) yield* call(afterAction, store ? getRecycleSubCategories(store.subcategories) : []);
-      const known = yield* select((state) => state.stores.store);
-      yield* put(update({ store: { ...known, [id]: store ?? {} }, detailRefreshing: false }));
+      yield* tellPhase(
+        (phase) => put(update({ detailRefreshing: phase === 'awaited' })),
+        function* () {
+          const reply = yield* call(getStoreDetail, id);
+          const store = isSuccess(reply) ? readRecord(reply.data, assembleStore) : undefined;
+          if (afterAction) yield* call(afterAction, store ? getRecycleSubCategories(store.subcategories) : []);
+          const known = yield* select((state) => state.stores.store);
+          yield* put(update({ store: { ...known, [id]: store ?? {} } }));
+          return !!store;
+        },
+      );
     }),
 
     // A failure keeps the stores of the campaign before.
     getCampaignStores: latest(function* ({ payload: { id } }, { call, put }) {
-      yield* put(update({ campaignStoreHasError: false }));
-      const reply = yield* call(getCampaignStores, id);
-      yield* put(update(isSuccess(reply) ? { campaignStore: reply.data } : { campaignStoreHasError: true }));
+      yield* tellPhase(
+        (phase) => put(update({ campaignStoreHasError: phase === 'missing' })),
+        function* () {
+          const reply = yield* call(getCampaignStores, id);
+          if (!isSuccess(reply) || !Array.isArray(reply.data)) return false;
+          yield* put(update({ campaignStore: readRecords(reply.data, (store) => store) }));
+          return true;
+        },
+      );
     }),
   },
 });

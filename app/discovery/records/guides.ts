@@ -7,6 +7,7 @@ import {
   PLANT_MILK_OCL_MERCHANTS,
   PLANT_MILK_RECEIPT_MERCHANTS,
 } from '@/core/configuration';
+import { readRecords } from '@/core/records';
 import { translated, type Translatable } from '@/core/translations';
 import { DARK_CYAN_5, SKY_5, TEAL_5, YELLOW_LIGHT } from '@/kit/look/colours';
 import type { TextKey } from '@/localisation/i18n';
@@ -146,8 +147,8 @@ export type ServerGuide = ServerGuideTexts & {
 };
 
 /** Partners in pairs: a strip shows the two of a pair one above the other. */
-export const parseGuideBrand = (brands: readonly ServerBrand[] | null = []): GuideBrand[][] => {
-  const all = (brands ?? []).map((brand) => {
+export const parseGuideBrand = (brands?: readonly ServerBrand[] | null): GuideBrand[][] => {
+  const all = readRecords(brands, (brand) => {
     const { name, icon_url: image } = { ...brand, ...translated(brand) };
     return { id: brand.id, name, image };
   });

@@ -10,6 +10,7 @@ import { BrandHead } from '@/discovery/components/BrandHead';
 import { StoreCampaignCard } from '@/discovery/components/StoreCampaignCard';
 import type { DiscoverBrand } from '@/discovery/records/storeItems';
 import { BaseText } from '@/kit/BaseText';
+import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { ThemedButton } from '@/kit/Buttons';
 import { HeaderLeftBack } from '@/kit/Headers';
 import { FOREST } from '@/kit/look/colours';
@@ -45,6 +46,7 @@ export function BrandDetail({ route }: ScreenProps<'BrandDetail'>) {
   const brand = useStore(({ discover: { brandDetail } }) =>
     brandDetail.id === id ? (brandDetail as DiscoverBrand) : undefined,
   );
+  const isAwaited = useStore((state) => state.discover.brandDetailPhase === 'awaited');
 
   useEffect(() => logScreen(`brand/${id}/brand_detail_page`), [id]);
   const load = useCallback(() => {
@@ -54,11 +56,13 @@ export function BrandDetail({ route }: ScreenProps<'BrandDetail'>) {
     dispatch(createAction('discover/getBrandRelatedCampaigns')({ brandId: id, campaignType }));
   }, [id, tab]);
   useFocusEffect(load);
-  useNetworkBack(!brand, () => {
+  const loadAgain = () => {
     // That its stores could not be looked for counts as an answer until then.
     dispatch(createAction('discover/resetBrandDetail')());
     load();
-  });
+  };
+  const hasNoCampaigns = useStore((state) => state.discover.hasBrandCampaignsFailed);
+  useNetworkBack(!brand || hasNoCampaigns, loadAgain);
   useEffect(
     () => () => {
       // The page below may be that of another partner, and have its own by now.
@@ -73,13 +77,17 @@ export function BrandDetail({ route }: ScreenProps<'BrandDetail'>) {
 
   return (
     <Page header={null} style={styles.page}>
-      <ScrollView showsVerticalScrollIndicator={false}>
-        <View style={styles.head}>
-          <BrandHead brand={brand} />
-          <BrandCampaignType selected={tab} onSelect={select} />
-        </View>
-        <BrandCampaigns key={tab} tab={tab} />
-      </ScrollView>
+      {brand || isAwaited ? (
+        <ScrollView showsVerticalScrollIndicator={false}>
+          <View style={styles.head}>
+            <BrandHead brand={brand} />
+            {brand && <BrandCampaignType selected={tab} onSelect={select} />}
+          </View>
+          {brand ? <BrandCampaigns key={tab} tab={tab} onTryAgain={load} /> : spinner}
+        </ScrollView>
+      ) : (
+        <TramexNoNetworkPage onPress={loadAgain} />
+      )}
       <View style={[styles.back, { top }]}>
         <HeaderLeftBack />
       </View>
@@ -101,11 +109,13 @@ function BrandCampaignType({ selected, onSelect }: { selected: Tab; onSelect: (t
   );
 }
 
-function BrandCampaigns({ tab }: { tab: Tab }) {
+function BrandCampaigns({ tab, onTryAgain }: { tab: Tab; onTryAgain: () => void }) {
   const campaigns = useStore((state) => state.discover.brandRelatedCampaigns);
   const isLoading = useStore((state) => state.discover.brandRelatedCampaignsLoading);
+  const hasFailed = useStore((state) => state.discover.hasBrandCampaignsFailed);
   const { Card } = tabs[tab];
-  if (isLoading) return <ActivityIndicator color={theme.primaryIconColor} style={styles.strip} />;
+  if (isLoading) return spinner;
+  if (hasFailed) return <TramexNoNetworkPage onPress={onTryAgain} style={styles.failure} />;
   if (!campaigns.length) return <NoCampaigns tab={tab} />;
   return (
     <ScrollView
@@ -154,6 +164,7 @@ const styles = StyleSheet.create({
   bar: { height: scaleSize(3), marginTop: theme.spacing[8], borderRadius: scaleSize(2) },
   selectedBar: { backgroundColor: FOREST },
 
+  failure: { marginBottom: theme.spacing[20] },
   strip: { height: scaleSize(280), marginTop: theme.spacing[4], marginBottom: theme.spacing[20] },
   cards: { paddingTop: theme.spacing[20], paddingRight: theme.spacing[16] },
   empty: {
@@ -165,3 +176,5 @@ const styles = StyleSheet.create({
   emptyPicture: { width: scaleSize(100), height: scaleSize(100) },
   emptyText: { ...theme.P3, textAlign: 'center', color: theme.secondaryFontColor },
 });
+
+const spinner = <ActivityIndicator color={theme.primaryIconColor} style={styles.strip} />;

@@ -10,7 +10,7 @@ import { StoreCollectWhat, StoreRelatedGreenActivities } from '@/discovery/compo
 import { getScanType, getShowButton } from '@/discovery/records/scanRules';
 import type { StoreItem } from '@/discovery/records/storeItems';
 import { FilterType, screenNames } from '@/discovery/records/stores';
-import { FailureBlankPage } from '@/kit/BlankPages';
+import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { CustomButton } from '@/kit/Buttons';
 import { LoadingAnimation } from '@/kit/LoadingPage';
 import { scaleSize } from '@/kit/look/sizes';
@@ -61,7 +61,9 @@ export function DiscoverStoreDetailV2({ route }: ScreenProps<'DiscoverStoreDetai
   }, [filterType, id]);
 
   if (store) return <Store store={store} filterType={filterType} />;
-  return <Page style={styles.waiting}>{isLoading ? <LoadingAnimation /> : <FailureBlankPage onPress={load} />}</Page>;
+  return (
+    <Page style={styles.waiting}>{isLoading ? <LoadingAnimation /> : <TramexNoNetworkPage onPress={load} />}</Page>
+  );
 }
 
 function Store({ store, filterType }: { store: StoreItem; filterType: FilterType }) {

@@ -4,10 +4,11 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logScreen } from '@/core/analytics';
 import { navigate, type ScreenProps } from '@/core/navigation';
-import { createAction, dispatch, readState } from '@/core/store';
+import { createAction, dispatch } from '@/core/store';
 import { GetTipsSection } from '@/discovery/components/GetTipsSection';
 import { GuideSwiperArea } from '@/discovery/components/GuideSwiperArea';
 import { TabLabel } from '@/discovery/components/TabLabel';
+import { loadMissingGuides } from '@/discovery/flows';
 import { RECEIPT_GUIDE_TYPE, RECYCLING_GUIDE_TYPE } from '@/discovery/records/guides';
 import { HeaderCenter, HeaderLeftBack, MainNavBar } from '@/kit/Headers';
 import { MUSTARD, YELLOW_LIGHT } from '@/kit/look/colours';
@@ -15,14 +16,8 @@ import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { PagesUnderTabs, type ScrollRef } from '@/kit/PagesUnderTabs';
 import { ToTopButton } from '@/kit/ToTopButton';
+import { useNetworkBack } from '@/kit/useNetworkBack';
 import { useText } from '@/localisation/useText';
-
-/** What a failed request has left out is asked for again with each visit. */
-const askForWhatIsMissing = () => {
-  const { guidesList, guideBrands, isGuidesListLoading, isGuidesBrandsLoading } = readState().guidePreview;
-  if (Array.isArray(guidesList) && !isGuidesListLoading) dispatch(createAction('guidePreview/getGuidesList')());
-  if (!guideBrands.length && !isGuidesBrandsLoading) dispatch(createAction('guidePreview/getBrands')());
-};
 
 /** How to record a green action: a page for each way, with those that take part. */
 export function GuidePreviewImage({ route }: ScreenProps<'GuidePreviewImage'>) {
@@ -34,7 +29,8 @@ export function GuidePreviewImage({ route }: ScreenProps<'GuidePreviewImage'>) {
   const { top } = useSafeAreaInsets();
   const headerHeight = scaleSize(230) - top - theme.navBarHeight;
 
-  useFocusEffect(askForWhatIsMissing);
+  useFocusEffect(loadMissingGuides);
+  useNetworkBack(true, loadMissingGuides);
   useEffect(() => {
     if (type !== 'photo_taking') return;
     const afterAction = () => navigate('MissionCompletePopup');

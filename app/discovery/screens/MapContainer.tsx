@@ -33,7 +33,10 @@ export function MapContainer() {
   const t = useText();
   const { top } = useSafeAreaInsets();
   useFocusEffect(useCallback(() => load(), []));
-  useNetworkBack(!useStore((state) => state.discover.brandListDiscover.length), load);
+  const isComplete = useStore(
+    ({ discover, campaignList }) => !!discover.brandListDiscover.length && !!campaignList.homeFeatureList.length,
+  );
+  useNetworkBack(!isComplete, load);
   return (
     <Page header={null} hasBottomInset={false}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={[styles.content, { paddingTop: top }]}>

@@ -1,12 +1,14 @@
 import { useRef } from 'react';
 import { navigate, type ScreenProps } from '@/core/navigation';
-import { offerPhoneSettings } from '@/core/permissions';
 import { createAction, dispatch } from '@/core/store';
 import { delay } from '@/core/time';
 import { HeaderCenter, HeaderRightClose, MainNavBar } from '@/kit/Headers';
 import { Page } from '@/kit/Page';
 import { WebPage } from '@/kit/WebPage';
+import { t } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
+import { showAlert } from '@/platform/alert';
+import { openPhoneSettings } from '@/platform/links';
 import { askPermission, readPermission } from '@/platform/permissions';
 import { isAndroid } from '@/platform/phone';
 
@@ -21,9 +23,20 @@ const completeMission = () =>
     }),
   );
 
+const offerPhoneSettings = () =>
+  showAlert({
+    title: t('campaignDetail.cameraPermissionTitle'),
+    message: t('campaignDetail.cameraPermissionContent'),
+    buttons: [
+      { text: t('campaignDetail.denied') },
+      { text: t('campaignDetail.settings'), onPress: () => openPhoneSettings().catch(() => undefined) },
+    ],
+    cancelable: false,
+  });
+
 /** The programme's form for what members know better about a place. It can take photos. */
 export function ReportWebView({ route: { params } }: ScreenProps<'ReportWebView'>) {
-  const t = useText();
+  const text = useText();
   const hasAsked = useRef(false);
 
   const checkCamera = async () => {
@@ -33,13 +46,16 @@ export function ReportWebView({ route: { params } }: ScreenProps<'ReportWebView'
     if (state === 'denied') {
       hasAsked.current = true;
       await askPermission('camera').catch(() => undefined);
-    } else if (state === 'blocked') await offerPhoneSettings('camera');
+    } else if (state === 'blocked') offerPhoneSettings();
   };
 
   return (
     <Page
       header={
-        <MainNavBar headerCenter={<HeaderCenter title={t('discover.feedback')} />} headerRight={<HeaderRightClose />} />
+        <MainNavBar
+          headerCenter={<HeaderCenter title={text('discover.feedback')} />}
+          headerRight={<HeaderRightClose />}
+        />
       }
     >
       <WebPage

@@ -1,24 +1,30 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { logContentItem, logScreen } from '@/core/analytics';
 import { goBack, navigate, navReplace, useIsOnTop, type ScreenProps } from '@/core/navigation';
-import { createAction, dispatch, useStore } from '@/core/store';
+import { createAction, dispatch, finished, useStore } from '@/core/store';
 import { showCustomToast } from '@/core/toasts';
 import { FilterChip, FilterSection, type FilterItem } from '@/discovery/components/FilterSection';
 import { hasMachines, sections, type Choice, type Section } from '@/discovery/components/filterChoices';
 import { RECYCLING_TIPS_ALL_SUBCATEGORIES } from '@/discovery/records/materials';
 import { FilterType, screenNames, type StoreFilterSelection } from '@/discovery/records/stores';
+import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { ClickableText, ThemedButton } from '@/kit/Buttons';
 import { HeaderLeftBack, MainNavBar } from '@/kit/Headers';
-import { LoadingCover } from '@/kit/LoadingPage';
+import { WHITE } from '@/kit/look/colours';
 import { theme } from '@/kit/look/theme';
+import { Overlay } from '@/kit/Overlay';
 import { Page } from '@/kit/Page';
+import { useNetworkBack } from '@/kit/useNetworkBack';
+import { useWaiting } from '@/kit/useWaiting';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
 const nothing: StoreFilterSelection = { subCategory: [], brand: [], district: [], searchForReverse: false };
 
 const toggled = (ids: number[], id: number) => (ids.includes(id) ? ids.filter((known) => known !== id) : [...ids, id]);
+
+const loadCatalogue = () => dispatch(createAction('stores/storeInitData')());
 
 /** Common recyclables and materials, as the catalogue numbers them. */
 const recyclables = [2, 3];
@@ -37,37 +43,37 @@ export function SelectedPage({ route: { params } }: ScreenProps<'SelectedPage'>)
   const isSingleSelect = params?.isSingleSelect;
   const t = useText();
   const [selection, setSelection] = useState(params?.selected ?? nothing);
-  const [hasSearched, setSearched] = useState(false);
-  const isLoading = useStore((state) => state.discover.storeLoading);
+  const [isSearching, follow] = useWaiting();
   const itemsOf = useItems();
+  const offered = sections[filterType].map((section) => ({ ...section, items: itemsOf(section) }));
   const isOnTop = useIsOnTop();
 
   const screen = screenNames[filterType] && `${screenNames[filterType]}/filter`;
   useEffect(() => {
-    dispatch(createAction('stores/storeInitData')());
+    loadCatalogue();
     logScreen(screen);
   }, [screen]);
+  useNetworkBack(
+    offered.some(({ items }) => !items.length),
+    loadCatalogue,
+  );
   const logListing = () => logScreen(screen && `${screen}/listing`);
 
-  const showResults = (count: number | false, info?: { netWorkError: boolean }) => {
+  // Of a search that got no answer the member is told elsewhere.
+  const showResults = (count: number | false) => {
     if (!isOnTop()) return;
     if (count) {
       logListing();
       (fromMain ? navReplace : navigate)('LocationFilterResult', { dataLoaded: true });
-    } else if (!info?.netWorkError) {
+    } else if (count === 0) {
       showCustomToast(require('@assets/images/emptyNoDataIcon.png'), t('discover.discover_filter_no_result'));
     }
   };
   const search = (wanted: StoreFilterSelection, categoryID?: number[]) => {
     const { subCategory, brand: brands, district: districts, searchForReverse } = wanted;
     logMaterials(subCategory);
-    setSearched(true);
-    dispatch(
-      createAction('discover/getFilteredStores')({
-        filterKeys: { brands, subcategories: subCategory, categoryID, districts, searchForReverse },
-        afterAction: showResults,
-      }),
-    );
+    const filterKeys = { brands, subcategories: subCategory, categoryID, districts, searchForReverse };
+    follow(finished(createAction('discover/getFilteredStores')({ filterKeys, afterAction: showResults })));
   };
   const change = (next: StoreFilterSelection) => {
     setSelection(next);
@@ -84,49 +90,65 @@ export function SelectedPage({ route: { params } }: ScreenProps<'SelectedPage'>)
     goBack();
   };
 
+  const hasMachineChoice = hasMachines.includes(filterType);
   return (
-    <Page
-      header={
-        isSingleSelect ? (
-          <MainNavBar headerLeft={<HeaderLeftBack />} />
-        ) : (
-          <FilterHeader onBack={leave} onClear={() => setSelection(nothing)} onApply={() => search(selection)} />
-        )
-      }
-    >
-      <ScrollView showsVerticalScrollIndicator={false}>
-        {isSingleSelect && (
-          <ThemedButton
-            text="discover.all_items"
-            isFullWidth
-            onPress={() => search(selection, recyclables)}
-            extraContainer={styles.all}
-          />
-        )}
-        {hasMachines.includes(filterType) && (
-          <View style={styles.machines}>
-            <FilterChip
-              name={t('discover.search_vending_machinese')}
-              isSelected={selection.searchForReverse}
-              onPress={() => change({ ...selection, searchForReverse: !selection.searchForReverse })}
+    <>
+      <Page
+        header={
+          isSingleSelect ? (
+            <MainNavBar headerLeft={<HeaderLeftBack />} />
+          ) : (
+            <FilterHeader onBack={leave} onClear={() => setSelection(nothing)} onApply={() => search(selection)} />
+          )
+        }
+      >
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+          {isSingleSelect && (
+            <ThemedButton
+              text="discover.all_items"
+              isFullWidth
+              onPress={() => search(selection, recyclables)}
+              extraContainer={styles.all}
             />
-          </View>
-        )}
-        {sections[filterType].map((section, index) => (
-          <View key={section.title} style={(index > 0 || hasMachines.includes(filterType)) && styles.line}>
-            <FilterSection
-              title={t(section.title)}
-              items={itemsOf(section)}
-              look={section.look}
-              selected={selection[section.choice]}
-              onPress={(id) => choose(section.choice, id)}
-            />
-          </View>
-        ))}
-      </ScrollView>
-      {hasSearched && isLoading && <LoadingCover />}
-    </Page>
+          )}
+          {hasMachineChoice && (
+            <View style={styles.machines}>
+              <FilterChip
+                name={t('discover.search_vending_machinese')}
+                isSelected={selection.searchForReverse}
+                onPress={() => change({ ...selection, searchForReverse: !selection.searchForReverse })}
+              />
+            </View>
+          )}
+          {offered.some(({ items }) => items.length) ? (
+            offered.map(({ title, choice, ...section }, index) => (
+              <View key={title} style={(index > 0 || hasMachineChoice) && styles.line}>
+                <FilterSection
+                  {...section}
+                  title={t(title)}
+                  selected={selection[choice]}
+                  onPress={(id) => choose(choice, id)}
+                />
+              </View>
+            ))
+          ) : (
+            <NoCatalogue />
+          )}
+        </ScrollView>
+      </Page>
+      {isSearching && (
+        <Overlay>
+          <ActivityIndicator size="large" color={WHITE} />
+        </Overlay>
+      )}
+    </>
   );
+}
+
+function NoCatalogue() {
+  const isLoading = useStore((state) => state.stores.isCatalogueLoading);
+  if (isLoading) return <ActivityIndicator color={theme.primaryIconColor} style={styles.loading} />;
+  return <TramexNoNetworkPage onPress={loadCatalogue} />;
 }
 
 /** What can be chosen, out of the catalogue. */
@@ -171,6 +193,8 @@ function FilterHeader({ onBack, onClear, onApply }: FilterHeaderProps) {
 }
 
 const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  loading: { flex: 1 },
   all: { padding: theme.spacing[16], paddingBottom: 0 },
   machines: { alignItems: 'flex-start', padding: theme.spacing[16] },
   line: { borderTopWidth: 1, borderColor: theme.greyBorder },
