@@ -107,7 +107,7 @@ test('a filter that finds nothing keeps its page, and one that finds stores show
   const server = { answers: [{ to: '/stores?', status: 500, times: 1 }] };
   const phone = await openPhone(t, { member: 'sso-heavy', server });
   await phone.open('LocationFilterResult');
-  await sees(phone, 'Oops! Something went wrong, please try again later!');
+  await sees(phone, 'Oh...Connection is lost');
   await press(phone, 'Filter');
   await press(phone, 'Search for Reverse Vending Machines');
   await press(phone, 'Food Waste');
@@ -117,6 +117,47 @@ test('a filter that finds nothing keeps its page, and one that finds stores show
   await press(phone, 'Apply');
   await sees(phone, 'Bottle Return Wan Chai');
   assert.equal(await phone.page.getByText('Green Community Central and Western').count(), 0);
+
+  await press(phone, 'Filter');
+  await press(phone, 'Search for Reverse Vending Machines');
+  await phone.tell('online', false);
+  await press(phone, 'Apply');
+  await sees(phone, /No Internet Connection/);
+  await goBack(phone);
+  await sees(phone, 'Bottle Return Wan Chai');
+});
+
+test('a link to the recycling points finds them while others are open', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  await phone.open('MainNavigator', { screen: 'MapContainer' });
+  await press(phone, 'Green Dining');
+  await sees(phone, 'Cafe Leaf Central and Western');
+  await phone.tell('link', 'leafora://exploreRecycling');
+  await sees(phone, 'Green Community Central and Western');
+  const searches = (await phone.log()).filter(({ request }) => request.includes('/stores?'));
+  assert.deepEqual(
+    searches.map(({ request }) => /filter\[subcategory\]=(\d)/.exec(request)?.[1]),
+    ['2', '1'],
+  );
+});
+
+test('a partner, a store and the filter tell of a lost connection, and come when it is back', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  const pages = [
+    [() => phone.open('BrandDetail', { id: 2 }), 'Find Locations'],
+    [() => phone.open('DiscoverStoreDetailV2', { store: { id: 501 } }), 'Get directions'],
+    [() => phone.open('SelectedPage', { data: { text: 'Water filling' } }), 'Sha Tin'],
+  ] as const;
+  // A page that closes takes nothing from the next one.
+  await phone.open('BrandDetail', { id: 1 });
+  await sees(phone, 'Find Locations');
+  for (const [open, content] of pages) {
+    await phone.tell('online', false);
+    await open();
+    await sees(phone, 'Oh...Connection is lost');
+    await phone.tell('online', true);
+    await sees(phone, content);
+  }
 });
 
 test('without a position or a connection there are stores as soon as there can be', async (t) => {

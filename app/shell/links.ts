@@ -100,8 +100,9 @@ const wordsForAll: Record<string, Word> = {
       }),
     );
     logScreen('recycling');
-    dispatch(createAction('discover/updateState')({ filterType: 'Recycling' }));
     openTab('MapContainer');
+    // Results that were open until then take their own wish with them.
+    dispatch(createAction('discover/updateState')({ filterType: 'Recycling' }));
     afterTab(() => push('LocationFilterResult'));
   },
   faq: () => navigate('ProfileWebView', { link: FAQ_LINK, title: t('settings_customer_service_support') }),

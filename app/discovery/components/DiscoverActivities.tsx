@@ -70,6 +70,8 @@ const styles = StyleSheet.create({
     height: scaleSize(40),
     justifyContent: 'flex-end',
     padding: theme.spacing[8],
+    // The longest name fills its line.
+    paddingRight: 0,
   },
-  name: { ...bold(12), lineHeight: scaleSize(14), color: WHITE },
+  name: { ...bold(11), lineHeight: scaleSize(14), color: WHITE },
 });

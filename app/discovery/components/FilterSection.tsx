@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   section: { gap: theme.spacing[12], paddingVertical: theme.spacing[20], paddingHorizontal: theme.spacing[16] },
   title: { ...theme.H4, color: theme.primaryFontColor },
   items: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.spacing[8] },
-  joined: { gap: 0 },
+  joined: { flexWrap: 'nowrap', gap: 0 },
 
   // The thicker frame of a chosen one takes its room from the inside: nothing moves.
   chip: {
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     borderColor: theme.primaryFontColor,
   },
   box: { width: scaleSize(109), gap: theme.spacing[4], borderRadius: scaleSize(12) },
-  part: { flexGrow: 1, borderRadius: 0 },
+  part: { flex: 1, paddingHorizontal: theme.spacing[4], borderRadius: 0 },
   first: { borderTopLeftRadius: corner, borderBottomLeftRadius: corner },
   last: { borderTopRightRadius: corner, borderBottomRightRadius: corner },
   picture: { width: scaleSize(65), height: scaleSize(50) },

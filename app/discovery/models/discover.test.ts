@@ -1,6 +1,8 @@
 import { fakeServer, type Sent } from '../../../tools/fakeServer';
 import { startTestApp, wait } from '../../../tools/testApp';
 import { createAction } from '@/core/store';
+import { hasSearchFailed } from '@/discovery/models/discoverSearch';
+import * as network from '@/platform/network';
 
 const store = (id: number, fields: object = {}) => ({
   id,
@@ -104,6 +106,39 @@ describe('the results', () => {
     expect(app.state().discover).toMatchObject({ activityNewLoading: false, nextPageLink: '/stores?page=2' });
   });
 
+  test.each([
+    ['offline', undefined],
+    ['refused', { status: 500 }],
+    ['garbled', { status: 200, data: {} }],
+  ])('stay when the next search is %s, and without any the member is told', async (kind, answer) => {
+    let isLost = true;
+    const online = jest.spyOn(network, 'isOnline').mockImplementation(async () => !isLost || kind !== 'offline');
+    fakeServer(() => (isLost ? answer : { status: 200, data: [store(1)] }));
+    const app = startTestApp();
+    const look = async (location: object) => {
+      const afterAction = jest.fn();
+      app.dispatch(search({ location: location as typeof away, afterAction }));
+      await jest.advanceTimersByTimeAsync(1000);
+      return { told: afterAction.mock.lastCall?.[0], hasFailed: hasSearchFailed(app.state()), ids: ids(app) };
+    };
+    expect(await look(away)).toEqual({ told: false, hasFailed: true, ids: [] });
+    isLost = false;
+    expect(await look(away)).toEqual({ told: 1, hasFailed: false, ids: [1] });
+    // One under way is ended by the next, which fails.
+    app.dispatch(search({ location: beside }));
+    isLost = true;
+    expect(await look(beside)).toEqual({ told: false, hasFailed: false, ids: [1] });
+    expect(app.state().discover).toMatchObject({
+      searched: { centre: away },
+      storeLoading: false,
+      activityNewLoading: false,
+    });
+    // Those of another activity are no answer.
+    app.dispatch(createAction('discover/updateState')({ filterType: 'Recycling' }));
+    expect(await look(away)).toEqual({ told: false, hasFailed: true, ids: [] });
+    online.mockRestore();
+  });
+
   test('of a search that is left meanwhile are gone at the next visit', async () => {
     fakeServer(() => ({ status: 200, data: [store(1)] }));
     const app = startTestApp();
@@ -133,4 +168,13 @@ test('a partner’s stores are asked for until some are found, and again by anot
   expect(sent).toHaveLength(2);
   await ask(true);
   expect(state().discover.brandInfoHasRelatedStores).toBe(true);
+});
+
+test('the partners of the discover tab come although the list of all is opened meanwhile', async () => {
+  fakeServer(({ url }) => ({ status: 200, data: [{ id: url.includes('display_priority') ? 1 : 2 }] }));
+  const { dispatch, state } = startTestApp();
+  dispatch(createAction('discover/getBrands')({ sort: 'display_priority' }));
+  dispatch(createAction('discover/getBrands')({ listFilter: [] }));
+  await wait(5);
+  expect(state().discover.brandListDiscover).toMatchObject([{ id: 1 }]);
 });

@@ -4,8 +4,8 @@ import { ActivityIndicator, Image, Pressable, ScrollView, StyleSheet, View } fro
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OfferItemV2 } from '@/campaigns/components/OfferItemV2';
 import { logScreen } from '@/core/analytics';
-import { navigate, type ScreenProps } from '@/core/navigation';
-import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { navigate, type Routes, type ScreenProps } from '@/core/navigation';
+import { createAction, dispatch, useStore } from '@/core/store';
 import { BrandHead } from '@/discovery/components/BrandHead';
 import { StoreCampaignCard } from '@/discovery/components/StoreCampaignCard';
 import type { DiscoverBrand } from '@/discovery/records/storeItems';
@@ -17,6 +17,7 @@ import { FOREST } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, semiBold, theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
+import { UntilLeft } from '@/kit/UntilLeft';
 import { useNetworkBack } from '@/kit/useNetworkBack';
 import { useText } from '@/localisation/useText';
 
@@ -38,9 +39,18 @@ const tabs = {
 } as const;
 type Tab = keyof typeof tabs;
 
+const reset = () => dispatch(createAction('discover/resetBrandDetail')());
+
 /** One partner, its stores and its campaigns. */
 export function BrandDetail({ route }: ScreenProps<'BrandDetail'>) {
-  const { id } = route.params;
+  return (
+    <UntilLeft onLeave={reset}>
+      <Partner {...route.params} />
+    </UntilLeft>
+  );
+}
+
+function Partner({ id }: Routes['BrandDetail']) {
   const { top } = useSafeAreaInsets();
   const [tab, setTab] = useState<Tab>('happenings');
   const brand = useStore(({ discover: { brandDetail } }) =>
@@ -58,18 +68,11 @@ export function BrandDetail({ route }: ScreenProps<'BrandDetail'>) {
   useFocusEffect(load);
   const loadAgain = () => {
     // That its stores could not be looked for counts as an answer until then.
-    dispatch(createAction('discover/resetBrandDetail')());
+    reset();
     load();
   };
   const hasNoCampaigns = useStore((state) => state.discover.hasBrandCampaignsFailed);
   useNetworkBack(!brand || hasNoCampaigns, loadAgain);
-  useEffect(
-    () => () => {
-      // The page below may be that of another partner, and have its own by now.
-      if (readState().discover.brandDetail.id === id) dispatch(createAction('discover/resetBrandDetail')());
-    },
-    [id],
-  );
   const select = (next: Tab) => {
     if (next === 'rewards' && tab !== next) logScreen(`brand/${id}/brand_detail_page/rewards`);
     setTab(next);

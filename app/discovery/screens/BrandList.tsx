@@ -11,9 +11,12 @@ import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
 import { getRefreshableFlatList } from '@/kit/RefreshableList';
+import { UntilLeft } from '@/kit/UntilLeft';
 import { useText } from '@/localisation/useText';
 
 const BrandPages = getRefreshableFlatList('BrandList');
+
+const reset = () => dispatch(createAction('discover/resetBrandList')());
 
 /** All partners, or those for the chosen activities. */
 export function BrandList() {
@@ -21,12 +24,13 @@ export function BrandList() {
   const [listFilter, setListFilter] = useState<BrandActivityType[]>([]);
   const load = useCallback(() => dispatch(createAction('discover/getBrands')({ listFilter })), [listFilter]);
   useEffect(() => load(), [load]);
-  useEffect(() => () => dispatch(createAction('discover/resetBrandList')()), []);
   return (
-    <Page title={t('discoverV2.brands')} hasBottomInset={false}>
-      <ActivityStrip selected={listFilter} onChange={setListFilter} />
-      <Brands load={load} />
-    </Page>
+    <UntilLeft onLeave={reset}>
+      <Page title={t('discoverV2.brands')} hasBottomInset={false}>
+        <ActivityStrip selected={listFilter} onChange={setListFilter} />
+        <Brands load={load} />
+      </Page>
+    </UntilLeft>
   );
 }
 

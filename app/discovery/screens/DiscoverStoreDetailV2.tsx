@@ -17,6 +17,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { LowerBar } from '@/kit/LowerBar';
 import { Page } from '@/kit/Page';
+import { UntilLeft } from '@/kit/UntilLeft';
 import { useNetworkBack } from '@/kit/useNetworkBack';
 
 const buttons = {
@@ -30,9 +31,18 @@ const buttons = {
   },
 } as const;
 
+const reset = () => dispatch(createAction('discover/resetStoreDetail')());
+
 /** One store or collection point, and the way to record what is done there. */
 export function DiscoverStoreDetailV2({ route }: ScreenProps<'DiscoverStoreDetailV2'>) {
-  const { id } = route.params.store;
+  return (
+    <UntilLeft onLeave={reset}>
+      <StorePage id={route.params.store.id} />
+    </UntilLeft>
+  );
+}
+
+function StorePage({ id }: { id: number }) {
   const store = useStore(({ discover: { storeDetail } }) =>
     storeDetail.id === id ? (storeDetail as StoreItem) : undefined,
   );
@@ -45,13 +55,6 @@ export function DiscoverStoreDetailV2({ route }: ScreenProps<'DiscoverStoreDetai
     useCallback(() => {
       if (readState().discover.storeDetail.id !== id) load();
     }, [id, load]),
-  );
-  useEffect(
-    () => () => {
-      const held = readState().discover.storeDetail.id;
-      if (held === undefined || held === id) dispatch(createAction('discover/resetStoreDetail')());
-    },
-    [id],
   );
   useNetworkBack(!store && !isLoading, load);
 

@@ -15,7 +15,6 @@ import { createAction, dispatch, useStore } from '@/core/store';
 import { DiscoverMap } from '@/discovery/components/DiscoverMap';
 import { ListHeader, MapHeader } from '@/discovery/components/ResultHeaders';
 import { ResultStores } from '@/discovery/components/ResultStores';
-import { UntilLeft } from '@/discovery/components/UntilLeft';
 import { searchAgain } from '@/discovery/flows';
 import { hasSearchFailed, isOutdated } from '@/discovery/models/discoverSearch';
 import { Activities, FilterType } from '@/discovery/records/stores';
@@ -23,6 +22,7 @@ import { BaseText } from '@/kit/BaseText';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
+import { UntilLeft } from '@/kit/UntilLeft';
 import { useNetworkBack } from '@/kit/useNetworkBack';
 import { useText } from '@/localisation/useText';
 

@@ -14,8 +14,13 @@ export function UntilLeft({ onLeave, children }: { onLeave: () => void; children
     return {
       ...store,
       getState: () => last ?? store.getState(),
-      subscribe: (tell: () => void) => store.subscribe(() => last ?? tell()),
-      stop: () => (last = store.getState()),
+      subscribe: (tell: () => void) =>
+        store.subscribe(() => {
+          if (!last) tell();
+        }),
+      stop: () => {
+        last = store.getState();
+      },
     };
   });
   const navigation = useNavigation();

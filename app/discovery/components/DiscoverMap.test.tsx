@@ -1,0 +1,36 @@
+import { act, render } from '@testing-library/react-native';
+import { makeMutable } from 'react-native-reanimated';
+import { fakeServer } from '../../../tools/fakeServer';
+import { startTestApp, wait } from '../../../tools/testApp';
+import * as location from '@/core/location';
+import { createAction, dispatch } from '@/core/store';
+import { DiscoverMap } from '@/discovery/components/DiscoverMap';
+import { searchAround } from '@/discovery/flows';
+import * as position from '@/platform/position';
+
+jest.mock('@/platform/mapView', () => ({ MapView: () => null }));
+
+const home = { latitude: 22.28, longitude: 114.15 };
+const elsewhere = { latitude: 22.4, longitude: 114.2 };
+
+test.each([
+  ['takes the place of the city’s middle', () => undefined, home],
+  ['leaves the stores of the area that the member has searched', () => searchAround(elsewhere), elsewhere],
+  [
+    'leaves the stores that the member has filtered',
+    () => dispatch(createAction('discover/getFilteredStores')({ filterKeys: { districts: [3] } })),
+    location.defaultLocation,
+  ],
+])('a position that comes late %s', async (_, search, centre) => {
+  fakeServer(() => ({ status: 200, data: [] }));
+  jest.spyOn(location, 'findPosition').mockResolvedValue({ missing: 'notFound' });
+  const watch = jest.spyOn(position, 'watchPosition').mockReturnValue(() => undefined);
+  const { app, state } = startTestApp();
+  const Map = app.start(() => <DiscoverMap sheetPosition={makeMutable(0)} />);
+  await render(<Map />);
+  await act(() => wait(5));
+  expect(state().discover.searched?.centre).toBe(location.defaultLocation);
+  await act(async () => search());
+  await act(async () => watch.mock.lastCall![0]({ coords: home, timestamp: 1 }));
+  expect(state().discover.searched?.centre).toEqual(centre);
+});
