@@ -28,7 +28,7 @@ const offerPhoneSettings = () =>
     title: t('campaignDetail.cameraPermissionTitle'),
     message: t('campaignDetail.cameraPermissionContent'),
     buttons: [
-      { text: t('campaignDetail.denied') },
+      { text: t('campaignDetail.denied'), style: 'cancel' },
       { text: t('campaignDetail.settings'), onPress: () => openPhoneSettings().catch(() => undefined) },
     ],
     cancelable: false,
