@@ -16,3 +16,12 @@ test('from a guide whose pictures are dead to the steps of a material in two tap
   await press(phone, 'Recycling Tips');
   await sees(phone, 'Water bottles');
 });
+
+test('a guide that was lost with its partners brings both when it is asked for again', async (t) => {
+  const answers = ['barcode_partner', 'green-dining-guide'].map((to) => ({ to, status: 500, times: 1 }));
+  const phone = await openPhone(t, { member: 'sso-plain', server: { answers } });
+  await phone.open('GuidePreviewImage', { type: 'barcode', swiperIndex: 1 });
+  await press(phone, 'Retry');
+  await sees(phone, 'Scan each product');
+  await sees(phone, 'Carton Mill');
+});

@@ -108,7 +108,8 @@ export const replaceExtraLink = (markdown: string): string =>
 
 let parser: MarkdownIt | undefined;
 
-const loadParser = async () => {
+/** For a page whose text comes later, and shall not push away what stands below it. */
+export const loadParser = async () => {
   const { default: Parser } = await import('markdown-it');
   parser ??= boldBesideChinese(new Parser({ typographer: true, breaks: true }));
   return parser;

@@ -19,14 +19,15 @@ export const pictures = {
     picture(
       170,
       240,
-      ellipse(120, 130, 80, 60, '#0A5A3D'),
-      put(penguin({ right: 'hold', left: 'hold', face: 'laughing' }), 54, 20, { scale: 0.56 }),
+      ellipse(110, 130, 80, 60, '#0A5A3D'),
+      // Clear of the cross in the corner.
+      put(penguin({ right: 'hold', left: 'hold', face: 'laughing' }), 36, 20, { scale: 0.56 }),
       put(
         rect(-24, -16, 48, 32, TEAL_5, 4) + line('M0 -16V16M-16 -6H-6M-16 3H-6M6 -6H16M6 3H16', FOREST, 2.4),
-        104,
+        86,
         106,
       ),
-      put(sparkle(), 44, 30),
+      put(sparkle(), 30, 26),
     ),
   btnClose4: () => lineIcon('x', 24, WHITE),
   'scanner/scan_barcode_green': () => lineIcon('scan-barcode', 27, FOREST),
@@ -39,7 +40,7 @@ export const pictures = {
       shadow(236, 226, 90),
       put(bin(), 236, 226, { scale: 0.82 }),
       bearAt(128, 228, { right: 'up', face: 'laughing' }, 0.56),
-      put(bottle(), 200, 114, { scale: 0.5, turn: 20 }),
+      put(bottle(), 196, 146, { scale: 0.4, turn: 20 }),
       put(can(), 298, 226, { scale: 0.56 }),
       put(carton(), 326, 228, { scale: 0.5 }),
     ),

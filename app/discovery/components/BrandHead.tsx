@@ -65,9 +65,9 @@ function BrandType({ types }: { types: BrandActivityType[] }) {
     <View style={styles.activities}>
       {types.map((type, index) => (
         <View key={type} style={styles.activity}>
-          {index > 0 && <View style={styles.divider} />}
           <Image source={Activities[BrandActivityType[type]].image} style={styles.activityIcon} />
           <BaseText style={styles.activityText}>{t(`discoverV2.${BrandActivityType[type]}`)}</BaseText>
+          {index < types.length - 1 && <View style={styles.divider} />}
         </View>
       ))}
     </View>

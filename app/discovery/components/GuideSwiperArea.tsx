@@ -35,18 +35,19 @@ export function GuideSwiperArea({ selectedGuideType, ...tab }: GuideTab & { sele
     Array.isArray(guidesList) ? undefined : guidesList[type],
   );
   const isLoading = useStore((state) => state.guidePreview.isGuidesListLoading);
-  const isMissing = useStore(
-    ({ guidePreview: { hasGuidesListFailed, hasGuidesBrandsFailed, guideBrands } }) =>
-      (hasGuidesListFailed && !entry) || (type === 'barcode' && hasGuidesBrandsFailed && !guideBrands.length),
+  const isMissing = useStore((state) => state.guidePreview.hasGuidesListFailed) && !entry;
+  const areBrandsMissing = useStore(
+    ({ guidePreview }) => guidePreview.hasGuidesBrandsFailed && !guidePreview.guideBrands.length,
   );
+  const isBarcodeGuide = type === 'barcode';
   return (
     <View style={styles.page}>
-      {type === 'barcode' && <BarcodePartners {...tab} />}
-      {type === 'barcode' && <RecyclableItems ids={BARCODE_SUBCATEGORY} />}
+      {isBarcodeGuide && !areBrandsMissing && <BarcodePartners {...tab} />}
+      {isBarcodeGuide && <RecyclableItems ids={BARCODE_SUBCATEGORY} />}
       {type === 'photo_taking' && <RecyclableItems ids={RECYCLEABLE_SUBCATEGORY} />}
-      {type !== 'barcode' && type !== 'photo_taking' && <Partners {...tab} entry={entry} />}
+      {!isBarcodeGuide && type !== 'photo_taking' && <Partners {...tab} entry={entry} />}
       {isLoading && <ActivityIndicator color={theme.secondaryIconColor} style={styles.loading} />}
-      {isMissing && <TramexNoNetworkPage onPress={loadMissingGuides} />}
+      {(isMissing || (isBarcodeGuide && areBrandsMissing)) && <TramexNoNetworkPage onPress={loadMissingGuides} />}
       {!isLoading && entry && (
         <>
           <Instruction title={entry.firstTitle} image={entry.firstImage} />

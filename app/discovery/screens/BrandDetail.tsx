@@ -16,6 +16,7 @@ import { HeaderLeftBack } from '@/kit/Headers';
 import { FOREST } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, semiBold, theme } from '@/kit/look/theme';
+import { loadParser } from '@/kit/Markdown';
 import { Page } from '@/kit/Page';
 import { UntilLeft } from '@/kit/UntilLeft';
 import { useNetworkBack } from '@/kit/useNetworkBack';
@@ -58,7 +59,10 @@ function Partner({ id }: Routes['BrandDetail']) {
   );
   const isAwaited = useStore((state) => state.discover.brandDetailPhase === 'awaited');
 
-  useEffect(() => logScreen(`brand/${id}/brand_detail_page`), [id]);
+  useEffect(() => {
+    logScreen(`brand/${id}/brand_detail_page`);
+    loadParser();
+  }, [id]);
   const load = useCallback(() => {
     dispatch(createAction('discover/getBrandDetail')({ brandId: id }));
     dispatch(createAction('discover/getBrandRelatedStores')({ brandId: id }));

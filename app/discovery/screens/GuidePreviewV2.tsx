@@ -24,7 +24,11 @@ export function GuidePreviewV2() {
   return (
     <View style={styles.page}>
       <View style={[styles.header, { height: top + scaleSize(137) }]}>
-        <Image source={require('@assets/images/guideHeader.png')} resizeMode="contain" style={styles.headerPicture} />
+        <Image
+          source={require('@assets/images/guideHeader.png')}
+          resizeMode="contain"
+          style={[styles.headerPicture, { top }]}
+        />
         <View style={[styles.headerTexts, { top: top + scaleSize(40) }]}>
           <BaseText role="heading" style={styles.title}>
             {t('scan_guide_button')}
@@ -88,7 +92,7 @@ const side = scaleSize(19);
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.secondaryBackgroundColor },
   header: { overflow: 'hidden', backgroundColor: FOREST },
-  headerPicture: { position: 'absolute', top: 0, right: 0, width: scaleSize(170), height: scaleSize(240) },
+  headerPicture: { position: 'absolute', right: 0, width: scaleSize(170), height: scaleSize(240) },
   headerTexts: { position: 'absolute', left: scaleSize(38), width: scaleSize(220) },
   title: { ...bold(24), color: WHITE },
   subtitle: { ...theme.P3, marginTop: theme.spacing[4], color: WHITE },
