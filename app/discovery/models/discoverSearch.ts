@@ -96,10 +96,12 @@ export const searchEffects = {
     const { filterMapStores, nextPageLink } = before;
     const kept = isKept ? { searched: before.searched, filterMapStores, nextPageLink } : nothing;
 
+    let found: StoreItem[] | undefined;
+
     yield* tellPhase(
       (phase) => {
         if (phase === 'awaited') return put(update({ searched, filterType, brand }));
-        return show({ ...(phase === 'missing' && kept), storeLoading: false, activityNewLoading: false });
+        return show({ ...(!found && kept), storeLoading: false, activityNewLoading: false });
       },
       function* () {
         if (!(yield* call(networkAvailable))) {
@@ -127,7 +129,7 @@ export const searchEffects = {
           showFailure(asked);
           return false;
         }
-        const found = assembleMapStores(reply.data);
+        found = assembleMapStores(reply.data);
         yield* show({ filterKeys, filterMapStores: found, nextPageLink: subHeaderLink(reply.headers.link) });
         yield* call(delay, startedAt + minimumMs - Date.now());
         afterAction?.(found.length);
