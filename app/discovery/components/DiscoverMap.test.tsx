@@ -1,5 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import { makeMutable } from 'react-native-reanimated';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { fakeServer } from '../../../tools/fakeServer';
 import { startTestApp, wait } from '../../../tools/testApp';
 import * as location from '@/core/location';
@@ -10,6 +11,7 @@ import * as position from '@/platform/position';
 
 jest.mock('@/platform/mapView', () => ({ MapView: () => null }));
 
+const screen = { frame: { x: 0, y: 0, width: 375, height: 667 }, insets: { top: 0, bottom: 34, left: 0, right: 0 } };
 const home = { latitude: 22.28, longitude: 114.15 };
 const elsewhere = { latitude: 22.4, longitude: 114.2 };
 
@@ -26,7 +28,11 @@ test.each([
   jest.spyOn(location, 'findPosition').mockResolvedValue({ missing: 'notFound' });
   const watch = jest.spyOn(position, 'watchPosition').mockReturnValue(() => undefined);
   const { app, state } = startTestApp();
-  const Map = app.start(() => <DiscoverMap sheetPosition={makeMutable(0)} />);
+  const Map = app.start(() => (
+    <SafeAreaProvider initialMetrics={screen}>
+      <DiscoverMap sheetPosition={makeMutable(0)} />
+    </SafeAreaProvider>
+  ));
   await render(<Map />);
   await act(() => wait(5));
   expect(state().discover.searched?.centre).toBe(location.defaultLocation);
