@@ -1,9 +1,10 @@
-import type { FilterLook } from '@/discovery/components/FilterSection';
 import { FilterType } from '@/discovery/records/stores';
 import type { TextKey } from '@/localisation/i18n';
 
 // What the filter page offers for each kind of search.
 
+/** As pictures with their names, as names alone, or as one row of joined parts. */
+type FilterLook = 'pictures' | 'names' | 'joined';
 export type Choice = 'subCategory' | 'brand' | 'district';
 export type Section = {
   title: TextKey;

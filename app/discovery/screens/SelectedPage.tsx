@@ -2,20 +2,18 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { logContentItem, logScreen } from '@/core/analytics';
 import { goBack, navigate, navReplace, useIsOnTop, type ScreenProps } from '@/core/navigation';
-import { createAction, dispatch, finished, useStore } from '@/core/store';
+import { createAction, finished } from '@/core/store';
 import { showCustomToast } from '@/core/toasts';
-import { FilterChip, FilterSection, type FilterItem } from '@/discovery/components/FilterSection';
-import { hasMachines, sections, type Choice, type Section } from '@/discovery/components/filterChoices';
+import { FilterChip, FilterSections } from '@/discovery/components/FilterSections';
+import { hasMachines, type Choice } from '@/discovery/components/filterChoices';
 import { RECYCLING_TIPS_ALL_SUBCATEGORIES } from '@/discovery/records/materials';
 import { FilterType, screenNames, type StoreFilterSelection } from '@/discovery/records/stores';
-import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { ClickableText, ThemedButton } from '@/kit/Buttons';
 import { HeaderLeftBack, MainNavBar } from '@/kit/Headers';
 import { WHITE } from '@/kit/look/colours';
 import { theme } from '@/kit/look/theme';
 import { Overlay } from '@/kit/Overlay';
 import { Page } from '@/kit/Page';
-import { useNetworkBack } from '@/kit/useNetworkBack';
 import { useWaiting } from '@/kit/useWaiting';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
@@ -23,8 +21,6 @@ import { useText } from '@/localisation/useText';
 const nothing: StoreFilterSelection = { subCategory: [], brand: [], district: [], searchForReverse: false };
 
 const toggled = (ids: number[], id: number) => (ids.includes(id) ? ids.filter((known) => known !== id) : [...ids, id]);
-
-const loadCatalogue = () => dispatch(createAction('stores/storeInitData')());
 
 /** Common recyclables and materials, as the catalogue numbers them. */
 const recyclables = [2, 3];
@@ -44,19 +40,10 @@ export function SelectedPage({ route: { params } }: ScreenProps<'SelectedPage'>)
   const t = useText();
   const [selection, setSelection] = useState(params?.selected ?? nothing);
   const [isSearching, follow] = useWaiting();
-  const itemsOf = useItems();
-  const offered = sections[filterType].map((section) => ({ ...section, items: itemsOf(section) }));
   const isOnTop = useIsOnTop();
 
   const screen = screenNames[filterType] && `${screenNames[filterType]}/filter`;
-  useEffect(() => {
-    loadCatalogue();
-    logScreen(screen);
-  }, [screen]);
-  useNetworkBack(
-    offered.some(({ items }) => !items.length),
-    loadCatalogue,
-  );
+  useEffect(() => logScreen(screen), [screen]);
   const logListing = () => logScreen(screen && `${screen}/listing`);
 
   // Of a search that got no answer the member is told elsewhere.
@@ -90,7 +77,6 @@ export function SelectedPage({ route: { params } }: ScreenProps<'SelectedPage'>)
     goBack();
   };
 
-  const hasMachineChoice = hasMachines.includes(filterType);
   return (
     <>
       <Page
@@ -111,7 +97,7 @@ export function SelectedPage({ route: { params } }: ScreenProps<'SelectedPage'>)
               extraContainer={styles.all}
             />
           )}
-          {hasMachineChoice && (
+          {hasMachines.includes(filterType) && (
             <View style={styles.machines}>
               <FilterChip
                 name={t('discover.search_vending_machinese')}
@@ -120,20 +106,7 @@ export function SelectedPage({ route: { params } }: ScreenProps<'SelectedPage'>)
               />
             </View>
           )}
-          {offered.some(({ items }) => items.length) ? (
-            offered.map(({ title, choice, ...section }, index) => (
-              <View key={title} style={(index > 0 || hasMachineChoice) && styles.line}>
-                <FilterSection
-                  {...section}
-                  title={t(title)}
-                  selected={selection[choice]}
-                  onPress={(id) => choose(choice, id)}
-                />
-              </View>
-            ))
-          ) : (
-            <NoCatalogue />
-          )}
+          <FilterSections filterType={filterType} selection={selection} onPress={choose} />
         </ScrollView>
       </Page>
       {isSearching && (
@@ -144,27 +117,6 @@ export function SelectedPage({ route: { params } }: ScreenProps<'SelectedPage'>)
     </>
   );
 }
-
-function NoCatalogue() {
-  const isLoading = useStore((state) => state.stores.isCatalogueLoading);
-  if (isLoading) return <ActivityIndicator color={theme.primaryIconColor} style={styles.loading} />;
-  return <TramexNoNetworkPage onPress={loadCatalogue} />;
-}
-
-/** What can be chosen, out of the catalogue. */
-const useItems = () => {
-  const t = useText();
-  const categories = useStore((state) => state.stores.combinedCategories);
-  const brands = useStore((state) => state.stores.storeBrands);
-  const districts = useStore((state) => state.stores.districts);
-  return ({ choice, category }: Section): readonly FilterItem[] => {
-    if (choice === 'brand') return brands;
-    if (choice === 'district') return districts;
-    // The catalogue's own choice of everything is no filter.
-    const name = category && category !== 'Activities' ? t(category) : 'Activities';
-    return categories[name]?.filter((item) => item.name !== 'All') ?? [];
-  };
-};
 
 type FilterHeaderProps = { onBack: () => void; onClear: () => void; onApply: () => void };
 
@@ -194,10 +146,13 @@ function FilterHeader({ onBack, onClear, onApply }: FilterHeaderProps) {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
-  loading: { flex: 1 },
   all: { padding: theme.spacing[16], paddingBottom: 0 },
-  machines: { alignItems: 'flex-start', padding: theme.spacing[16] },
-  line: { borderTopWidth: 1, borderColor: theme.greyBorder },
+  machines: {
+    alignItems: 'flex-start',
+    padding: theme.spacing[16],
+    borderBottomWidth: 1,
+    borderColor: theme.greyBorder,
+  },
   besideBack: { marginLeft: theme.navBarHeight },
   linkArea: { paddingVertical: theme.spacing[12], paddingHorizontal: theme.spacing[16] },
   link: { ...theme.P1, color: theme.primaryFontColor },

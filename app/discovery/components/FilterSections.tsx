@@ -1,50 +1,80 @@
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useEffect } from 'react';
+import { ActivityIndicator, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { createAction, dispatch, useStore } from '@/core/store';
+import { sections, type Choice, type Section } from '@/discovery/components/filterChoices';
+import type { FilterType, StoreFilterSelection } from '@/discovery/records/stores';
 import { BaseText } from '@/kit/BaseText';
+import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { GREY_FOR_LINE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, regular, theme } from '@/kit/look/theme';
+import { useNetworkBack } from '@/kit/useNetworkBack';
+import { useText } from '@/localisation/useText';
 
-export type FilterItem = { id: number; name: string; icon?: number };
+type FilterItem = { id: number; name: string; icon?: number };
 
-/** As pictures with their names, as names alone, or as one row of joined parts. */
-export type FilterLook = 'pictures' | 'names' | 'joined';
+const loadCatalogue = () => dispatch(createAction('stores/storeInitData')());
 
-type FilterSectionProps = {
-  title: string;
-  items: readonly FilterItem[];
-  look: FilterLook;
-  selected: readonly number[];
-  onPress: (id: number) => void;
+type FilterSectionsProps = {
+  filterType: FilterType;
+  selection: StoreFilterSelection;
+  onPress: (choice: Choice, id: number) => void;
 };
 
-export function FilterSection({ title, items, look, selected, onPress }: FilterSectionProps) {
-  return (
-    <View style={styles.section}>
+/** What can be chosen for a kind of search, out of the catalogue. */
+export function FilterSections({ filterType, selection, onPress }: FilterSectionsProps) {
+  const t = useText();
+  const isLoading = useStore((state) => state.stores.isCatalogueLoading);
+  const itemsOf = useItems();
+  const offered = sections[filterType].map((section) => ({ ...section, items: itemsOf(section) }));
+  const isEmpty = ({ items }: (typeof offered)[number]) => !items.length;
+  useEffect(() => loadCatalogue(), []);
+  useNetworkBack(offered.some(isEmpty), loadCatalogue);
+  if (offered.every(isEmpty)) {
+    if (isLoading) return <ActivityIndicator color={theme.primaryIconColor} style={styles.loading} />;
+    return <TramexNoNetworkPage onPress={loadCatalogue} />;
+  }
+  return offered.map(({ title, choice, look, items }, index) => (
+    <View key={title} style={[styles.section, index > 0 && styles.line]}>
       <BaseText role="heading" style={styles.title}>
-        {title}
+        {t(title)}
       </BaseText>
       <View style={[styles.items, look === 'joined' && styles.joined]}>
-        {items.map((item, index) => (
+        {items.map((item, place) => (
           <FilterChip
             key={item.id}
             name={item.name}
             icon={look === 'pictures' ? item.icon : undefined}
-            isSelected={selected.includes(item.id)}
-            onPress={() => onPress(item.id)}
+            isSelected={selection[choice].includes(item.id)}
+            onPress={() => onPress(choice, item.id)}
             style={[
               look === 'pictures' && styles.box,
               look === 'joined' && [
                 styles.part,
-                index === 0 && styles.first,
-                index === items.length - 1 && styles.last,
+                place === 0 && styles.first,
+                place === items.length - 1 && styles.last,
               ],
             ]}
           />
         ))}
       </View>
     </View>
-  );
+  ));
 }
+
+const useItems = () => {
+  const t = useText();
+  const categories = useStore((state) => state.stores.combinedCategories);
+  const brands = useStore((state) => state.stores.storeBrands);
+  const districts = useStore((state) => state.stores.districts);
+  return ({ choice, category }: Section): readonly FilterItem[] => {
+    if (choice === 'brand') return brands;
+    if (choice === 'district') return districts;
+    // The catalogue's own choice of everything is no filter.
+    const name = category && category !== 'Activities' ? t(category) : 'Activities';
+    return categories[name]?.filter((item) => item.name !== 'All') ?? [];
+  };
+};
 
 type FilterChipProps = Omit<FilterItem, 'id'> & { isSelected: boolean; onPress: () => void; style?: object };
 
@@ -67,6 +97,8 @@ const side = theme.spacing[12];
 const corner = scaleSize(20);
 
 const styles = StyleSheet.create({
+  loading: { flex: 1 },
+  line: { borderTopWidth: 1, borderColor: theme.greyBorder },
   section: { gap: theme.spacing[12], paddingVertical: theme.spacing[20], paddingHorizontal: theme.spacing[16] },
   title: { ...theme.H4, color: theme.primaryFontColor },
   items: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.spacing[8] },
