@@ -19,6 +19,23 @@ test('a reward is collected right on the home tab, and once', async (t) => {
   assert.equal((await sent(phone, 'mission_collect')).length, 1);
 });
 
+test('the mission cards speak a new language, also when the missions come late', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  const { page } = phone;
+  await phone.ready();
+  await page.getByText('A thousand lattes without a cow').waitFor();
+  await phone.control({
+    answers: [
+      { to: 'missions_v2', delayMs: 2000 },
+      { to: 'mission_bundle', status: 0 },
+    ],
+  });
+  await phone.open('AppLanguageSetting');
+  await page.getByRole('button', { name: '繁體中文' }).click();
+  await phone.open('MainNavigator', { screen: 'TramexHomeContainer' });
+  await page.getByText('一千杯植物奶咖啡').waitFor();
+});
+
 test('a member puts the shortcuts into an order of their own, below the pinned one', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;

@@ -114,12 +114,13 @@ export const settings = defineModel('settings', {
       yield* put(createAction('users/patchAppInstallation')(installation));
       if (isStartUp) return;
       // The server's texts come again in the new language.
+      const coverAndHomeCards = { haveLoading: true, updateHomeMissionList: true };
       for (const action of [
         createAction('campaignList/homeWhatsNewListRefresh')(),
         createAction('settings/getHomeInfoBar')(),
-        createAction('missionList/getFeaturedBasicMissionList')(),
-        createAction('missionList/getHabitualMissions')({ haveLoading: true }),
-        createAction('missionList/getGroupMissions')({ haveLoading: true }),
+        createAction('missionList/getFeaturedBasicMissionList')({ updateHomeMissionList: true }),
+        createAction('missionList/getHabitualMissions')(coverAndHomeCards),
+        createAction('missionList/getGroupMissions')(coverAndHomeCards),
         createAction('offerContainer/updateOfferTabConfigLanguage')(),
         createAction('guidePreview/getGuidesList')(),
         createAction('guidePreview/getBrands')(),
@@ -162,7 +163,8 @@ export const settings = defineModel('settings', {
       if (!isSuccess(reply)) return;
       if (!reply.data) yield* put(createAction('settings/updateState')({ infoBar: undefined }));
       else if (Array.isArray(reply.data)) {
-        const infoBar = reply.data.map(isLogin ? memberItem : guestItem);
+        const items: (ServerMessage | null)[] = reply.data;
+        const infoBar = items.filter((item) => !!item).map(isLogin ? memberItem : guestItem);
         yield* put(createAction('settings/updateState')({ infoBar }));
       }
     }),
