@@ -32,9 +32,12 @@ const go = (action: NavigationAction): void => {
   navigationRef.dispatch(action);
 };
 
-/** Goes to the route, back to it when the stack holds it already. */
+/**
+ * Goes to the route, back to it when the stack holds it already. A popup comes above what is open: the way back to one
+ * further down would close the pages over it.
+ */
 export const navigate = <N extends RouteName>(name: N, ...[params]: Args<Routes[N]>): void =>
-  go(CommonActions.navigate(name, params as object, { pop: true }));
+  go(CommonActions.navigate(name, params as object, { pop: !name.endsWith('Popup') }));
 
 const doubleTapMs = 500;
 let pushed = { screen: '', at: -Infinity };
