@@ -18,7 +18,7 @@ const buttonOf = ({ page }: Phone, title: string, name: string) => {
     .getByRole('button', { name, exact: true });
 };
 
-test('a reward is collected once: by two quick presses, and after a try without an answer', async (t) => {
+test('a reward is collected once: by two quick presses, after a try that failed, and when its answer is lost', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   await phone.open('MissionList');
   await buttonOf(phone, 'Green Gourmet', 'Collect').dblclick();
@@ -27,16 +27,40 @@ test('a reward is collected once: by two quick presses, and after a try without 
   await press(phone, 'Got it!');
   assert.equal((await sent(phone, 'mission_collect')).length, 1);
 
-  await phone.control({ answers: [{ to: 'mission_collect', status: 0 }] });
+  await phone.control({ answers: [{ to: 'mission_collect', status: 500 }] });
   const collect = buttonOf(phone, 'Open the mission list', 'Collect');
   await collect.click();
-  await until(async () => (await sent(phone, 'mission_collect')).length > 1, 'the lost request');
-  await phone.page.waitForTimeout(1000);
+  const word = phone.page.getByText(/seem to process your request/);
+  await word.waitFor();
+  await word.waitFor({ state: 'detached' });
   await phone.control({ answers: [] });
+  await phone.page.route('**/mission_collect', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
   await collect.click();
   await sees(phone, '+10');
   await press(phone, 'Got it!');
   await sees(phone, 'Ace the Basics (1/9)');
+  assert.equal((await sent(phone, 'mission_collect')).length, 3);
+});
+
+test('a reward whose answer takes long is told once, wherever the member has gone', async (t) => {
+  const answers = [
+    { to: 'mission_collect', delayMs: 3000 },
+    { to: '/nps', delayMs: 20_000 },
+  ];
+  const phone = await openPhone(t, { member: 'sso-heavy', server: { answers } });
+  const collect = () => buttonOf(phone, 'A thousand lattes without a cow', 'Collect').click({ force: true });
+  await phone.open('MissionList');
+  await collect();
+  await goBack(phone);
+  await phone.open('MissionList');
+  await collect();
+  await sees(phone, '+100');
+  await press(phone, 'Got it!');
+  await sees(phone, 'Green Up!');
+  assert.equal((await sent(phone, 'mission_collect')).length, 1);
 });
 
 test('a group mission is joined once, and then shared', async (t) => {
@@ -57,12 +81,19 @@ test('a group mission is joined once, and then shared', async (t) => {
 
 test('a visit that completes a mission says so once, and leads to its reward', async (t) => {
   const phone = await openPhone(t, { member: 'sso-fresh' });
-  for (const page of ['HowToEarnPoints', 'LocationInstructions', 'MyAchievements'] as const) {
-    await phone.open(page);
-    await sees(phone, '🎉 Perfect!');
-    await press(phone, "I'll collect it later");
-    await phone.page.getByText('🎉 Perfect!').waitFor({ state: 'detached' });
-  }
+  const popups = phone.page.getByText('🎉 Perfect!');
+  await phone.open('LocationInstructions');
+  await press(phone, "I'll collect it later");
+  await popups.waitFor({ state: 'detached' });
+
+  await phone.open('HowToEarnPoints');
+  await popups.waitFor();
+  // A link that comes meanwhile opens its page, which completes another mission.
+  await phone.tell('link', 'leafora://myAchievements');
+  await until(async () => (await popups.count()) === 2, 'a second mission is completed');
+  await press(phone, "I'll collect it later");
+  await press(phone, 'Total Carbon Savings');
+
   await phone.tell('link', 'leafora://profile');
   await phone.page.getByRole('link', { name: 'Facebook' }).click();
   await press(phone, 'Collect my rewards now');

@@ -1,12 +1,14 @@
 import { logContentItem, logScreen } from '@/core/analytics';
 import { WEB_DOMAIN } from '@/core/configuration';
-import { navigate, navigationReset } from '@/core/navigation';
+import { navigate, navigationReset, push } from '@/core/navigation';
 import { createAction, dispatch, readState } from '@/core/store';
 import { delay } from '@/core/time';
 import { FilterType } from '@/discovery/records/stores';
 import { t } from '@/localisation/i18n';
 import {
   CAMPAIGN_LINKED,
+  GROUP,
+  HABITUAL,
   type AnyMission,
   type GroupMissionRecord,
   type LevelMissionRecord,
@@ -21,15 +23,17 @@ export type PressGuard = { current: boolean };
 
 const showAsked = (askedMission: number | null) => dispatch(createAction('missionList/updateState')({ askedMission }));
 
-/** Keeps the guard until `done` is called, and the mission's button shows it; a press meanwhile does nothing. */
+/**
+ * Keeps the guard until `done` is called, and the mission's button shows it. A press meanwhile does nothing, also on
+ * another screen, or on the same one opened anew.
+ */
 const once = (id: number | undefined, guard: PressGuard, ask: (id: number, done: () => void) => void): void => {
-  if (id === undefined || guard.current) return;
+  if (id === undefined || guard.current || readState().missionList.askedMission !== null) return;
   guard.current = true;
   showAsked(id);
   ask(id, () => {
     guard.current = false;
-    // Another page may have asked for something since.
-    if (readState().missionList.askedMission === id) showAsked(null);
+    showAsked(null);
   });
 };
 
@@ -43,15 +47,16 @@ export const loadMissions = (): void => {
 
 type OnCollected = (rewards?: MissionRewards) => void;
 
-const collect = (mission: number | undefined, guard: PressGuard, successAction: OnCollected): void =>
-  once(mission, guard, (id, afterAction) =>
-    dispatch(createAction('missionList/collectMission')({ id, afterAction, successAction })),
+const collect = (mission: AnyMission, guard: PressGuard, successAction: OnCollected): void =>
+  once(mission.id, guard, (id, afterAction) =>
+    dispatch(createAction('missionList/collectMission')({ id, mission, afterAction, successAction })),
   );
 
-export const collectBasicMission = ({ id, point, coupon }: MissionRecord, guard: PressGuard): void =>
-  collect(id, guard, () => {
+export const collectBasicMission = (mission: MissionRecord, guard: PressGuard): void =>
+  collect(mission, guard, () => {
+    const { point, coupon } = mission;
     logScreen('mission/collect_reward_message');
-    navigate('CustomRewardPopup', {
+    push('CustomRewardPopup', {
       title: t('mission.collectTitle'),
       content: t('mission.collectContent'),
       point,
@@ -60,12 +65,12 @@ export const collectBasicMission = ({ id, point, coupon }: MissionRecord, guard:
     });
   });
 
-export const collectLevelMission = ({ id }: LevelMissionRecord, guard: PressGuard): void =>
-  collect(id, guard, (rewards) => {
+export const collectLevelMission = (mission: LevelMissionRecord, guard: PressGuard): void =>
+  collect(mission, guard, (rewards) => {
     const isLevelUp = !rewards?.reach_max_level;
     logScreen('mission/collect_reward_message');
     logScreen(`mission/level_mission_${isLevelUp ? '' : 'final_'}collect_reward_prompt`);
-    navigate('CustomRewardPopup', {
+    push('CustomRewardPopup', {
       title: t(isLevelUp ? 'mission.levelUpTitle' : 'mission.levelMissionCompleteTitle'),
       content: t(isLevelUp ? 'mission.levelUpContent' : 'mission.levelMissionCompleteContent'),
       point: rewards?.points ?? 0,
@@ -86,7 +91,7 @@ export const openLevelMission = (mission: LevelMissionRecord): void => {
 const popupPauseMs = 100;
 
 const collectGroupMission = (mission: GroupMissionRecord, guard: PressGuard): void =>
-  collect(mission.groupMissionId, guard, () => {
+  collect(mission, guard, () => {
     const { communityOnly, point, coupon } = mission;
     logScreen(communityOnly ? 'community_target/collect_reward_prompt' : 'mission/collect_reward_message');
     const customRewardPopupProps = {
@@ -99,15 +104,15 @@ const collectGroupMission = (mission: GroupMissionRecord, guard: PressGuard): vo
     };
     const afterAction = async (showRating?: boolean) => {
       await delay(popupPauseMs);
-      navigate('CollectRewards', { customRewardPopupProps, showRating });
+      push('CollectRewards', { customRewardPopupProps, showRating });
     };
     dispatch(createAction('users/fetchNpsStatus')({ afterAction }));
   });
 
 /** For a card that takes missions of every kind. */
 export const collectMission = (mission: AnyMission, guard: PressGuard): void => {
-  if ('achieved' in mission) collectLevelMission(mission, guard);
-  else if ('totalTarget' in mission) collectGroupMission(mission, guard);
+  if (mission.category === HABITUAL) collectLevelMission(mission, guard);
+  else if (mission.category === GROUP) collectGroupMission(mission, guard);
   else collectBasicMission(mission, guard);
 };
 
@@ -125,7 +130,7 @@ export const pressGroupMission = (mission: GroupMissionRecord, guard: PressGuard
   if (buttonStatus.value === 'collect') collectGroupMission(mission, guard);
   else if (buttonStatus.value === 'join') {
     once(groupMissionId, guard, (id, afterAction) =>
-      dispatch(createAction('missionList/joinGroupMission')({ id, afterAction })),
+      dispatch(createAction('missionList/joinGroupMission')({ id, mission, afterAction })),
     );
   } else if (buttonStatus.value === 'share' && !guard.current) {
     logContentItem('user_click', communityOnly ? 'community_target_share_button' : 'group_mission_share_button');

@@ -25,7 +25,7 @@ const wholeChallenge = 4;
 /** What all members recycle together, and the milestones on the way. */
 export function BriselTabRelayChallenge() {
   const missions = useStore((state) => state.missionList.briselMissionList);
-  const hasFailed = useStore((state) => state.missionList.briselMissionFailed);
+  const hasFailed = useStore((state) => state.missionList.briselMissionAnswer === 'missing');
   const whole = missions[wholeChallenge];
   return (
     <LinearGradient colors={[theme.brisel, theme.pageBackgroundColor]}>

@@ -24,7 +24,7 @@ const loadTargets = () => dispatch(createAction('missionList/getCommunityTarget'
 export function CommunityTargetList() {
   const t = useText();
   const targets = useStore((state) => state.missionList.communityTargetList);
-  const hasFailed = useStore((state) => state.missionList.communityTargetFailed);
+  const hasFailed = useStore((state) => state.missionList.communityTargetAnswer === 'missing');
   const mayRemind = useStore((state) => state.community.communityDetail.showReminderButton);
   const clickRef = useRef(false);
   useEffect(loadTargets, []);

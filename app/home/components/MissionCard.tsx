@@ -11,10 +11,10 @@ import { bold, semiBold, theme } from '@/kit/look/theme';
 import { ProgressBar } from '@/kit/ProgressBars';
 import { useText } from '@/localisation/useText';
 import { collectMission, type PressGuard } from '@/missions/flows';
-import type { AnyMission } from '@/missions/records/missions';
-import type { HomeMission } from '@/missions/records/order';
+import { groupMissionType, levelMissionType } from '@/missions/records/earningTypes';
+import { GROUP, HABITUAL, type AnyMission } from '@/missions/records/missions';
+import { pointsOf, type HomeMission } from '@/missions/records/order';
 import { MISSION_ANCHOR_INDEX } from '@/missions/records/triggers';
-import { groupMissionType, levelMissionType } from '@/missions/records/types';
 
 type MissionCardProps = {
   mission: HomeMission;
@@ -64,18 +64,12 @@ const openInList = ({ category }: AnyMission) => {
 function OneMission({ mission, index, guard }: MissionCardProps & { mission: AnyMission }) {
   // One reward is collected at a time.
   const isCollecting = useStore((state) => !!state.missionList.askedMission);
-  const isReady = mission.collectable && index < mostCollectable;
-  const points = ('points' in mission ? mission.points : 'point' in mission && mission.point) || 0;
-  const collect = () => {
-    logContentItem('user_click', 'homepage_mission_card_collect_button');
-    collectMission(mission, guard);
-  };
   const title = (
     <BaseText numberOfLines={2} style={styles.title}>
-      {'levelName' in mission ? mission.levelName : mission.title}
+      {mission.category === HABITUAL ? mission.levelName : mission.title}
     </BaseText>
   );
-  if (!isReady) {
+  if (!mission.collectable || index >= mostCollectable) {
     return (
       <TouchableOpacity
         accessibilityRole="button"
@@ -88,13 +82,17 @@ function OneMission({ mission, index, guard }: MissionCardProps & { mission: Any
       </TouchableOpacity>
     );
   }
+  const collect = () => {
+    logContentItem('user_click', 'homepage_mission_card_collect_button');
+    collectMission(mission, guard);
+  };
   return (
     <View style={[styles.card, styles.content]}>
       {title}
       <View style={styles.reward}>
         <BaseText style={styles.points}>+</BaseText>
         <Image source={require('@assets/images/carbonCouponPointIcon.png')} style={styles.coin} />
-        <BaseText style={styles.points}>{numberWithCommas(points)}</BaseText>
+        <BaseText style={styles.points}>{numberWithCommas(pointsOf(mission))}</BaseText>
         <ThemedButton
           text="home.collect"
           buttonSize="small"
@@ -108,11 +106,11 @@ function OneMission({ mission, index, guard }: MissionCardProps & { mission: Any
 }
 
 function Progress({ mission }: { mission: AnyMission }) {
-  if ('achieved' in mission) {
+  if (mission.category === HABITUAL) {
     const { achieved, goal, type, tips } = mission;
     return <ProgressBar {...{ achieved, goal, tips, barLength }} typeImage={levelMissionType[type ?? '']?.icon} />;
   }
-  if (!('totalTarget' in mission)) return null;
+  if (mission.category !== GROUP) return null;
   const { totalRecords: achieved, totalTarget: goal, type } = mission;
   return (
     <ProgressBar showPercentage {...{ achieved, goal, barLength }} typeImage={groupMissionType[type ?? '']?.icon} />

@@ -17,6 +17,7 @@ import {
   MissionFriendsReferral,
   WeeklyTarget,
 } from '@/missions/components/MissionPageRows';
+import type { PressGuard } from '@/missions/flows';
 import type { MissionRecord } from '@/missions/records/missions';
 import { MISSION_ANCHOR_INDEX } from '@/missions/records/triggers';
 
@@ -36,17 +37,18 @@ type BaseMissionListProps = {
   /** A new member is shown this mission: the list goes to its section, and tells where its card stands in it. */
   highlightedItem?: MissionRecord;
   setHighlightedAreaPy: (offset: number) => void;
+  clickRef: PressGuard;
 };
 
 const layoutPauseMs = 200;
 
 /** The mission page from its picture to its end. The order of its rows is that of `MISSION_ANCHOR_INDEX`. */
-export function BaseMissionList({ animatedProgress, highlightedItem, setHighlightedAreaPy }: BaseMissionListProps) {
+export function BaseMissionList(props: BaseMissionListProps) {
+  const { animatedProgress, highlightedItem, setHighlightedAreaPy, clickRef } = props;
   const { top } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const isLoading = useIsLoading();
   const scrollToAnchor = useStore((state) => state.missionList.scrollToAnchor);
-  const clickRef = useRef(false);
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const content = useRef<ComponentRef<typeof View>>(null);
   const places = useRef<(ComponentRef<typeof View> | null)[]>([]);

@@ -70,8 +70,7 @@ const MissionRow = ({ mission, clickRef }: { mission: MissionRecord; clickRef: P
 
 type SingleMissionProps = {
   mission: MissionRecord;
-  /** Shared by the cards of a screen; a card alone needs none. */
-  clickRef?: PressGuard;
+  clickRef: PressGuard;
   /** Ends the highlight in which the card is drawn. */
   setHideHighlighted?: (isHidden: boolean) => void;
 };
@@ -82,19 +81,17 @@ export const SingleMission = memo(function SingleMission(props: SingleMissionPro
   const { mission, clickRef, setHideHighlighted } = props;
   const { id, icon, title, point, coupon, buttonStatus } = mission;
   const { hasDescription, descriptionTitle, descriptionContent } = mission;
-  const ownGuard = useRef(false);
   const lastPressAt = useRef(-Infinity);
   const [isOpen, setIsOpen] = useState(false);
 
   const press = () => {
-    const guard = clickRef ?? ownGuard;
     const now = performance.now();
-    if (guard.current || now - lastPressAt.current < pressPauseMs) return;
+    if (clickRef.current || now - lastPressAt.current < pressPauseMs) return;
     lastPressAt.current = now;
     if (buttonStatus === 'PENDING') goToMission(mission);
     if (buttonStatus !== 'READY_COLLECT') return;
     setHideHighlighted?.(true);
-    collectBasicMission(mission, guard);
+    collectBasicMission(mission, clickRef);
   };
 
   return (

@@ -7,7 +7,7 @@ import { GREY_FOR_LINE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, semiBold, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
-import { groupMissionType, type CountedItem } from '@/missions/records/types';
+import { groupMissionType, type CountedItem } from '@/missions/records/earningTypes';
 
 /** The rows of the breakdown. A recycling mission may count one kind alone. */
 export const getItemList = (type?: string | null, onlyKind?: number | null): readonly CountedItem[] => {

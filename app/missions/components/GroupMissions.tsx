@@ -12,8 +12,8 @@ import { ProgressBarWithNumber } from '@/kit/ProgressBars';
 import { useText } from '@/localisation/useText';
 import { CardRow, MissionButton, Reward } from '@/missions/components/MissionParts';
 import { pressGroupMission, type PressGuard } from '@/missions/flows';
+import { groupMissionType } from '@/missions/records/earningTypes';
 import type { GroupMissionRecord } from '@/missions/records/missions';
-import { groupMissionType } from '@/missions/records/types';
 
 /** Missions that members reach together. */
 export function GroupMissionList({ clickRef }: { clickRef: PressGuard }) {

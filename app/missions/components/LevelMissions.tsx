@@ -10,8 +10,8 @@ import { AnimatedProgressBar, progressOf } from '@/kit/ProgressBars';
 import { useText } from '@/localisation/useText';
 import { CardRow, MissionButton, Reward } from '@/missions/components/MissionParts';
 import { collectLevelMission, openLevelMission, type PressGuard } from '@/missions/flows';
+import { groupMissionType, levelMissionType } from '@/missions/records/earningTypes';
 import { MissionButtonStatus, type LevelMissionRecord } from '@/missions/records/missions';
-import { groupMissionType, levelMissionType } from '@/missions/records/types';
 
 /** Missions that go on from level to level. */
 export function LevelMissionList({ clickRef }: { clickRef: PressGuard }) {

@@ -173,11 +173,13 @@ function AnchorButton({ list, row, label, picture, backgroundColor }: Anchor) {
   );
 }
 
-/** In place of missions that did not come. */
+/** In place of missions that did not come. Those of before stay. */
 export function MissingMissions() {
   const isMissing = useStore(
-    ({ missionList: { basicMissionFailed, habitualMissionFailed, groupMissionFailed } }) =>
-      basicMissionFailed || habitualMissionFailed || groupMissionFailed,
+    ({ missionList: held }) =>
+      (held.basicMissionAnswer === 'missing' && !held.basicList.length) ||
+      (held.habitualMissionAnswer === 'missing' && !held.habitualList.length) ||
+      (held.groupMissionAnswer === 'missing' && !held.groupMissionList.length),
   );
   if (!isMissing) return null;
   return <TramexNoNetworkPage style={styles.missing} onPress={loadMissions} />;

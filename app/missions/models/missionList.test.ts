@@ -1,6 +1,7 @@
 import { fakeServer, type Sent } from '../../../tools/fakeServer';
 import { startTestApp, wait } from '../../../tools/testApp';
 import { createAction } from '@/core/store';
+import { parseMissions, type MissionRecord, type ServerMission } from '@/missions/records/missions';
 
 const member = { users: { isLogin: true, accessToken: 'a', userInfo: { uid: 'm1' } } } as never;
 const ok = (data: unknown = {}) => ({ status: 200, data });
@@ -9,27 +10,35 @@ const categoryOf = ({ url }: Sent) => /category_in\]=(\w+)/.exec(url)?.[1];
 
 const ids = (list: { id?: unknown }[]) => list.map(({ id }) => id);
 
-test('a list that fails: the basic missions stay, the levels and groups go', async () => {
-  let isDown = false;
-  fakeServer((request) => (isDown ? { status: 500 } : ok([{ id: 1, category: categoryOf(request), translations }])));
+test('a list that fails or cannot be read leaves what was there, and says so', async () => {
+  const answers: (undefined | object)[] = [undefined, { status: 500 }, ok({}), ok('<html>')];
+  let failure: (typeof answers)[number] | 'none' = 'none';
+  fakeServer((request) =>
+    failure === 'none' ? ok([null, { id: 1, category: categoryOf(request), translations }]) : (failure as never),
+  );
   const { state, dispatch } = startTestApp(member);
   const load = async () => {
     dispatch(createAction('missionList/getFeaturedBasicMissionList')());
     dispatch(createAction('missionList/getHabitualMissions')({ haveLoading: true }));
     dispatch(createAction('missionList/getGroupMissions')());
     await wait();
-    const { basicList, featureList, habitualList, groupMissionList } = state().missionList;
-    return [basicList, featureList, habitualList, groupMissionList].map(ids);
+    const { missionList: held } = state();
+    expect([held.basicList, held.featureList, held.habitualList, held.groupMissionList].map(ids)).toEqual([
+      [1],
+      [1],
+      [1],
+      [1],
+    ]);
+    expect([held.basicMissionLoading, held.habitualMissionLoading]).toEqual([false, false]);
+    return [held.basicMissionAnswer, held.habitualMissionAnswer, held.groupMissionAnswer];
   };
-  expect(await load()).toEqual([[1], [1], [1], [1]]);
-  isDown = true;
-  expect(await load()).toEqual([[1], [1], [], []]);
-  expect(state().missionList.habitualMissionLoading).toBe(false);
+  expect(await load()).toEqual(['given', 'given', 'given']);
+  for (failure of answers) expect(await load()).toEqual(['missing', 'missing', 'missing']);
   dispatch(createAction('users/logoutUser')());
   expect(state().missionList.basicList).toEqual([]);
 });
 
-test('the page is covered until the newest list is there', async () => {
+test('the page is covered until the newest list is there; an older answer is dropped', async () => {
   const answers: ((data: object[]) => void)[] = [];
   fakeServer(() => new Promise((resolve) => answers.push((data) => resolve(ok(data)))));
   const { state, dispatch } = startTestApp(member);
@@ -41,7 +50,7 @@ test('the page is covered until the newest list is there', async () => {
     await wait();
     return [ids(state().missionList.basicList), state().missionList.basicMissionLoading];
   };
-  expect(await shown(1, 0, 1)).toEqual([[1], true]);
+  expect(await shown(1, 0, 1)).toEqual([[], true]);
   expect(await shown(2, 2, 3)).toEqual([[2], false]);
 });
 
@@ -87,42 +96,92 @@ test('a bundle fills the lists that it brings; what was asked for since is newer
   expect(ids(state().missionList.habitualList)).toEqual(['new']);
 });
 
-test('a collection: the button always works again, the reward is told once, and what it changed comes anew', async () => {
-  const answers: ({ status: number; data?: unknown } | undefined)[] = [
-    undefined,
-    { status: 400 },
-    ok({ rewards: { points: 80 } }),
-  ];
-  fakeServer(({ url }) => (url.includes('mission_collect') ? answers.shift() : { status: 500 }));
-  const { state, dispatch, taken } = startTestApp({
-    ...(member as object),
-    missionList: { homeMissionListDisplay: [{ id: 12 }, { id: 'MY_MISSION' }] },
-  } as never);
-  const [after, success] = [jest.fn(), jest.fn()];
-  const collect = async () => {
-    taken();
-    dispatch(createAction('missionList/collectMission')({ id: 12, afterAction: after, successAction: success }));
-    await wait();
-    return taken();
-  };
-  const anew = ['missionList/getCommunityTarget', 'users/fetchPointAccount', 'referral/getReferralMissions'];
-  expect(await collect()).toEqual(['missionList/collectMission']);
-  // Refused: it had been collected, and only the answer was lost.
-  expect(await collect()).toEqual(expect.arrayContaining(anew));
-  expect([after.mock.calls.length, success.mock.calls.length]).toEqual([2, 0]);
-  expect(await collect()).toEqual(expect.arrayContaining(anew));
-  expect(success.mock.calls).toEqual([[{ points: 80 }]]);
-  expect(ids(state().missionList.homeMissionListDisplay)).toEqual(['MY_MISSION']);
+type Kind = { category: string; [field: string]: unknown };
+const ready = { id: 12, mission_paticipation_status: 'READY_COLLECT', reward_points: 80, translations };
+const end = { reach_max_level: true };
+const levels = [1, 2].map((level_grade) => ({ level_grade, number_of_points: level_grade * 10, translations }));
+
+test.each<['collectMission' | 'joinGroupMission', Kind, done: object, told: unknown[]]>([
+  ['collectMission', { category: 'ONBOARDING' }, { mission_paticipation_status: 'COLLECTED' }, [end]],
+  ['collectMission', { category: 'GROUP' }, { mission_paticipation_status: 'COLLECTED' }, [end]],
+  [
+    'collectMission',
+    { category: 'GROUP', community_only: true, community: 7 },
+    { mission_paticipation_status: 'COLLECTED' },
+    [end],
+  ],
+  [
+    'collectMission',
+    { category: 'HABITUAL', customer_level: 1, habitual_set_levels: 3, habitual_levels: levels },
+    { customer_level: 2, mission_paticipation_status: 'PENDING' },
+    [{ points: 20, coupons: 0, reach_max_level: false }],
+  ],
+  ['joinGroupMission', { category: 'GROUP' }, { has_joined_group: true }, []],
+])(
+  '%s of %j counts once when its answer is lost, and is told once the line is back',
+  async (name, kind, done, told) => {
+    let mission: object = { ...ready, ...kind };
+    let isDown = false;
+    const sent = fakeServer(({ url }) => {
+      if (/mission_collect|join_mission/.test(url)) {
+        isDown = true;
+        mission = { ...mission, ...done };
+      }
+      if (isDown) return undefined;
+      return url.includes(`category_in]=${kind.category}`) &&
+        url.includes('community_only]=true') === !!kind.community_only
+        ? ok([mission])
+        : ok([]);
+    });
+    const [card] = parseMissions([{ ...ready, ...kind } as ServerMission]);
+    const { dispatch } = startTestApp(member);
+    const [after, success] = [jest.fn(), jest.fn()];
+    const press = async () => {
+      const wish = { id: 12, mission: card, afterAction: after, successAction: success };
+      dispatch(createAction(`missionList/${name}`)(wish));
+      await wait(5);
+      return [after.mock.calls.length, success.mock.calls.length];
+    };
+    expect(await press()).toEqual([1, 0]);
+    isDown = false;
+    expect(await press()).toEqual([2, 1]);
+    expect(success).toHaveBeenCalledWith(...told);
+    expect(sent.filter(({ url }) => /mission_collect|join_mission/.test(url))).toHaveLength(1);
+  },
+);
+
+test('a collected card shows no "Collect" again, also before the lists have come anew', async () => {
+  fakeServer(({ url }) => (url.includes('mission_collect') ? ok({ rewards: { points: 80 } }) : { status: 500 }));
+  const missions = parseMissions<MissionRecord>([{ ...ready, category: 'ONBOARDING' } as ServerMission]);
+  const { state, dispatch, taken } = startTestApp({ ...(member as object), missionList: { basicList: missions } });
+  const cards = () => ids(state().missionList.homeMissionListDisplay);
+  const visitHome = () => dispatch(createAction('missionList/updateHomeMissionList')());
+  visitHome();
+  expect(cards()).toEqual([12, 'MY_MISSION']);
+  const successAction = jest.fn();
+  dispatch(createAction('missionList/collectMission')({ id: 12, mission: missions[0], successAction }));
+  await wait(5);
+  expect(successAction.mock.calls).toEqual([[{ points: 80 }]]);
+  expect(taken()).toEqual(
+    expect.arrayContaining([
+      'missionList/getCommunityTarget',
+      'users/fetchPointAccount',
+      'referral/getReferralMissions',
+    ]),
+  );
+  visitHome();
+  expect(cards()).toEqual(['MY_MISSION']);
 });
 
-test('a run that a newer one replaces gives its button back too', async () => {
+test('two rewards that are collected at once are both told', async () => {
   fakeServer(() => ok());
   const { dispatch } = startTestApp(member);
-  const [first, second, joined] = [jest.fn(), jest.fn(), jest.fn()];
-  dispatch(createAction('missionList/joinGroupMission')({ id: 1, afterAction: first, successAction: joined }));
-  dispatch(createAction('missionList/joinGroupMission')({ id: 2, afterAction: second, successAction: joined }));
-  await wait();
-  expect([first, second, joined].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 1]);
+  const told = jest.fn();
+  for (const id of [1, 2]) {
+    dispatch(createAction('missionList/collectMission')({ id, successAction: () => told(id) }));
+  }
+  await wait(5);
+  expect(told.mock.calls).toEqual([[1], [2]]);
 });
 
 test('a trigger counts when the server takes it; what was switched on elsewhere is told at the start', async () => {

@@ -1,6 +1,8 @@
-import { isSuccess } from '@/core/outcomes';
+import { isSuccess, tellPhase, type Phase } from '@/core/outcomes';
 import type { ApiResponse } from '@/core/requests';
 import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
+import { answered, changeEffects, memberId } from '@/missions/models/missionListChanges';
+import { parseComposition, type Composition } from '@/missions/records/earningTypes';
 import {
   CAMPAIGN_LINKED,
   GROUP,
@@ -8,11 +10,11 @@ import {
   ONBOARDING,
   parseMissionProgress,
   parseMissions,
+  type AnyMission,
   type GroupMissionRecord,
   type LevelMissionRecord,
   type MissionProgress,
   type MissionRecord,
-  type MissionRewards,
   type ServerMission,
 } from '@/missions/records/missions';
 import {
@@ -22,18 +24,14 @@ import {
   reOrderMissions,
   type HomeMission,
 } from '@/missions/records/order';
-import type { TriggerName } from '@/missions/records/triggers';
-import { parseComposition, type Composition } from '@/missions/records/types';
+import type { MissionCategory } from '@/missions/records/triggers';
 import {
-  collectMission,
-  completeMission,
   getBriselMissionsList,
   getGroupMissionDetail,
   getGuestBriselMissionsList,
   getMissionBundle,
   getMissionProgress,
   getMissionsList,
-  joinGroupMission,
 } from '@/missions/services';
 
 type MissionListState = {
@@ -55,12 +53,12 @@ type MissionListState = {
   habitualMissionLoading: boolean;
   groupMissionLoading: boolean;
   briselMissionLoading: boolean;
-  // The newest request for them has failed.
-  basicMissionFailed: boolean;
-  habitualMissionFailed: boolean;
-  groupMissionFailed: boolean;
-  communityTargetFailed: boolean;
-  briselMissionFailed: boolean;
+  // How the newest request for each list stands.
+  basicMissionAnswer: Phase;
+  habitualMissionAnswer: Phase;
+  groupMissionAnswer: Phase;
+  communityTargetAnswer: Phase;
+  briselMissionAnswer: Phase;
   /** Its collection or joining waits for the answer. */
   askedMission: number | null;
 };
@@ -75,7 +73,8 @@ declare module '@/core/store' {
     missionList: MissionListState;
   }
   interface Actions {
-    'missionList/getFeaturedBasicMissionList': { updateHomeMissionList?: boolean } | undefined;
+    /** Covers the page unless told otherwise. */
+    'missionList/getFeaturedBasicMissionList': Refresh;
     'missionList/getHabitualMissions': Refresh;
     'missionList/getGroupMissions': Refresh;
     'missionList/getMissionsBundle': undefined;
@@ -83,17 +82,6 @@ declare module '@/core/store' {
     'missionList/getCommunityTarget': undefined;
     'missionList/getMissionProgress': undefined;
     'missionList/getGroupMissionDetail': { id: number } & Callbacks;
-    'missionList/joinGroupMission': { id: number } & Callbacks;
-    'missionList/collectMission': {
-      id: number;
-      isBrisel?: boolean;
-      updateHomeMissionList?: boolean;
-      afterAction?: () => void;
-      successAction?: (rewards?: MissionRewards) => void;
-    };
-    /** `afterAction` runs only when the server has taken the mission as completed. */
-    'missionList/completeMission': { trigger: TriggerName; afterAction?: () => void };
-    'missionList/completeMissionStartup': undefined;
     'missionList/getHomeMissionList': undefined;
     'missionList/updateHomeMissionList': undefined;
     'missionList/reorderHomeMissionList': undefined;
@@ -107,37 +95,25 @@ const noCards = { homeMissionListDisplay: DefaultHomeMissionListDisplay, homeMis
 
 const show = (fields: Partial<MissionListState>) => operations.put(createAction('missionList/updateState')(fields));
 
-/** Missions are the member's: a guest's effects end at once. */
-function* memberId(): Step<string | null | undefined> {
-  const { isLogin, userInfo } = yield* operations.select((state) => state.users);
-  return isLogin ? userInfo.uid : undefined;
-}
+type ListReply = ApiResponse<ServerMission[]>;
 
-/** The button that waits for the answer works again also when a newer run has ended this one. */
-function* answered(request: () => Promise<ApiResponse>, afterAction?: () => void): Step<ApiResponse> {
-  try {
-    return yield* operations.call(request);
-  } finally {
-    afterAction?.();
-  }
-}
+const readList = <M extends AnyMission>(reply: ListReply): M[] | undefined =>
+  isSuccess(reply) && Array.isArray(reply.data) ? parseMissions<M>(reply.data) : undefined;
 
-// Answers may arrive in another order than they were asked for: an older one must not bring a collected reward back.
-const basicRuns = { asked: 0, shown: 0 };
-const listRuns = { habitual: 0, group: 0 };
-
-/** A refusal changes what the member sees too: the answer to an earlier try was lost, and its reward is there. */
-const hasChanged = (reply: ApiResponse): boolean => !!reply && reply.status < 500;
-
-/** The list that a bundle has brought, or the answer to a request of its own; nothing after a failure. */
-function* listOf<M extends LevelMissionRecord | GroupMissionRecord>(
-  category: typeof HABITUAL | typeof GROUP,
-  uid: string,
-  prefetch?: ServerMission[],
-): Step<M[] | undefined> {
-  if (prefetch) return parseMissions<M>(prefetch);
-  const reply = yield* operations.call(getMissionsList, { uid, category });
-  return isSuccess(reply) ? parseMissions<M>(reply.data) : undefined;
+/** Loads a list. A failure leaves what was there. */
+function* load<M extends AnyMission>(
+  ask: () => Promise<ListReply>,
+  tell: (answer: Phase) => Partial<MissionListState>,
+  keep: (missions: M[]) => Partial<MissionListState>,
+): Step<void> {
+  yield* tellPhase(
+    (answer) => show(tell(answer)),
+    function* () {
+      const missions = readList<M>(yield* operations.call(ask));
+      if (missions) yield* show(keep(missions));
+      return !!missions;
+    },
+  );
 }
 
 const withHighlight = (missions: MissionRecord[]): MissionRecord[] => {
@@ -161,11 +137,11 @@ export const missionList = defineModel('missionList', {
     habitualMissionLoading: false,
     groupMissionLoading: false,
     briselMissionLoading: false,
-    basicMissionFailed: false,
-    habitualMissionFailed: false,
-    groupMissionFailed: false,
-    communityTargetFailed: false,
-    briselMissionFailed: false,
+    basicMissionAnswer: 'awaited',
+    habitualMissionAnswer: 'awaited',
+    groupMissionAnswer: 'awaited',
+    communityTargetAnswer: 'awaited',
+    briselMissionAnswer: 'awaited',
     askedMission: null,
   },
   resetOn: 'users/logoutUser',
@@ -190,93 +166,93 @@ export const missionList = defineModel('missionList', {
     clearHomeMissionList: (state) => ({ ...state, ...noCards }),
   },
   effects: {
-    *getFeaturedBasicMissionList({ payload, prefetch }, { all, call, put }) {
+    ...changeEffects,
+
+    getFeaturedBasicMissionList: latest(function* ({ payload = {}, prefetch }, { all, call, put }) {
       const uid = yield* memberId();
       if (!uid) return;
-      const run = ++basicRuns.asked;
-      yield* show({ basicMissionLoading: true });
-      let basicList: MissionRecord[] | undefined;
-      let featureList: MissionRecord[] | undefined;
-      if (prefetch) {
-        basicList = parseMissions<MissionRecord>(prefetch.onboarding);
-        featureList = parseMissions<MissionRecord>(prefetch.linked);
-      } else {
-        const [basic, featured] = yield* all([
-          call(getMissionsList, { uid, category: ONBOARDING }),
-          call(getMissionsList, { uid, category: CAMPAIGN_LINKED }),
-        ]);
-        if (isSuccess(basic)) basicList = parseMissions<MissionRecord>(basic.data);
-        if (isSuccess(featured)) featureList = parseMissions<MissionRecord>(featured.data);
-      }
-      if (run > basicRuns.shown) {
-        basicRuns.shown = run;
-        if (basicList) yield* show({ basicList: withHighlight(basicList) });
-        if (featureList) yield* show({ featureList });
-      }
-      if (payload?.updateHomeMissionList) yield* put(createAction('missionList/getHomeMissionList')());
-      // The mission page completes a mission as it opens: it stays covered until that is on show too.
-      if (run < basicRuns.asked) return;
-      yield* show({ basicMissionLoading: false, basicMissionFailed: !basicList || !featureList });
-    },
+      const { haveLoading = true, updateHomeMissionList } = payload;
+      const ask = (category: MissionCategory): Promise<ListReply> =>
+        prefetch?.[category] ?? getMissionsList({ uid, category });
+      yield* tellPhase(
+        (basicMissionAnswer) =>
+          show({ basicMissionAnswer, basicMissionLoading: haveLoading && basicMissionAnswer === 'awaited' }),
+        function* () {
+          const [basic, featured] = yield* all([call(ask, ONBOARDING), call(ask, CAMPAIGN_LINKED)]);
+          const basicList = readList<MissionRecord>(basic);
+          const featureList = readList<MissionRecord>(featured);
+          if (basicList) yield* show({ basicList: withHighlight(basicList) });
+          if (featureList) yield* show({ featureList });
+          return !!basicList && !!featureList;
+        },
+      );
+      if (updateHomeMissionList) yield* put(createAction('missionList/getHomeMissionList')());
+    }),
 
     getHabitualMissions: latest(function* ({ payload = {}, prefetch }, { put }) {
       const uid = yield* memberId();
       if (!uid) return;
-      listRuns.habitual += 1;
-      if (payload.haveLoading) yield* show({ habitualMissionLoading: true });
-      const missions = yield* listOf<LevelMissionRecord>(HABITUAL, uid, prefetch);
-      yield* show({ habitualList: reOrderMissions(missions, true), habitualMissionFailed: !missions });
-      if (payload.updateHomeMissionList) yield* put(createAction('missionList/getHomeMissionList')());
-      yield* show({ habitualMissionLoading: false });
+      const { haveLoading = false, updateHomeMissionList } = payload;
+      yield* load<LevelMissionRecord>(
+        () => prefetch ?? getMissionsList({ uid, category: HABITUAL }),
+        (answer) => ({
+          habitualMissionAnswer: answer,
+          habitualMissionLoading: haveLoading && answer === 'awaited',
+        }),
+        (missions) => ({ habitualList: reOrderMissions(missions, true) }),
+      );
+      if (updateHomeMissionList) yield* put(createAction('missionList/getHomeMissionList')());
     }),
 
     getGroupMissions: latest(function* ({ payload = {}, prefetch }, { put }) {
       const uid = yield* memberId();
       if (!uid) return;
-      listRuns.group += 1;
-      if (payload.haveLoading) yield* show({ groupMissionLoading: true });
-      const missions = yield* listOf<GroupMissionRecord>(GROUP, uid, prefetch);
-      yield* show({ groupMissionList: reOrderGroupMissions(missions), groupMissionFailed: !missions });
-      if (payload.updateHomeMissionList) yield* put(createAction('missionList/getHomeMissionList')());
-      yield* show({ groupMissionLoading: false });
+      const { haveLoading = false, updateHomeMissionList } = payload;
+      yield* load<GroupMissionRecord>(
+        () => prefetch ?? getMissionsList({ uid, category: GROUP }),
+        (answer) => ({ groupMissionAnswer: answer, groupMissionLoading: haveLoading && answer === 'awaited' }),
+        (missions) => ({ groupMissionList: reOrderGroupMissions(missions) }),
+      );
+      if (updateHomeMissionList) yield* put(createAction('missionList/getHomeMissionList')());
     }),
 
-    getMissionsBundle: latest(function* (_, { call, put }) {
+    *getMissionsBundle(_, { put, select }) {
       const uid = yield* memberId();
       if (!uid) return;
-      const [basicAsked, { habitual, group }] = [basicRuns.asked, { ...listRuns }];
-      const reply = yield* call(getMissionBundle, uid);
-      if (!isSuccess(reply)) return;
-      const { onboarding_missions, campaign_linked_missions, habitual_missions, group_missions } = reply.data;
-      const covered = { haveLoading: true };
-      // A list that was asked for since is newer than the bundle's.
-      if (basicRuns.asked === basicAsked) {
-        const lists = { onboarding: onboarding_missions, linked: campaign_linked_missions };
-        yield* put(createAction('missionList/getFeaturedBasicMissionList')(undefined, lists));
-      }
-      if (listRuns.habitual === habitual) {
-        yield* put(createAction('missionList/getHabitualMissions')(covered, habitual_missions));
-      }
-      if (listRuns.group === group) yield* put(createAction('missionList/getGroupMissions')(covered, group_missions));
-    }),
+      const bundle = getMissionBundle(uid);
+      const listOf = async (name: string, category?: MissionCategory): Promise<ListReply> => {
+        const reply = await bundle;
+        if (!isSuccess(reply)) return reply;
+        const data: ServerMission[] | undefined = reply.data[name];
+        return data || !category ? { ...reply, data: data ?? [] } : getMissionsList({ uid, category });
+      };
+      // What is there shows meanwhile.
+      const payload = { haveLoading: !(yield* select((state) => state.missionList.basicList.length)) };
+      // Each list waits for its own part: one that is asked for from now on is newer, and takes its place.
+      const basic = { ONBOARDING: listOf('onboarding_missions'), CAMPAIGN_LINKED: listOf('campaign_linked_missions') };
+      yield* put(createAction('missionList/getFeaturedBasicMissionList')(payload, basic));
+      yield* put(createAction('missionList/getHabitualMissions')(payload, listOf('habitual_missions', HABITUAL)));
+      yield* put(createAction('missionList/getGroupMissions')(payload, listOf('group_missions', GROUP)));
+    },
 
-    getBriselMissions: latest(function* ({ payload }, { call }) {
-      yield* show({ briselMissionLoading: !!payload?.haveLoading, briselMissionFailed: false });
+    getBriselMissions: latest(function* ({ payload: { haveLoading = false } = {} }) {
       const uid = yield* memberId();
-      const reply = yield* uid ? call(getBriselMissionsList, uid) : call(getGuestBriselMissionsList);
-      if (isSuccess(reply)) yield* show({ briselMissionList: parseMissions<GroupMissionRecord>(reply.data) });
-      yield* show({ briselMissionLoading: false, briselMissionFailed: !isSuccess(reply) });
+      yield* load<GroupMissionRecord>(
+        () => (uid ? getBriselMissionsList(uid) : getGuestBriselMissionsList()),
+        (answer) => ({ briselMissionAnswer: answer, briselMissionLoading: haveLoading && answer === 'awaited' }),
+        (briselMissionList) => ({ briselMissionList }),
+      );
     }),
 
-    getCommunityTarget: latest(function* (_, { call, select }) {
+    getCommunityTarget: latest(function* (_, { select }) {
       const uid = yield* memberId();
       const communityId = yield* select((state) => state.community.communityDetail.id);
       if (!uid || !communityId) return;
-      yield* show({ communityTargetFailed: false });
-      const reply = yield* call(getMissionsList, { uid, category: GROUP, communityOnly: true, communityId });
-      yield* show({ communityTargetFailed: !isSuccess(reply) });
-      if (!isSuccess(reply)) return;
-      yield* show({ communityTargetList: reOrderGroupMissions(parseMissions<GroupMissionRecord>(reply.data)) });
+      yield* load<GroupMissionRecord>(
+        () => getMissionsList({ uid, category: GROUP, communityOnly: true, communityId }),
+        (communityTargetAnswer) => ({ communityTargetAnswer }),
+        (missions) => ({ communityTargetList: reOrderGroupMissions(missions) }),
+      );
     }),
 
     getMissionProgress: latest(function* (_, { call }) {
@@ -294,61 +270,9 @@ export const missionList = defineModel('missionList', {
       yield* put(createAction('missionList/updateCardFromDisplay')({ isLogin }));
     },
 
-    *completeMission({ payload: { trigger, afterAction } }, { call, put }) {
-      const uid = yield* memberId();
-      if (!uid || !isSuccess(yield* call(completeMission, uid, trigger))) return;
-      yield* put(createAction('missionList/getFeaturedBasicMissionList')());
-      yield* put(createAction('missionList/getMissionProgress')());
-      afterAction?.();
-    },
-
-    /** What a member has switched on elsewhere, or before there were missions, counts too. */
-    *completeMissionStartup(_, { put, select }) {
-      yield* put.resolve(createAction('users/fetchUserInfo')());
-      const { isLogin, userInfo } = yield* select((state) => state.users);
-      if (!isLogin) return;
-      if (userInfo.octopusID) yield* put(createAction('missionList/completeMission')({ trigger: 'LINK_OCTOPUS' }));
-      if (userInfo.trackingActivity) yield* put(createAction('missionList/completeMission')({ trigger: 'STEPS' }));
-    },
-
-    collectMission: latest(function* ({ payload }, { put }) {
-      const { id, isBrisel = false, updateHomeMissionList = false, afterAction, successAction } = payload;
-      const uid = yield* memberId();
-      if (!uid) return;
-      const reply = yield* answered(() => collectMission(uid, id), afterAction);
-      if (!hasChanged(reply)) return;
-      const accounts = [createAction('users/fetchPointAccount')(), createAction('users/fetchCarbonAccount')()];
-      const refreshes = isBrisel
-        ? [createAction('missionList/getBriselMissions')(), ...accounts]
-        : [
-            createAction('missionList/removeCardFromDisplay')({ id }),
-            createAction('missionList/getFeaturedBasicMissionList')({ updateHomeMissionList }),
-            createAction('missionList/getMissionProgress')(),
-            createAction('missionList/getHabitualMissions')({ updateHomeMissionList }),
-            createAction('missionList/getGroupMissions')({ updateHomeMissionList }),
-            createAction('missionList/getCommunityTarget')(),
-            ...accounts,
-            createAction('referral/getReferralMissions')(),
-            createAction('users/fetchNpsStatus')(),
-          ];
-      for (const refresh of refreshes) yield* put(refresh);
-      if (isSuccess(reply)) successAction?.(reply.data?.rewards);
-    }),
-
-    joinGroupMission: latest(function* ({ payload: { id, afterAction, successAction } }, { put }) {
-      const uid = yield* memberId();
-      if (!uid) return;
-      const reply = yield* answered(() => joinGroupMission(uid, id), afterAction);
-      if (!hasChanged(reply)) return;
-      yield* put(createAction('missionList/getMissionProgress')());
-      yield* put(createAction('missionList/getGroupMissions')());
-      yield* put(createAction('missionList/getCommunityTarget')());
-      if (isSuccess(reply)) successAction?.();
-    }),
-
-    getGroupMissionDetail: latest(function* ({ payload: { id, afterAction, successAction } }) {
+    getGroupMissionDetail: latest(function* ({ payload: { id, afterAction, successAction } }, { call }) {
       if (!(yield* memberId())) return;
-      const reply = yield* answered(() => getGroupMissionDetail(id), afterAction);
+      const reply = yield* answered(call(getGroupMissionDetail, id), afterAction);
       if (!isSuccess(reply)) return;
       yield* show({ groupTransactionComposition: parseComposition(reply.data) });
       successAction?.();

@@ -1,5 +1,5 @@
 import { readRecords } from '@/core/records';
-import { getTranslationData } from '@/core/translations';
+import { getTranslationData, translated } from '@/core/translations';
 import type { TextKey } from '@/localisation/i18n';
 import type { MissionCategory, TriggerName } from '@/missions/records/triggers';
 
@@ -120,6 +120,7 @@ type Described = {
 /** A basic or featured mission. */
 export type MissionRecord = ServerMission &
   Described & {
+    category?: typeof ONBOARDING | typeof CAMPAIGN_LINKED;
     icon?: number;
     trigger?: TriggerName;
     point?: number | null;
@@ -134,6 +135,7 @@ export type MissionRecord = ServerMission &
 /** `levelName`, `points`, `coupon` and `goal` are the next level's. */
 export type LevelMissionRecord = ServerMission &
   Described & {
+    category: typeof HABITUAL;
     type?: string | null;
     collectable: boolean;
     completed: boolean;
@@ -151,6 +153,7 @@ export type LevelMissionRecord = ServerMission &
 
 /** A mission of many members together, or a target of the member's community. */
 export type GroupMissionRecord = ServerMission & {
+  category: typeof GROUP;
   groupMissionId?: number;
   communityOnly?: boolean;
   type?: string | null;
@@ -175,6 +178,7 @@ export type GroupMissionRecord = ServerMission & {
   coupon?: number | null;
 };
 
+/** Its `category` tells which one it is. */
 export type AnyMission = MissionRecord | LevelMissionRecord | GroupMissionRecord;
 
 const described = (texts: Partial<ServerMission>, fallback?: string): Described => {
@@ -188,7 +192,7 @@ const described = (texts: Partial<ServerMission>, fallback?: string): Described 
   };
 };
 
-const parseBasicMission = (mission: ServerMission): MissionRecord => {
+const parseBasicMission = (mission: ServerMission): Omit<MissionRecord, 'category'> => {
   const texts = getTranslationData(mission);
   return {
     ...mission,
@@ -211,10 +215,12 @@ const parseLevelMission = (mission: ServerMission): LevelMissionRecord => {
   // After the last one there is no next level: that one stays on show.
   const nextLevel = mission.habitual_set_levels === level ? level : level + 1;
   const next = mission.habitual_levels?.find(({ level_grade }) => level_grade === nextLevel);
-  const nextTexts = getTranslationData(next);
+  // A copy: the levels stay in the store.
+  const nextTexts = translated(next);
   return {
     ...mission,
     ...described(texts, texts.plain_description_content),
+    category: HABITUAL,
     type: typeOf(mission),
     collectable: mission.mission_paticipation_status === 'READY_COLLECT',
     completed: mission.mission_paticipation_status === 'COLLECTED',
@@ -256,6 +262,7 @@ const parseGroupMission = (mission: ServerMission): GroupMissionRecord => {
 
   return {
     ...mission,
+    category: GROUP,
     groupMissionId: mission.id,
     communityOnly: mission.community_only,
     type: typeOf(mission),
@@ -282,13 +289,24 @@ const parseGroupMission = (mission: ServerMission): GroupMissionRecord => {
 
 export const parseMission = (mission?: ServerMission | null): AnyMission => {
   const known = mission ?? {};
-  if (known.category === HABITUAL) return parseLevelMission(known);
-  return known.category === GROUP ? parseGroupMission(known) : parseBasicMission(known);
+  const { category } = known;
+  if (category === HABITUAL) return parseLevelMission(known);
+  return category === GROUP ? parseGroupMission(known) : { ...parseBasicMission(known), category };
 };
 
 /** The caller knows which category it has asked for. */
 export const parseMissions = <M extends AnyMission>(missions?: ServerMission[] | null): M[] =>
   readRecords(missions, parseMission) as M[];
+
+/** The mission once its reward has been collected, until the server's own record of that has come. */
+export const afterCollection = <M extends AnyMission>(mission: M): M => {
+  const { category, customer_level, habitual_set_levels }: ServerMission = mission;
+  const level = (customer_level ?? 0) + 1;
+  const isOver = category !== HABITUAL || level === habitual_set_levels;
+  const mission_paticipation_status: MissionStatus = isOver ? 'COLLECTED' : 'PENDING';
+  const next = category === HABITUAL && { customer_level: level, customer_record: 0 };
+  return parseMission({ ...mission, ...next, mission_paticipation_status }) as M;
+};
 
 /** What a collection has brought. */
 export type MissionRewards = { points?: number; coupons?: number; reach_max_level?: boolean };

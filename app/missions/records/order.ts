@@ -1,5 +1,11 @@
 import { MEMBER_REFERRAL, PHOTO_TAKING } from '@/campaigns/records/campaign';
-import type { AnyMission, GroupMissionRecord, LevelMissionRecord, MissionRecord } from '@/missions/records/missions';
+import {
+  HABITUAL,
+  type AnyMission,
+  type GroupMissionRecord,
+  type LevelMissionRecord,
+  type MissionRecord,
+} from '@/missions/records/missions';
 
 const ratio = ({ achieved, goal }: LevelMissionRecord): number => (goal ? achieved / goal : 0);
 
@@ -66,8 +72,9 @@ type Lists = {
   featureList: MissionRecord[];
 };
 
-type Points = number | null;
-const pointsOf = ({ point, points }: { point?: Points; points?: Points }): number => points ?? point ?? 0;
+/** What a mission gives; of one with levels, what the next one gives. */
+export const pointsOf = (mission: AnyMission): number =>
+  (mission.category === HABITUAL ? mission.points : mission.point) ?? 0;
 const changedAt = ({ last_modified_date }: AnyMission): number => Date.parse(last_modified_date ?? '') || 0;
 const newestFirst = (a: AnyMission, b: AnyMission): number => changedAt(b) - changedAt(a);
 

@@ -15,8 +15,8 @@ import { useText } from '@/localisation/useText';
 import { ExpandArea, getItemList } from '@/missions/components/ExpandArea';
 import { GroupMissionBottomSection } from '@/missions/components/GroupMissions';
 import { LearnMore, MissionSheet, RewardBox, sheetBottomSpace } from '@/missions/components/MissionSheet';
+import { groupMissionType } from '@/missions/records/earningTypes';
 import type { GroupMissionRecord } from '@/missions/records/missions';
-import { groupMissionType } from '@/missions/records/types';
 
 /** A group mission or a community target: how far the group is, or the button to join it. */
 export function GroupMissionDetail({ route }: ScreenProps<'GroupMissionDetail'>) {
@@ -27,7 +27,7 @@ export function GroupMissionDetail({ route }: ScreenProps<'GroupMissionDetail'>)
   const listed = useStore(({ missionList: { communityTargetList, groupMissionList } }) =>
     (communityOnly ? communityTargetList : groupMissionList).find(({ groupMissionId }) => groupMissionId === missionId),
   );
-  // A refresh that fails empties the list, but not the sheet that is being read.
+  // A mission may leave the list, but not the sheet that is being read.
   const [mission, setMission] = useState(listed);
   if (listed && listed !== mission) setMission(listed);
 

@@ -2,7 +2,7 @@ import { getMissionTimeLabel } from '@/core/dates';
 import type { ScreenProps } from '@/core/navigation';
 import { useText } from '@/localisation/useText';
 import { LearnMore, MissionSheet, RewardBox } from '@/missions/components/MissionSheet';
-import { levelMissionType } from '@/missions/records/types';
+import { levelMissionType } from '@/missions/records/earningTypes';
 
 /** What a level mission asks for, and what its next level brings. */
 export function LevelMissionDetail({ route }: ScreenProps<'LevelMissionDetail'>) {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigationReset, type ScreenProps } from '@/core/navigation';
@@ -11,7 +11,7 @@ import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
 import { BaseMissionList, sectionTop, useIsLoading } from '@/missions/components/BaseMissionList';
 import { SingleMission } from '@/missions/components/BasicMissions';
-import { loadMissions } from '@/missions/flows';
+import { loadMissions, type PressGuard } from '@/missions/flows';
 import type { MissionRecord } from '@/missions/records/missions';
 
 /** All missions of the member. After a registration the first one is shown alone, until the member touches the page. */
@@ -19,6 +19,8 @@ export function MissionList({ route }: ScreenProps<'MissionList'>) {
   const { from, skipInitialLoading = false } = route.params ?? {};
   const isAfterSignUp = from === 'SignUpCongrats';
   const isLoading = useIsLoading();
+  // Also for the highlighted copy: behind it lies the same card.
+  const clickRef = useRef(false);
   const [animatedProgress] = useState(() => new Animated.Value(0));
   const [hideHighlighted, setHideHighlighted] = useState(false);
   // Unknown until the list has gone there.
@@ -36,10 +38,10 @@ export function MissionList({ route }: ScreenProps<'MissionList'>) {
 
   return (
     <Page header={null} hasBottomInset={false}>
-      <BaseMissionList {...{ animatedProgress, highlightedItem, setHighlightedAreaPy }} />
+      <BaseMissionList {...{ animatedProgress, highlightedItem, setHighlightedAreaPy, clickRef }} />
       {isCovered && <LoadingCover />}
       {!isCovered && highlightedItem && (
-        <HighlightArea {...{ highlightedItem, highlightedAreaPy, setHideHighlighted }} />
+        <HighlightArea {...{ highlightedItem, highlightedAreaPy, setHideHighlighted, clickRef }} />
       )}
       <FadingNavBar
         scrolled={animatedProgress}
@@ -58,21 +60,22 @@ type HighlightAreaProps = {
   /** Of the card in the list, within its section. */
   highlightedAreaPy?: number;
   setHideHighlighted: (isHidden: boolean) => void;
+  clickRef: PressGuard;
 };
 
 /** Dims the page but for one mission, whose copy lies exactly on its card. */
-function HighlightArea({ highlightedItem, highlightedAreaPy = 0, setHideHighlighted }: HighlightAreaProps) {
+function HighlightArea({ highlightedItem, highlightedAreaPy = 0, ...pressing }: HighlightAreaProps) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={styles.highlight}>
       <Pressable
         accessible={false}
         testID="highlightBackdrop"
-        onPress={() => setHideHighlighted(true)}
+        onPress={() => pressing.setHideHighlighted(true)}
         style={styles.dim}
       />
       <View pointerEvents="box-none" style={[styles.card, { top: top + sectionTop + highlightedAreaPy }]}>
-        <SingleMission mission={highlightedItem} setHideHighlighted={setHideHighlighted} />
+        <SingleMission mission={highlightedItem} {...pressing} />
       </View>
     </View>
   );

@@ -31,7 +31,7 @@ import { productTypeList } from '@/core/recyclables';
 import { BACKGROUND_WHITE, DARK_CYAN_5, FOREST_5, MUSTARD_5, SKY_5, TEAL_5 } from '@/kit/look/colours';
 import type { TextKey } from '@/localisation/i18n';
 
-// What missions count, and how each kind looks.
+// By what a mission counts: how it looks, and where its member learns more.
 
 export type CountedItem = {
   title: TextKey;

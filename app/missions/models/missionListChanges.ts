@@ -1,0 +1,182 @@
+import { changeOnce, lostTexts, type Outcome } from '@/core/lostAnswers';
+import { isSuccess } from '@/core/outcomes';
+import { readRecords } from '@/core/records';
+import { createAction, latest, operations, type Model, type RootState, type Step } from '@/core/store';
+import { showSimpleToast } from '@/core/toasts';
+import { t } from '@/localisation/i18n';
+import { afterCollection, type AnyMission, type MissionRewards, type ServerMission } from '@/missions/records/missions';
+import type { TriggerName } from '@/missions/records/triggers';
+import {
+  collectMission,
+  completeMission,
+  getBriselMissionsList,
+  getMissionsList,
+  joinGroupMission,
+} from '@/missions/services';
+
+type Change = {
+  id: number;
+  /** As its card shows it: what the server has done since is told by that. */
+  mission?: ServerMission;
+  /** Runs once, however the request ends. */
+  afterAction?: () => void;
+};
+
+declare module '@/core/store' {
+  interface Actions {
+    /** `afterAction` runs only when the server has taken the mission as completed. */
+    'missionList/completeMission': { trigger: TriggerName; afterAction?: () => void };
+    'missionList/completeMissionStartup': undefined;
+    'missionList/collectMission': Change & {
+      /** It belongs to the sponsor's campaign. */
+      isBrisel?: boolean;
+      updateHomeMissionList?: boolean;
+      successAction?: (rewards?: MissionRewards) => void;
+    };
+    'missionList/joinGroupMission': Change & { successAction?: () => void };
+  }
+}
+
+type Id = string | null | undefined;
+
+/** Missions are the member's: a guest's effects end at once. */
+export function* memberId(): Step<Id> {
+  const { isLogin, userInfo } = yield* operations.select((state) => state.users);
+  return isLogin ? userInfo.uid : undefined;
+}
+
+/** The mission as the server has it by now, in a list: empty when it has none, or nothing without an answer. */
+const lookUp = async (uid: Id, { id, category, community_only, community }: ServerMission, isBrisel = false) => {
+  const reply = isBrisel
+    ? await getBriselMissionsList(uid)
+    : await getMissionsList({ uid, category, communityOnly: community_only, communityId: community });
+  if (!isSuccess(reply)) return undefined;
+  return readRecords(reply.data, (mission) => mission).filter((mission) => mission.id === id);
+};
+
+/** In the words of the answer that was lost. */
+const toRewards = (before: Partial<AnyMission>, { mission_paticipation_status: status }: ServerMission) => ({
+  rewards: {
+    ...('points' in before && { points: before.points ?? 0, coupons: before.coupon ?? 0 }),
+    reach_max_level: status === 'COLLECTED',
+  } satisfies MissionRewards,
+});
+
+const isCollectedSince =
+  (before: ServerMission) =>
+  ({ mission_paticipation_status, customer_level }: ServerMission): boolean =>
+    mission_paticipation_status === 'COLLECTED' || (customer_level ?? 0) > (before.customer_level ?? 0);
+
+/** Each list with the mission as it stands after its collection. */
+const withCollected = (lists: RootState['missionList'], id: number) => {
+  const read = <M extends AnyMission>(list: M[]): M[] =>
+    list.map((mission) => (mission.id === id ? afterCollection(mission) : mission));
+  return createAction('missionList/updateState')({
+    basicList: read(lists.basicList),
+    featureList: read(lists.featureList),
+    habitualList: read(lists.habitualList),
+    groupMissionList: read(lists.groupMissionList),
+    communityTargetList: read(lists.communityTargetList),
+    briselMissionList: read(lists.briselMissionList),
+  });
+};
+
+type Answered<T> = Exclude<Outcome<T>, { is: 'failed' | 'unclear' }>;
+
+/** What waits for the answer goes on also when a newer run has ended this one. */
+export function* answered<T>(request: Step<T>, afterAction?: () => void): Step<T> {
+  try {
+    return yield* request;
+  } finally {
+    afterAction?.();
+  }
+}
+
+/** The server's word on a change; without one the member is told. */
+function* makeChange<T>(
+  change: Parameters<typeof changeOnce<T>>[0],
+  afterAction?: () => void,
+): Step<Answered<T> | undefined> {
+  const uid = yield* memberId();
+  const outcome = yield* answered(operations.call(changeOnce<T>, change), afterAction);
+  // Whoever has signed out meanwhile is told nothing.
+  if ((yield* memberId()) !== uid) return undefined;
+  if (outcome.is !== 'done') showSimpleToast(t(lostTexts[outcome.is === 'unclear' ? 'unclear' : 'failed']));
+  return outcome.is === 'done' || outcome.is === 'refused' ? outcome : undefined;
+}
+
+export const changeEffects = {
+  *completeMission({ payload: { trigger, afterAction } }, { call, put }) {
+    const uid = yield* memberId();
+    if (!uid || !isSuccess(yield* call(completeMission, uid, trigger))) return;
+    // This takes the place of a load under way, which may have been the home tab's.
+    yield* put(createAction('missionList/getFeaturedBasicMissionList')({ updateHomeMissionList: true }));
+    yield* put(createAction('missionList/getMissionProgress')());
+    afterAction?.();
+  },
+
+  /** What a member has switched on elsewhere, or before there were missions, counts too. */
+  *completeMissionStartup(_, { put, select }) {
+    yield* put.resolve(createAction('users/fetchUserInfo')());
+    const { isLogin, userInfo } = yield* select((state) => state.users);
+    if (!isLogin) return;
+    if (userInfo.octopusID) yield* put(createAction('missionList/completeMission')({ trigger: 'LINK_OCTOPUS' }));
+    if (userInfo.trackingActivity) yield* put(createAction('missionList/completeMission')({ trigger: 'STEPS' }));
+  },
+
+  collectMission: latest(
+    function* ({ payload }, { put, select }) {
+      const { id, mission = { id }, isBrisel, updateHomeMissionList, afterAction, successAction } = payload;
+      const uid = yield* memberId();
+      if (!uid) return;
+      const change = {
+        what: `reward ${uid} ${id}`,
+        send: () => collectMission(uid, id),
+        look: async () =>
+          (await lookUp(uid, mission, isBrisel))
+            ?.filter(isCollectedSince(mission))
+            .map((collected) => toRewards(mission, collected)),
+      };
+      const answer = yield* makeChange<{ rewards?: MissionRewards }>(change, afterAction);
+      if (!answer) return;
+      // The card shows no "Collect" any more, also when the lists come late. After a refusal they tell how it stands.
+      if (answer.is === 'done') yield* put(withCollected(yield* select((state) => state.missionList), id));
+      const accounts = [createAction('users/fetchPointAccount')(), createAction('users/fetchCarbonAccount')()];
+      const refreshes = isBrisel
+        ? [createAction('missionList/getBriselMissions')(), ...accounts]
+        : [
+            createAction('missionList/removeCardFromDisplay')({ id }),
+            createAction('missionList/getFeaturedBasicMissionList')({ updateHomeMissionList }),
+            createAction('missionList/getMissionProgress')(),
+            createAction('missionList/getHabitualMissions')({ updateHomeMissionList }),
+            createAction('missionList/getGroupMissions')({ updateHomeMissionList }),
+            createAction('missionList/getCommunityTarget')(),
+            ...accounts,
+            createAction('referral/getReferralMissions')(),
+            createAction('users/fetchNpsStatus')(),
+          ];
+      for (const refresh of refreshes) yield* put(refresh);
+      if (answer.is === 'done') successAction?.(answer.data?.rewards);
+    },
+    ({ id }) => id,
+  ),
+
+  joinGroupMission: latest(
+    function* ({ payload: { id, mission = { id }, afterAction, successAction } }, { put }) {
+      const uid = yield* memberId();
+      if (!uid) return;
+      const change = {
+        what: `joining ${uid} ${id}`,
+        send: () => joinGroupMission(uid, id),
+        look: async () => (await lookUp(uid, mission))?.filter(({ has_joined_group }) => has_joined_group),
+      };
+      const answer = yield* makeChange<unknown>(change, afterAction);
+      if (!answer) return;
+      yield* put(createAction('missionList/getMissionProgress')());
+      yield* put(createAction('missionList/getGroupMissions')());
+      yield* put(createAction('missionList/getCommunityTarget')());
+      if (answer.is === 'done') successAction?.();
+    },
+    ({ id }) => id,
+  ),
+} satisfies Model<'missionList'>['effects'];
