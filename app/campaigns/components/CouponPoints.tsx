@@ -2,7 +2,8 @@ import { Image, StyleSheet, View } from 'react-native';
 import { enLocaleNumberFormatter } from '@/core/numbers';
 import { BaseText } from '@/kit/BaseText';
 import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
-import { regular, theme } from '@/kit/look/theme';
+import { bold, regular, theme } from '@/kit/look/theme';
+import { useText } from '@/localisation/useText';
 
 type CouponPointsProps = {
   isCoupon?: boolean;
@@ -30,6 +31,16 @@ export function CouponPoints(props: CouponPointsProps) {
   );
 }
 
+/** The price on a card, where a free coupon says so. */
+export function CouponPrice({
+  requiredPoints,
+  discountRequiredPoints,
+}: Pick<CouponPointsProps, 'requiredPoints' | 'discountRequiredPoints'>) {
+  const t = useText();
+  if (requiredPoints === 0) return <BaseText style={styles.free}>{t('offer_free')}</BaseText>;
+  return <CouponPoints isCoupon {...{ requiredPoints, discountRequiredPoints }} />;
+}
+
 const sizeStyles = (icon: number, amount: number, alignSelf: 'flex-start' | 'center') =>
   StyleSheet.create({
     row: { alignSelf },
@@ -42,6 +53,7 @@ const large = sizeStyles(28, 24, 'center');
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(6) },
   amount: { fontFamily: theme.fontBold, color: theme.secondaryFontColor },
+  free: { ...bold(18), color: theme.secondaryFontColor },
   discounted: { color: theme.discountPointsColor },
   original: {
     ...regular(14),

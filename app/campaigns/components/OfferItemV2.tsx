@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CampaignCard } from '@/campaigns/components/CampaignCard';
-import { CouponPoints } from '@/campaigns/components/CouponPoints';
+import { CouponPrice } from '@/campaigns/components/CouponPoints';
 import { clickCampaignCard } from '@/campaigns/flows';
 import { CAMPAIGN_TYPE_COUPON } from '@/campaigns/records/campaign';
 import type { CampaignCardData } from '@/campaigns/records/card';
@@ -28,11 +28,7 @@ export const OfferItemV2 = memo(function OfferItemV2({ campaign }: { campaign?: 
   return (
     <CampaignCard isSmall campaign={campaign} onPress={open} sign={noStock}>
       <View style={styles.price}>
-        {requiredPoints === 0 ? (
-          <BaseText style={styles.free}>{t('offer_free')}</BaseText>
-        ) : (
-          <CouponPoints isCoupon {...{ requiredPoints, discountRequiredPoints }} />
-        )}
+        <CouponPrice {...{ requiredPoints, discountRequiredPoints }} />
       </View>
     </CampaignCard>
   );
@@ -51,5 +47,4 @@ const styles = StyleSheet.create({
   },
   noStockText: { ...bold(12), color: theme.secondaryFontColor },
   price: { marginTop: 'auto', marginBottom: theme.spacing[8] },
-  free: { ...bold(18), color: theme.secondaryFontColor },
 });

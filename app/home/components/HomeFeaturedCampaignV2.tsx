@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { CampaignCard } from '@/campaigns/components/CampaignCard';
-import { CouponPoints } from '@/campaigns/components/CouponPoints';
+import { CouponPrice } from '@/campaigns/components/CouponPoints';
 import { RewardRow } from '@/campaigns/components/RewardRow';
 import { clickCampaignCard } from '@/campaigns/flows';
 import {
@@ -45,7 +45,7 @@ export const HomeFeaturedCampaignV2 = memo(function HomeFeaturedCampaignV2({
           pointRewardText={valueConfig.pointRewardText}
           carbonRewardText={valueConfig.carbonRewardText}
         />
-        <CouponPoints isCoupon={type === CAMPAIGN_TYPE_COUPON} {...{ requiredPoints, discountRequiredPoints }} />
+        {type === CAMPAIGN_TYPE_COUPON && <CouponPrice {...{ requiredPoints, discountRequiredPoints }} />}
       </View>
     </CampaignCard>
   );
