@@ -80,6 +80,7 @@ type ProfileListItemProps = {
   imageResource: ImageSourcePropType;
   text: string;
   onPress: () => void;
+  height?: number;
   hideBottomLine?: boolean;
   hasRedDot?: boolean;
   testID?: string;

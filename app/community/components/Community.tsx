@@ -35,6 +35,8 @@ export function Community() {
           imageResource={require('@assets/images/community/community.png')}
           text={t('my_community')}
           onPress={isMember ? openOverview : () => navigate('JoinCommunity')}
+          // Keeps the place of the community that is on its way.
+          height={isMember ? cardHeight : undefined}
           hideBottomLine
         />
       </SettingCard>
@@ -59,8 +61,16 @@ export function Community() {
   );
 }
 
+const cardHeight = 80;
+
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[12], padding: theme.spacing[12] },
+  row: {
+    height: scaleSize(cardHeight),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.spacing[12],
+    paddingHorizontal: theme.spacing[12],
+  },
   logo: { width: scaleSize(48), height: scaleSize(48), borderRadius: scaleSize(24) },
   texts: { flex: 1, gap: scaleSize(2) },
   small: { ...regular(12), color: theme.description },

@@ -1,7 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { logContentItem } from '@/core/analytics';
 import { navigate, useIsShownOnTop } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { scaleSize } from '@/kit/look/sizes';
 import { SettingCard } from '@/kit/SettingCard';
 import { ProfileListItem } from '@/kit/SettingRows';
 import { useText } from '@/localisation/useText';
@@ -18,6 +20,7 @@ const openQuestions = () => {
 export function CompleteMyProfile() {
   const t = useText();
   const isOffered = useStore(({ progressive, users }) => isProfileOffered(progressive, users));
+  const isKnown = useStore((state) => state.progressive.partOneComplete !== null);
   const hasRedDot = useStore((state) => state.progressive.showDot === true);
   const isOnTop = useIsShownOnTop();
   useEffect(() => {
@@ -26,16 +29,26 @@ export function CompleteMyProfile() {
     dispatch(createAction('progressive/getLifetimePointsData')());
   }, [isOnTop]);
 
-  if (!isOffered) return null;
+  // Decided when the member comes: what is answered later moves no row under their thumb.
+  const mayBeOffered = isOffered || !isKnown;
+  const [hasPlace, setHasPlace] = useState(mayBeOffered);
+  if (!isOnTop && hasPlace !== mayBeOffered) setHasPlace(mayBeOffered);
+  if (!hasPlace) return null;
   return (
-    <SettingCard>
-      <ProfileListItem
-        imageResource={require('@assets/images/progressive/completeProfile.png')}
-        text={t('progressive.Complete my Profile')}
-        onPress={openQuestions}
-        hideBottomLine
-        hasRedDot={hasRedDot}
-      />
-    </SettingCard>
+    <View style={styles.place}>
+      {isOffered && (
+        <SettingCard>
+          <ProfileListItem
+            imageResource={require('@assets/images/progressive/completeProfile.png')}
+            text={t('progressive.Complete my Profile')}
+            onPress={openQuestions}
+            hideBottomLine
+            hasRedDot={hasRedDot}
+          />
+        </SettingCard>
+      )}
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ place: { height: scaleSize(68) } });
