@@ -72,6 +72,18 @@ test('a new language shows at once on every open page', async (t) => {
   );
 });
 
+test('what comes late moves no row under the thumb', async (t) => {
+  const answers = ['get_community', 'progressive_profiling'].map((to) => ({ to, delayMs: 3000 }));
+  const phone = await openPhone(t, { member: 'sso-heavy', server: { answers } });
+  const { page } = phone;
+  await openProfile(phone);
+  const account = page.getByRole('button', { name: 'My Account' });
+  const place = await account.boundingBox();
+  await sees(phone, 'Shing Mun University');
+  await sees(phone, 'Complete my Profile');
+  assert.deepEqual(await account.boundingBox(), place);
+});
+
 test('after a sign-out nothing of the member is left for the next one', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
@@ -134,21 +146,24 @@ test('notifications come on by themselves once the phone allows them', async (t)
   );
 });
 
-test('a new password is checked here and sent once', async (t) => {
+test('a new password is checked here, and sent until the server has it', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
   await openProfile(phone, 'My Account', 'Change Password');
   const password = page.getByRole('textbox', { name: 'New Password' });
+  await phone.control({ answers: [{ to: 'PUT /api/users/', status: 500, times: 1 }] });
   for (const typed of ['12345678', 'abcdefgh', 'abc1234', '1234567a']) {
     await password.fill(typed);
     await press(phone, 'Update');
   }
+  await sees(phone, /seem to process your request/);
+  await press(phone, 'Update');
   await sees(phone, 'Updated the password successfully');
   await password.waitFor({ state: 'detached' });
   const sent = (await phone.log()).filter(({ request }) => request === 'PUT /api/users/sso-heavy/password');
   assert.deepEqual(
     sent.map(({ body }) => JSON.parse(body)),
-    [{ new_password: '1234567a' }],
+    [{ new_password: '1234567a' }, { new_password: '1234567a' }],
   );
 });
 

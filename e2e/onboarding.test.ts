@@ -66,7 +66,7 @@ test('the questions go on where the member has left them', async (t) => {
   await district('Work district', 'Sha Tin');
   await phone.control({ answers: [{ to: 'progressive_profiling/', status: 500, times: 1 }] });
   await press(phone, 'Submit');
-  await sees(phone, 'Thank you for time 🙌');
+  await sees(phone, 'Thank you for your time 🙌');
   await page.getByText(/We can't seem to process your request/).waitFor();
   assert.deepEqual(
     (await saved(phone)).filter((answers) => Object.keys(answers).length && !answers.fromProfiling),

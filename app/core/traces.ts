@@ -82,3 +82,11 @@ export const getRecordsOfCampaign = async (uid: MemberId, campaignId: number | s
       String(content?.campaign_id || info?.campaign_id) === String(campaignId) &&
       isOfTry(triedAt, activity_time, reply),
   );
+
+/** The monthly reward for railway rides that a try has brought. */
+export const getRideRewardsOfTry = async (uid: MemberId, triedAt: number) =>
+  findRecords(
+    uid,
+    ({ activity_time, activity_content_object: content }, reply) =>
+      content?.transaction_type === 'OCTOPUS_TRANSPORT' && isOfTry(triedAt, activity_time, reply),
+  );

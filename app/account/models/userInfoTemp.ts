@@ -1,5 +1,6 @@
 import { birthdayText, type UserInfo } from '@/account/records';
 import { getMyAccountUserBirthdayForUpdate } from '@/core/dates';
+import { tellPhase, type Phase } from '@/core/outcomes';
 import { createAction, defineModel } from '@/core/store';
 import { t, type TextKey } from '@/localisation/i18n';
 
@@ -16,8 +17,8 @@ type UserInfoTempState = {
   district: Field & { id?: number | null };
   /** Something has been edited: the details can be sent. */
   fieldEdited: boolean;
-  /** The member's record was asked for, and has not come. */
-  isMissing: boolean;
+  /** The member's record, when the page was opened before it. */
+  memberAnswer: Phase;
 };
 
 declare module '@/core/store' {
@@ -49,7 +50,7 @@ const state: UserInfoTempState = {
   birthday: { ...empty, dateOrigin: null },
   district: empty,
   fieldEdited: false,
-  isMissing: false,
+  memberAnswer: 'awaited',
 };
 
 const genderTexts: Record<string, TextKey> = {
@@ -74,7 +75,7 @@ const formOf = (user: UserInfo): UserInfoTempState => {
     birthday: { value: birthdayText(birthday), dateOrigin: birthday ?? null },
     district: { value: address ?? null, id: districtId ?? null },
     fieldEdited: false,
-    isMissing: false,
+    memberAnswer: 'given',
   };
 };
 
@@ -88,10 +89,13 @@ export const userInfoTemp = defineModel('userInfoTemp', {
   },
   effects: {
     *findMember(_, { put, select }) {
-      yield* put(createAction('userInfoTemp/initState')({ isMissing: false }));
-      yield* put.resolve(createAction('users/fetchUserInfo')());
-      const isMissing = !(yield* select(({ users }) => users.userInfo.id));
-      yield* put(createAction('userInfoTemp/initState')({ isMissing }));
+      yield* tellPhase(
+        (memberAnswer) => put(createAction('userInfoTemp/initState')({ memberAnswer })),
+        function* () {
+          yield* put.resolve(createAction('users/fetchUserInfo')());
+          return !!(yield* select(({ users }) => users.userInfo.id));
+        },
+      );
     },
 
     *initTempUser(_, { put, select }) {

@@ -1,6 +1,7 @@
 import { fakeServer, type Sent } from '../../../tools/fakeServer';
 import { aToken, startTestApp, wait } from '../../../tools/testApp';
 import { Storage } from '@/core/keyValues';
+import * as navigation from '@/core/navigation';
 import { createAction } from '@/core/store';
 import { onToast } from '@/core/toasts';
 import { addAuthorization, removeAuthorization } from '@/core/tokens';
@@ -249,4 +250,51 @@ test('a phone that could not tell its id is registered at the next try', async (
   expect(lines(sent)).toEqual(['POST /app_installations']);
   expect(state().users.appInstallationID).toBe(55);
   id.mockRestore();
+});
+
+test('a reward waits for the rating two seconds at most, and goes on also when a newer question takes its place', async () => {
+  jest.useFakeTimers();
+  const answers: (undefined | object)[] = [{ popup_status: true }, undefined];
+  fakeServer(async () => {
+    const data = answers.shift();
+    if (!data) await new Promise((resolve) => setTimeout(resolve, 8000));
+    return { status: 200, data: data ?? { popup_status: true } };
+  });
+  const { state, dispatch } = startTestApp({ users: { isLogin: true, accessToken: 'a', userInfo: { uid: 'm-1' } } });
+  const goOn = jest.fn();
+  const ask = () => dispatch(createAction('users/fetchNpsStatus')({ afterAction: goOn }));
+  ask();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(goOn.mock.calls).toEqual([[true, undefined]]);
+  ask();
+  ask();
+  expect(goOn).toHaveBeenCalledTimes(2);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(goOn).toHaveBeenCalledTimes(3);
+  await jest.advanceTimersByTimeAsync(18_000);
+  expect([goOn.mock.calls.length, state().users.showGroupMissionNpsRating]).toEqual([3, true]);
+  jest.useRealTimers();
+});
+
+test('a ride reward whose answer is lost is booked once, and shown with what it has brought', async () => {
+  const opened = jest.spyOn(navigation, 'push').mockImplementation(() => undefined);
+  const rows: object[] = [];
+  const sent = fakeServer(({ url }) => {
+    if (url.includes('activity_logs')) return { status: 200, data: rows };
+    if (!url.includes('collect-points')) return { status: 404 };
+    rows.push({
+      id: 1,
+      activity_time: new Date().toISOString(),
+      log_info: { points: 50, carbon: 300 },
+      activity_content_object: { transaction_type: 'OCTOPUS_TRANSPORT' },
+    });
+    return undefined;
+  });
+  const { dispatch } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'm-1' } } });
+  dispatch(createAction('users/collectRewards')());
+  await wait(5);
+  expect(opened.mock.calls).toEqual([
+    ['CollectRewards', { afcTotalPoints: 50, afcTotalCarbonSave: 300, showRating: false }],
+  ]);
+  expect(lines(sent).filter((line) => line.includes('collect-points'))).toHaveLength(1);
 });

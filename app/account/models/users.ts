@@ -1,9 +1,9 @@
 import { accountEffects } from '@/account/models/usersAccounts';
 import { profileEffects } from '@/account/models/usersProfile';
 import { isLoggingOut, sessionEffects } from '@/account/models/usersSession';
-import { memberOf } from '@/account/records';
 import {
   assembleUserInfo,
+  memberOf,
   nobody,
   type AFCConfig,
   type CarbonInfo,

@@ -14,10 +14,13 @@ import {
 } from '@/account/services';
 import { setUserProperty } from '@/core/analytics';
 import { USING_FAKE_API } from '@/core/configuration';
-import { navigate } from '@/core/navigation';
-import { apiServerHandle, isSuccess, type Service } from '@/core/outcomes';
+import { changeOnce } from '@/core/lostAnswers';
+import { push } from '@/core/navigation';
+import { isSuccess, showFailure, type Service } from '@/core/outcomes';
 import { refresh } from '@/core/paging';
 import { createAction, latest, type Model, operations, single, type Step } from '@/core/store';
+import { currentSession } from '@/core/tokens';
+import { getRideRewardsOfTry } from '@/core/traces';
 import { parsePointSnapshot } from '@/points/records/balance';
 import { getPointStatus } from '@/points/services';
 
@@ -51,6 +54,10 @@ function* broughtOrAsked<A extends unknown[]>(prefetch: any, service: Service<A>
   const reply = yield* operations.call(service, ...args);
   return isSuccess(reply as any) ? (reply as any).data : undefined;
 }
+
+type RideReward = { afc_total_points?: number; afc_total_carbon_saving?: number; popup_status?: boolean };
+type NpsStatus = { popup_status?: boolean; popup_recycling_status?: boolean };
+const longestRatingWaitMs = 2000;
 
 // A sign-in attaches the phone to the member and is logged once, whichever run of `fetchUserInfo` comes to its end.
 let isSignInToReport = false;
@@ -152,18 +159,29 @@ export const accountEffects = {
   }),
 
   fetchNpsStatus: latest(function* ({ payload }, { call, put }) {
-    const asked = yield* member();
-    const reply = asked && (yield* call(getNpsStatus, asked.uid));
-    if (isSuccess(reply)) {
-      yield* put(
-        createAction('users/updateState')({
-          showRecyclingNpsRating: reply.data?.popup_recycling_status ?? false,
-          showGroupMissionNpsRating: reply.data?.popup_status ?? false,
-        }),
-      );
+    let goOn = payload?.afterAction;
+    const goOnWith = ({ popup_status, popup_recycling_status }: NpsStatus = {}) => {
+      goOn?.(popup_status, popup_recycling_status);
+      goOn = undefined;
+    };
+    // What waits is a reward, say: it goes on without the rating, also when a newer run takes the place of this one.
+    const timer = setTimeout(goOnWith, longestRatingWaitMs);
+    try {
+      const asked = yield* member();
+      const reply = asked && (yield* call(getNpsStatus, asked.uid));
+      if (isSuccess(reply)) {
+        yield* put(
+          createAction('users/updateState')({
+            showRecyclingNpsRating: reply.data?.popup_recycling_status ?? false,
+            showGroupMissionNpsRating: reply.data?.popup_status ?? false,
+          }),
+        );
+      }
+      goOnWith(reply?.data || undefined);
+    } finally {
+      clearTimeout(timer);
+      goOnWith();
     }
-    if (reply?.data) payload?.afterAction?.(reply.data.popup_status, reply.data.popup_recycling_status);
-    else payload?.afterAction?.();
   }),
 
   fetchFirstTryStatus: latest(function* (_, { call, put }) {
@@ -173,17 +191,31 @@ export const accountEffects = {
     if (isSuccess(reply)) yield* put(createAction('users/updateState')({ showFirstTryBanner: !reply.data?.length }));
   }),
 
-  collectRewards: single(function* (_, { put }) {
-    yield* apiServerHandle([collectRewards], function* ({ data }) {
-      yield* put(createAction('users/fetchPointAccount')());
-      yield* put(createAction('users/fetchCarbonAccount')());
-      yield* put(createAction('users/fetchKolvPlusPointAccount')());
-      yield* put(createAction('users/fetchUserInfo')());
-      navigate('CollectRewards', {
-        afcTotalPoints: data?.afc_total_points ?? 0,
-        afcTotalCarbonSave: data?.afc_total_carbon_saving ?? 0,
-        showRating: data?.popup_status ?? false,
-      });
+  collectRewards: single(function* (_, { call, put, select }) {
+    const uid = yield* select((state) => state.users.userInfo.uid);
+    const asked = currentSession();
+    const outcome = yield* call(changeOnce<RideReward>, {
+      what: `ride reward ${uid}`,
+      send: collectRewards,
+      look: async (triedAt) =>
+        (await getRideRewardsOfTry(uid, triedAt))?.map(({ rewards }) => ({
+          afc_total_points: rewards.points,
+          afc_total_carbon_saving: rewards.carbon,
+        })),
+    });
+    // Also after a refusal: a reward that was collected elsewhere is offered no more.
+    yield* put(createAction('users/fetchPointAccount')());
+    yield* put(createAction('users/fetchCarbonAccount')());
+    yield* put(createAction('users/fetchKolvPlusPointAccount')());
+    yield* put(createAction('users/fetchUserInfo')());
+    if (outcome.is !== 'done') {
+      showFailure(asked);
+      return;
+    }
+    push('CollectRewards', {
+      afcTotalPoints: outcome.data?.afc_total_points ?? 0,
+      afcTotalCarbonSave: outcome.data?.afc_total_carbon_saving ?? 0,
+      showRating: outcome.data?.popup_status ?? false,
     });
   }),
 } satisfies Model<'users'>['effects'];

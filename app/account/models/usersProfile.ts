@@ -138,8 +138,10 @@ export const profileEffects = {
 
   resetPassword: latest(function* ({ payload: { password } }, { call, select }) {
     const uid = yield* select((state) => state.users.userInfo.uid);
+    const asked = currentSession();
     const reply = yield* call(resetPassword, uid, { new_password: password });
     if (reply?.status === 200) yield* pulse('resetPasswordSuccess');
+    else showFailure(asked);
   }),
 
   appRating: latest(function* ({ payload: { experience, feedback, recommend, feedbackNPS } }, { call, put, select }) {

@@ -28,7 +28,7 @@ export function UpdatePersonalDetails() {
   const t = useText();
   // Right after a sign-in the record is still on its way. An update from an empty form would empty it.
   const isKnown = useStore((state) => !!state.users.userInfo.id);
-  const isMissing = useStore((state) => state.userInfoTemp.isMissing);
+  const isMissing = useStore((state) => state.userInfoTemp.memberAnswer === 'missing');
   useEffect(() => {
     if (!isKnown) findMember();
   }, [isKnown]);

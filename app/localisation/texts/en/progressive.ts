@@ -84,7 +84,7 @@ export const progressive = {
   // Popups
   thankYouTitle: 'Your voice matters 🙌🏻',
   thankYouMsg: 'Thank you for sharing your thoughts with us. We will keep improving Leafora for you!',
-  'Thanks for your feedback': 'Thank you for time 🙌',
+  'Thanks for your feedback': 'Thank you for your time 🙌',
   'Your feedback will help us improve our product and provide great more experience!':
     'Thanks for letting us know! We value your responses and strive to bring you a better user experience.',
   Close: 'Close',
