@@ -20,7 +20,7 @@ export const offerPhoneSettings = async (permission: keyof typeof alerts): Promi
       title: t(title),
       message: t(content),
       buttons: [
-        { text: t('campaignDetail.cancel'), onPress: () => resolve(false) },
+        { text: t('campaignDetail.cancel'), style: 'cancel', onPress: () => resolve(false) },
         { text: t('campaignDetail.settings'), onPress: () => resolve(true) },
       ],
       cancelable: false,

@@ -44,7 +44,7 @@ export const askForPush = async (options: Options = {}): Promise<boolean | undef
       title: t('campaignDetail.pushPermissionTitle'),
       message: t('campaignDetail.pushPermissionContent'),
       buttons: [
-        { text: t('campaignDetail.denied'), onPress: () => resolve(false) },
+        { text: t('campaignDetail.denied'), style: 'cancel', onPress: () => resolve(false) },
         { text: t('campaignDetail.settings'), onPress: openSettings },
       ],
       cancelable: false,

@@ -1,16 +1,8 @@
 import { Alert } from 'react-native';
-
-export type AlertButton = { text: string; onPress?: () => void; style?: 'default' | 'cancel' | 'destructive' };
-export type AlertRequest = {
-  title?: string;
-  message?: string;
-  buttons: AlertButton[];
-  /** Whether a tap beside the alert closes it (Android). */
-  cancelable?: boolean;
-  /** That tap. */
-  onDismiss?: () => void;
-};
+import { dismissalOf, type AlertRequest } from '@/platform/alertRequest';
 
 /** The phone's own alert, above everything. */
-export const showAlert = ({ title = '', message, buttons, cancelable = true, onDismiss }: AlertRequest): void =>
-  Alert.alert(title, message, buttons, { cancelable, onDismiss });
+export const showAlert = (request: AlertRequest): void => {
+  const { title = '', message, buttons, cancelable = true } = request;
+  Alert.alert(title, message, buttons, { cancelable, onDismiss: dismissalOf(request) });
+};

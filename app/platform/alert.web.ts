@@ -1,10 +1,12 @@
-import type { AlertRequest } from '@/platform/alert';
-
-export type { AlertButton, AlertRequest } from '@/platform/alert';
+import { dismissalOf, type AlertRequest } from '@/platform/alertRequest';
+import { isAndroid } from '@/platform/phone';
 
 const style = (element: HTMLElement, rules: Partial<CSSStyleDeclaration>) => Object.assign(element.style, rules);
 
-const drawAlert = ({ title, message, buttons, cancelable = true, onDismiss }: AlertRequest): void => {
+let dismissOpen: (() => void) | undefined;
+
+const drawAlert = (request: AlertRequest): void => {
+  const { title, message, buttons, cancelable = true } = request;
   const cover = document.createElement('div');
   style(cover, {
     position: 'fixed',
@@ -35,7 +37,14 @@ const drawAlert = ({ title, message, buttons, cancelable = true, onDismiss }: Al
     style(line, rules);
     card.append(line);
   }
-  const close = () => cover.remove();
+  const close = () => {
+    cover.remove();
+    if (dismissOpen === dismiss) dismissOpen = undefined;
+  };
+  const dismiss = () => {
+    close();
+    dismissalOf(request)?.();
+  };
   const row = document.createElement('div');
   style(row, { display: 'flex', borderTop: '1px solid #ddd' });
   for (const { text, onPress, style: kind } of buttons) {
@@ -61,10 +70,13 @@ const drawAlert = ({ title, message, buttons, cancelable = true, onDismiss }: Al
   cover.append(card);
   if (cancelable) {
     cover.onclick = (event) => {
-      if (event.target !== cover) return;
-      close();
-      onDismiss?.();
+      if (event.target === cover) dismiss();
     };
+  }
+  // An Android phone shows one at a time.
+  if (isAndroid) {
+    dismissOpen?.();
+    dismissOpen = dismiss;
   }
   document.body.append(cover);
 };
