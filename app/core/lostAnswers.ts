@@ -47,7 +47,8 @@ const keepTry = (what: string, triedAt?: number) =>
   dispatch(createAction('openTries/updateState')({ [what]: triedAt }));
 
 /** What fails on the way speaks for nobody, and "expired" may be the word on the try before new tokens came. */
-const isAnswer = (reply: ApiResponse): reply is Reply => !!reply && reply.status < 500 && !isExpired(reply);
+export const isAnswer = <T>(reply: ApiResponse<T>): reply is Reply<T> =>
+  !!reply && reply.status < 500 && !isExpired(reply);
 
 /** Makes a change that earns, spends or joins: however often the member tries, it is made once. */
 export const changeOnce = async <T>({ what, send, look }: Change<T>): Promise<Outcome<T>> => {

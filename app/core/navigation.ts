@@ -85,6 +85,18 @@ export const useIsShownOnTop = (): boolean => {
   return useSyncExternalStore(follow, navigation?.isFocused ?? always);
 };
 
+/** Whether that screen is the one on top. */
+export const isShown = (name: RouteName): boolean =>
+  navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === name;
+
+type OpenRoute = { name: string; key: string };
+
+/** The newest screen of that name in the stack, wherever it lies. */
+export const findRoute = (name: RouteName): OpenRoute | undefined => {
+  const routes: OpenRoute[] = (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
+  return routes.findLast((route) => route.name === name);
+};
+
 /** Takes one screen off the stack, also from under others. A screen that has gone stays gone. */
 export const leaveRoute = (key: string): void => {
   const stack = navigationRef.isReady() && navigationRef.getRootState();

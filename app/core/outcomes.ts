@@ -30,6 +30,16 @@ export function* tellPhase(show: (phase: Phase) => Step<void>, ask: () => Step<b
   }
 }
 
+/** For a plain flag, which is up for as long as the work goes on, however that ends. */
+export const raiseWhile = (raise: (isUp: boolean) => Step<void>, work: () => Step<void>): Step<void> =>
+  tellPhase(
+    (phase) => raise(phase === 'awaited'),
+    function* () {
+      yield* work();
+      return true;
+    },
+  );
+
 export const isSuccess = <T>(reply: ApiResponse<T>): reply is Reply<T> => !!reply && reply.status < 300;
 
 /** Says that a request has failed, unless the member who asked has signed out since. */

@@ -50,6 +50,9 @@ export const showNoInternetToast = (durationMs?: number): void =>
 export const showServerErrorToast = (durationMs?: number): void =>
   show({ icon: 'serverError', text: t('ticket_cannot_process_your_request') }, durationMs);
 
+/** For a request that has failed: without any answer it is the line that has. */
+export const showLostToast = (reply: unknown): void => (reply ? showServerErrorToast() : showNoInternetToast());
+
 /** Takes a text key, unlike the plain toast. */
 export const showCautionToast = (key: TextKey = 'error_try_again'): void =>
   show({ icon: 'caution', text: t(key) }, cautionToastMs);

@@ -21,13 +21,18 @@ type Props = OverlayProps & {
   children: ReactNode;
 };
 
-/** What dialogs and sheets stand on: it takes every touch beside them. */
+/** What dialogs and sheets stand on. It takes every touch beside them, unless what lies there can be seen as it is. */
 export function Overlay({ visible, onRequestClose, animationType, veil = theme.veil, title, style, children }: Props) {
   const topLayer = useContext(TopLayer);
   // A page that a link has opened meanwhile is not covered; back from it, the member finds the question again.
   const isOnTop = useIsShownOnTop();
+  const isClear = veil === 'transparent';
   const layer = (
-    <View accessibilityViewIsModal style={[styles.layer, { backgroundColor: veil }, style]}>
+    <View
+      accessibilityViewIsModal={!isClear}
+      pointerEvents={isClear ? 'box-none' : 'auto'}
+      style={[styles.layer, { backgroundColor: veil }, style]}
+    >
       {children}
     </View>
   );

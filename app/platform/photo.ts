@@ -1,4 +1,12 @@
+import { File } from 'expo-file-system';
+
 /** A photo as a part of a form. `uri` is its address on the phone. */
 export const photoPart = async (uri: string, name: string, type: string): Promise<Blob> =>
   // The phone's forms read the file themselves.
   ({ uri, name, type }) as unknown as Blob;
+
+/** Nobody else clears away what the camera has taken. */
+export const deletePhoto = (uri: string): void => {
+  const photo = new File(uri);
+  if (photo.exists) photo.delete();
+};

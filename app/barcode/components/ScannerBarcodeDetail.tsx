@@ -4,9 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BrandBadge } from '@/barcode/components/BrandBadge';
 import { ItemFacts, ItemQuantity } from '@/barcode/components/ItemSteps';
 import type { ScannedItem } from '@/barcode/records/products';
-import { mostProducts } from '@/barcode/records/rewards';
+import { hasRoom } from '@/barcode/records/rewards';
 import { logScreen } from '@/core/analytics';
-import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { ButtonText, ButtonTouchable, CustomButtonWithDebounce } from '@/kit/Buttons';
 import { CustomFastImage } from '@/kit/CustomFastImage';
@@ -30,9 +30,10 @@ function Detail({ item, onComplete }: { item: ScannedItem; onComplete: () => voi
   const { top } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const isOnlyShown = useStore((state) => state.barcode.barcodeDetailHideButton);
-  const canScanMore = useStore((state) => state.barcode.barcodeList.length < mostProducts - 1);
-  const [hasFacts, setHasFacts] = useState(false);
+  const list = useStore((state) => state.barcode.barcodeList);
+  const [isCounting, setIsCounting] = useState(false);
   const [quantity, setQuantity] = useState(1);
+  const listWithItem = [...list, { ...item, quantity }];
   const kind = item.linkedBrand?.isPartner ? 'partner' : 'non-partner';
 
   useEffect(() => {
@@ -41,11 +42,10 @@ function Detail({ item, onComplete }: { item: ScannedItem; onComplete: () => voi
   }, [kind]);
 
   const next = () => {
-    setHasFacts(true);
+    setIsCounting(true);
     logScreen(`barcode/${kind}/quantity`);
   };
-  const add = () =>
-    dispatch(update({ barcodeList: [...readState().barcode.barcodeList, { ...item, quantity }], ...closed }));
+  const add = () => dispatch(update({ barcodeList: listWithItem, ...closed }));
   const complete = () => {
     add();
     onComplete();
@@ -68,8 +68,8 @@ function Detail({ item, onComplete }: { item: ScannedItem; onComplete: () => voi
           </BaseText>
         </View>
       </View>
-      {hasFacts ? <ItemQuantity quantity={quantity} onChange={setQuantity} /> : <ItemFacts item={item} />}
-      {!isOnlyShown && hasFacts && canScanMore && (
+      {isCounting ? <ItemQuantity quantity={quantity} onChange={setQuantity} /> : <ItemFacts item={item} />}
+      {!isOnlyShown && isCounting && hasRoom(listWithItem) && (
         <CustomButtonWithDebounce
           text="add_to_list_scan_more_barcode"
           onPress={add}
@@ -80,8 +80,8 @@ function Detail({ item, onComplete }: { item: ScannedItem; onComplete: () => voi
       )}
       {!isOnlyShown && (
         <CustomButtonWithDebounce
-          text={hasFacts ? 'barcode_complete_scanning' : 'barcode_next'}
-          onPress={hasFacts ? complete : next}
+          text={isCounting ? 'barcode_complete_scanning' : 'barcode_next'}
+          onPress={isCounting ? complete : next}
           extraContainer={styles.button}
         />
       )}

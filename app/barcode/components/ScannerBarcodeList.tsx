@@ -8,7 +8,7 @@ import { barHeight, ListHead } from '@/barcode/components/ListHead';
 import { ScannerBarcodeSwipeable } from '@/barcode/components/ScannerBarcodeSwipeable';
 import { ScannerTakePhotoArea } from '@/barcode/components/ScannerTakePhotoArea';
 import type { ListedItem } from '@/barcode/records/products';
-import { mostProducts } from '@/barcode/records/rewards';
+import { hasRoom } from '@/barcode/records/rewards';
 import { logScreen } from '@/core/analytics';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { ButtonText, ButtonTouchable, CustomButton } from '@/kit/Buttons';
@@ -34,6 +34,7 @@ export function ScannerBarcodeList({ modalPosition, setModalPosition, takePhotoO
   const rows = useRef<ComponentRef<typeof BottomSheetScrollView>>(null);
   const position = useSharedValue(modalPosition);
   const isNew = !list[0]?.id;
+  const canScanMore = hasRoom(list);
   useEffect(() => logScreen('barcode/scanned_barcode_list'), []);
   useEffect(() => rows.current?.scrollTo({ y: 0, animated: false }), [modalPosition]);
 
@@ -72,10 +73,10 @@ export function ScannerBarcodeList({ modalPosition, setModalPosition, takePhotoO
               <CustomButton
                 useGesture
                 text="barcode_list_scan_more"
-                disabled={list.length >= mostProducts}
+                disabled={!canScanMore}
                 onPress={() => sheet.current?.snapToIndex(0)}
-                extraButtonTouchable={list.length < mostProducts && ButtonTouchable.secondary}
-                extraButtonText={list.length < mostProducts && ButtonText.secondary}
+                extraButtonTouchable={canScanMore && ButtonTouchable.secondary}
+                extraButtonText={canScanMore && ButtonText.secondary}
               />
               <View style={styles.line} />
             </>

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import type { BarcodeCoupon } from '@/barcode/records/submission';
 import { logScreen } from '@/core/analytics';
-import { navigate } from '@/core/navigation';
+import { isShown, navigate } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { CelebrationCard } from '@/kit/CelebrationCard';
 import { CouponBox } from '@/kit/CouponBox';
@@ -14,7 +14,10 @@ const collect = ({ barcodeRecordId, couponSetId, quantity, shouldUseInStore }: B
     dispatch(createAction('barcode/redeemCoupon')({ barcodeRecordId, couponSetId }));
     return;
   }
-  const afterAction = () => navigate('ScannerBarcodeSelectStore', { barcodeRecordId, couponSetId, quantity });
+  // A page that has come over the camera meanwhile stays on top: the button is there for another press.
+  const afterAction = () => {
+    if (isShown('Scanner')) navigate('ScannerBarcodeSelectStore', { barcodeRecordId, couponSetId, quantity });
+  };
   dispatch(createAction('barcode/getApplicableStores')({ couponSetId, quantity, afterAction }));
 };
 

@@ -23,6 +23,8 @@ type BarcodeState = {
   addNewBarcode: boolean;
   addNewBarcodeModel: boolean;
   brands: BarcodeBrand[];
+  /** Where the list was sent in first: when no answer comes, it goes out once more as it was, and counts once. */
+  sentFrom?: { latitude: number; longitude: number };
   /** A list, or a new barcode alone, is on its way to the server. */
   isSending: boolean;
   // The two pages of a record's end.
@@ -60,7 +62,13 @@ declare module '@/core/store' {
   }
 }
 
-const noList = { barcodeList: [], gs1hkBarcodeDetail: {}, barcodeDetail: {}, barcodeDetailHideButton: false };
+const noList = {
+  barcodeList: [],
+  sentFrom: undefined,
+  gs1hkBarcodeDetail: {},
+  barcodeDetail: {},
+  barcodeDetailHideButton: false,
+};
 const noPrompt = {
   duplicatedBarcode: false,
   anotherUserScannedBarcode: false,

@@ -2,10 +2,10 @@ import { parseBarcode, parseBrands, parseGs1hkBarcode } from '@/barcode/records/
 import { checkBarcode, checkGs1hkBarcode, getShowInBarcodeBrand } from '@/barcode/services';
 import { logAlertEvent } from '@/core/analytics';
 import { currentPosition } from '@/core/location';
-import { isSuccess, networkAvailable } from '@/core/outcomes';
+import { isSuccess, networkAvailable, raiseWhile } from '@/core/outcomes';
 import type { ApiResponse } from '@/core/requests';
 import { createAction, latest, operations, type Model, type Step } from '@/core/store';
-import { showSimpleToast } from '@/core/toasts';
+import { showNoInternetToast, showSimpleToast } from '@/core/toasts';
 import { i18n, t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 
@@ -30,7 +30,8 @@ const underReview = ['The new barcode has been scanned', 'barcode not published'
 
 function* tellWhy(reply: ApiResponse): Step<void> {
   if (underReview.includes(reply?.data?.detail)) yield* operations.put(update({ anotherUserScannedBarcode: true }));
-  else showSimpleToast(t('error_try_again'));
+  else if (reply) showSimpleToast(t('error_try_again'));
+  else showNoInternetToast();
 }
 
 const tellNoStore = (onPress?: () => void): void => {
@@ -43,7 +44,19 @@ const tellNoStore = (onPress?: () => void): void => {
   });
 };
 
-/** What happens to a code that the camera has read. A member who leaves the camera meanwhile hears no more of it. */
+type Flag = 'barcodeLoading' | 'barcodeLocationLoading';
+
+/**
+ * The flag is up for as long as the question is open. A member who leaves the camera takes it back with all else of the
+ * scan, so that an answer that finds it down comes too late: leaving starts no run that would end this one.
+ */
+const ask = (flag: Flag, question: (isLate: () => Step<boolean>) => Step<void>): Step<void> =>
+  raiseWhile(
+    (isUp) => operations.put(update({ [flag]: isUp })),
+    () => question(() => operations.select((state) => !state.barcode[flag])),
+  );
+
+/** What happens to a code that the camera has read. */
 export const scanEffects = {
   checkGs1hkBarcode: latest(function* ({ payload: { code, afterAction } }, { call, put, select }) {
     if (!(yield* call(networkAvailable))) {
@@ -57,29 +70,29 @@ export const scanEffects = {
       afterAction?.();
       return;
     }
-    yield* put(update({ barcodeLoading: true }));
-    const reply = yield* call(checkGs1hkBarcode, users.userInfo.uid, { code, language: settings.language });
-    if (!(yield* select((state) => state.barcode.barcodeLoading))) return;
-    if (reply && !isSuccess(reply)) {
-      yield* tellWhy(reply);
-      afterAction?.(false);
-      yield* put(update({ barcodeLoading: false }));
-      return;
-    }
-    // Without an answer the member describes the product.
-    const gs1hkBarcodeDetail = reply ? parseGs1hkBarcode(reply.data || {}) : { isNewBarcode: true };
-    const isNew = !!gs1hkBarcodeDetail.isNewBarcode;
-    const isFirst = barcode.barcodeList.length === 0;
-    yield* put(
-      update({
-        gs1hkBarcodeDetail,
-        addNewBarcode: isNew && !isFirst,
-        addNewBarcodeModel: isNew && isFirst,
-        barcodeLoading: false,
-        barcodeLocationLoading: !isNew,
-      }),
-    );
-    afterAction?.(!isNew);
+    yield* ask('barcodeLoading', function* (isLate) {
+      const reply = yield* call(checkGs1hkBarcode, users.userInfo.uid, { code, language: settings.language });
+      if (yield* isLate()) return;
+      if (reply && !isSuccess(reply)) {
+        yield* tellWhy(reply);
+        afterAction?.(false);
+        return;
+      }
+      // Without an answer the member describes the product.
+      const gs1hkBarcodeDetail = reply ? parseGs1hkBarcode(reply.data || {}) : { isNewBarcode: true };
+      const isNew = !!gs1hkBarcodeDetail.isNewBarcode;
+      const isFirst = barcode.barcodeList.length === 0;
+      yield* put(
+        update({
+          gs1hkBarcodeDetail,
+          addNewBarcode: isNew && !isFirst,
+          addNewBarcodeModel: isNew && isFirst,
+          barcodeLoading: false,
+          barcodeLocationLoading: !isNew,
+        }),
+      );
+      afterAction?.(!isNew);
+    });
   }),
 
   checkBarcode: latest(function* (
@@ -91,42 +104,44 @@ export const scanEffects = {
       yield* put(update({ barcodeLocationLoading: false }));
       return;
     }
-    yield* put(update({ barcodeLocationLoading: true }));
-    const { coords } = yield* call(currentPosition);
-    const { users, barcode } = yield* select((state) => state);
-    const { latestCode: code, gs1hkBarcodeDetail } = barcode;
-    const position = { latitude: coords?.latitude, longitude: coords?.longitude };
-    const reply = yield* call(checkBarcode, users.userInfo.uid, { code, ...position });
-    if (!(yield* select((state) => state.barcode.barcodeLocationLoading))) return;
-    if (isSuccess(reply)) {
+    yield* ask('barcodeLocationLoading', function* (isLate) {
+      const { coords } = yield* call(currentPosition);
+      const { users, barcode } = yield* select((state) => state);
+      const { latestCode: code, gs1hkBarcodeDetail } = barcode;
+      const position = { latitude: coords?.latitude, longitude: coords?.longitude };
+      const reply = yield* call(checkBarcode, users.userInfo.uid, { code, ...position });
+      if (yield* isLate()) return;
+      if (!isSuccess(reply)) {
+        yield* tellWhy(reply);
+        afterAction?.(false);
+        return;
+      }
       const found = reply.data || {};
       const bonusCampaign = yield* select((state) => state.extraRewardsCampaign.bonusCampaign);
       const isPlace = !!found.store || !!bonusCampaign;
-      const isNew = !!gs1hkBarcodeDetail.isNewBarcode;
+      const barcodeDetail = parseBarcode(found, code!, bonusCampaign?.earning_rule_conversion_rate);
+      // The register may have been too slow to know a product that the programme knows.
+      const isNew = !!gs1hkBarcodeDetail.isNewBarcode && !barcodeDetail.id;
       afterAction?.(isNew && (found.store || isPlace));
-      if (isPlace) {
-        const barcodeDetail = parseBarcode(found, code!, bonusCampaign?.earning_rule_conversion_rate);
-        // The register knows it and the programme does not: there is nothing to show.
-        if (!isNew && !barcodeDetail.id) showSimpleToast(t('error_try_again'));
-        yield* put(
-          update({
-            barcodeDetail,
-            barcodeDetailHideButton: false,
-            latestCampaign: found.campaign,
-            latestStore: found.store,
-            latestRecyclingItems: found.recycling_items ?? [],
-            latestStoreSubcategories: found.store_subcategories ?? [],
-          }),
-        );
-      } else {
+      if (!isPlace) {
         storeErrorAction?.();
         tellNoStore(resetStoreErrorAction);
+        return;
       }
-    } else {
-      yield* tellWhy(reply);
-      afterAction?.(false);
-    }
-    yield* put(update({ barcodeLocationLoading: false }));
+      // The register knows it and the programme does not: there is nothing to show.
+      if (!isNew && !barcodeDetail.id) showSimpleToast(t('error_try_again'));
+      yield* put(
+        update({
+          barcodeDetail,
+          barcodeDetailHideButton: false,
+          latestCampaign: found.campaign,
+          latestStore: found.store,
+          latestRecyclingItems: found.recycling_items ?? [],
+          latestStoreSubcategories: found.store_subcategories ?? [],
+          sentFrom: undefined,
+        }),
+      );
+    });
   }),
 
   getBrands: latest(function* (_, { call, put }) {

@@ -11,9 +11,9 @@ import { logAlertToast, logScreen } from '@/core/analytics';
 import { Storage, STORAGE_KEY } from '@/core/keyValues';
 import { currentPosition } from '@/core/location';
 import { changeOnce, lostTexts } from '@/core/lostAnswers';
-import { isSuccess } from '@/core/outcomes';
+import { isSuccess, raiseWhile } from '@/core/outcomes';
 import { getFileBase64Data } from '@/core/photos';
-import { createAction, latest, single, type Model } from '@/core/store';
+import { createAction, latest, operations, single, type Model } from '@/core/store';
 import { showCautionToast, showCustomToast, showSimpleToast } from '@/core/toasts';
 import { getCouponsOfTry } from '@/core/traces';
 import { t } from '@/localisation/i18n';
@@ -46,41 +46,51 @@ const tellOutOfStock = (): void => {
   showCautionToast('barcode_coupon_out_of_stock');
 };
 
+/** What a member who leaves the camera takes back, together with the coupons and the list. */
+const raise = (flag: 'isSending' | 'isCollecting') => (isUp: boolean) => operations.put(update({ [flag]: isUp }));
+
 /** How scanned products are sent in, and the coupons that they win collected. */
 export const submissionEffects = {
   submitNewBarcode: single(function* ({ payload: item }, { call, put, select }) {
-    yield* put(update({ isSending: true }));
-    const { users, uploadFile } = yield* select((state) => state);
-    const reply = yield* call(submitBarcode, users.userInfo.uid, assembleNewBarcode(item, uploadFile.newBarcodeImage));
-    const detail = reply?.data?.detail;
-    if (isSuccess(reply)) {
-      const relatedBrands = [{ ...item.linkedBrand, productName: item.productName }];
-      yield* put(update({ barcodeBrandPopup: true, relatedBrands }));
-    } else if (alreadySubmitted.includes(detail)) {
-      logAlertToast('new_barcode_error_toast');
-      showCautionToast('barcode_new_code_existed_error');
-    } else showSimpleToast(t('error_try_again'));
-    yield* put(update({ isSending: false }));
+    yield* raiseWhile(raise('isSending'), function* () {
+      const { users, uploadFile } = yield* select((state) => state);
+      const body = assembleNewBarcode(item, uploadFile.newBarcodeImage);
+      const reply = yield* call(submitBarcode, users.userInfo.uid, body);
+      const detail = reply?.data?.detail;
+      if (isSuccess(reply)) {
+        const relatedBrands = [{ ...item.linkedBrand, productName: item.productName }];
+        // The next visit of the camera would open with these thanks.
+        const isOpen = yield* select((state) => state.barcode.isSending);
+        if (isOpen) yield* put(update({ barcodeBrandPopup: true, relatedBrands }));
+      } else if (alreadySubmitted.includes(detail)) {
+        logAlertToast('new_barcode_error_toast');
+        showCautionToast('barcode_new_code_existed_error');
+      } else showSimpleToast(t('error_try_again'));
+    });
   }),
 
   submitBarcode: single(function* (_, { call, put, select }) {
-    yield* put(update({ isSending: true }));
-    const { coords: position } = yield* call(currentPosition);
-    const { users, barcode, uploadFile, extraRewardsCampaign } = yield* select((state) => state);
-    const { hasAgreedSkipExtraPointsReminder } = extraRewardsCampaign;
-    const list = barcode.barcodeList;
-    const body = assembleSubmitBarcode({
-      list,
-      position,
-      store: barcode.latestStore,
-      campaign: barcode.latestCampaign,
-      bonusCampaign: extraRewardsCampaign.bonusCampaign?.id,
-      photo: uploadFile.image,
-      photoContent: uploadFile.imagePayload ? yield* call(getFileBase64Data, uploadFile.imagePayload) : null,
-      hasAgreedToSkipReminder: hasAgreedSkipExtraPointsReminder,
-    });
-    const reply = yield* call(submitBarcode, users.userInfo.uid, body);
-    if (isSuccess(reply)) {
+    yield* raiseWhile(raise('isSending'), function* () {
+      const sentFrom = (yield* select((state) => state.barcode.sentFrom)) ?? (yield* call(currentPosition)).coords;
+      yield* put(update({ sentFrom }));
+      const { users, barcode, uploadFile, extraRewardsCampaign } = yield* select((state) => state);
+      const { hasAgreedSkipExtraPointsReminder } = extraRewardsCampaign;
+      const list = barcode.barcodeList;
+      const body = assembleSubmitBarcode({
+        list,
+        position: sentFrom,
+        store: barcode.latestStore,
+        campaign: barcode.latestCampaign,
+        bonusCampaign: extraRewardsCampaign.bonusCampaign?.id,
+        photo: uploadFile.image,
+        photoContent: uploadFile.imagePayload ? yield* call(getFileBase64Data, uploadFile.imagePayload) : null,
+        hasAgreedToSkipReminder: hasAgreedSkipExtraPointsReminder,
+      });
+      const reply = yield* call(submitBarcode, users.userInfo.uid, body);
+      if (!isSuccess(reply)) {
+        showSimpleToast(t('error_try_again'));
+        return;
+      }
       const brands = list.map(({ linkedBrand }) => linkedBrand ?? {});
       const isFirstOfBrand = ({ id }: { id?: number }, place: number) =>
         brands.findIndex((brand) => brand.id === id) === place;
@@ -98,52 +108,53 @@ export const submissionEffects = {
       if (hasAgreedSkipExtraPointsReminder) {
         yield* put(createAction('users/updateUserInfo')({ hasAgreedSkipExtraPointsReminder }));
       }
-    } else showSimpleToast(t('error_try_again'));
-    yield* put(update({ isSending: false }));
+    });
   }),
 
   getApplicableStores: latest(function* ({ payload: { couponSetId, afterAction } }, { call, put, select }) {
-    yield* put(update({ isCollecting: true }));
-    const uid = yield* select((state) => state.users.userInfo.uid);
-    const reply = yield* call(getApplicableStores, uid, couponSetId);
-    yield* put(update({ isCollecting: false }));
-    if (!isSuccess(reply)) {
-      showSimpleToast(t('error_try_again'));
-      return;
-    }
-    const applicableStores = parseStores(reply.data);
-    yield* put(update({ applicableStores }));
-    if (applicableStores.some(({ stock = 0 }) => stock > 0)) afterAction?.();
-    else yield* put(createAction('barcode/skipCoupon')());
+    yield* raiseWhile(raise('isCollecting'), function* () {
+      const uid = yield* select((state) => state.users.userInfo.uid);
+      const reply = yield* call(getApplicableStores, uid, couponSetId);
+      if (!(yield* select((state) => state.barcode.isCollecting))) return;
+      if (!isSuccess(reply)) {
+        showSimpleToast(t('error_try_again'));
+        return;
+      }
+      const applicableStores = parseStores(reply.data);
+      yield* put(update({ applicableStores }));
+      if (applicableStores.some(({ stock = 0 }) => stock > 0)) afterAction?.();
+      else yield* put(createAction('barcode/skipCoupon')());
+    });
   }),
 
   redeemCoupon: single(function* ({ payload: { barcodeRecordId, couponSetId, storeId } }, { call, put, select }) {
-    yield* put(update({ isCollecting: true }));
-    const uid = yield* select((state) => state.users.userInfo.uid);
-    const body = { barcode_redeem_id: barcodeRecordId, coupon_template_id: couponSetId, store: storeId };
-    const outcome = yield* call(changeOnce, {
-      what: `barcode coupon ${uid} ${barcodeRecordId}`,
-      send: () => redeemCoupon(uid, body),
-      look: async (triedAt) =>
-        (await getCouponsOfTry(uid, triedAt))?.filter(({ template }) => template?.id === couponSetId),
+    yield* raiseWhile(raise('isCollecting'), function* () {
+      const uid = yield* select((state) => state.users.userInfo.uid);
+      const body = { barcode_redeem_id: barcodeRecordId, coupon_template_id: couponSetId, store: storeId };
+      const outcome = yield* call(changeOnce, {
+        what: `barcode coupon ${uid} ${barcodeRecordId}`,
+        send: () => redeemCoupon(uid, body),
+        look: async (triedAt) =>
+          (await getCouponsOfTry(uid, triedAt))?.filter(({ template }) => template?.id === couponSetId),
+      });
+      if (outcome.is === 'failed' || outcome.is === 'unclear') {
+        showSimpleToast(t(lostTexts[outcome.is]));
+        // The popup has no other way out than its button: the second try is the last.
+        if (!outcome.isFirstTry) yield* put(createAction('barcode/nextCoupon')());
+        return;
+      }
+      const detail = outcome.reply?.data?.detail;
+      if (outcome.is === 'done') {
+        const tick = require('@assets/images/scanner/tick.png');
+        showCustomToast(tick, t('barcode_coupon_congratulations'), couponToastMs);
+      } else if (limitReached.includes(detail)) {
+        logScreen('barcode/coupon_exceed_limit');
+        logAlertToast('barcode_coupon_reached_limit');
+        showCautionToast('barcode_coupon_reached_the_limit_content');
+      } else if (detail === 'Desired coupons are not enough') tellOutOfStock();
+      else showSimpleToast(t('error_try_again'));
+      yield* put(createAction('barcode/nextCoupon')());
     });
-    if (outcome.is === 'failed' || outcome.is === 'unclear') {
-      showSimpleToast(t(lostTexts[outcome.is]));
-      // The popup has no other way out than its button: the second try is the last.
-      yield* put(outcome.isFirstTry ? update({ isCollecting: false }) : createAction('barcode/nextCoupon')());
-      return;
-    }
-    const detail = outcome.reply?.data?.detail;
-    if (outcome.is === 'done') {
-      const tick = require('@assets/images/scanner/tick.png');
-      showCustomToast(tick, t('barcode_coupon_congratulations'), couponToastMs);
-    } else if (limitReached.includes(detail)) {
-      logScreen('barcode/coupon_exceed_limit');
-      logAlertToast('barcode_coupon_reached_limit');
-      showCautionToast('barcode_coupon_reached_the_limit_content');
-    } else if (detail === 'Desired coupons are not enough') tellOutOfStock();
-    else showSimpleToast(t('error_try_again'));
-    yield* put(createAction('barcode/nextCoupon')());
   }),
 
   *skipCoupon(_, { put }) {

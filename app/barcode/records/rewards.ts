@@ -45,3 +45,7 @@ export const countAllQuantity = (list: ListedItem[] = []): number =>
 
 export const mostProducts = 5;
 export const mostItems = 25;
+
+/** Whether one more product fits in. */
+export const hasRoom = (list: ListedItem[]): boolean =>
+  list.length < mostProducts && countAllQuantity(list) < mostItems;

@@ -93,14 +93,15 @@ const textsOf = (t: Translate, { rewards, transaction, firstRewards, bonusReward
   return texts;
 };
 
-/** For each screen on which rewards may wait: shows them while that screen is on top. */
+/** For each screen on which rewards may wait: shows them while that screen is on top. A photo's page shows its own. */
 export function CollectWithNoBack() {
   const isFocused = useIsFocused();
+  const isOfPhoto = useStore((state) => !!state.photoTakingPreview.sentPhoto);
   const rewards = useStore((state) => state.campaignDetail.rewards);
   const transaction = useStore((state) => state.campaignDetail.transaction);
   const firstRewards = useStore((state) => state.campaignDetail.firstRewards);
   const bonusRewards = useStore((state) => !!state.extraRewardsCampaign.bonusCampaign);
-  if (!isFocused) return null;
+  if (!isFocused || isOfPhoto) return null;
   return <CollectCommon {...{ rewards, transaction, firstRewards, bonusRewards }} />;
 }
 

@@ -51,13 +51,34 @@ test.each([
 
 test.each<[string, Answers]>([
   ['none is near', { check_store: { store: null } }],
-  ['the search fails', {}],
   ['it takes nothing', { check_store: { store: 9 }, 'stores/9': { ...store, subcategories: [] } }],
 ])('without a store the member is led to another photo: %s', async (_, answers) => {
   const { state, dispatch } = open(answers);
   dispatch(find);
   await waitFor(() => expect(shownAlerts).toHaveLength(1));
   expect(state().photoTakingPreview.getStoreStatus).toBe('STATUS_ERROR');
+});
+
+test('a search that the line has cut off keeps the photo, and can be repeated', async () => {
+  const answers: Answers = {};
+  const { state, dispatch } = open(answers);
+  control('online', false);
+  dispatch(find);
+  await waitFor(() => expect(toasts).toHaveLength(1));
+  control('online', true);
+  dispatch(find);
+  await waitFor(() => expect(toasts).toHaveLength(2));
+  expect([state().photoTakingPreview.getStoreStatus, shownAlerts.length]).toEqual(['STATUS_ERROR', 0]);
+  Object.assign(answers, { check_store: { store: 9 }, 'stores/9': store });
+  dispatch(find);
+  await waitFor(() => expect(state().photoTakingPreview.getStoreStatus).toBe('STATUS_INITIAL'));
+});
+
+test('a photo that is on its way is not called off any more', async () => {
+  const { dispatch } = open({ check_store: { store: null } }, { photoTakingPreview: { sentPhoto: 'p1' } });
+  dispatch(find);
+  await wait(20);
+  expect(shownAlerts).toEqual([]);
 });
 
 const subcategories = [4, 9, 7].map((value) => ({ value, itemCount: value === 9 ? 0 : 2 }));

@@ -5,11 +5,12 @@ import { ErrorReportFeatureTag, logException, logMessage } from '@/core/errorRep
 import { Storage, STORAGE_KEY } from '@/core/keyValues';
 import { currentPosition } from '@/core/location';
 import { changeOnce } from '@/core/lostAnswers';
-import { navigationRef, navReplace } from '@/core/navigation';
+import { isShown, navReplace } from '@/core/navigation';
 import { getFileName } from '@/core/numbers';
-import { isSuccess, networkAvailable } from '@/core/outcomes';
+import { isSuccess, networkAvailable, tellPhase } from '@/core/outcomes';
 import { getFileBase64Data } from '@/core/photos';
-import { createAction, dispatch, latest, operations, single, type Model, type Step } from '@/core/store';
+import { createAction, latest, operations, type Actions, type Model, type Step } from '@/core/store';
+import { showLostToast } from '@/core/toasts';
 import { getRecordsOfPicture } from '@/core/traces';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
@@ -47,10 +48,10 @@ type StoreCheck = {
 };
 
 const update = createAction('campaignDetail/updateState');
-const setStatus = (getStoreStatus: 'STATUS_INITIAL' | 'STATUS_LOADING' | 'STATUS_ERROR') =>
-  operations.put(createAction('photoTakingPreview/updateState')({ getStoreStatus }));
+const setPhoto = createAction('photoTakingPreview/updateState');
+const statusOf = { awaited: 'STATUS_LOADING', given: 'STATUS_INITIAL', missing: 'STATUS_ERROR' } as const;
 
-/** Why no store was found: without it, nothing that is recycled can be recorded. */
+/** Why there is no store: without it, nothing that is recycled can be recorded. */
 function* report(text: string, extra: object, isFailure = false): Step<void> {
   const id = yield* operations.select((state) => state.users.userInfo.uid);
   const context = {
@@ -62,69 +63,84 @@ function* report(text: string, extra: object, isFailure = false): Step<void> {
   else logMessage(text, context);
 }
 
+/** Only the server's own word sends the member elsewhere: a search that the line has cut off can be repeated. */
+function* findStore(payload: Actions['campaignDetail/campaignTakingPhoto']): Step<boolean> {
+  const { call, put, select } = operations;
+  if (!(yield* call(networkAvailable))) {
+    yield* report('network not available', { payload });
+    return false;
+  }
+  const uid = yield* select((state) => state.users.userInfo.uid);
+  const { coords: location } = yield* call(currentPosition);
+  const reply = yield* call(getStoreWithLocation, location, uid, payload.storeId);
+  const details = {
+    ...{ service: 'getStoreWithLocation', payload, location, campaignId: payload.campaignId },
+    ...{ status: reply?.status, responseData: reply?.data },
+  };
+  if (!isSuccess(reply)) {
+    yield* report('getStoreWithLocation failed', details, true);
+    showLostToast(reply);
+    return false;
+  }
+  const { store, campaign }: StoreCheck = reply.data ?? {};
+  if (!store) {
+    yield* report('getStoreWithLocation - No store', details);
+    yield* put(createAction('campaignDetail/errorStore')());
+    return false;
+  }
+  const rule = campaign?.earning_campaign_type_earning_rule;
+  const totalLimit = rule?.photo_taking_type_per_head_per_day_total_quantity_limit || usualLimit;
+  yield* put(update({ storeId: store, campaign: { id: campaign?.id, totalLimit } }));
+  const afterAction = function* (list: unknown[]) {
+    if (list.some(Boolean)) return;
+    yield* report('getOneStore - No store', { service: 'stores/getOneStore', id: store, list });
+    yield* put(createAction('campaignDetail/errorStore')());
+  };
+  yield* put(createAction('stores/getOneStore')({ id: store, afterAction }));
+  return true;
+}
+
 /** A member records what was recycled by a photo. */
 export const photoEffects = {
-  campaignTakingPhoto: latest(function* ({ payload }, { call, put, select }) {
+  campaignTakingPhoto: latest(function* ({ payload }, { select }) {
     // Extra rewards bring a campaign and its limit of their own.
-    if (yield* select((state) => state.extraRewardsCampaign.bonusCampaign)) {
-      yield* setStatus('STATUS_INITIAL');
-      return;
-    }
-    if (!(yield* call(networkAvailable))) {
-      yield* report('network not available', { payload });
-      yield* put(createAction('campaignDetail/errorStore')());
-      return;
-    }
-    yield* setStatus('STATUS_LOADING');
-    const uid = yield* select((state) => state.users.userInfo.uid);
-    const { coords: location } = yield* call(currentPosition);
-    const reply = yield* call(getStoreWithLocation, location, uid, payload.storeId);
-    const { store, campaign }: StoreCheck = (isSuccess(reply) && reply.data) || {};
-    if (!store) {
-      const isFailure = !isSuccess(reply);
-      const details = { location, campaignId: payload.campaignId, status: reply?.status, responseData: reply?.data };
-      const text = isFailure ? 'getStoreWithLocation failed' : 'getStoreWithLocation - No store';
-      yield* report(text, { service: 'getStoreWithLocation', payload, ...details }, isFailure);
-      yield* put(createAction('campaignDetail/errorStore')());
-      return;
-    }
-    const rule = campaign?.earning_campaign_type_earning_rule;
-    const totalLimit = rule?.photo_taking_type_per_head_per_day_total_quantity_limit || usualLimit;
-    yield* put(update({ storeId: store, campaign: { id: campaign?.id, totalLimit } }));
-    yield* setStatus('STATUS_INITIAL');
-    yield* put(
-      createAction('stores/getOneStore')({
-        id: store,
-        afterAction: (materials) => {
-          if (!materials.some(Boolean)) dispatch(createAction('campaignDetail/errorStore')());
-        },
-      }),
+    const hasCampaign = yield* select((state) => !!state.extraRewardsCampaign.bonusCampaign);
+    yield* tellPhase(
+      (phase) => operations.put(setPhoto({ getStoreStatus: statusOf[phase] })),
+      function* () {
+        return hasCampaign || (yield* findStore(payload));
+      },
     );
   }),
 
-  errorStore: latest(function* () {
-    yield* setStatus('STATUS_ERROR');
-    const isAtPhoto = () => navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'PhotoTakingPreview';
+  errorStore: latest(function* (_, { put, select }) {
+    // The server has taken the photo all the same, or will say itself what is wrong with it.
+    if (yield* select((state) => state.photoTakingPreview.sentPhoto)) return;
+    yield* put(setPhoto({ getStoreStatus: 'STATUS_ERROR' }));
     // A member who has left the photo meanwhile needs no store.
-    if (!isAtPhoto()) return;
-    const takeAnother = () => {
-      dispatch(createAction('extraRewardsCampaign/clearState')());
-      if (isAtPhoto()) navReplace('Scanner');
-    };
+    if (!isShown('PhotoTakingPreview')) return;
     showAlert({
       title: t('discover.discover_no_relate_challenges'),
       message: t('discover.discover_no_relate_content'),
-      buttons: [{ text: t('discover.discover_no_relate_ok'), onPress: takeAnother }],
+      buttons: [
+        {
+          text: t('discover.discover_no_relate_ok'),
+          onPress: () => isShown('PhotoTakingPreview') && navReplace('Scanner'),
+        },
+      ],
       cancelable: false,
     });
   }),
 
-  participateCampaignTakingPhoto: single(function* ({ payload }, { call, put, select }) {
+  *participateCampaignTakingPhoto({ payload }, { call, put, select }) {
     const { subcategories, storeId, campaignId, image, imagePayload, afterAction, errorAction } = payload;
+    // A second press.
+    if (image && (yield* select((state) => state.photoTakingPreview.sentPhoto)) === image) return;
     if (!(yield* call(networkAvailable))) {
       afterAction?.();
       return;
     }
+    yield* put(setPhoto({ sentPhoto: image }));
     const { users, uploadFile, extraRewardsCampaign, location } = yield* select((state) => state);
     const { bonusCampaign, hasAgreedSkipExtraPointsReminder } = extraRewardsCampaign;
     const { coords, timestamp } = location.lastLocation;
@@ -152,6 +168,8 @@ export const photoEffects = {
     });
     afterAction?.();
     if (outcome.is !== 'done') {
+      const isOpen = (yield* select((state) => state.photoTakingPreview.sentPhoto)) === image;
+      if (isOpen) yield* put(setPhoto({ sentPhoto: null }));
       const isUnclear = outcome.is === 'unclear';
       const failure = { response: outcome.reply, isUnclear, type: payload.type };
       yield* put(createAction('campaignDetail/participateCampaignFailed')(failure));
@@ -166,5 +184,5 @@ export const photoEffects = {
     const showNotificationPrompt = !users.userInfo.isWillingToReceiveNotifications && !wasAsked;
     yield* put(update({ ...getFinalReward(outcome), showNotificationPrompt }));
     for (const account of accounts) yield* put(createAction(account)());
-  }),
+  },
 } satisfies Model<'campaignDetail'>['effects'];

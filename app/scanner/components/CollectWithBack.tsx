@@ -1,18 +1,25 @@
+import { NavigationContext } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { CollectCommon } from '@/campaigns/components/CollectCommon';
 import { logScreen } from '@/core/analytics';
 import { useStore } from '@/core/store';
 import { leaveReward } from '@/scanner/flows/photoPreview';
 
-/** What the photo has earned; with its button the photo's screen goes too. */
+/** What the photo has earned; with its button the photo's screen goes too, also from under a page that has come over it. */
 export function CollectWithBack({ show }: { show: boolean }) {
   const rewards = useStore((state) => state.campaignDetail.rewards);
   const transaction = useStore((state) => state.campaignDetail.transaction);
   const firstRewards = useStore((state) => state.campaignDetail.firstRewards);
   const bonusRewards = useStore((state) => !!state.extraRewardsCampaign.bonusCampaign);
+  const isSent = useStore((state) => !!state.photoTakingPreview.sentPhoto);
   useEffect(() => {
     if (transaction?.type === 'APPROVED') logScreen('camera/auto_approve_congrats_prompt');
   }, [transaction]);
-  if (!show) return null;
-  return <CollectCommon {...{ rewards, transaction, firstRewards, bonusRewards }} firstButtonAction={leaveReward} />;
+  if (!show || !isSent) return null;
+  return (
+    // It stands above all screens, and belongs to none: so it can be pressed whichever is on top.
+    <NavigationContext.Provider value={undefined}>
+      <CollectCommon {...{ rewards, transaction, firstRewards, bonusRewards }} firstButtonAction={leaveReward} />
+    </NavigationContext.Provider>
+  );
 }

@@ -9,6 +9,7 @@ import { bold, theme } from '@/kit/look/theme';
 import { TouchableOpacity } from '@/kit/touchables';
 import { useText } from '@/localisation/useText';
 import { RecycledItem, type CountedItem } from '@/scanner/components/RecycledItem';
+import { countPieces, mostPieces } from '@/scanner/flows/photoPreview';
 
 type RecycledItemsProps = {
   items: CountedItem[];
@@ -20,11 +21,12 @@ type RecycledItemsProps = {
 /** How many pieces of each kind the photo shows. */
 export function RecycledItems({ items, onChange, isOpen, onSubmit }: RecycledItemsProps) {
   const t = useText();
-  const max = useStore((state) => state.campaignDetail.campaign?.totalLimit ?? 0);
+  const most = useStore(mostPieces);
   // A record without its store, or with that of the photo before, would be refused.
   const isSearching = useStore((state) => state.photoTakingPreview.getStoreStatus === 'STATUS_LOADING');
-  const total = items.reduce((sum, { itemCount }) => sum + itemCount, 0);
-  const isDisabled = total === 0 || total > max || isSearching;
+  const total = countPieces(items);
+  // A search that has failed is made up for by the press.
+  const isDisabled = total === 0 || isSearching || (most !== undefined && total > most);
 
   const reset = () => {
     logContentItem('user_click', 'recycling_reset');
@@ -59,7 +61,9 @@ export function RecycledItems({ items, onChange, isOpen, onSubmit }: RecycledIte
           />
         ))}
       </View>
-      <BaseText style={styles.limit}>{t('discover.photo_preview_max_number', { count: max })}</BaseText>
+      <BaseText style={styles.limit}>
+        {most !== undefined && t('discover.photo_preview_max_number', { count: most })}
+      </BaseText>
       <TouchableOpacity
         accessibilityRole="button"
         activeOpacity={0.8}

@@ -12,7 +12,7 @@ import { Sheet } from '@/kit/Sheet';
 import { useText } from '@/localisation/useText';
 import { ChoiceTile } from '@/scanner/components/ChoiceTile';
 import { openGuide, selectType } from '@/scanner/flows/modes';
-import { leave, update } from '@/scanner/flows/steps';
+import { closeCamera, update } from '@/scanner/flows/steps';
 import { selectArea, type Choice } from '@/scanner/records/choices';
 
 const setIsChoosingGuide = (isChoosingGuide: boolean) => dispatch(update({ isChoosingGuide }));
@@ -47,7 +47,7 @@ function Modes() {
     setIsChoosingGuide(true);
   };
   return (
-    <Sheet veil={BLACK_WITH_FOUR_TRANSPARENCY} title={t('scan_select_page_title')} onClose={leave}>
+    <Sheet veil={BLACK_WITH_FOUR_TRANSPARENCY} title={t('scan_select_page_title')} onClose={closeCamera}>
       <BaseText style={styles.warning}>{t('scan_select_page_description')}</BaseText>
       <Heading icon={require('@assets/images/scanner/recycling.png')} text={t('select_page_recycling')}>
         <TouchableOpacity
@@ -107,7 +107,7 @@ function Guides() {
     openGuide(type);
   };
   return (
-    <Sheet veil={BLACK_WITH_FOUR_TRANSPARENCY} onClose={leave}>
+    <Sheet veil={BLACK_WITH_FOUR_TRANSPARENCY} onClose={closeCamera}>
       <TouchableOpacity
         accessibilityRole="button"
         aria-label={t('barcode_submit_without_reward_popup_no')}

@@ -2,18 +2,20 @@ import { logScreen } from '@/core/analytics';
 import { getScannerFeature, isFeatureRetired } from '@/core/features';
 import type { ScanType } from '@/core/features';
 import { stopLocationUpdates } from '@/core/location';
-import { navReplace, type Routes } from '@/core/navigation';
+import { findRoute, leaveRoute, navReplace, type Routes } from '@/core/navigation';
 import { createAction, dispatch, readState, type RootState } from '@/core/store';
 import { readPermission } from '@/platform/permissions';
 import { checkPermissions, requestFor } from '@/scanner/flows/permissions';
 import {
+  closeAllForHome,
+  endExtraRewards,
+  endRecord,
   forgetBarcodes,
   later,
-  leaveForHome,
   logMode,
   markGuideSeen,
-  prepareToLeave,
   showDueGuide,
+  stopCamera,
   update,
   watchStep,
 } from '@/scanner/flows/steps';
@@ -25,12 +27,21 @@ const retiredFeature = (scanType: ScanType | undefined, isQrReceiptScanner = fal
   return feature && isFeatureRetired(readState().featureStates.features, feature) ? feature : null;
 };
 
+/** One record at a time: the next photo would take the place of one that is still being counted beneath. */
+const leaveUnsentPhoto = (): void => {
+  const photo = findRoute('PhotoTakingPreview');
+  if (photo && !readState().photoTakingPreview.sentPhoto) leaveRoute(photo.key);
+};
+
 /** The choice of modes is there before anything else begins. */
 const slidingInMs = 400;
 
 export const openScanner = (visit: number, params: NonNullable<Routes['Scanner']> = {}): void => {
   const { scanType, isQrReceiptScanner } = params;
   const blockedFeature = retiredFeature(scanType, isQrReceiptScanner);
+  leaveUnsentPhoto();
+  // Their own link has just begun them.
+  if (!params.isFromDeeplink) endExtraRewards();
   dispatch(createAction('scanner/open')({ visit, params, blockedFeature }));
   logScreen('landing/camera');
   if (!scanType) {
@@ -69,6 +80,7 @@ export const closeScanner = (visit: number): void => {
   if (visit !== latest) return;
   if (scanType === 'BARCODE') forgetBarcodes();
   else dispatch(createAction('barcode/clearState')());
+  endRecord();
   stopLocationUpdates();
   dispatch(createAction('scanner/close')());
 };
@@ -77,7 +89,7 @@ export const closeScanner = (visit: number): void => {
 export const leaveRetiredFeature = (proceed: () => void): void => {
   const { scanner, barcode } = readState();
   if (scanner.scanType === 'BARCODE' && barcode.barcodeList.length > 0) forgetBarcodes();
-  prepareToLeave();
+  stopCamera();
   proceed();
 };
 
@@ -144,12 +156,12 @@ export const hideGuide = ({ type }: Guide): void => {
 
 export const closeGuide = (guide: Guide): void => {
   hideGuide(guide);
-  if (!guide.isFromList) leaveForHome();
+  if (!guide.isFromList) closeAllForHome();
 };
 
 export const completeGuide = (guide: Guide): void => {
   const { mayUseCamera, params } = readState().scanner;
   hideGuide(guide);
   if (guide.isFromList) dispatch(update({ isChoosingGuide: false }));
-  else if (params.fromWhatToDoNext && !mayUseCamera) leaveForHome();
+  else if (params.fromWhatToDoNext && !mayUseCamera) closeAllForHome();
 };

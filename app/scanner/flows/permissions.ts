@@ -6,7 +6,7 @@ import { delay } from '@/core/time';
 import { showCautionToast } from '@/core/toasts';
 import { askPermission, type PermissionState } from '@/platform/permissions';
 import { isAndroid } from '@/platform/phone';
-import { isGuideDue, leave, returnToSelectPage, showDueGuide, update, watchStep } from '@/scanner/flows/steps';
+import { endModeOrCamera, isGuideDue, showDueGuide, update, watchStep } from '@/scanner/flows/steps';
 
 type Permission = 'location' | 'camera';
 
@@ -14,11 +14,10 @@ const questions = new Map<Permission, Promise<PermissionState | undefined>>();
 let settledAt = -Infinity;
 
 const goBackRefused = (): void => {
-  const { scanType, isQrReceiptScanner, params, fromSelectPage } = readState().scanner;
+  const { scanType, isQrReceiptScanner, params } = readState().scanner;
   // The guide, due next, does without.
   if (!scanType || (params.fromWhatToDoNext && isGuideDue(scanType, isQrReceiptScanner))) return;
-  if (fromSelectPage) returnToSelectPage();
-  else leave();
+  endModeOrCamera();
 };
 
 const alertPauseMs = 100;

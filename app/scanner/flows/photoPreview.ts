@@ -1,8 +1,9 @@
 import { logContentItem } from '@/core/analytics';
-import { navGoBack, navigate, navigationRef, navReplace } from '@/core/navigation';
-import { createAction, dispatch, readState } from '@/core/store';
+import { findRoute, isShown, leaveRoute, navGoBack, navigate, navReplace, type Routes } from '@/core/navigation';
+import { createAction, dispatch, finished, readState, type RootState } from '@/core/store';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
+import { endRecord } from '@/scanner/flows/steps';
 
 // From the photo of what was recycled to its reward.
 
@@ -20,19 +21,37 @@ export const askToLeavePhoto = (): void => {
 
 /** However the member has left: nothing of this photo counts for the next one. */
 export const leavePhoto = (): void => {
-  dispatch(createAction('extraRewardsCampaign/clearState')());
+  endRecord();
+  dispatch(createAction('photoTakingPreview/close')());
   dispatch(createAction('uploadFile/resetData')());
   dispatch(createAction('activityLogs/logErrorEvent')({ errorType: 'UploadPhoto', errorInfo: 'data reset' }));
 };
 
-type Counted = { subcategories: { value: number; itemCount: number }[]; imagePayload: string };
+/** Where it was taken: without that nothing can be recorded. */
+export const findStore = ({ storeId, campaignId }: Routes['PhotoTakingPreview']) =>
+  finished(createAction('campaignDetail/campaignTakingPhoto')({ storeId, campaignId }));
+
+type Pieces = { value: number; itemCount: number }[];
+
+export const countPieces = (pieces: Pieces): number => pieces.reduce((sum, { itemCount }) => sum + itemCount, 0);
+
+/** How many pieces the store takes of a member; nothing as long as it is not known. */
+export const mostPieces = ({ photoTakingPreview, campaignDetail }: RootState): number | undefined =>
+  photoTakingPreview.getStoreStatus === 'STATUS_INITIAL' ? campaignDetail.campaign?.totalLimit : undefined;
 
 let isAsking = false;
 
 /** `setIsSending` is told false once the server has also said whether the member is asked for an opinion. */
-export const askToSubmitPhoto = (counted: Counted, setIsSending: (isSending: boolean) => void): void => {
+export const submitPhoto = async (
+  photo: Routes['PhotoTakingPreview'],
+  subcategories: Pieces,
+  setIsSending: (isSending: boolean) => void,
+): Promise<void> => {
+  // The line that was lost when the page opened may be back.
+  if (mostPieces(readState()) === undefined) await findStore(photo);
+  const isAllowed = countPieces(subcategories) <= (mostPieces(readState()) ?? 0);
   // A second alert would send the photo a second time.
-  if (isAsking) return;
+  if (isAsking || !isAllowed || !isShown('PhotoTakingPreview')) return;
   isAsking = true;
   const answer = (next?: () => void) => () => {
     isAsking = false;
@@ -47,7 +66,8 @@ export const askToSubmitPhoto = (counted: Counted, setIsSending: (isSending: boo
     };
     dispatch(
       createAction('campaignDetail/participateCampaignTakingPhoto')({
-        ...counted,
+        subcategories,
+        imagePayload: photo.image,
         storeId: campaignDetail.storeId,
         image: uploadFile.image,
         afterAction,
@@ -58,7 +78,7 @@ export const askToSubmitPhoto = (counted: Counted, setIsSending: (isSending: boo
     title: t('discover.confirm_submit_title'),
     message: t('discover.confirm_submit_content'),
     buttons: [
-      { text: t('discover.reportLeftButton'), onPress: answer() },
+      { text: t('discover.reportLeftButton'), style: 'cancel', onPress: answer() },
       { text: t('discover.confirm'), onPress: answer(send) },
     ],
     cancelable: false,
@@ -70,6 +90,12 @@ const pauseMs = 500;
 /** The photo goes: beneath another prompt it could be sent in once more. */
 export const leaveReward = (): void => {
   const { campaignDetail, users } = readState();
+  if (!isShown('PhotoTakingPreview')) {
+    // What the member has opened meanwhile stays on top, without a further question.
+    const photo = findRoute('PhotoTakingPreview');
+    if (photo) leaveRoute(photo.key);
+    return;
+  }
   const isRatingDue = users.showRecyclingNpsRating;
   if (campaignDetail.showNotificationPrompt) {
     const afterAction = () => {
@@ -81,7 +107,7 @@ export const leaveReward = (): void => {
     return;
   }
   setTimeout(() => {
-    if (navigationRef.getCurrentRoute()?.name !== 'PhotoTakingPreview') return;
+    if (!isShown('PhotoTakingPreview')) return;
     if (isRatingDue) navReplace('AppRatingPrompt');
     else navGoBack();
   }, pauseMs);

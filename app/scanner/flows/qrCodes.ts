@@ -1,6 +1,7 @@
 import type { QrCodePayload } from '@/campaigns/records/participation';
 import { parseAddress, type Address } from '@/core/address';
 import { REVORIR_QRCODE_CAMPAIGN, VUZ_QRCODE_CAMPAIGN, ZID_QRCODE_CAMPAIGN } from '@/core/configuration';
+import { urlBelongsToApp } from '@/core/links';
 import { createAction, dispatch } from '@/core/store';
 import { showSimpleToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';
@@ -12,6 +13,17 @@ export const isQRCodeCampaign = (id: number): boolean =>
 const idBehind = (path: string, prefix: string): number | undefined => {
   const rest = path.replace(prefix, '');
   return path.includes(prefix) && /^\d+$/.test(rest) ? Number(rest) || undefined : undefined;
+};
+
+const campaignsOf = ({ path }: Address) => ({
+  extraRewards: idBehind(path, '/extra-rewards-campaign/'),
+  campaignID: idBehind(path, '/campaign/'),
+});
+
+/** One of the programme's own codes, as they stand in its buildings and on its machines. */
+export const isOwnCampaignCode = (text: string): boolean => {
+  const address = parseAddress(text);
+  return !!address && urlBelongsToApp(text.trim()) && Object.values(campaignsOf(address)).some(Boolean);
 };
 
 const readItems = (items = '', amounts = ''): Partial<QrCodePayload> => {
@@ -79,8 +91,7 @@ export const qrCodeDeeplink = (url: string, callbacks: Callbacks = {}): void => 
     showSimpleToast(t('campaignDetail.invalidQRCode'));
     return;
   }
-  const extraRewards = idBehind(address.path, '/extra-rewards-campaign/');
-  const campaignID = idBehind(address.path, '/campaign/');
+  const { extraRewards, campaignID } = campaignsOf(address);
   if (extraRewards) {
     openExtraRewards(extraRewards, callbacks);
     return;

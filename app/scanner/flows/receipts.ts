@@ -1,7 +1,7 @@
 import { logScreen } from '@/core/analytics';
-import { navigate, navigationRef, navReplace } from '@/core/navigation';
+import { isShown, navigate, navReplace } from '@/core/navigation';
 import { createAction, dispatch } from '@/core/store';
-import { resumePreview, returnToSelectPage, watchStep } from '@/scanner/flows/steps';
+import { endMode, resumePreview, watchStep } from '@/scanner/flows/steps';
 import type { ReceiptForm } from '@/scanner/records/receipt';
 
 export const closeReceipt = (): void => {
@@ -16,7 +16,7 @@ export const sendReceipt = (receiptDetail: ReceiptForm, afterAction: () => void)
   const successAction = () => {
     logScreen('camera/receipt_capture/thank_you');
     if (!isStill()) return;
-    if (navigationRef.getCurrentRoute()?.name === 'Scanner') navReplace('ScannerReceiptRewardPopup');
+    if (isShown('Scanner')) navReplace('ScannerReceiptRewardPopup');
     else {
       closeReceipt();
       navigate('ScannerReceiptRewardPopup');
@@ -33,5 +33,5 @@ export const tryReceiptAgain = (): void => {
 
 export const giveUpReceipt = (): void => {
   tryReceiptAgain();
-  returnToSelectPage();
+  endMode();
 };

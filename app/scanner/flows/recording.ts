@@ -1,17 +1,18 @@
 import { logScreen } from '@/core/analytics';
 import { LOCATION_CACHE_TIME, takePositionSoon } from '@/core/location';
-import { navigationRef, navReplace } from '@/core/navigation';
+import { isShown, navReplace } from '@/core/navigation';
 import { networkAvailable } from '@/core/outcomes';
 import { createAction, dispatch, readState } from '@/core/store';
 import { delay } from '@/core/time';
 import { showSimpleToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';
 import { takePhoto, type ScannedCode } from '@/platform/camera';
+import { deletePhoto } from '@/platform/photo';
 import { readPermission } from '@/platform/permissions';
 import { isIos } from '@/platform/phone';
-import { qrCodeDeeplink } from '@/scanner/flows/qrCodes';
-import { goBack, later, leave, resumePreview, switchLightOff, update, watchStep } from '@/scanner/flows/steps';
-import { hasMostItems, isBarcodeBusy, isListFull } from '@/scanner/models/scanner';
+import { isOwnCampaignCode, qrCodeDeeplink } from '@/scanner/flows/qrCodes';
+import { closeCamera, goBack, later, resumePreview, switchLightOff, update, watchStep } from '@/scanner/flows/steps';
+import { isBarcodeBusy, isListFull } from '@/scanner/models/scanner';
 
 // What the camera reads and takes, on its way to those who record it.
 
@@ -30,7 +31,10 @@ const findPlace = async (tries: number): Promise<boolean> =>
 
 const followQrCode = (text: string): void => {
   const isStill = watchStep();
-  dispatch(update({ codeFrame: null }));
+  // What has come over the camera meanwhile is what the member looks at.
+  const isWanted = isShown('Scanner');
+  dispatch(update({ codeFrame: null, hasCode: isWanted }));
+  if (!isWanted) return;
   qrCodeDeeplink(text, { onFailure: readCodesAgain, onSecondFailure: goBack, isOver: () => !isStill() });
   // A campaign shows what the code has brought; extra rewards go on here.
   if (!readState().extraRewardsCampaign.status) goBack();
@@ -55,14 +59,15 @@ const followBarcode = (text: string): void => {
 /** Whatever else a code is, the mode ignores it. */
 export const readCode = ({ type, text, frame }: ScannedCode): void => {
   const state = readState();
-  const { scanType, hasCode, isTakingPhoto } = state.scanner;
-  if (hasCode || isTakingPhoto) return;
+  const { scanType, isQrReceiptScanner, hasCode, isShutterBusy } = state.scanner;
+  if (hasCode || isShutterBusy) return;
   if (scanType === 'RECYCLING' && type === 'qr') {
-    if (state.extraRewardsCampaign.status) return;
+    // Bins and bottles that are to be photographed carry codes of all kinds.
+    if (state.extraRewardsCampaign.status || !(isQrReceiptScanner || isOwnCampaignCode(text))) return;
     dispatch(update({ hasCode: true, codeFrame: isIos ? frame : null }));
     later(handOverMs, () => followQrCode(text));
   } else if (scanType === 'BARCODE' && type !== 'qr') {
-    if (isBarcodeBusy(state) || isListFull(state) || hasMostItems(state)) return;
+    if (isBarcodeBusy(state) || isListFull(state)) return;
     dispatch(update({ hasCode: true }));
     later(handOverMs, () => followBarcode(text));
   }
@@ -82,7 +87,11 @@ export const barcodeCheckLocation = async (): Promise<void> => {
   dispatch(
     createAction('barcode/checkBarcode')({
       storeErrorAction: () => dispatch(update({ scanBarcodeNoStoreError: true })),
-      resetStoreErrorAction: leave,
+      // What was scanned at the last place can still be sent in.
+      resetStoreErrorAction: () =>
+        readState().barcode.barcodeList.length > 0
+          ? dispatch(update({ scanBarcodeNoStoreError: false }))
+          : closeCamera(),
       afterAction: (store) =>
         isStill() && dispatch(update({ newBarcodePopup: false, newBarcodePreDetail: !!store, flashMode: 'off' })),
     }),
@@ -93,13 +102,21 @@ export const barcodeCheckLocation = async (): Promise<void> => {
 
 const holdStillMs = 500;
 
-/** The photo's address on the phone; the camera stands still on it, unless barcodes are scanned. */
-const takePicture = async (): Promise<string | undefined> => {
+/**
+ * The photo's address on the phone; the camera stands still on it, unless barcodes are scanned. Nothing comes back from
+ * a second press, and none from a member who leaves meanwhile.
+ */
+const takePicture = async (mayTake = async () => true): Promise<string | undefined> => {
+  if (readState().scanner.isShutterBusy) return undefined;
+  dispatch(createAction('scanner/pressShutter')());
   const isStill = watchStep();
-  dispatch(update({ isTakingPhoto: true }));
-  await delay(holdStillMs);
-  const image = isStill() ? await takePhoto().catch(() => undefined) : undefined;
-  if (!isStill()) return undefined;
+  const isAllowed = await mayTake();
+  if (isAllowed) await delay(holdStillMs);
+  const image = isAllowed && isStill() ? await takePhoto().catch(() => undefined) : undefined;
+  if (!isStill()) {
+    if (image) deletePhoto(image);
+    return undefined;
+  }
   if (!image) resumePreview();
   else dispatch(update({ flashMode: 'off', isPaused: readState().scanner.scanType !== 'BARCODE' }));
   return image;
@@ -108,8 +125,9 @@ const takePicture = async (): Promise<string | undefined> => {
 const recordPhoto = async (image: string): Promise<void> => {
   const isStill = watchStep();
   const isFound = await findPlace(2);
-  if (!isStill()) return;
-  if (!isFound) {
+  if (!isStill() || !isFound) {
+    deletePhoto(image);
+    if (!isStill()) return;
     showSimpleToast(t('not_get_location'));
     resumePreview();
     return;
@@ -118,7 +136,7 @@ const recordPhoto = async (image: string): Promise<void> => {
   const successAction = () => {
     if (!isStill()) return;
     // Something has come over the camera meanwhile: what is on top stays there.
-    if (navigationRef.getCurrentRoute()?.name !== 'Scanner') {
+    if (!isShown('Scanner')) {
       resumePreview();
       return;
     }
@@ -136,12 +154,7 @@ const recordPhoto = async (image: string): Promise<void> => {
 
 /** The shutter, for what is recycled and for receipts. */
 export const pressShutter = async (): Promise<void> => {
-  if (readState().scanner.isTakingPhoto) return;
-  const isStill = watchStep();
-  dispatch(update({ isTakingPhoto: true }));
-  const isOnline = await networkAvailable();
-  if (!isStill()) return;
-  const image = isOnline ? await takePicture() : void resumePreview();
+  const image = await takePicture(networkAvailable);
   if (!image) return;
   if (readState().scanner.scanType === 'GREEN_DINING')
     dispatch(createAction('receiptModel/uploadReceiptImage')({ image, noNetworkAction: resumePreview }));
@@ -155,10 +168,9 @@ export const openGroupPhoto = (isNewBarcode = false): void => {
 };
 
 export const takeGroupPhoto = async (): Promise<void> => {
-  if (readState().scanner.isTakingPhoto) return;
   const image = await takePicture();
   if (!image) return;
-  dispatch(update({ takeGroupPhotoFlow: false, isTakingPhoto: false }));
+  dispatch(update({ takeGroupPhotoFlow: false, isShutterBusy: false }));
   dispatch(createAction('uploadFile/uploadFilePhoto')({ image, isNewBarcode: false }));
 };
 

@@ -25,6 +25,7 @@ const stored = { status: 200, data: { image: 'https://api.example/receipt-images
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 const showRoutes = (...names: string[]) => {
   const routes = names.map((name) => ({ key: name, name }));
+  jest.spyOn(navigation.navigationRef, 'isReady').mockReturnValue(true);
   jest.spyOn(navigation.navigationRef, 'getRootState').mockReturnValue({ routes } as never);
   jest.spyOn(navigation.navigationRef, 'getCurrentRoute').mockReturnValue(routes.at(-1));
 };
@@ -40,6 +41,7 @@ beforeEach(() => {
   shownAlerts.length = 0;
   stopToasts = onToast(({ text }) => void toasts.push(text));
   jest.spyOn(navigation, 'goBack').mockImplementation(() => void left.push('back'));
+  jest.spyOn(navigation, 'navGoBack').mockImplementation(() => void left.push('guides'));
   jest.spyOn(navigation, 'backToTop').mockImplementation(() => void left.push('home'));
   jest.spyOn(navigation, 'navReplace').mockImplementation((name) => void left.push(name));
   jest.spyOn(navigation, 'leaveRoute').mockImplementation((key) => void left.push(`${key} from below`));
@@ -93,7 +95,7 @@ test('back leads to the choice for who has come from there, and out for everybod
 });
 
 test.each([
-  ['its guides go too', ['Scanner', 'GuidePreviewV2'], ['back']],
+  ['its guides go too', ['Scanner', 'GuidePreviewV2'], ['guides', 'back']],
   ['another page over it stays', ['Scanner', 'MessageDetail'], ['Scanner from below']],
   ['it goes once', ['MessageDetail'], []],
 ])('the camera leaves: %s', async (_, routes, ways) => {
@@ -282,7 +284,7 @@ describe('photos', () => {
     await pass(600);
     await new Promise(setImmediate);
     await pass(100);
-    expect(scanner()).toMatchObject({ hasUploadFailed: true, isTakingPhoto: false, isPaused: false });
+    expect(scanner()).toMatchObject({ hasUploadFailed: true, isShutterBusy: false, isPaused: false });
     fakeServer(async () => {
       await delay(5000);
       return stored;
@@ -300,13 +302,13 @@ describe('photos', () => {
     control('online', false);
     pressShutter();
     await pass(600);
-    expect([toasts.length, scanner().isTakingPhoto]).toEqual([1, false]);
+    expect([toasts.length, scanner().isShutterBusy]).toEqual([1, false]);
     control('online', true);
     control('position', { latitude: 0, longitude: 0, code: 2 });
     await pass(400_000);
     pressShutter();
     await pass(20_000);
     expect(toasts.at(-1)).toBe('Could not acquire location info, please try again later');
-    expect([sentPhotos(sent), scanner().isTakingPhoto, scanner().isPaused]).toEqual([0, false, false]);
+    expect([sentPhotos(sent), scanner().isShutterBusy, scanner().isPaused]).toEqual([0, false, false]);
   });
 });

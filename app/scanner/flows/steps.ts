@@ -1,7 +1,7 @@
 import { logAlertEvent, logScreen } from '@/core/analytics';
 import { getScannerFeature, isFeatureRetired } from '@/core/features';
 import type { ScanType } from '@/core/features';
-import { backToTop, goBack as leaveScreen, leaveRoute, navGoBack, navigationRef } from '@/core/navigation';
+import { backToTop, findRoute, goBack as leaveScreen, isShown, leaveRoute, navGoBack } from '@/core/navigation';
 import { createAction, dispatch, readState } from '@/core/store';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
@@ -11,7 +11,10 @@ import { isBarcodeBusy } from '@/scanner/models/scanner';
 
 export const update = createAction('scanner/updateState');
 
-/** Asked later, it tells whether the member is still at the same step. */
+/**
+ * Asked later, it tells whether the member is still at the same step. Most of what a step has begun are the phone's own
+ * answers and timers, no effects, which the store would end by itself.
+ */
 export const watchStep = (): (() => boolean) => {
   const { step } = readState().scanner;
   return () => readState().scanner.step === step;
@@ -25,44 +28,47 @@ export const later = (ms: number, next: () => void): void => {
 
 export const switchLightOff = () => dispatch(update({ flashMode: 'off' }));
 /** The photo is done with: the next one can be taken. */
-export const resumePreview = () => dispatch(update({ isTakingPhoto: false, isPaused: false }));
+export const resumePreview = () => dispatch(update({ isShutterBusy: false, isPaused: false }));
 
 /** An ordinary record that follows must not count for the campaign of this one. */
-const endExtraRewards = () => dispatch(createAction('extraRewardsCampaign/clearState')());
+export const endExtraRewards = () => dispatch(createAction('extraRewardsCampaign/clearState')());
 
-export const prepareToLeave = () => {
-  endExtraRewards();
-  dispatch(createAction('scanner/leave')());
+/** Extra rewards reach from the camera to the photo's page: they end when neither is open any more, whatever has closed them. */
+export const endRecord = (): void => {
+  if (!findRoute('Scanner') && !findRoute('PhotoTakingPreview')) endExtraRewards();
 };
 
+/** Until its screen has slid away, nothing more begins there. */
+export const stopCamera = () => dispatch(createAction('scanner/leave')());
+
 /** Once, however often it is asked for. The guides go with the camera; another page that has come over it stays. */
-export const leave = (): void => {
-  const routes = navigationRef.getRootState()?.routes ?? [];
-  const camera = routes.find(({ name }) => name === 'Scanner');
+export const closeCamera = (): void => {
+  const camera = findRoute('Scanner');
   if (!camera) return;
-  prepareToLeave();
-  const top = routes.at(-1)!;
-  if (top.name === 'GuidePreviewV2') navGoBack();
-  if (top === camera || top.name === 'GuidePreviewV2') leaveScreen();
+  stopCamera();
+  const hasGuides = isShown('GuidePreviewV2');
+  if (hasGuides) navGoBack();
+  if (hasGuides || isShown('Scanner')) leaveScreen();
   else leaveRoute(camera.key);
 };
 
-export const leaveForHome = (): void => {
-  prepareToLeave();
+export const closeAllForHome = (): void => {
+  stopCamera();
   backToTop();
 };
 
-export const returnToSelectPage = (): void => {
+/** The camera stays, at the choice of modes. */
+export const endMode = (): void => {
   dispatch(createAction('scanner/returnToSelectPage')());
   dispatch(createAction('barcode/clearState')());
   endExtraRewards();
 };
 
-/** Out of the mode: to the choice of modes, for those who have come from there. */
-export const leaveMode = (): void => {
+/** Back to where the member has chosen the mode: in the camera, or before it. */
+export const endModeOrCamera = (): void => {
   const { fromSelectPage, scanType } = readState().scanner;
-  if (fromSelectPage && scanType) returnToSelectPage();
-  else leave();
+  if (fromSelectPage && scanType) endMode();
+  else closeCamera();
 };
 
 export const forgetBarcodes = (): void => {
@@ -80,7 +86,7 @@ const askBeforeListIsLost = (): void =>
         onPress: () => {
           logAlertEvent('barcode_unsaved_prompt_leave');
           forgetBarcodes();
-          leaveMode();
+          endModeOrCamera();
         },
       },
       {
@@ -102,7 +108,7 @@ export const goBack = (): void => {
   else if ((status === 'photoTaking' || status === 'barcode') && !isBarcodeBusy(state)) {
     dispatch(createAction('scanner/beginAgain')());
     dispatch(createAction('extraRewardsCampaign/updateState')({ status: 'selectRecycling' }));
-  } else leaveMode();
+  } else endModeOrCamera();
 };
 
 const guideFlags = { RECYCLING: 'firstTimeOpenCamera', BARCODE: 'firstTimeOpenScanner' } as const;

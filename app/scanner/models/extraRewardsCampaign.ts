@@ -1,8 +1,9 @@
 import { placeName, type ServerCampaign } from '@/campaigns/records/campaign';
 import { getExtraRewardsCampaign } from '@/campaigns/services';
-import { navigate, navigationRef, navigationReset } from '@/core/navigation';
-import { isSuccess, networkAvailable } from '@/core/outcomes';
-import { createAction, defineModel, latest } from '@/core/store';
+import { findRoute, navigate, navigationReset } from '@/core/navigation';
+import { isSuccess, networkAvailable, tellPhase } from '@/core/outcomes';
+import { readRecord } from '@/core/records';
+import { createAction, defineModel, latest, type Step } from '@/core/store';
 import { showSimpleToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';
 
@@ -45,12 +46,13 @@ const update = createAction('extraRewardsCampaign/updateState');
 /** When the campaign names none. */
 const usualLimit = 25;
 
-/** Brings up the camera over what is open; one that is open already starts anew, alone. */
+/** Brings up the camera over what is open; one that is open already starts anew over the home tab, and its photo goes. */
 const openCamera = () => {
-  const camera = { scanType: 'RECYCLING', isFromDeeplink: true } as const;
-  const isOpen = navigationRef.isReady() && navigationRef.getRootState()?.routes.some(({ name }) => name === 'Scanner');
-  if (isOpen) navigationReset({ routes: [{ name: 'Scanner', params: camera }] });
-  else navigate('Scanner', camera);
+  const params = { scanType: 'RECYCLING', isFromDeeplink: true } as const;
+  const home = { name: 'MainNavigator', params: { screen: 'TramexHomeContainer' } } as const;
+  const isRecording = findRoute('Scanner') || findRoute('PhotoTakingPreview');
+  if (isRecording) navigationReset({ index: 1, routes: [home, { name: 'Scanner', params }] });
+  else navigate('Scanner', params);
 };
 
 export const extraRewardsCampaign = defineModel('extraRewardsCampaign', {
@@ -66,32 +68,34 @@ export const extraRewardsCampaign = defineModel('extraRewardsCampaign', {
       { payload: { campaignId, isDeepLink, onFailure } },
       { call, put, select },
     ) {
-      yield* put(update({ status: 'loading' }));
-      if (!(yield* call(networkAvailable))) {
-        yield* put(update({ status: null }));
-        return;
-      }
-      const { uid, hasAgreedSkipExtraPointsReminder: isAgreed } = yield* select((root) => root.users.userInfo);
-      const reply = yield* call(getExtraRewardsCampaign, { customerId: uid, payload: campaignId });
-      // The member has left the camera meanwhile: the next record is an ordinary one.
-      if ((yield* select((root) => root.extraRewardsCampaign.status)) !== 'loading') return;
-      if (!isSuccess(reply)) {
-        yield* put(createAction('extraRewardsCampaign/clearState')());
-        if (onFailure) onFailure();
-        else showSimpleToast(t('error_try_again'));
-        return;
-      }
-      const campaign: ServerBonusCampaign = reply.data;
-      yield* put(
-        update({
-          bonusCampaign: { ...campaign, locationName: placeName(campaign) },
-          status: isAgreed ? 'selectRecycling' : 'confirmLocation',
-        }),
-      );
-      const rule = campaign.earning_campaign_type_earning_rule;
-      const totalLimit = rule?.photo_taking_type_per_head_per_day_total_quantity_limit || usualLimit;
-      yield* put(createAction('campaignDetail/updateState')({ campaign: { ...campaign, totalLimit } }));
-      if (isDeepLink) openCamera();
+      const look = function* (): Step<boolean> {
+        if (!(yield* call(networkAvailable))) return false;
+        const { uid, hasAgreedSkipExtraPointsReminder: isAgreed } = yield* select((root) => root.users.userInfo);
+        const reply = yield* call(getExtraRewardsCampaign, { customerId: uid, payload: campaignId });
+        // The member has left the camera meanwhile: the next record is an ordinary one.
+        if ((yield* select((root) => root.extraRewardsCampaign.status)) !== 'loading') return false;
+        const campaign = readRecord<ServerBonusCampaign, BonusCampaign>(
+          isSuccess(reply) ? reply.data : undefined,
+          (found) => ({ ...found, locationName: placeName(found) }),
+        );
+        if (!campaign) {
+          yield* put(createAction('extraRewardsCampaign/clearState')());
+          if (onFailure) onFailure();
+          else showSimpleToast(t('error_try_again'));
+          return false;
+        }
+        yield* put(update({ bonusCampaign: campaign, status: isAgreed ? 'selectRecycling' : 'confirmLocation' }));
+        const rule = campaign.earning_campaign_type_earning_rule;
+        const totalLimit = rule?.photo_taking_type_per_head_per_day_total_quantity_limit || usualLimit;
+        yield* put(createAction('campaignDetail/updateState')({ campaign: { ...campaign, totalLimit } }));
+        if (isDeepLink) openCamera();
+        return true;
+      };
+      yield* tellPhase(function* (phase) {
+        if (phase === 'awaited') yield* put(update({ status: 'loading' }));
+        const isLoading = yield* select((root) => root.extraRewardsCampaign.status === 'loading');
+        if (phase === 'missing' && isLoading) yield* put(update({ status: null }));
+      }, look);
     }),
   },
 });

@@ -1,9 +1,11 @@
-import { changeOnce } from '@/core/lostAnswers';
-import { apiServerHandle, isSuccess, networkAvailable } from '@/core/outcomes';
+import { changeOnce, lostTexts } from '@/core/lostAnswers';
+import { apiServerHandle, isSuccess, networkAvailable, tellPhase } from '@/core/outcomes';
 import type { ApiResponse } from '@/core/requests';
-import { createAction, defineModel, latest } from '@/core/store';
+import { createAction, defineModel, latest, type Step } from '@/core/store';
+import { showCautionToast } from '@/core/toasts';
 import { getRecordsOfPicture } from '@/core/traces';
 import { i18n } from '@/localisation/i18n';
+import { deletePhoto } from '@/platform/photo';
 import {
   assembleSubmitReceipt,
   parseReceiptDetail,
@@ -50,8 +52,9 @@ const state: ReceiptState = {
 };
 
 const update = createAction('receiptModel/updateState');
+const statusOf = { awaited: 'SCANNING', given: 'SUCCESS', missing: 'NONE' } as const;
 
-/** A receipt that the server did not answer for counts as invalid: the member is asked to try again. */
+/** One that could not be read for whatever reason counts as invalid: the member is asked for another photo. */
 const refusal = (reply: ApiResponse, limitReached: string) => {
   const exceedDailyLimit = reply?.data?.detail === limitReached;
   return { exceedDailyLimit, invalidReceipt: !exceedDailyLimit };
@@ -69,24 +72,27 @@ export const receiptModel = defineModel('receiptModel', {
   effects: {
     uploadReceiptImage: latest(function* ({ payload: { image, noNetworkAction } }, { call, put, select }) {
       if (!(yield* call(networkAvailable))) {
+        deletePhoto(image);
         noNetworkAction?.();
         return;
       }
-      const uid = yield* select((root) => root.users.userInfo.uid);
-      const form = yield* call(getFileData, image);
-      yield* put(
-        createAction('activityLogs/logErrorEvent')({ errorType: 'UploadPhoto', errorInfo: { formData: form } }),
-      );
-      yield* put(update({ scanningStatus: 'SCANNING' }));
-      const reply = yield* call(uploadReceiptImage, uid, form);
-      // The member has left the receipts meanwhile.
-      if ((yield* select((root) => root.receiptModel.scanningStatus)) !== 'SCANNING') return;
-      if (isSuccess(reply)) {
-        yield* put(update({ scanningStatus: 'SUCCESS', receiptDetail: parseReceiptDetail(reply.data) }));
-      } else {
-        const why = refusal(reply, 'user has submitted receipt over daily limit');
-        yield* put(update({ scanningStatus: 'NONE', ...why }));
-      }
+      // Taken back by a member who leaves the receipts meanwhile.
+      const isAwaited = () => select((root) => root.receiptModel.scanningStatus === 'SCANNING');
+      const read = function* (): Step<boolean> {
+        const uid = yield* select((root) => root.users.userInfo.uid);
+        const form = yield* call(getFileData, image);
+        const errorInfo = { formData: form };
+        yield* put(createAction('activityLogs/logErrorEvent')({ errorType: 'UploadPhoto', errorInfo }));
+        const reply = yield* call(uploadReceiptImage, uid, form);
+        if (!(yield* isAwaited())) return false;
+        if (isSuccess(reply)) yield* put(update({ receiptDetail: parseReceiptDetail(reply.data) }));
+        else yield* put(update(refusal(reply, 'user has submitted receipt over daily limit')));
+        return isSuccess(reply);
+      };
+      yield* tellPhase(function* (phase) {
+        if (phase === 'awaited' || (yield* isAwaited())) yield* put(update({ scanningStatus: statusOf[phase] }));
+      }, read);
+      deletePhoto(image);
       yield* put(createAction('receiptModel/getMerchantNameList')());
     }),
 
@@ -94,7 +100,11 @@ export const receiptModel = defineModel('receiptModel', {
       if (!(yield* call(networkAvailable))) return;
       const uid = yield* select((root) => root.users.userInfo.uid);
       yield* apiServerHandle([getMerchantNameList, uid, i18n.locale === 'en' ? 'name' : 'id'], ({ data }) =>
-        put(update({ merchantNameList: (data.merchants ?? []).map((name) => ({ label: name, value: name })) })),
+        put(
+          update({
+            merchantNameList: (data.merchants ?? []).filter(Boolean).map((name) => ({ label: name, value: name })),
+          }),
+        ),
       );
     }),
 
@@ -114,8 +124,9 @@ export const receiptModel = defineModel('receiptModel', {
         yield* put(update({ octopusReceipt: form.paymentMethod === 'OCTOPUS', submitSuccess: true }));
         successAction?.();
       } else {
-        const why = refusal(outcome.reply, 'exceed daily limit');
+        const why = outcome.is === 'refused' ? refusal(outcome.reply, 'exceed daily limit') : {};
         yield* put(update({ ...why, octopusReceipt: false, submitSuccess: false }));
+        if (outcome.is !== 'refused') showCautionToast(lostTexts[outcome.is]);
       }
       afterAction?.();
     }),

@@ -1,5 +1,5 @@
 import type { SubmitType } from '@/barcode/records/products';
-import { countAllQuantity, mostItems, mostProducts } from '@/barcode/records/rewards';
+import { hasRoom } from '@/barcode/records/rewards';
 import { getScannerFeature, isFeatureRetired, type Feature, ScanType } from '@/core/features';
 import type { Routes } from '@/core/navigation';
 import { defineModel, type RootState } from '@/core/store';
@@ -13,8 +13,8 @@ type Step = {
   /** A code has been read and is on its way: no other one is. */
   hasCode: boolean;
   codeFrame: ScannedCode['frame'] | null;
-  /** From the press until the preview goes on. */
-  isTakingPhoto: boolean;
+  /** From its press until the preview goes on: on the way the photo is taken, sent up, and a receipt's details checked. */
+  isShutterBusy: boolean;
   hasUploadFailed: boolean;
   // The panels over the camera while barcodes are scanned.
   scanBarcodeNoStoreError: boolean;
@@ -60,6 +60,7 @@ declare module '@/core/store' {
     /** The screen is on its way out. */
     'scanner/leave': undefined;
     'scanner/close': undefined;
+    'scanner/pressShutter': undefined;
     'scanner/switchMode': Partial<Mode>;
     'scanner/returnToSelectPage': undefined;
     /** The same mode from its beginning. */
@@ -71,7 +72,7 @@ const newStep: Step = {
   flashMode: 'off',
   hasCode: false,
   codeFrame: null,
-  isTakingPhoto: false,
+  isShutterBusy: false,
   hasUploadFailed: false,
   scanBarcodeNoStoreError: false,
   newBarcodePopup: false,
@@ -117,6 +118,14 @@ export const scanner = defineModel('scanner', {
     },
     leave: (slice) => moveOn(slice, { isPaused: true }),
     close: ({ step }) => moveOn({ ...state, step }),
+    // What was read just before stands on the photo.
+    pressShutter: (slice) => ({
+      ...slice,
+      hasCode: false,
+      codeFrame: null,
+      isShutterBusy: true,
+      step: slice.step + 1,
+    }),
     switchMode: (slice, { payload }) => moveOn(slice, payload),
     returnToSelectPage: (slice) => moveOn(slice, { scanType: null, isQrReceiptScanner: false, guide: null }),
     beginAgain: (slice) => moveOn(slice),
@@ -148,11 +157,7 @@ export const isBarcodeBusy = ({ scanner: held, barcode }: RootState): boolean =>
 
 /** Nothing more goes into the list; a product that the programme does not know stands there alone. */
 export const isListFull = ({ barcode: { barcodeList } }: RootState): boolean =>
-  barcodeList.length >= mostProducts || (barcodeList.length > 0 && !barcodeList[0].id);
-
-/** One more piece would be too many. */
-export const hasMostItems = ({ barcode: { barcodeList } }: RootState): boolean =>
-  countAllQuantity(barcodeList) >= mostItems;
+  !hasRoom(barcodeList) || (barcodeList.length > 0 && !barcodeList[0].id);
 
 /** Neither the choice of a mode nor a guide covers the camera. */
 export const isCameraShown = ({ scanner: held }: RootState): boolean => !!held.scanType && !held.guide;

@@ -17,7 +17,7 @@ export type ServerReceipt = {
   order_time?: string;
   amount?: string | number;
   merchant?: string | null;
-  detected_result?: Detected[] | null;
+  detected_result?: (Detected | null)[] | null;
   origin_data?: unknown;
   receipt_image?: string;
 };
@@ -43,10 +43,11 @@ export const parseReceiptDetail = (receipt: ServerReceipt | null | undefined): R
   paymentDate: getCustomDateTimeFormatted(receipt?.order_time),
   amount: (Math.round(toNumber(receipt?.amount) * 100) / 100).toFixed(2),
   merchantName: receipt?.merchant,
-  detectedResult: receipt?.detected_result?.map(({ campaign, skus }) => ({
-    campaign: campaign ?? null,
-    skus: skus ?? [],
-  })),
+  detectedResult: Array.isArray(receipt?.detected_result)
+    ? receipt.detected_result
+        .filter(Boolean)
+        .map((found) => ({ campaign: found!.campaign ?? null, skus: found!.skus ?? [] }))
+    : undefined,
   originalData: receipt?.origin_data,
   receiptImage: receipt?.receipt_image,
 });

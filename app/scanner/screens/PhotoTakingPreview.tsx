@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScannerLoading } from '@/barcode/components/ScannerLoading';
 import type { ScreenProps } from '@/core/navigation';
-import { createAction, dispatch, useStore } from '@/core/store';
+import { useStore } from '@/core/store';
 import { photoTakingRecyclingItems } from '@/discovery/records/materials';
 import { TouchableImage } from '@/kit/Buttons';
 import { CustomFastImage } from '@/kit/CustomFastImage';
@@ -15,11 +15,10 @@ import { useBackKey } from '@/kit/useBackKey';
 import { useText } from '@/localisation/useText';
 import { CollectWithBack } from '@/scanner/components/CollectWithBack';
 import { RecycledItems } from '@/scanner/components/RecycledItems';
-import { askToLeavePhoto, askToSubmitPhoto, leavePhoto } from '@/scanner/flows/photoPreview';
+import { askToLeavePhoto, findStore, leavePhoto, submitPhoto } from '@/scanner/flows/photoPreview';
 
 /** The photo of what was recycled: the member counts the pieces on it and sends them in. */
 export function PhotoTakingPreview({ route: { params } }: ScreenProps<'PhotoTakingPreview'>) {
-  const { image, storeId, campaignId } = params;
   const t = useText();
   const { top, bottom } = useSafeAreaInsets();
   const language = useStore((state) => state.settings.language);
@@ -33,14 +32,14 @@ export function PhotoTakingPreview({ route: { params } }: ScreenProps<'PhotoTaki
   useBackKey(undefined, isSending);
 
   useEffect(() => {
-    dispatch(createAction('campaignDetail/campaignTakingPhoto')({ storeId, campaignId }));
+    findStore(params);
     return leavePhoto;
-  }, [storeId, campaignId]);
+  }, [params]);
 
   return (
     <View style={styles.screen}>
       <Pressable accessible={false} onPress={() => sheet.current?.snapToIndex(0)} style={StyleSheet.absoluteFill}>
-        <CustomFastImage source={{ uri: image }} containerStyle={styles.screen} imageStyle={styles.photo} />
+        <CustomFastImage source={{ uri: params.image }} containerStyle={styles.screen} imageStyle={styles.photo} />
       </Pressable>
       <TouchableImage
         imageResource={require('@assets/images/arrow_back.png')}
@@ -60,7 +59,7 @@ export function PhotoTakingPreview({ route: { params } }: ScreenProps<'PhotoTaki
             items={items}
             onChange={setItems}
             isOpen={position === 1}
-            onSubmit={() => askToSubmitPhoto({ subcategories: items, imagePayload: image }, setIsSending)}
+            onSubmit={() => submitPhoto(params, items, setIsSending)}
           />
         )}
       />

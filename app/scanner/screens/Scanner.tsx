@@ -128,7 +128,7 @@ function Loading() {
   const isBarcode = useStore((state) => state.barcode.barcodeLoading);
   const isLoading = useStore(
     ({ scanner, barcode, receiptModel, extraRewardsCampaign }) =>
-      (scanner.isTakingPhoto && scanner.scanType === 'RECYCLING') ||
+      (scanner.isShutterBusy && scanner.scanType === 'RECYCLING') ||
       barcode.barcodeLoading ||
       barcode.barcodeLocationLoading ||
       barcode.isSending ||
