@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test, type TestContext } from 'node:test';
-import { closeBrowser, openPhone, type Phone, press, sees, until } from './phone.ts';
+import { closeBrowser, loseAnswer, openPhone, type Phone, press, sees, until } from './phone.ts';
 
 // What was recycled, recorded by the barcodes of products or by a photo.
 
@@ -77,7 +77,9 @@ test('a full list survives wrong codes and a bad line, and is sent in for its co
   await sees(phone, 'Select your coupon');
   assert.equal(await page.getByRole('radio', { disabled: true }).count(), 5);
   await page.getByRole('radio').first().click();
+  await loseAnswer(phone, 'barcode_coupon_redemption');
   await press(phone, 'Confirm');
+  await sees(phone, /^Congratulations!/);
   await sees(phone, /^Hurray!/);
   await page.getByRole('button', { name: 'Got it!' }).last().dblclick();
   await sees(phone, 'You have recycled 5 items:');
@@ -138,6 +140,7 @@ test('four kinds on a photo are counted, sent in once more after a lost answer, 
   await submit.dblclick();
   await press(phone, 'Confirm');
   await sees(phone, /^Oops! Something went wrong/);
+  await loseAnswer(phone, 'participation_records_v2');
   await submit.click();
   await press(phone, 'Confirm');
   await press(phone, 'Collect');

@@ -191,6 +191,17 @@ export const register = async (page: Page): Promise<void> => {
   await next();
 };
 
+/** The server does what it is asked for, and only its answer is lost: once, for the next request to that address. */
+export const loseAnswer = ({ page }: Pick<Phone, 'page'>, to: string): Promise<unknown> =>
+  page.route(
+    `**/${to}**`,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+
 /** Call once at the end of a file: the browser is shared by its tests. */
 export const closeBrowser = async (): Promise<void> => (await browser)?.close();
 

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, type Phone, press, register, sees, until } from './phone.ts';
+import { closeBrowser, loseAnswer, openPhone, type Phone, press, register, sees, until } from './phone.ts';
 
 // Green actions recorded with the camera, on good lines and on bad ones.
 
@@ -42,10 +42,10 @@ test('a receipt survives a line that breaks, keeps what was filled in, and goes 
 
   await withoutLine(phone, 'submit_receipt', async () => {
     await press(phone, 'Submit');
-    await sees(phone, /^Oops! Invalid Receipt/);
+    await sees(phone, /^We can't seem to process/);
   });
-  await press(phone, 'Retry');
   assert.equal(await page.getByLabel('Receipt Amount').inputValue(), '46.50');
+  await loseAnswer(phone, 'submit_receipt');
   await page.getByText('Submit', { exact: true }).dblclick();
   await sees(phone, /Hurray!/);
   assert.equal(await answered(phone, 'submit_receipt'), 1);
@@ -112,6 +112,7 @@ test('a registration code brings a new member coupons for a store of their choic
   await sees(phone, '2 coupon(s)');
   await press(phone, 'Collect Now');
   await page.getByRole('radio').first().click();
+  await loseAnswer(phone, 'reward_code_redeem_coupons');
   await press(phone, 'Confirm');
   await sees(phone, /^Congratulations! You can view and use the coupon/);
   await until(() => hasSeen(phone, 'onboarding/congrats'), 'the welcome');

@@ -23,6 +23,7 @@ const kept: { [N in keyof RootState]?: readonly (keyof RootState[N])[] | 'whole'
   stepCampaignModel: ['iOSHealthRequested', 'androidHealthRequested'],
   featureStates: 'whole',
   openTries: 'whole',
+  rewardCode: ['isCouponDue'],
 };
 
 type Slices = Record<string, Record<string, unknown>>;

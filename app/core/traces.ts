@@ -28,12 +28,18 @@ type Coupon = {
   template?: { id?: number } | null;
 };
 
-/** The coupons that a try may have brought into the wallet. */
-export const getCouponsOfTry = async (uid: MemberId, triedAt: number): Promise<Coupon[] | undefined> => {
+/** The coupons that a try may have brought into the wallet, of one kind where that is known. */
+export const getCouponsOfTry = async (
+  uid: MemberId,
+  triedAt: number,
+  couponSetId?: number,
+): Promise<Coupon[] | undefined> => {
   const reply: ApiResponse<Coupon[]> = await getMyCoupon(-1, uid);
   if (!isSuccess(reply)) return undefined;
-  return readRecords(reply.data, (coupon) => coupon).filter(({ date_of_earning, date_of_purchase }) =>
-    isOfTry(triedAt, date_of_earning || date_of_purchase, reply),
+  return readRecords(reply.data, (coupon) => coupon).filter(
+    ({ date_of_earning, date_of_purchase, template }) =>
+      isOfTry(triedAt, date_of_earning || date_of_purchase, reply) &&
+      (couponSetId === undefined || template?.id === couponSetId),
   );
 };
 

@@ -119,8 +119,10 @@ export function DetailStep(props: DetailStepProps) {
                 value={draft.volumeSuffix}
                 setValue={(volumeSuffix) => onChange({ volumeSuffix })}
                 placeholder={t('barcode_unit')}
-                // With all fields above it, there is more room there.
-                extraDropDownStyle={known.brand || known.productName ? styles.listBelow : styles.listAbove}
+                // With all fields above it, there is more room there, but for the last choice.
+                {...(known.brand || known.productName
+                  ? { extraDropDownStyle: styles.listBelow }
+                  : { extraDropDownStyle: styles.listAbove, defaultDropDownHeight: scaleSize(268) })}
               />
             </Section>
           )}

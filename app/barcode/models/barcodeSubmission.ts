@@ -134,8 +134,7 @@ export const submissionEffects = {
       const outcome = yield* call(changeOnce, {
         what: `barcode coupon ${uid} ${barcodeRecordId}`,
         send: () => redeemCoupon(uid, body),
-        look: async (triedAt) =>
-          (await getCouponsOfTry(uid, triedAt))?.filter(({ template }) => template?.id === couponSetId),
+        look: (triedAt) => getCouponsOfTry(uid, triedAt, couponSetId),
       });
       if (outcome.is === 'failed' || outcome.is === 'unclear') {
         showSimpleToast(t(lostTexts[outcome.is]));

@@ -36,14 +36,16 @@ function ReceiptHint() {
   const t = useText();
   return (
     <View pointerEvents="none" style={styles.middle}>
-      <BaseText style={styles.hint}>{t('scan_align_the_camera_to_the_receipt')}</BaseText>
-      <View style={styles.activities}>
-        {(['greenDining', 'plantMilk', 'greenShopping'] as const).map((activity, index) => (
-          <Fragment key={activity}>
-            {index > 0 && <View style={styles.line} />}
-            <ActivityChip activity={activity} textStyle={styles.activity} />
-          </Fragment>
-        ))}
+      <View style={styles.ground}>
+        <BaseText style={styles.hint}>{t('scan_align_the_camera_to_the_receipt')}</BaseText>
+        <View style={styles.activities}>
+          {(['greenDining', 'plantMilk', 'greenShopping'] as const).map((activity, index) => (
+            <Fragment key={activity}>
+              {index > 0 && <View style={styles.line} />}
+              <ActivityChip activity={activity} textStyle={styles.activity} />
+            </Fragment>
+          ))}
+        </View>
       </View>
     </View>
   );
@@ -90,9 +92,17 @@ export const onAnyPicture = {
 
 const styles = StyleSheet.create({
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  /** A receipt is white, too. */
+  ground: {
+    alignItems: 'center',
+    paddingVertical: theme.spacing[12],
+    paddingHorizontal: scaleSize(10),
+    borderRadius: scaleSize(16),
+    backgroundColor: 'rgba(0, 0, 0, 0.6)',
+  },
   hint: { ...bold(18), lineHeight: scaleSize(24), textAlign: 'center', color: WHITE, ...onAnyPicture },
-  activities: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[12], marginTop: theme.spacing[12] },
-  activity: { ...theme.S3, color: WHITE, ...onAnyPicture },
+  activities: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[8], marginTop: theme.spacing[12] },
+  activity: { ...theme.S3, color: WHITE },
   line: { width: 1, height: scaleSize(11), backgroundColor: WHITE },
   frame: {
     width: frameSize,

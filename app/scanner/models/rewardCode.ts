@@ -1,9 +1,12 @@
 import { logAlertToast } from '@/core/analytics';
+import { changeOnce, isAnswer, lostTexts } from '@/core/lostAnswers';
 import { navigate, navigationReset, push } from '@/core/navigation';
-import { isSuccess } from '@/core/outcomes';
+import { isSuccess, raiseWhile } from '@/core/outcomes';
+import { readRecords } from '@/core/records';
 import type { ApiResponse } from '@/core/requests';
-import { createAction, defineModel, latest } from '@/core/store';
-import { showCautionToast, showCustomToast, showSimpleToast } from '@/core/toasts';
+import { createAction, defineModel, latest, single } from '@/core/store';
+import { showCautionToast, showCustomToast, showLostToast, showSimpleToast } from '@/core/toasts';
+import { getCouponsOfTry } from '@/core/traces';
 import { getTranslationData } from '@/core/translations';
 import { t } from '@/localisation/i18n';
 import {
@@ -14,6 +17,10 @@ import {
 
 type RewardCodeState = {
   checkingRegistrationCodeCoupon: boolean;
+  /** The server has not said yet that the member has all that the code won: the next start asks again. */
+  isCouponDue: boolean;
+  /** That start finds the member at home already. */
+  isWelcomed: boolean;
   rewardSingleCodeUsageRecordId: number | null;
   /** Empty when the code has won none. */
   coupon: { id?: number; image?: string; name?: string; shouldUseInStore?: boolean };
@@ -54,25 +61,23 @@ const known: Record<string, (() => void) | undefined> = {
 
 const detailOf = (reply: ApiResponse): string => reply?.data?.detail ?? '';
 
-/** A refusal is final. Without an answer, the coupon is still to be had. */
-const isUnanswered = (reply: ApiResponse): boolean => !reply || reply.status >= 500;
-
-/** Whatever the code has brought, a new member is welcomed next. A coupon still to be had waits above for another try. */
-const welcome = (reply: ApiResponse) => {
+/** Whatever the code has brought, a new member is welcomed next. */
+const welcome = (isWelcomed: boolean) =>
   navigationReset({
-    index: 1,
-    routes: [{ name: 'MainNavigator', params: { screen: 'TramexHomeContainer' } }, { name: 'SignUpCongrats' }],
+    index: isWelcomed ? 0 : 1,
+    routes: [
+      { name: 'MainNavigator', params: { screen: 'TramexHomeContainer' } },
+      ...(isWelcomed ? [] : [{ name: 'SignUpCongrats' } as const]),
+    ],
   });
-  if (isUnanswered(reply)) navigate('RegistrationCodeRewardPopup');
-};
 
 const congratulationMs = 4000;
-
-let isRedeeming = false;
 
 export const rewardCode = defineModel('rewardCode', {
   state: {
     checkingRegistrationCodeCoupon: false,
+    isCouponDue: false,
+    isWelcomed: false,
     rewardSingleCodeUsageRecordId: null,
     coupon: {},
     couponQuantity: null,
@@ -83,21 +88,24 @@ export const rewardCode = defineModel('rewardCode', {
   reducers: { clearIsChoosingStore: (state) => ({ ...state, isChoosingStore: false }) },
   effects: {
     checkRegistrationCodeCoupon: latest(function* (_, { call, put, select }) {
-      const uid = yield* select((state) => state.users.userInfo.uid);
-      yield* put(update({ checkingRegistrationCodeCoupon: true }));
-      const reply = yield* call(checkRegistrationCodeCoupon, uid);
-      if (isSuccess(reply)) {
-        const { rewardSingleCodeUsageRecordId = null, couponSet, couponQuantity = null } = reply.data ?? {};
-        const { cover_photo_url: image, name } = getTranslationData<any>(couponSet);
-        const coupon = { id: couponSet?.id, image, name, shouldUseInStore: couponSet?.should_use_in_store };
-        yield* put(update({ rewardSingleCodeUsageRecordId, coupon, couponQuantity }));
-        if (rewardSingleCodeUsageRecordId && coupon.id && couponQuantity) navigate('RegistrationCodeRewardPopup');
-        else push('SignUpCongrats');
-      } else {
-        known[detailOf(reply)]?.();
-        push('SignUpCongrats');
-      }
-      yield* put(update({ checkingRegistrationCodeCoupon: false }));
+      const { users, rewardCode: before } = yield* select((state) => state);
+      const isWelcomed = before.isCouponDue;
+      yield* put(update({ isCouponDue: true, isWelcomed }));
+      const raise = (isUp: boolean) => put(update({ checkingRegistrationCodeCoupon: isUp }));
+      yield* raiseWhile(raise, function* () {
+        const reply = yield* call(checkRegistrationCodeCoupon, users.userInfo.uid);
+        let hasWon = false;
+        if (isSuccess(reply)) {
+          const { rewardSingleCodeUsageRecordId = null, couponSet, couponQuantity = null } = reply.data ?? {};
+          const { cover_photo_url: image, name } = getTranslationData<any>(couponSet);
+          const coupon = { id: couponSet?.id, image, name, shouldUseInStore: couponSet?.should_use_in_store };
+          yield* put(update({ rewardSingleCodeUsageRecordId, coupon, couponQuantity }));
+          hasWon = !!(rewardSingleCodeUsageRecordId && coupon.id && couponQuantity);
+        } else known[detailOf(reply)]?.();
+        if (isAnswer(reply)) yield* put(update({ isCouponDue: hasWon }));
+        if (hasWon) navigate('RegistrationCodeRewardPopup');
+        else if (!isWelcomed) push('SignUpCongrats');
+      });
     }),
 
     getRewardCodeCouponApplicableStores: latest(function* (_, { call, put, select }) {
@@ -105,42 +113,49 @@ export const rewardCode = defineModel('rewardCode', {
       const { users, rewardCode: held } = yield* select((state) => state);
       const reply = yield* call(getRewardCodeCouponApplicableStores, users.userInfo.uid, held.coupon.id);
       if (!isSuccess(reply)) {
-        if (isUnanswered(reply)) showSimpleToast(t('error_try_again'));
-        welcome(reply);
+        if (isAnswer(reply)) welcome(held.isWelcomed);
+        else {
+          // The coupon waits for another press.
+          showLostToast(reply);
+          yield* put(update({ isChoosingStore: false }));
+        }
         return;
       }
-      const applicableStores = (reply.data as any[]).map((store) => {
+      const applicableStores = readRecords(reply.data as any[], (store) => {
         const { name } = getTranslationData<any>(store);
         return { id: store.id, name, image: store.photo_url, stock: store.stock_count };
       });
       yield* put(update({ applicableStores }));
       if (!applicableStores.some(({ stock }) => stock > 0)) {
         tellOutOfStock();
-        welcome(reply);
+        welcome(held.isWelcomed);
       } else if (applicableStores.length > 1) navigate('RegistrationCodeSelectStore');
       else yield* put(createAction('rewardCode/redeemCoupon')({ storeId: applicableStores[0].id }));
     }),
 
-    /** Not cut off by a second press: the server would refuse a coupon that it has just given. */
-    *redeemCoupon({ payload }, { call, select }) {
-      if (isRedeeming) return;
-      isRedeeming = true;
+    redeemCoupon: single(function* ({ payload }, { call, put, select }) {
       const { users, rewardCode: held } = yield* select((state) => state);
-      const reply = yield* call(rewardCodeRedeemCoupons, users.userInfo.uid, {
-        reward_single_code_usage_record: held.rewardSingleCodeUsageRecordId,
-        coupon_set: held.coupon.id,
-        store: payload?.storeId ?? null,
+      const { uid } = users.userInfo;
+      const { rewardSingleCodeUsageRecordId: record, coupon, isWelcomed } = held;
+      const body = { reward_single_code_usage_record: record, coupon_set: coupon.id, store: payload?.storeId ?? null };
+      const outcome = yield* call(changeOnce, {
+        what: `registration coupon ${uid} ${record}`,
+        send: () => rewardCodeRedeemCoupons(uid, body),
+        look: (triedAt) => getCouponsOfTry(uid, triedAt, coupon.id),
       });
-      isRedeeming = false;
-      if (isSuccess(reply)) {
-        showCustomToast(
-          require('@assets/images/scanner/tick.png'),
-          t('registration_code_congratulations'),
-          congratulationMs,
-        );
-      } else if (detailOf(reply) === 'coupon out of stock') tellOutOfStock();
+      welcome(isWelcomed);
+      if (outcome.is === 'failed' || outcome.is === 'unclear') {
+        showSimpleToast(t(lostTexts[outcome.is]));
+        // It waits above for another try.
+        navigate('RegistrationCodeRewardPopup');
+        return;
+      }
+      yield* put(update({ isCouponDue: false }));
+      if (outcome.is === 'done') {
+        const tick = require('@assets/images/scanner/tick.png');
+        showCustomToast(tick, t('registration_code_congratulations'), congratulationMs);
+      } else if (detailOf(outcome.reply) === 'coupon out of stock') tellOutOfStock();
       else showSimpleToast(t('error_try_again'));
-      welcome(reply);
-    },
+    }),
   },
 });

@@ -51,17 +51,15 @@ export function RegistrationCodeRewardPopup() {
 export function RegistrationCodeSelectStore() {
   const t = useText();
   const { applicableStores, couponQuantity } = useStore((state) => state.rewardCode);
-  const close = () => {
-    endChoice();
-    navGoBack();
-  };
+  // However the list is closed.
+  useEffect(() => endChoice, []);
   return (
     <StoreChoiceSheet
       title={t('registration_code_select_your_coupon')}
       stores={applicableStores}
       canChoose={({ stock = 0 }) => stock > 0 && stock >= (couponQuantity ?? 0)}
       onConfirm={(storeId) => dispatch(redeem({ storeId }))}
-      onClose={close}
+      onClose={navGoBack}
     />
   );
 }

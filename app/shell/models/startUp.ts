@@ -32,12 +32,14 @@ export const startUp = defineModel('startUp', {
       setAnalyticsCollection();
 
       // What links and notifications asked for before there was a token.
-      const { campaignDetail, inboxMessages, settings } = yield* select((state) => state);
+      const { campaignDetail, inboxMessages, rewardCode, settings } = yield* select((state) => state);
       const { verifyQrCode, getZIDRewardInfo } = campaignDetail;
       const { getMessageDetail } = inboxMessages;
       if (verifyQrCode) yield* put(createAction('campaignDetail/verifyQrCode')(verifyQrCode));
       if (getMessageDetail) yield* put(createAction('inboxMessages/getMessageDetail')(getMessageDetail));
       if (getZIDRewardInfo) yield* put(createAction('campaignDetail/getZIDRewardInfo')(getZIDRewardInfo));
+
+      if (rewardCode.isCouponDue) yield* put(createAction('rewardCode/checkRegistrationCodeCoupon')());
 
       setIsO2O(settings.isO2O);
       const language = getDefaultLanguage(settings.language) as 'en' | 'zh-hk';
