@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test, type TestContext } from 'node:test';
-import { closeBrowser, loseAnswer, openPhone, type Phone, press, sees, until } from './phone.ts';
+import { closeBrowser, goBack, loseAnswer, openPhone, type Phone, press, sees, until } from './phone.ts';
 
 // What was recycled, recorded by the barcodes of products or by a photo.
 
@@ -151,4 +151,25 @@ test('four kinds on a photo are counted, sent in once more after a lost answer, 
     taken.recycling_items.map(({ quantity }: { quantity: number }) => quantity),
     [2, 1, 1, 1],
   );
+});
+
+test('a photo outlives a lost search for its store, and its reward shows above what a link has opened', async (t) => {
+  const phone = await openCamera(t, 'RECYCLING');
+  const { page, control, tell } = phone;
+  await control({ answers: [{ to: '/check_store', status: 0 }] });
+  await takePhoto(phone);
+  await sees(phone, /^No Internet Connection/);
+  await page.getByRole('button', { name: 'Aluminium Cans: 0' }).click();
+  await control({ answers: [{ to: 'participation_records_v2', delayMs: 1500, times: 1 }] });
+  await press(phone, 'Submit');
+  await press(phone, 'Confirm');
+  await tell('link', 'https://app.leafora.example/campaign/702');
+  for (const title of [/First Try!/, /Hurray!/]) {
+    await sees(phone, title);
+    assert.equal(await page.getByRole('button', { name: 'Collect' }).count(), 1);
+    await press(phone, 'Collect');
+  }
+  await sees(phone, 'Bring your own cup');
+  await goBack(phone);
+  await page.getByRole('tab', { name: 'Earn' }).waitFor();
 });

@@ -86,6 +86,33 @@ test('a code for extra rewards leads to a photo, back to the choice, and out wit
   assert.equal(await answered(phone, 'POST /api/receipt-images'), 1);
 });
 
+test('a link for extra rewards begins the camera anew over the home tab, and they end on every way out', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-fresh' });
+  const { page, tell } = phone;
+  const follow = async () => {
+    await tell('link', 'https://app.leafora.example/extra-rewards-campaign/708?detail.code=A');
+    await press(phone, 'Yes');
+    await press(phone, 'Take Photo');
+    await page.getByText('Recycling', { exact: true }).last().waitFor();
+    await pressShutter(phone);
+    await sees(phone, /^Maximum number/);
+  };
+  await phone.open('Scanner', { scanType: 'RECYCLING', isFirstTryBanner: true });
+  await page.getByRole('button', { name: 'Guide' }).waitFor();
+  await follow();
+  // The photo of the first one goes with its camera.
+  await follow();
+  assert.equal(await answered(phone, 'check_store'), 0);
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await press(phone, 'Leave');
+  await page.getByRole('tab', { name: 'Earn' }).waitFor();
+
+  await phone.open('Scanner', { scanType: 'RECYCLING', isFirstTryBanner: true });
+  await pressShutter(phone);
+  await sees(phone, /^Maximum number/);
+  assert.equal(await answered(phone, 'check_store'), 1);
+});
+
 test('a camera that was refused for good is there after a visit to the phone’s settings', async (t) => {
   const settings = { permissions: { location: 'granted', camera: 'blocked' } } as const;
   const phone = await openPhone(t, { member: 'sso-fresh', settings });

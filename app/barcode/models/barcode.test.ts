@@ -89,6 +89,15 @@ test('a product at a collection point is shown with what one piece earns, wherev
   });
 });
 
+test('a product that the register was too slow to know opens as what it is', async () => {
+  const isNew = { gs1hkBarcodeDetail: { isNewBarcode: true }, latestCode: code };
+  const { dispatch, slice } = open({ check_barcode: atStore }, { barcode: isNew });
+  const afterAction = jest.fn();
+  dispatch(check({ afterAction }));
+  await waitFor(() => expect(slice().barcodeDetail.id).toBe(900));
+  expect(afterAction.mock.calls).toEqual([[false]]);
+});
+
 test('a product that the register knows and the programme does not is not passed over in silence', async () => {
   const { dispatch, slice } = open({ check_barcode: { store: 501 } }, { barcode: { latestCode: code } });
   dispatch(check({}));

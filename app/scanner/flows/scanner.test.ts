@@ -19,6 +19,11 @@ import { checkPermissionsAgain } from '@/scanner/flows/permissions';
 import { convertToEAN13, pressShutter, readCode } from '@/scanner/flows/recording';
 import { goBack } from '@/scanner/flows/steps';
 
+jest.mock('@/core/configuration', () => ({
+  ...jest.requireActual('@/core/configuration'),
+  OPEN_IN_APP_HOST: 'app.leafora.example',
+}));
+
 const frame = { x: 0, y: 0, width: 10, height: 10 };
 const photo = 'data:image/jpeg;base64,/9j/';
 const stored = { status: 200, data: { image: 'https://api.example/receipt-images/1.jpeg' } };
@@ -252,6 +257,23 @@ describe('codes', () => {
     await pass(1100);
     expect(taken()).toContain('campaignDetail/getZIDRewardInfo');
     expect(scanner().scanType).toBeNull();
+  });
+
+  const sticker = 'https://stickers.example/campaign/42';
+  const own = 'https://app.leafora.example/campaign/42';
+  test.each<[string, string, Params, () => void, boolean]>([
+    ['an own code is followed where photos are taken', own, {}, () => undefined, true],
+    ['a sticker on the bin is not', sticker, {}, () => undefined, false],
+    ['where codes are read it is', sticker, { isQrReceiptScanner: true }, () => undefined, true],
+    ['a photo counts for more than the code on it', own, {}, () => void pressShutter(), false],
+    ['so does a page that has come over the camera', own, {}, () => showRoutes('Scanner', 'MessageDetail'), false],
+  ])('QR codes: %s', async (_, text, params, meanwhile, isFollowed) => {
+    const { taken } = await open({ scanType: 'RECYCLING', ...params });
+    readCode({ type: 'qr', text, frame });
+    await pass(900);
+    meanwhile();
+    await pass(200);
+    expect(taken().includes('campaignDetail/getZIDRewardInfo')).toBe(isFollowed);
   });
 
   test('a failed search for extra rewards ends with the camera that began it', async () => {
