@@ -3,6 +3,7 @@ import { checkBarcode, checkGs1hkBarcode, getShowInBarcodeBrand } from '@/barcod
 import { logAlertEvent } from '@/core/analytics';
 import { currentPosition } from '@/core/location';
 import { isSuccess, networkAvailable, raiseWhile } from '@/core/outcomes';
+import { readRows } from '@/core/records';
 import type { ApiResponse } from '@/core/requests';
 import { createAction, latest, operations, type Model, type Step } from '@/core/store';
 import { showNoInternetToast, showSimpleToast } from '@/core/toasts';
@@ -116,7 +117,11 @@ export const scanEffects = {
         afterAction?.(false);
         return;
       }
-      const found = reply.data || {};
+      const found = {
+        ...reply.data,
+        recycling_items: readRows(reply.data?.recycling_items),
+        store_subcategories: readRows(reply.data?.store_subcategories),
+      };
       const bonusCampaign = yield* select((state) => state.extraRewardsCampaign.bonusCampaign);
       const isPlace = !!found.store || !!bonusCampaign;
       const barcodeDetail = parseBarcode(found, code!, bonusCampaign?.earning_rule_conversion_rate);
@@ -136,8 +141,8 @@ export const scanEffects = {
           barcodeDetailHideButton: false,
           latestCampaign: found.campaign,
           latestStore: found.store,
-          latestRecyclingItems: found.recycling_items ?? [],
-          latestStoreSubcategories: found.store_subcategories ?? [],
+          latestRecyclingItems: found.recycling_items,
+          latestStoreSubcategories: found.store_subcategories,
           sentFrom: undefined,
         }),
       );

@@ -108,7 +108,11 @@ export const goBack = (): void => {
   else if ((status === 'photoTaking' || status === 'barcode') && !isBarcodeBusy(state)) {
     dispatch(createAction('scanner/beginAgain')());
     dispatch(createAction('extraRewardsCampaign/updateState')({ status: 'selectRecycling' }));
-  } else endModeOrCamera();
+  } else {
+    // Also coupons that cannot be had.
+    if (isScanning) forgetBarcodes();
+    endModeOrCamera();
+  }
 };
 
 const guideFlags = { RECYCLING: 'firstTimeOpenCamera', BARCODE: 'firstTimeOpenScanner' } as const;

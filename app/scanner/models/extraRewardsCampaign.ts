@@ -2,7 +2,7 @@ import { placeName, type ServerCampaign } from '@/campaigns/records/campaign';
 import { getExtraRewardsCampaign } from '@/campaigns/services';
 import { findRoute, navigate, navigationReset } from '@/core/navigation';
 import { isSuccess, networkAvailable, tellPhase } from '@/core/outcomes';
-import { readRecord } from '@/core/records';
+import { readRecord, readRows } from '@/core/records';
 import { createAction, defineModel, latest, type Step } from '@/core/store';
 import { showSimpleToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';
@@ -76,7 +76,11 @@ export const extraRewardsCampaign = defineModel('extraRewardsCampaign', {
         if ((yield* select((root) => root.extraRewardsCampaign.status)) !== 'loading') return false;
         const campaign = readRecord<ServerBonusCampaign, BonusCampaign>(
           isSuccess(reply) ? reply.data : undefined,
-          (found) => ({ ...found, locationName: placeName(found) }),
+          (found) => ({
+            ...found,
+            earning_rule_conversion_rate: readRows(found.earning_rule_conversion_rate),
+            locationName: placeName(found),
+          }),
         );
         if (!campaign) {
           yield* put(createAction('extraRewardsCampaign/clearState')());

@@ -1,5 +1,6 @@
 import { changeOnce, lostTexts } from '@/core/lostAnswers';
 import { apiServerHandle, isSuccess, networkAvailable, tellPhase } from '@/core/outcomes';
+import { readRows } from '@/core/records';
 import type { ApiResponse } from '@/core/requests';
 import { createAction, defineModel, latest, type Step } from '@/core/store';
 import { showCautionToast } from '@/core/toasts';
@@ -102,7 +103,7 @@ export const receiptModel = defineModel('receiptModel', {
       yield* apiServerHandle([getMerchantNameList, uid, i18n.locale === 'en' ? 'name' : 'id'], ({ data }) =>
         put(
           update({
-            merchantNameList: (data.merchants ?? []).filter(Boolean).map((name) => ({ label: name, value: name })),
+            merchantNameList: readRows(data.merchants).map((name) => ({ label: name, value: name })),
           }),
         ),
       );

@@ -1,5 +1,6 @@
 import { getCustomDateTimeFormatted } from '@/core/dates';
 import { getFileName } from '@/core/numbers';
+import { readRows } from '@/core/records';
 import type { TextKey } from '@/localisation/i18n';
 
 export type PaymentMethod = 'CASH' | 'CREDIT_CARD' | 'OCTOPUS';
@@ -28,7 +29,7 @@ export type ReceiptDetail = {
   paymentDate?: string;
   amount?: string;
   merchantName?: string | null;
-  detectedResult?: { campaign: number | null; skus: unknown[] }[];
+  detectedResult?: { campaign: number | null; skus: unknown[] }[] | null;
   originalData?: unknown;
   receiptImage?: string;
 };
@@ -43,11 +44,9 @@ export const parseReceiptDetail = (receipt: ServerReceipt | null | undefined): R
   paymentDate: getCustomDateTimeFormatted(receipt?.order_time),
   amount: (Math.round(toNumber(receipt?.amount) * 100) / 100).toFixed(2),
   merchantName: receipt?.merchant,
-  detectedResult: Array.isArray(receipt?.detected_result)
-    ? receipt.detected_result
-        .filter(Boolean)
-        .map((found) => ({ campaign: found!.campaign ?? null, skus: found!.skus ?? [] }))
-    : undefined,
+  detectedResult:
+    receipt?.detected_result &&
+    readRows(receipt.detected_result).map(({ campaign, skus }) => ({ campaign: campaign ?? null, skus: skus ?? [] })),
   originalData: receipt?.origin_data,
   receiptImage: receipt?.receipt_image,
 });
