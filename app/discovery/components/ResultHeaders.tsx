@@ -86,11 +86,7 @@ export function MapHeader({ sheetPosition, isShown }: HeaderProps) {
       pointerEvents={isShown ? 'box-none' : 'none'}
       style={[styles.top, styles.mapHeader, { top: Math.max(top - 10, scaleSize(10)) }, fade]}
     >
-      <RoundButton
-        label={t('barcode_submit_without_reward_popup_no')}
-        picture={require('@assets/images/arrow_back.png')}
-        onPress={goBack}
-      />
+      <RoundButton label={t('go_back')} picture={require('@assets/images/arrow_back.png')} onPress={goBack} />
       <View style={styles.mapButtons}>
         <RoundButton label={t('discover.feedback')} picture={feedbackIcon} onPress={reportMissingLocation} />
         <RoundButton label={t('discover.filter')} picture={filterIcon} onPress={openFilter} />

@@ -20,12 +20,7 @@ export function TopBar() {
   };
   return (
     <View pointerEvents="box-none" style={[styles.top, { top: top + scaleSize(10) }]}>
-      <TouchableOpacity
-        accessibilityRole="button"
-        aria-label={t('barcode_submit_without_reward_popup_no')}
-        onPress={goBack}
-        style={styles.back}
-      >
+      <TouchableOpacity accessibilityRole="button" aria-label={t('go_back')} onPress={goBack} style={styles.back}>
         <Image source={require('@assets/images/arrow_back.png')} style={styles.backIcon} />
       </TouchableOpacity>
       <TouchableOpacity accessibilityRole="button" onPress={openGuides} style={styles.guide}>

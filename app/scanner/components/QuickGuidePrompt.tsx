@@ -57,7 +57,7 @@ export function QuickGuidePrompt({ guide }: QuickGuidePromptProps) {
             <TouchableImage
               imageResource={require('@assets/images/arrow_back.png')}
               imageStyle={styles.icon}
-              accessibilityLabel={t('barcode_submit_without_reward_popup_no')}
+              accessibilityLabel={t('go_back')}
               hitSlop={scaleSize(12)}
               onPress={index > 0 ? () => setIndex(index - 1) : slideOut(hideGuide)}
             />

@@ -104,7 +104,14 @@ const styles = StyleSheet.create({
     rowGap: theme.spacing[16],
     marginTop: theme.spacing[16],
   },
-  limit: { ...theme.S3, marginTop: theme.spacing[16], textAlign: 'center', color: theme.description },
+  // The button stays where it is when the limit comes.
+  limit: {
+    ...theme.S3,
+    minHeight: theme.S3.lineHeight,
+    marginTop: theme.spacing[16],
+    textAlign: 'center',
+    color: theme.description,
+  },
   submit: {
     width: scaleSize(327),
     height: scaleSize(48),

@@ -110,7 +110,7 @@ function Guides() {
     <Sheet veil={BLACK_WITH_FOUR_TRANSPARENCY} onClose={closeCamera}>
       <TouchableOpacity
         accessibilityRole="button"
-        aria-label={t('barcode_submit_without_reward_popup_no')}
+        aria-label={t('go_back')}
         hitSlop={scaleSize(12)}
         onPress={() => setIsChoosingGuide(false)}
         style={styles.back}

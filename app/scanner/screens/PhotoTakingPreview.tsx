@@ -44,7 +44,7 @@ export function PhotoTakingPreview({ route: { params } }: ScreenProps<'PhotoTaki
       <TouchableImage
         imageResource={require('@assets/images/arrow_back.png')}
         imageStyle={styles.backIcon}
-        accessibilityLabel={t('barcode_submit_without_reward_popup_no')}
+        accessibilityLabel={t('go_back')}
         onPress={askToLeavePhoto}
         style={[styles.back, { top: top + scaleSize(10) }]}
       />

@@ -689,6 +689,7 @@ export const root = {
   scanner_receipt: 'Capture Receipt',
   barcode_remove: 'Remove',
   scanner_flashlight: 'Flashlight',
+  go_back: 'Back',
   product_type: 'Recyclable Type',
   volume: 'Volume',
   you_can_earn_upon_approval: 'Rewards to earn upon approval',

@@ -664,6 +664,7 @@ export const root = {
   scanner_receipt: '拍攝收據',
   barcode_remove: '移除',
   scanner_flashlight: '手電筒',
+  go_back: '返回',
   product_type: '回收物類別',
   volume: '容量',
   you_can_earn_upon_approval: '審核後可賺取的獎賞',
