@@ -4,6 +4,7 @@ import { startTestApp } from '../../../tools/testApp';
 import * as errorReports from '@/core/errorReports';
 import { createAction } from '@/core/store';
 import { onToast } from '@/core/toasts';
+import * as phonePhotos from '@/platform/photo';
 
 const upload = createAction('uploadFile/uploadFilePhoto');
 const photo = 'data:image/jpeg;base64,/9j/';
@@ -28,6 +29,23 @@ test('a photo goes up as a file, and its address is held before its owner goes o
   await waitFor(() =>
     expect(state().uploadFile).toEqual({ image: stored, imagePayload: photo, newBarcodeImage: stored }),
   );
+});
+
+test('a photo leaves the phone when it has not arrived, when another takes its place, and with its record', async () => {
+  const deleted: string[] = [];
+  jest.spyOn(phonePhotos, 'deletePhoto').mockImplementation((uri) => void deleted.push(uri));
+  const photos = ['data:,1', 'data:,2', 'data:,3'];
+  const first = open(500);
+  first.dispatch(upload({ image: photos[0], failureAction: () => undefined }));
+  await waitFor(() => expect(deleted).toEqual(photos.slice(0, 1)));
+  const { state, dispatch } = open(200);
+  for (const image of photos.slice(1)) {
+    dispatch(upload({ image }));
+    await waitFor(() => expect(state().uploadFile.imagePayload).toBe(image));
+  }
+  expect(deleted).toEqual(photos.slice(0, 2));
+  dispatch(createAction('uploadFile/resetData')());
+  expect(deleted).toEqual(photos);
 });
 
 test('a photo that does not arrive is told once, and its report carries no token', async () => {
