@@ -98,9 +98,9 @@ export const findRoute = (name: RouteName): OpenRoute | undefined => {
 };
 
 /** Takes one screen off the stack, also from under others. A screen that has gone stays gone. */
-export const leaveRoute = (key: string): void => {
+export const leaveRoute = (key: string | undefined): void => {
   const stack = navigationRef.isReady() && navigationRef.getRootState();
-  if (!stack || !stack.routes.some((route) => route.key === key)) return;
+  if (!key || !stack || !stack.routes.some((route) => route.key === key)) return;
   navigationRef.dispatch({ ...StackActions.pop(), source: key, target: stack.key });
 };
 

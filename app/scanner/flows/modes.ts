@@ -29,8 +29,7 @@ const retiredFeature = (scanType: ScanType | undefined, isQrReceiptScanner = fal
 
 /** One record at a time: the next photo would take the place of one that is still being counted beneath. */
 const leaveUnsentPhoto = (): void => {
-  const photo = findRoute('PhotoTakingPreview');
-  if (photo && !readState().photoTakingPreview.sentPhoto) leaveRoute(photo.key);
+  if (!readState().photoTakingPreview.sentPhoto) leaveRoute(findRoute('PhotoTakingPreview')?.key);
 };
 
 /** The choice of modes is there before anything else begins. */

@@ -92,8 +92,7 @@ export const leaveReward = (): void => {
   const { campaignDetail, users } = readState();
   if (!isShown('PhotoTakingPreview')) {
     // What the member has opened meanwhile stays on top, without a further question.
-    const photo = findRoute('PhotoTakingPreview');
-    if (photo) leaveRoute(photo.key);
+    leaveRoute(findRoute('PhotoTakingPreview')?.key);
     return;
   }
   const isRatingDue = users.showRecyclingNpsRating;

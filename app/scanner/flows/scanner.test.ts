@@ -49,7 +49,7 @@ beforeEach(() => {
   jest.spyOn(navigation, 'navGoBack').mockImplementation(() => void left.push('guides'));
   jest.spyOn(navigation, 'backToTop').mockImplementation(() => void left.push('home'));
   jest.spyOn(navigation, 'navReplace').mockImplementation((name) => void left.push(name));
-  jest.spyOn(navigation, 'leaveRoute').mockImplementation((key) => void left.push(`${key} from below`));
+  jest.spyOn(navigation, 'leaveRoute').mockImplementation((key) => void (key && left.push(`${key} from below`)));
   showRoutes('Scanner');
   jest.spyOn(camera, 'takePhoto').mockResolvedValue(photo);
   control('online', true);

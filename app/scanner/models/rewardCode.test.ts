@@ -15,6 +15,9 @@ const choose = createAction('rewardCode/getRewardCodeCouponApplicableStores')();
 const refused = (detail: string) => ({ status: 400, data: { detail } });
 const store = (id: number, stock_count: number) => ({ id, name: `Shop ${id}`, stock_count, translations: [] });
 
+const show = (name: string) =>
+  jest.spyOn(navigation.navigationRef, 'getCurrentRoute').mockReturnValue({ key: name, name });
+
 let opened: string[];
 let toasts: string[];
 let stopToasts: () => void;
@@ -22,6 +25,9 @@ beforeEach(() => {
   opened = [];
   toasts = [];
   stopToasts = onToast(({ text }) => void toasts.push(text));
+  jest.spyOn(navigation.navigationRef, 'isReady').mockReturnValue(true);
+  jest.spyOn(navigation.navigationRef, 'getRootState').mockReturnValue({ routes: [] } as never);
+  show('RegistrationCodeRewardPopup');
   jest.spyOn(navigation, 'navigate').mockImplementation((name) => void opened.push(name));
   jest.spyOn(navigation, 'push').mockImplementation((name) => void opened.push(name));
   jest.spyOn(navigation, 'navigationReset').mockImplementation(() => void opened.push('anew'));
@@ -79,4 +85,25 @@ test('a coupon is redeemed once, however often it is asked for', async () => {
   dispatch(createAction('rewardCode/redeemCoupon')());
   await waitFor(() => expect([opened, toasts.length]).toEqual([['anew'], 1]));
   expect(sent.map(({ body }) => body.store)).toEqual([null]);
+});
+
+test('coupons that could not be asked for are offered at the next start, and a late answer opens nothing', async () => {
+  const first = open({});
+  first.dispatch(check);
+  await waitFor(() => expect(opened).toEqual(['SignUpCongrats']));
+  const { isCouponDue } = first.state().rewardCode;
+  for (const [name, routes] of [
+    ['CouponDetail', ['SignUpCongrats']],
+    ['TramexHomeContainer', ['SignUpCongrats', 'RegistrationCodeRewardPopup']],
+  ] as const) {
+    show(name);
+    fakeServer(({ url }) => (url.includes('check_registration') ? { status: 200, data: won } : { status: 404 }));
+    const { state, dispatch } = startTestApp({ users: { userInfo: { uid: 'm-1' } }, rewardCode: { isCouponDue } });
+    dispatch(createAction('startUp/startUp')());
+    await waitFor(() => expect(state().rewardCode).toMatchObject({ couponQuantity: 2, isCouponDue: true }));
+    expect(opened).toEqual(routes);
+  }
+  first.dispatch(createAction('rewardCode/redeemCoupon')());
+  await waitFor(() => expect(toasts).toHaveLength(1));
+  expect(opened).toHaveLength(2);
 });

@@ -1,6 +1,6 @@
 import { logAlertToast } from '@/core/analytics';
 import { changeOnce, isAnswer, lostTexts } from '@/core/lostAnswers';
-import { navigate, navigationReset, push } from '@/core/navigation';
+import { findRoute, isShown, leaveRoute, navigate, navigationRef, navigationReset, push } from '@/core/navigation';
 import { isSuccess, raiseWhile } from '@/core/outcomes';
 import { readRecords } from '@/core/records';
 import type { ApiResponse } from '@/core/requests';
@@ -61,8 +61,17 @@ const known: Record<string, (() => void) | undefined> = {
 
 const detailOf = (reply: ApiResponse): string => reply?.data?.detail ?? '';
 
-/** Whatever the code has brought, a new member is welcomed next. */
-const welcome = (isWelcomed: boolean) =>
+/** Where a start leads by itself: whoever has opened something else by then is asked at the next one. */
+const isAtHome = () => navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'TramexHomeContainer';
+
+const popups = ['RegistrationCodeSelectStore', 'RegistrationCodeRewardPopup'] as const;
+
+/** Whatever the code has brought, a new member is welcomed next; one who has gone on meanwhile is left there. */
+const welcome = (isWelcomed: boolean, isToBeHadYet = false) => {
+  if (!popups.some(isShown)) {
+    popups.forEach((name) => leaveRoute(findRoute(name)?.key));
+    return;
+  }
   navigationReset({
     index: isWelcomed ? 0 : 1,
     routes: [
@@ -70,6 +79,9 @@ const welcome = (isWelcomed: boolean) =>
       ...(isWelcomed ? [] : [{ name: 'SignUpCongrats' } as const]),
     ],
   });
+  // It waits above for another try.
+  if (isToBeHadYet) navigate('RegistrationCodeRewardPopup');
+};
 
 const congratulationMs = 4000;
 
@@ -103,8 +115,9 @@ export const rewardCode = defineModel('rewardCode', {
           hasWon = !!(rewardSingleCodeUsageRecordId && coupon.id && couponQuantity);
         } else known[detailOf(reply)]?.();
         if (isAnswer(reply)) yield* put(update({ isCouponDue: hasWon }));
-        if (hasWon) navigate('RegistrationCodeRewardPopup');
-        else if (!isWelcomed) push('SignUpCongrats');
+        if (!hasWon) {
+          if (!isWelcomed) push('SignUpCongrats');
+        } else if (!isWelcomed || isAtHome()) navigate('RegistrationCodeRewardPopup');
       });
     }),
 
@@ -143,11 +156,10 @@ export const rewardCode = defineModel('rewardCode', {
         send: () => rewardCodeRedeemCoupons(uid, body),
         look: (triedAt) => getCouponsOfTry(uid, triedAt, coupon.id),
       });
-      welcome(isWelcomed);
-      if (outcome.is === 'failed' || outcome.is === 'unclear') {
+      const isLost = outcome.is === 'failed' || outcome.is === 'unclear';
+      welcome(isWelcomed, isLost);
+      if (isLost) {
         showSimpleToast(t(lostTexts[outcome.is]));
-        // It waits above for another try.
-        navigate('RegistrationCodeRewardPopup');
         return;
       }
       yield* put(update({ isCouponDue: false }));
