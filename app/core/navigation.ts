@@ -89,6 +89,9 @@ export const useIsShownOnTop = (): boolean => {
 export const isShown = (name: RouteName): boolean =>
   navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === name;
 
+export const isHomeShown = (): boolean =>
+  navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === home.params.screen;
+
 type OpenRoute = { name: string; key: string };
 
 /** The newest screen of that name in the stack, wherever it lies. */

@@ -1,6 +1,7 @@
 import { logContentItem } from '@/core/analytics';
 import { findRoute, isShown, leaveRoute, navGoBack, navigate, navReplace, type Routes } from '@/core/navigation';
 import { createAction, dispatch, finished, readState, type RootState } from '@/core/store';
+import { delay } from '@/core/time';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 import { endRecord } from '@/scanner/flows/steps';
@@ -41,7 +42,9 @@ export const mostPieces = ({ photoTakingPreview, campaignDetail }: RootState): n
 
 let isAsking = false;
 
-/** `setIsSending` is told false once the server has also said whether the member is asked for an opinion. */
+/** So long the reward waits until the server has also said whether the member is asked for an opinion. */
+const longestWaitMs = 2000;
+
 export const submitPhoto = async (
   photo: Routes['PhotoTakingPreview'],
   subcategories: Pieces,
@@ -60,9 +63,10 @@ export const submitPhoto = async (
   const send = () => {
     setIsSending(true);
     const { campaignDetail, uploadFile } = readState();
-    const afterAction = () => {
-      dispatch(createAction('users/fetchNpsStatus')({ afterAction: () => setIsSending(false) }));
+    const afterAction = async () => {
       dispatch(createAction('users/fetchFirstTryStatus')());
+      await Promise.race([finished(createAction('users/fetchNpsStatus')()), delay(longestWaitMs)]);
+      setIsSending(false);
     };
     dispatch(
       createAction('campaignDetail/participateCampaignTakingPhoto')({

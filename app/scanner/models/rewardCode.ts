@@ -1,6 +1,6 @@
 import { logAlertToast } from '@/core/analytics';
 import { changeOnce, isAnswer, lostTexts } from '@/core/lostAnswers';
-import { findRoute, isShown, leaveRoute, navigate, navigationRef, navigationReset, push } from '@/core/navigation';
+import { findRoute, isHomeShown, isShown, leaveRoute, navigate, navigationReset, push } from '@/core/navigation';
 import { isSuccess, raiseWhile } from '@/core/outcomes';
 import { readRecords } from '@/core/records';
 import type { ApiResponse } from '@/core/requests';
@@ -61,9 +61,6 @@ const known: Record<string, (() => void) | undefined> = {
 
 const detailOf = (reply: ApiResponse): string => reply?.data?.detail ?? '';
 
-/** Where a start leads by itself: whoever has opened something else by then is asked at the next one. */
-const isAtHome = () => navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'TramexHomeContainer';
-
 const popups = ['RegistrationCodeSelectStore', 'RegistrationCodeRewardPopup'] as const;
 
 /** Whatever the code has brought, a new member is welcomed next; one who has gone on meanwhile is left there. */
@@ -117,7 +114,8 @@ export const rewardCode = defineModel('rewardCode', {
         if (isAnswer(reply)) yield* put(update({ isCouponDue: hasWon }));
         if (!hasWon) {
           if (!isWelcomed) push('SignUpCongrats');
-        } else if (!isWelcomed || isAtHome()) navigate('RegistrationCodeRewardPopup');
+          // Whoever has opened something else since the start is asked at the next one.
+        } else if (!isWelcomed || isHomeShown()) navigate('RegistrationCodeRewardPopup');
       });
     }),
 
