@@ -69,9 +69,12 @@ test('a search that the line has cut off keeps the photo, and can be repeated', 
   dispatch(find);
   await waitFor(() => expect(toasts).toHaveLength(2));
   expect([state().photoTakingPreview.getStoreStatus, shownAlerts.length]).toEqual(['STATUS_ERROR', 0]);
-  Object.assign(answers, { check_store: { store: 9 }, 'stores/9': store });
+  // What the store takes is lost, too.
+  Object.assign(answers, { check_store: { store: 9 } });
   dispatch(find);
-  await waitFor(() => expect(state().photoTakingPreview.getStoreStatus).toBe('STATUS_INITIAL'));
+  await waitFor(() => expect(state().stores.store[9]).toEqual({}));
+  await wait(5);
+  expect([state().photoTakingPreview.getStoreStatus, shownAlerts.length]).toEqual(['STATUS_INITIAL', 0]);
 });
 
 test('a photo that is on its way is not called off any more', async () => {

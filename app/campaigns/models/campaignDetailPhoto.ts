@@ -91,13 +91,19 @@ function* findStore(payload: Actions['campaignDetail/campaignTakingPhoto']): Ste
   const rule = campaign?.earning_campaign_type_earning_rule;
   const totalLimit = rule?.photo_taking_type_per_head_per_day_total_quantity_limit || usualLimit;
   yield* put(update({ storeId: store, campaign: { id: campaign?.id, totalLimit } }));
-  const afterAction = function* (list: unknown[]) {
-    if (list.some(Boolean)) return;
-    yield* report('getOneStore - No store', { service: 'stores/getOneStore', id: store, list });
-    yield* put(createAction('campaignDetail/errorStore')());
-  };
-  yield* put(createAction('stores/getOneStore')({ id: store, afterAction }));
   return true;
+}
+
+/** A store that takes nothing is as good as none, but only its own record says so. */
+function* checkKinds(): Step<void> {
+  const { put, select } = operations;
+  const id = (yield* select((state) => state.campaignDetail.storeId))!;
+  let list: unknown[] = [];
+  yield* put.resolve(createAction('stores/getOneStore')({ id, afterAction: (kinds) => (list = kinds) }));
+  const hasCome = yield* select((state) => !!state.stores.store[id]?.id);
+  if (!hasCome || list.some(Boolean)) return;
+  yield* report('getOneStore - No store', { service: 'stores/getOneStore', id, list });
+  yield* put(createAction('campaignDetail/errorStore')());
 }
 
 /** A member records what was recycled by a photo. */
@@ -105,12 +111,15 @@ export const photoEffects = {
   campaignTakingPhoto: latest(function* ({ payload }, { select }) {
     // Extra rewards bring a campaign and its limit of their own.
     const hasCampaign = yield* select((state) => !!state.extraRewardsCampaign.bonusCampaign);
+    let isFound = false;
     yield* tellPhase(
       (phase) => operations.put(setPhoto({ getStoreStatus: statusOf[phase] })),
       function* () {
-        return hasCampaign || (yield* findStore(payload));
+        isFound = !hasCampaign && (yield* findStore(payload));
+        return hasCampaign || isFound;
       },
     );
+    if (isFound) yield* checkKinds();
   }),
 
   errorStore: latest(function* (_, { put, select }) {
