@@ -223,10 +223,3 @@ export const fountain = () =>
   rect(-22, -84, 44, 50, '#D6E9F0', 5) +
   rect(-6, -84, 12, 9, '#7C8F97', 2) +
   rect(-22, -22, 44, 7, '#D6E9F0', 3.5);
-
-/** A speech bubble that points down to the left; `width` by 46 from 0, 0 on. */
-export const bubble = (width: number, colour = '#fff') =>
-  path(
-    `M12 0H${width - 12}Q${width} 0 ${width} 12V34Q${width} 46 ${width - 12} 46H34L18 60L20 46H12Q0 46 0 34V12Q0 0 12 0Z`,
-    colour,
-  );
