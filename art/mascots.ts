@@ -187,6 +187,9 @@ export const penguin = ({
   ].join('');
 };
 
+/** Its hand, where it lies over an edge: 16 x 14 below 0, 0. */
+export const penguinHand = () => path('M0 0H16V6A8 8 0 0 1 0 6Z', coat) + line('M5.500 8v3M10.500 8v3', coatShade, 1.6);
+
 const penguinScarf = (colour: string) =>
   path('M68 134l-13 38q10 8 22 5l10 -36Z', colour) +
   path('M68 134L87 141L82 154Q70 155 63 150Z', '#000', { opacity: 0.1 }) +

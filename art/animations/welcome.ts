@@ -14,7 +14,7 @@ const balloon = (name: string, colour: string, turn: number, length: number) => 
     ellipse(0, -length - 31, 25, 30, colour) +
     ellipse(-9, -length - 41, 5, 9, WHITE, { opacity: 0.45 });
   return layer(name, shapesOf(body), {
-    at: { 0: [124, 222], 150: [124, 208], [frames]: [124, 222] },
+    at: { 0: [152, 222], 150: [152, 208], [frames]: [152, 222] },
     turn: { 0: turn, 75: turn + 4, 225: turn - 4, [frames]: turn },
   });
 };
@@ -34,13 +34,13 @@ const twinkle = (x: number, y: number, start: number) =>
 export const animations = {
   /** Words and buttons stand over the lower half, and a long window shows only the middle of its width. */
   welcome: () =>
-    animation('Welcome', { width: 375, height: 667, frames, version: '5.9.6' }, [
-      twinkle(292, 128, 20),
-      twinkle(70, 196, 120),
-      twinkle(272, 70, 200),
+    animation('Welcome', { width: 431, height: 767, frames, version: '5.9.6' }, [
+      twinkle(320, 128, 20),
+      twinkle(98, 196, 120),
+      twinkle(300, 70, 200),
       layer('Bear', shapesOf(bear({ left: 'up', right: 'wave', face: 'laughing' })), {
         around: [100, 236],
-        at: { 0: [187, 346], 150: [187, 332], [frames]: [187, 346] },
+        at: { 0: [215, 346], 150: [215, 332], [frames]: [215, 346] },
         scale: [88, 88],
         turn: { 0: 0, 75: 2, 225: -2, [frames]: 0 },
       }),
@@ -48,20 +48,20 @@ export const animations = {
       balloon('Sunset balloon', SUNSET, -24, 70),
       balloon('Sky balloon', SKY, 30, 104),
       layer('Shadow', shapesOf(ellipse(0, 0, 62, 8, '#0B7A55', { opacity: 0.14 })), {
-        at: [187, 350],
+        at: [215, 350],
         scale: { 0: [100, 100], 150: [82, 82], [frames]: [100, 100] },
       }),
-      drifting(92, 128, 70, 26),
-      drifting(300, 212, 84, -22),
+      drifting(120, 128, 70, 26),
+      drifting(328, 212, 84, -22),
       layer(
         'Ground',
         shapesOf(
-          put(tree('#8FE3B8', '#6FD3A0'), 78, 344, { scale: 0.6 }) +
-            put(tree('#A6EBC8', '#86DDB1'), 302, 346, { scale: 0.46 }) +
-            ellipse(187, 356, 150, 17, '#C9F8DD'),
+          put(tree('#8FE3B8', '#6FD3A0'), 106, 344, { scale: 0.6 }) +
+            put(tree('#A6EBC8', '#86DDB1'), 330, 346, { scale: 0.46 }) +
+            ellipse(215, 356, 150, 17, '#C9F8DD'),
         ),
       ),
-      layer('Disc', shapesOf(circle(187, 216, 138, TEAL_5, { opacity: 0.7 }))),
-      layer('Background', shapesOf(rect(0, 0, 375, 667, WHITE))),
+      layer('Disc', shapesOf(circle(215, 216, 138, TEAL_5, { opacity: 0.7 }))),
+      layer('Background', shapesOf(rect(0, 0, 431, 767, WHITE))),
     ]),
 };

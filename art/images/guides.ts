@@ -19,15 +19,16 @@ export const pictures = {
     picture(
       170,
       240,
-      ellipse(110, 130, 80, 60, '#0A5A3D'),
+      ellipse(106, 130, 80, 60, '#0A5A3D'),
       // Clear of the cross in the corner.
-      put(penguin({ right: 'hold', left: 'hold', face: 'laughing' }), 36, 20, { scale: 0.56 }),
+      put(penguin({ right: 'hold', left: 'hold', face: 'laughing' }), 40, 14, { scale: 0.5 }),
       put(
         rect(-24, -16, 48, 32, TEAL_5, 4) + line('M0 -16V16M-16 -6H-6M-16 3H-6M6 -6H16M6 3H16', FOREST, 2.4),
-        86,
-        106,
+        90,
+        91,
+        { scale: 0.9 },
       ),
-      put(sparkle(), 30, 26),
+      put(sparkle(), 42, 28),
     ),
   btnClose4: () => lineIcon('x', 24, WHITE),
   'scanner/scan_barcode_green': () => lineIcon('scan-barcode', 27, FOREST),
@@ -40,18 +41,18 @@ export const pictures = {
       shadow(236, 226, 90),
       put(bin(), 236, 226, { scale: 0.82 }),
       bearAt(128, 228, { right: 'up', face: 'laughing' }, 0.56),
-      put(bottle(), 196, 146, { scale: 0.4, turn: 20 }),
+      put(bottle(), 194, 140, { scale: 0.36, turn: 20 }),
       put(can(), 298, 226, { scale: 0.56 }),
       put(carton(), 326, 228, { scale: 0.5 }),
     ),
   guide_receipt_top_background_V2: () =>
     header(
       penguinAt(122, 228, { right: 'point', face: 'happy' }, 0.56),
-      put(phone(rect(-40, -84, 80, 168, '#E9FBF1') + put(receipt(), 0, 44, { scale: 0.84 })), 232, 156, {
-        scale: 0.72,
+      put(phone(rect(-40, -84, 80, 168, '#E9FBF1') + put(receipt(), 0, 44, { scale: 0.84 })), 232, 166, {
+        scale: 0.64,
         turn: 6,
       }),
-      put(sparkle(WHITE), 296, 96, { scale: 1.5 }),
+      put(sparkle(WHITE), 290, 118, { scale: 1.5 }),
     ),
   scrollToTop: () =>
     picture(

@@ -104,6 +104,7 @@ const card = ({ sign: drawing, ground, title, text, points }: Way, language: 0 |
   put(coin(), 302, y + 28, { scale: 0.2 }) +
   words(`+${points}`, 316, y + 34, { size: 16, colour: FOREST, align: 'left', width: 36 });
 
+/** The close button lies over the upper right corner. */
 const draw = (language: 0 | 1) => {
   const height = [88, 82][language];
   const end = top + ways.length * (height + 12) + 20;
@@ -112,7 +113,7 @@ const draw = (language: 0 | 1) => {
     end,
     rect(0, 0, 375, end, MUSTARD_5),
     rect(0, 0, 375, 216, shade([MUSTARD, MUSTARD_3])),
-    put(sun(22), 318, 108),
+    put(sun(22), 326, 124),
     put(cloud(), 58, 126, { scale: 0.6 }),
     path('M0 190Q94 166 188 182T375 174V230H0Z', MUSTARD_5),
     shadow(136, 212, 80),
@@ -122,7 +123,7 @@ const draw = (language: 0 | 1) => {
     put(coin(), 187, 140, { scale: 0.3 }),
     put(sparkle(WHITE), 166, 116, { scale: 1.1 }),
     put(sparkle(WHITE), 212, 122, { scale: 0.8 }),
-    words(['How to earn VI Vovavu', '如何賺取LF分'][language], 187.5, 88, { size: 24, colour: FOREST, width: 320 }),
+    words(['How to earn VI Vovavu', '如何賺取LF分'][language], 187.5, 88, { size: 24, colour: FOREST, width: 240 }),
     ...ways.map((way, i) => card(way, language, top + i * (height + 12), height)),
   );
 };

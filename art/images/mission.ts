@@ -138,17 +138,17 @@ export const pictures = {
   referralHeader: () =>
     picture(
       375,
-      280,
-      rect(0, 0, 375, 280, MUSTARD),
-      circle(270, 176, 118, kit.MUSTARD_2),
-      path('M0 280V236Q94 206 196 226T375 214V280Z', kit.MUSTARD_3),
-      put(coin(), 140, 214, { scale: 0.3 }),
-      put(coin(), 352, 84, { scale: 0.22 }),
-      put(sparkle(WHITE), 106, 192, { scale: 1.2 }),
-      put(sparkle(WHITE), 338, 132),
-      bearAt(232, 258, { right: 'hold', face: 'laughing' }, 0.62),
-      penguinAt(314, 260, { left: 'wave', face: 'laughing' }, 0.58),
-      put(phone(rect(-40, -84, 80, 168, kit.TEAL_5) + put(arrows('#12A06A'), 0, 0, { scale: 0.7 })), 262, 222, {
+      256,
+      rect(0, 0, 375, 256, MUSTARD),
+      circle(270, 152, 118, kit.MUSTARD_2),
+      path('M0 256V212Q94 182 196 202T375 190V256Z', kit.MUSTARD_3),
+      put(coin(), 140, 190, { scale: 0.3 }),
+      put(coin(), 352, 60, { scale: 0.22 }),
+      put(sparkle(WHITE), 106, 168, { scale: 1.2 }),
+      put(sparkle(WHITE), 338, 108),
+      bearAt(232, 234, { right: 'hold', face: 'laughing' }, 0.62),
+      penguinAt(314, 236, { left: 'wave', face: 'laughing' }, 0.58),
+      put(phone(rect(-40, -84, 80, 168, kit.TEAL_5) + put(arrows('#12A06A'), 0, 0, { scale: 0.7 })), 262, 198, {
         scale: 0.26,
         turn: 8,
       }),

@@ -1,7 +1,7 @@
 import * as kit from '../../app/kit/look/colours.ts';
-import { penguin } from '../mascots.ts';
+import { penguin, penguinHand } from '../mascots.ts';
 import { hills, shadow } from '../scenes.ts';
-import { circle, cut, ellipse, picture, put, rect, shade, thing } from '../svg.ts';
+import { circle, cut, picture, put, rect, shade, thing } from '../svg.ts';
 import { arrows, bottle, can, carton, cloud, leaf, skyline, sparkle, sun, tree } from '../things.ts';
 
 const small = (name: string) => picture(32, 32, thing(name));
@@ -44,9 +44,9 @@ export const pictures = {
       put(tree('#12A06A', '#0C8054'), 342, 232, { scale: 0.6 }),
     ),
   penguin: () =>
-    picture(135, 135, put(penguin({ left: 'wave', right: 'none', face: 'laughing' }), 16, 6, { scale: 0.52 })),
+    picture(135, 135, put(penguin({ left: 'wave', right: 'point', face: 'laughing' }), 16, 6, { scale: 0.52 })),
   /** The other hand, over the edge of the card before the penguin. */
-  hand: () => picture(22, 15, ellipse(11, 4, 10, 10, kit.DARK_CYAN)),
+  hand: () => picture(22, 15, penguinHand()),
   emptyActivities: () =>
     picture(
       100,

@@ -274,6 +274,7 @@ const headings: Pair[] = [
 const explanation = (page: number, language: 0 | 1, height: number) => {
   const isTall = height > 700;
   const [top, first, step] = isTall ? [132, 214, 118] : [92, 156, 106];
+  const ground = height - 78;
   return picture(
     375,
     height,
@@ -298,11 +299,11 @@ const explanation = (page: number, language: 0 | 1, height: number) => {
       ),
     ),
     path(
-      `M0 ${height - 66}C90 ${height - 96} 190 ${height - 84} 250 ${height - 70}S340 ${height - 62} 375 ${height - 78}V${height}H0Z`,
+      `M0 ${ground - 22}C90 ${ground - 52} 190 ${ground - 40} 250 ${ground - 26}S340 ${ground - 18} 375 ${ground - 34}V${height}H0Z`,
       page ? '#FFE99E' : '#A6F3CB',
     ),
-    bearAt(134, height - 44, { left: 'wave', face: 'laughing' }, isTall ? 0.62 : 0.5),
-    penguinAt(236, height - 44, { right: 'wave' }, isTall ? 0.59 : 0.475),
+    bearAt(134, ground, { left: 'wave', face: 'laughing' }, isTall ? 0.62 : 0.5),
+    penguinAt(236, ground, { right: 'wave' }, isTall ? 0.59 : 0.475),
   );
 };
 

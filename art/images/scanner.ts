@@ -1,5 +1,5 @@
 import * as kit from '../../app/kit/look/colours.ts';
-import { bear, penguin } from '../mascots.ts';
+import { bear, penguin, penguinHand } from '../mascots.ts';
 import { shadow, stand } from '../scenes.ts';
 import { circle, cut, ellipse, icon, line, lineIcon, path, picture, put, rect, shade, thing } from '../svg.ts';
 import { arrows, bin, bottle, can, carton, cloud, coin, leaf, phone, sparkle, train, tree } from '../things.ts';
@@ -209,7 +209,7 @@ export const pictures = {
 
   // The tip to scan a barcode: the penguin looks over the card's edge
   tipPenguin: () => picture(84, 62, put(penguin({ bust: true, left: 'none', right: 'none' }), 2, 4, { scale: 0.4 })),
-  tipHand: () => picture(20, 14, ellipse(10, 3, 9, 10, '#1B2B2A'), ellipse(10, 2, 7, 7, '#33454A')),
+  tipHand: () => picture(20, 14, penguinHand()),
 
   // Receipts
   cash: () =>

@@ -20,7 +20,7 @@ export function FlatListHeader() {
   const t = useText();
   const { top } = useSafeAreaInsets();
   return (
-    <View style={styles.header}>
+    <View style={[styles.header, { paddingTop: top }]}>
       <Image source={require('@assets/images/mission/referralHeader.png')} style={styles.headerPicture} />
       <BaseText role="heading" style={[styles.headerText, { top: top + theme.navBarHeight + scaleSize(8) }]}>
         {t('invite_friends')}
@@ -118,7 +118,7 @@ const side = theme.spacing[16];
 
 const styles = StyleSheet.create({
   header: { backgroundColor: MUSTARD },
-  headerPicture: { width: scaleSize(375), height: scaleSize(280) },
+  headerPicture: { width: scaleSize(375), height: scaleSize(256) },
   headerText: { position: 'absolute', left: theme.spacing[24], ...bold(24), color: FOREST },
 
   card: {
