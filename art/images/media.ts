@@ -434,15 +434,16 @@ const inBoth = (name: string, draw: (language: 0 | 1) => Picture) => ({
   [`${name}-zh`]: () => draw(1),
 });
 
+/** A short window shows the upper 560, with the button over the last 90 of them. */
 const step = (number: number, title: Pair, text: Pair, ground: string, scene: string) =>
   inBoth(`getting-started-${number}`, (language) =>
     picture(
       375,
       690,
       rect(0, 0, 375, 690, ground),
-      lines(title[language], 187.5, 84, { size: 27, height: 36, colour: FOREST, width: 320 }),
-      lines(text[language], 187.5, 160, { size: 15.5, height: 25, colour: FOREST, weight: 'Medium', width: 325 }),
-      scene,
+      lines(title[language], 187.5, 66, { size: 27, height: 36, colour: FOREST, width: 320 }),
+      lines(text[language], 187.5, 140, { size: 15.5, height: 25, colour: FOREST, weight: 'Medium', width: 325 }),
+      put(scene, 22.5, -25, { scale: 0.88 }),
     ),
   );
 
@@ -484,7 +485,7 @@ const steps = {
       put(coin(), 300, 306, { scale: 0.62 }) +
       put(coin(), 318, 430, { scale: 0.44 }) +
       put(leaf(TEAL), 62, 470, { scale: 1, turn: -24 }) +
-      put(cloud(kit.SKY), 196, 262, { scale: 0.8 }),
+      put(cloud(kit.SKY), 148, 280, { scale: 0.7 }),
   ),
   ...step(
     3,

@@ -120,7 +120,8 @@ const styles = StyleSheet.create({
   },
   title: {
     ...bold(24),
-    paddingTop: theme.spacing[32],
+    // Below the close icon, which the longest title reaches.
+    paddingTop: scaleSize(44),
     paddingHorizontal: theme.spacing[16],
     color: theme.primaryFontColor,
   },

@@ -214,7 +214,10 @@ export function FriendsReferralImageContainer({ onPress }: { onPress: () => void
   );
 }
 
-export const BottomArea = () => <View style={styles.bottom} />;
+export function BottomArea() {
+  const { bottom } = useSafeAreaInsets();
+  return <View style={{ height: scaleSize(40) + bottom }} />;
+}
 
 const square = (size: number) => ({ width: scaleSize(size), height: scaleSize(size) });
 const side = theme.spacing[16];
@@ -291,5 +294,4 @@ const styles = StyleSheet.create({
   missing: { marginTop: -theme.spacing[16] },
   referral: { marginTop: theme.spacing[24], marginHorizontal: side },
   banner: { width: scaleSize(343), height: scaleSize(80), borderRadius: scaleSize(8) },
-  bottom: { height: scaleSize(40) },
 });

@@ -26,11 +26,11 @@ const sizeOf = (picture: number) => {
 /** All ways to earn points, in one tall picture. */
 export function HowToEarnPoints() {
   const t = useText();
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const picture = pictures[i18n.locale === 'en' ? 'en' : 'zh'];
   return (
     <View style={styles.page}>
-      <ScrollView showsVerticalScrollIndicator={false}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingBottom: bottom }}>
         <Animation source={require('@assets/animation/loading.json')} style={styles.loading} />
         <CustomFastImage source={picture} defaultSource={null} imageStyle={sizeOf(picture)} />
       </ScrollView>
