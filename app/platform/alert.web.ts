@@ -29,7 +29,7 @@ const drawAlert = (request: AlertRequest): void => {
   });
   for (const [text, rules] of [
     [title, { fontWeight: '600', fontSize: '17px', padding: '20px 16px 0' }],
-    [message, { fontSize: '14px', lineHeight: '1.35', padding: '8px 16px 20px', whiteSpace: 'pre-line' }],
+    [message, { fontSize: '14px', lineHeight: '1.35', padding: '8px 16px 0', whiteSpace: 'pre-line' }],
   ] as const) {
     if (!text) continue;
     const line = document.createElement('div');
@@ -46,7 +46,7 @@ const drawAlert = (request: AlertRequest): void => {
     dismissalOf(request)?.();
   };
   const row = document.createElement('div');
-  style(row, { display: 'flex', borderTop: '1px solid #ddd' });
+  style(row, { display: 'flex', marginTop: '20px', borderTop: '1px solid #ddd' });
   for (const { text, onPress, style: kind } of buttons) {
     const button = document.createElement('button');
     button.textContent = text;
