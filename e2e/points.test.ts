@@ -107,7 +107,6 @@ test('each kind of coupon is used once, and shows the till what it needs', async
 
   await useOnce(phone, 'HK$10 off an oat latte');
   const code = page.getByText(/^LF[0-9A-Z]+$/);
-  await code.scrollIntoViewIfNeeded();
   await until(
     async () => (await codeIn(await page.screenshot())) === (await code.innerText()),
     'the code as a picture',
