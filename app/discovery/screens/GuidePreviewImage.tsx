@@ -26,7 +26,7 @@ export function GuidePreviewImage({ route }: ScreenProps<'GuidePreviewImage'>) {
   const isRecyclingGuide = !type || type === 'barcode' || type === 'photo_taking';
   const tabs = isRecyclingGuide ? RECYCLING_GUIDE_TYPE : RECEIPT_GUIDE_TYPE;
   const [page, setPage] = useState(swiperIndex);
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const headerHeight = scaleSize(230) - top - theme.navBarHeight;
 
   useFocusEffect(loadMissingGuides);
@@ -73,20 +73,22 @@ export function GuidePreviewImage({ route }: ScreenProps<'GuidePreviewImage'>) {
         Label={TabLabel}
         labelsStyle={styles.tabs}
         renderPage={(tab) => <GuideSwiperArea {...tab} selectedGuideType={tabs[page].type} />}
-        pagesStyle={[styles.pages, isRecyclingGuide && styles.roomForTips]}
+        pagesStyle={[styles.pages, { paddingBottom: isRecyclingGuide ? roomForTips : bottom }]}
         scrolled={scrolled}
         list={list}
       />
       <ToTopButton
         scrolled={scrolled}
         label="scan_guide_to_top"
-        bottom={scaleSize(isRecyclingGuide ? 130 : 24)}
+        bottom={isRecyclingGuide ? roomForTips : scaleSize(24)}
         onPress={() => list.current?.scrollTo({ y: headerHeight - top - scaleSize(10) })}
       />
       {isRecyclingGuide && <GetTipsSection />}
     </View>
   );
 }
+
+const roomForTips = scaleSize(130);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: MUSTARD },
@@ -99,6 +101,5 @@ const styles = StyleSheet.create({
     borderColor: YELLOW_LIGHT,
     backgroundColor: MUSTARD,
   },
-  pages: { flexGrow: 1, backgroundColor: YELLOW_LIGHT },
-  roomForTips: { boxSizing: 'content-box', paddingBottom: scaleSize(130) },
+  pages: { boxSizing: 'content-box', flexGrow: 1, backgroundColor: YELLOW_LIGHT },
 });
