@@ -273,8 +273,8 @@ const headings: Pair[] = [
 /** The close button lies over the upper right corner, the dots over the lower edge. */
 const explanation = (page: number, language: 0 | 1, height: number) => {
   const isTall = height > 700;
-  const [top, first, step] = isTall ? [132, 214, 118] : [92, 156, 106];
-  const ground = height - 78;
+  // Of the tall one, a window with the ratio of 2 to 1 shows 30 less at either end.
+  const [top, first, step, ground] = isTall ? [132, 214, 118, 704] : [92, 156, 106, 589];
   return picture(
     375,
     height,
