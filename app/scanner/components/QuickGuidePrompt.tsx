@@ -25,7 +25,7 @@ type QuickGuidePromptProps = {
 /** Explains a way to submit what is recycled, page by page. */
 export function QuickGuidePrompt({ guide }: QuickGuidePromptProps) {
   const t = useText();
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const [index, setIndex] = useState(0);
   const { animationStyle, closeWithAnimation } = usePopupAnimation(true);
   const isPhoto = guide.type === 'RECYCLING';
@@ -48,9 +48,13 @@ export function QuickGuidePrompt({ guide }: QuickGuidePromptProps) {
   };
 
   return (
-    <Overlay style={styles.screen}>
+    <Overlay style={[styles.screen, { paddingTop: top }]}>
       <Animated.View
-        style={[styles.panel, { height: scaleSize((guide.isFromList ? 612 : 570) + 24) + bottom }, animationStyle]}
+        style={[
+          styles.panel,
+          { height: scaleSize((guide.isFromList ? 612 : 570) + 24) + bottom, paddingBottom: bottom },
+          animationStyle,
+        ]}
       >
         <View style={styles.controls}>
           {index > 0 || guide.isFromList ? (
@@ -111,6 +115,8 @@ const pictureWidth = scaleSize(defaultWidth - 32);
 const styles = StyleSheet.create({
   screen: { justifyContent: 'flex-end' },
   panel: {
+    // Lower in a short window.
+    flexShrink: 1,
     minHeight: scaleSize(300),
     paddingTop: theme.spacing[20],
     paddingHorizontal: side,
