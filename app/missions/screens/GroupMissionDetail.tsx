@@ -47,7 +47,7 @@ export function GroupMissionDetail({ route }: ScreenProps<'GroupMissionDetail'>)
       time={mission?.end_date ? getMissionTimeLabel(mission) : undefined}
       description={mission?.descriptionContent}
       reward={<RewardBox title={t('mission.Group Mission Reward')} point={mission?.point} coupon={mission?.coupon} />}
-      onHeadLayout={({ nativeEvent }) => setHeadHeight((known) => known || nativeEvent.layout.height)}
+      onHeadLayout={({ nativeEvent }) => setHeadHeight(nativeEvent.layout.height)}
     >
       {mission?.joinedGroup ? (
         <Progress mission={mission} headHeight={headHeight} communityOnly={communityOnly} />
