@@ -25,3 +25,14 @@ test('a guide that was lost with its partners brings both when it is asked for a
   await sees(phone, 'Scan each product');
   await sees(phone, 'Carton Mill');
 });
+
+test('the quick guide fits a small phone, and leads on to the whole one', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-plain' });
+  await phone.open('Scanner');
+  await phone.page.getByRole('button', { name: /^New to submitting/ }).click();
+  await phone.page.getByRole('button', { name: /^Submit via\s+Taking Photo/ }).click();
+  await press(phone, 'Next');
+  await press(phone, 'Next');
+  await press(phone, 'Learn more');
+  await sees(phone, 'Recycling Guide');
+});
