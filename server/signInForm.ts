@@ -101,3 +101,5 @@ one<HTMLInputElement>('#step').addEventListener('input', ({ target }) => {
   const step = (target as HTMLInputElement).value;
   if (/^[1-4]$/.test(step)) show(`step${step}`);
 });
+
+document.body.inert = false;

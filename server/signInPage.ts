@@ -102,7 +102,8 @@ export const signInPage = (language: keyof typeof texts, members: Member[]) => {
         <link rel="stylesheet" href="/auth/form.css" />
         <script type="module" src="/auth/form.js"></script>
       </head>
-      <body>
+      <!-- Until its script listens, nothing can be pressed. -->
+      <body inert>
         <main>
           <section id="start">
             <h1>${t.welcome}</h1>
