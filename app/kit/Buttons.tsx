@@ -46,7 +46,7 @@ export function CustomButton(props: CustomButtonProps) {
     <View style={[styles.container, extraContainer]}>
       <PressArea {...props} style={[styles.pill, disabled && styles.disabledPill, extraButtonTouchable]}>
         <ButtonContent {...props} style={[label, isWaiting && styles.hiddenLabel]} />
-        {isWaiting && <ActivityIndicator color={StyleSheet.flatten(label)?.color} style={StyleSheet.absoluteFill} />}
+        {isWaiting && <WaitingSign label={label} />}
       </PressArea>
     </View>
   );
@@ -116,6 +116,8 @@ type ClickableTextProps = {
   textStyle?: StyleProp<TextStyle>;
   backgroundStyle?: StyleProp<ViewStyle>;
   clickable?: boolean;
+  /** As for a button. */
+  isWaiting?: boolean;
   onPress?: (event: GestureResponderEvent) => void;
   testID?: string;
   activeOpacity?: number;
@@ -128,16 +130,23 @@ export function ClickableText({
   textStyle,
   backgroundStyle,
   clickable,
+  isWaiting = false,
   isModalSheet,
   ...rest
 }: ClickableTextProps) {
   const Touchable = isModalSheet ? GestureTouchable : PlainTouchable;
   return (
-    <Touchable {...rest} {...(clickable && button)} disabled={!clickable} style={backgroundStyle}>
-      <BaseText style={textStyle}>{text}</BaseText>
+    <Touchable {...rest} {...(clickable && button)} disabled={!clickable || isWaiting} style={backgroundStyle}>
+      <BaseText style={[textStyle, isWaiting && styles.hiddenLabel]}>{text}</BaseText>
+      {isWaiting && <WaitingSign label={textStyle} />}
     </Touchable>
   );
 }
+
+/** Over the hidden label, in its colour. */
+const WaitingSign = ({ label }: { label: StyleProp<TextStyle> }) => (
+  <ActivityIndicator color={StyleSheet.flatten(label)?.color} style={StyleSheet.absoluteFill} />
+);
 
 type TouchableImageProps = ComponentProps<typeof PlainTouchable> & {
   imageResource: ImageSourcePropType;

@@ -14,6 +14,7 @@ type CustomFastImageProps = {
   contentFit?: ImageContentFit;
   /** Told the picture's own size. */
   onLoad?: (size: { width: number; height: number }) => void;
+  onError?: () => void;
 };
 
 /** A picture from the server, kept in memory and on disk, with a placeholder until it is there. */
@@ -24,6 +25,7 @@ export function CustomFastImage({
   imageStyle,
   contentFit = 'cover',
   onLoad,
+  onError,
 }: CustomFastImageProps) {
   const isGiven = typeof source === 'number' || !!source?.uri;
   return (
@@ -43,6 +45,7 @@ export function CustomFastImage({
         // A browser would carry the picture away instead of swiping.
         draggable={false}
         onLoad={({ source: loaded }) => isGiven && onLoad?.(loaded)}
+        onError={onError}
         style={imageStyle}
       />
     </View>

@@ -16,7 +16,13 @@ import { scaleSize } from '@/kit/look/sizes';
 import { bold, regular, theme } from '@/kit/look/theme';
 import { Overlay, type OverlayProps } from '@/kit/Overlay';
 
-export type DialogButton = { text: string; onPress?: () => void; disabled?: boolean };
+export type DialogButton = {
+  text: string;
+  onPress?: () => void;
+  disabled?: boolean;
+  /** What a press has asked for is on its way. */
+  isWaiting?: boolean;
+};
 
 type ButtonLook = {
   button?: StyleProp<ViewStyle>;
@@ -80,7 +86,7 @@ export function Dialog(props: DialogProps) {
 export function DialogButtons({ button, secondButton, look = {} }: DialogButtonsProps) {
   const isOnTop = useIsOnTop();
   const press = (pressed: DialogButton) => () => {
-    if (isOnTop()) pressed.onPress?.();
+    if (isOnTop() && !pressed.isWaiting) pressed.onPress?.();
   };
   return (
     <>
@@ -88,6 +94,7 @@ export function DialogButtons({ button, secondButton, look = {} }: DialogButtons
         textHandled
         text={button.text}
         disabled={button.disabled}
+        isWaiting={button.isWaiting}
         onPress={press(button)}
         extraContainer={[styles.button, look.button]}
         extraButtonTouchable={styles.buttonArea}
