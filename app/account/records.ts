@@ -124,17 +124,18 @@ export type AFCConfig = Partial<
   }
 >;
 
-export const parseAFCConfig = (settings?: Record<string, number> | null): AFCConfig => {
+export const parseAFCConfig = (settings?: Record<string, number | null> | null): AFCConfig => {
+  const given = (name: string) => settings?.[name] ?? undefined;
   const config: Record<string, number | undefined> = {
-    level6ExtraPoints: settings?.level_6_extra_points,
-    level6ExtraCarbonSavings: settings?.level_6_extra_carbon_savings,
-    level6ExtraDistance: settings?.level_6_extra_distance,
-    AFCCampaignID: settings?.afc_campaign_id,
+    level6ExtraPoints: given('level_6_extra_points'),
+    level6ExtraCarbonSavings: given('level_6_extra_carbon_savings'),
+    level6ExtraDistance: given('level_6_extra_distance'),
+    AFCCampaignID: given('afc_campaign_id'),
   };
   for (const level of [1, 2, 3, 4, 5]) {
-    config[`level${level}Points`] = settings?.[`level_${level}_points`];
-    config[`level${level}CarbonSavings`] = settings?.[`level_${level}_carbon_savings`];
-    config[`level${level}Distance`] = settings?.[`level_${level}_distance`];
+    config[`level${level}Points`] = given(`level_${level}_points`);
+    config[`level${level}CarbonSavings`] = given(`level_${level}_carbon_savings`);
+    config[`level${level}Distance`] = given(`level_${level}_distance`);
   }
   return config;
 };

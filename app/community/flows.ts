@@ -6,7 +6,7 @@ import { createAction, dispatch, readState } from '@/core/store';
 import { t } from '@/localisation/i18n';
 import { openShareSheet } from '@/platform/shareSheet';
 
-/** The overview shows what the models hold. */
+/** What the overview shows. */
 export const loadOverview = (): void => {
   dispatch(createAction('community/getCustomerCommunity')({ isOverview: true }));
   dispatch(createAction('newsFeedModel/getNewsFeedList')());
@@ -22,7 +22,6 @@ export const referFriend = (isByCodeRow = false): void => {
 
 /** Shares a news item. Its link names the community of the link that led here, or else the member's. */
 export const shareNews = ({ id, name }: NewsFeed, from?: number | string | null): void => {
-  if (id === null) return;
   logContentItem('user_click', `newsfeed_${id}_share`);
   const communityId = from ?? readState().users.userInfo.community;
   const community = communityId == null ? '' : `&communityId=${encodeURIComponent(communityId)}`;

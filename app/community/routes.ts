@@ -1,4 +1,4 @@
-import type { InboxMessage } from '@/community/records/messages';
+import type { InboxMessage, MessageRequest } from '@/community/records/messages';
 import { CommunityOverview } from '@/community/screens/CommunityOverview';
 import { CommunityTermsAndConditions } from '@/community/screens/CommunityTermsAndConditions';
 import { JoinCommunity } from '@/community/screens/JoinCommunity';
@@ -12,7 +12,8 @@ import { fixedClearSheet, type RouteTable } from '@/core/routeOptions';
 declare module '@/core/navigation' {
   interface Routes {
     MessageListContainer: undefined;
-    MessageDetail: { message: InboxMessage };
+    /** The message, or what a link knows of it. */
+    MessageDetail: { message?: InboxMessage; request?: MessageRequest };
     ReferralPage: undefined;
     JoinCommunity: undefined;
     CommunityTermsAndConditions: undefined;

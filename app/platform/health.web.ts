@@ -1,4 +1,4 @@
-import { phoneSetting, registerControl } from '@/platform/bridge';
+import { phoneSetting, registerControl, report } from '@/platform/bridge';
 import type { DaySteps } from '@/platform/health';
 import { askPermission, readPermission } from '@/platform/permissions.web';
 
@@ -13,6 +13,8 @@ let health = phoneSetting('health', { isInstalled: true, steps: 4200 });
 registerControl('health', (next) => {
   health = next;
 });
+
+export const openHealthSettings = async (): Promise<void> => report('opened', 'the health service’s settings');
 
 const dayMs = 86_400_000;
 

@@ -174,7 +174,7 @@ const openCommunity = (communityId: string): void => {
     push('Login', { goToCommunity: true, communityId });
     return;
   }
-  push('LoadingPage');
+  navigate('LoadingPage');
   dispatch(createAction('community/goToCommunityOverview')({ communityId }));
 };
 

@@ -1,5 +1,6 @@
 import type { ServerCustomer, UserInfo } from '@/account/records';
 import {
+  getUserInfo,
   linkOctopusID,
   resetPassword,
   unlinkOctopusID,
@@ -8,8 +9,10 @@ import {
   viewLinkagePage,
 } from '@/account/services';
 import { logAlertEvent } from '@/core/analytics';
+import { changeOnce } from '@/core/lostAnswers';
 import { navigate, navReplace } from '@/core/navigation';
 import { apiServerHandle, isSuccess, showFailure } from '@/core/outcomes';
+import type { ApiResponse } from '@/core/requests';
 import { createAction, dispatch, latest, type Model, operations, type Step } from '@/core/store';
 import { showSimpleToast } from '@/core/toasts';
 import { currentSession } from '@/core/tokens';
@@ -73,6 +76,13 @@ function* takeBack(): Step<void> {
   // An earlier tap may have reached the server all the same.
   yield* operations.put(createAction('users/fetchUserInfo')());
 }
+
+/** The member's record, once it has the card. */
+const lookForCard = async (uid: string | null | undefined, octopusID?: string) => {
+  const reply: ApiResponse<ServerCustomer> = await getUserInfo(uid, new Date().toISOString());
+  if (!isSuccess(reply)) return undefined;
+  return octopusID && reply.data.octopus_id === octopusID ? [reply.data] : [];
+};
 
 const showOctopusTaken = (): void => {
   logAlertEvent('tramex_rides_octopus_error');
@@ -161,20 +171,22 @@ export const profileEffects = {
   }),
 
   /** Who presses again on a slow line is told once. */
-  linkOctopusID: latest(function* ({ payload }, { put }) {
+  linkOctopusID: latest(function* ({ payload }, { call, put, select }) {
     const { octopusID, successAction } = payload ?? {};
     const asked = currentSession();
-    yield* apiServerHandle(
-      [linkOctopusID, { agree_terms_and_condition: true, ...(octopusID ? { octopus_id: octopusID } : {}) }],
-      function* ({ data }) {
-        yield* put(takeRecord(data));
-        logAlertEvent('tramex_rides_octopus_linked');
-        successAction?.();
-      },
+    const uid = yield* select((state) => state.users.userInfo.uid);
+    const outcome = yield* call(changeOnce<ServerCustomer>, {
+      what: `card ${uid} ${octopusID}`,
+      send: () => linkOctopusID({ agree_terms_and_condition: true, ...(octopusID ? { octopus_id: octopusID } : {}) }),
+      look: () => lookForCard(uid, octopusID),
+    });
+    if (outcome.is === 'done') {
+      yield* put(takeRecord(outcome.data));
+      logAlertEvent('tramex_rides_octopus_linked');
+      successAction?.();
       // Another member's card has its own words.
-      (reply) => (reply?.status === 400 ? showOctopusTaken() : showFailure(asked)),
-      true,
-    );
+    } else if (outcome.reply?.status === 400) showOctopusTaken();
+    else showFailure(asked);
   }),
 
   *unlinkOctopusID({ payload }, { put }) {

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { loadOverview } from '@/community/flows';
 import { getJoinCommunityDate } from '@/core/dates';
 import { navigate, useIsShownOnTop } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
@@ -12,10 +11,7 @@ import { SettingCard } from '@/kit/SettingCard';
 import { ProfileListItem } from '@/kit/SettingRows';
 import { useText } from '@/localisation/useText';
 
-const openOverview = () => {
-  loadOverview();
-  navigate('CommunityOverview');
-};
+const openOverview = () => navigate('CommunityOverview');
 
 /** On the profile tab: the member's community, or the way to join one. */
 export function Community() {

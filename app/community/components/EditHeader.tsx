@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { createAction, dispatch, useStore } from '@/core/store';
+import { createAction, dispatch, finished, useStore } from '@/core/store';
 import { ClickableText } from '@/kit/Buttons';
 import { theme } from '@/kit/look/theme';
+import { useWaiting } from '@/kit/useWaiting';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import { showAlert } from '@/platform/alert';
@@ -14,6 +15,7 @@ export function EditHeader() {
   const isEditing = useStore((state) => state.inboxMessages.editMode);
   const hasMessages = useStore((state) => state.inboxMessages.messageList.length > 0);
   const hasSelected = useStore((state) => state.inboxMessages.selectedMessageList.length > 0);
+  const [isDeleting, follow] = useWaiting();
 
   const askToDelete = () =>
     showAlert({
@@ -21,16 +23,17 @@ export function EditHeader() {
       buttons: [
         {
           text: t('message_delete'),
-          onPress: () => dispatch(createAction('inboxMessages/removeSelectedMessages')()),
+          onPress: () => follow(finished(createAction('inboxMessages/removeSelectedMessages')())),
         },
         { text: t('message_close') },
       ],
     });
 
-  const button = (text: TextKey, isEnabled: boolean, onPress: () => void) => (
+  const button = (text: TextKey, isEnabled: boolean, onPress: () => void, isWaiting = false) => (
     <ClickableText
       text={t(text)}
       clickable={isEnabled}
+      isWaiting={isWaiting}
       onPress={onPress}
       backgroundStyle={styles.button}
       textStyle={[styles.text, !isEnabled && styles.disabled]}
@@ -39,7 +42,7 @@ export function EditHeader() {
   if (!isEditing) return <View style={styles.row}>{button('message_edit', hasMessages, () => edit(true))}</View>;
   return (
     <View style={styles.row}>
-      {button('message_delete', hasSelected, askToDelete)}
+      {button('message_delete', hasSelected, askToDelete, isDeleting)}
       {button('message_cancel', true, () => edit(false))}
     </View>
   );

@@ -1,8 +1,9 @@
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { NewsFeed } from '@/community/records/news';
 import { navigate } from '@/core/navigation';
-import { useStore } from '@/core/store';
+import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
+import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { CustomFastImage } from '@/kit/CustomFastImage';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
@@ -23,9 +24,7 @@ const tagsShown = 3;
 /** A news item, as the community's own word. */
 export function SingleNewsFeed({ detail }: { detail: NewsFeed }) {
   const { name, coverPhoto } = useStore((state) => state.community.communityDetail);
-  const open = () => {
-    if (detail.id !== null) navigate('NewsFeedDetail', { newsFeedId: detail.id });
-  };
+  const open = () => navigate('NewsFeedDetail', { newsFeedId: detail.id });
   return (
     <TouchableOpacity accessibilityRole="button" activeOpacity={0.8} onPress={open} style={styles.card}>
       <View style={styles.head}>
@@ -48,7 +47,17 @@ export function SingleNewsFeed({ detail }: { detail: NewsFeed }) {
   );
 }
 
-export function EmptyPage() {
+const loadNews = () => dispatch(createAction('newsFeedModel/getNewsFeedList')());
+
+/** In the place of the news: there is none, it has not come, or it is on its way. */
+export function NoNews() {
+  const hasFailed = useStore((state) => state.newsFeedModel.hasFailed);
+  const isNone = useStore((state) => state.newsFeedModel.endList);
+  if (hasFailed) return <TramexNoNetworkPage onPress={loadNews} />;
+  return isNone ? <EmptyPage /> : <ActivityIndicator color={theme.primaryIconColor} style={styles.loading} />;
+}
+
+function EmptyPage() {
   const t = useText();
   return (
     <View style={[styles.card, styles.empty]}>
@@ -84,6 +93,7 @@ const styles = StyleSheet.create({
   },
   tags: { ...regular(12), color: theme.buttonWithoutBorderColor },
 
+  loading: { marginTop: theme.spacing[32] },
   empty: { alignItems: 'center', paddingVertical: theme.spacing[32] },
   emptyPicture: { width: scaleSize(140), height: scaleSize(120) },
   emptyTitle: { ...theme.H4, textAlign: 'center', color: theme.primaryFontColor },

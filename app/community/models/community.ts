@@ -1,5 +1,4 @@
 import {
-  ownId,
   parseCommunity,
   parseTotals,
   type CommunityDetail,
@@ -14,10 +13,13 @@ import {
   updateCommunityHall,
 } from '@/community/services';
 import { logAlertToast } from '@/core/analytics';
-import { navigate, navReplace, push } from '@/core/navigation';
-import { isSuccess } from '@/core/outcomes';
-import { createAction, defineModel, latest, operations, type RootState, type Step } from '@/core/store';
-import { showCautionToast, showCustomToast } from '@/core/toasts';
+import { changeOnce, isAnswer } from '@/core/lostAnswers';
+import { findRoute, isShown, leaveRoute, navigate, navReplace, push } from '@/core/navigation';
+import { isSuccess, tellPhase, type Phase } from '@/core/outcomes';
+import { readRecord } from '@/core/records';
+import { createAction, defineModel, latest, operations, single, type RootState, type Step } from '@/core/store';
+import { showCautionToast, showCustomToast, showLostToast } from '@/core/toasts';
+import { currentSession, isOver } from '@/core/tokens';
 import { t, type TextKey } from '@/localisation/i18n';
 
 /** The answer that a screen waits for; the screen puts it back to "none". */
@@ -29,8 +31,8 @@ type CommunityState = CommunityTotals & {
   communityDetail: Partial<CommunityDetail>;
   /** The server's record of it, for another language. */
   originalCommunity: ServerCommunity;
-  /** What the overview shows has been asked for, and did not come. */
-  hasOverviewFailed: boolean;
+  /** How the question for what the overview shows stands. */
+  overviewPhase: Phase;
   detailStatus: Status;
   joinStatus: Status;
   updateHallStatus: Status;
@@ -64,12 +66,22 @@ function* memberId(): Step<string | null | undefined> {
 const isSame = (a: Id, b: Id): boolean => a != null && b != null && a !== '' && Number(a) === Number(b);
 
 const shownId = (state: RootState) => state.community.communityDetail.id;
+/** Of the member's community, as last heard. */
+const recordedId = (state: RootState) => state.users.userInfo.community;
 
-/** What the overview shows. */
-function* loadOverview(): Step<void> {
-  yield* operations.put.resolve(createAction('community/getCustomerCommunity')({ isOverview: true }));
-  yield* operations.put.resolve(createAction('newsFeedModel/getNewsFeedList')());
-}
+/** The waiting page gives way to another one. Whoever has gone on from it meanwhile stays there. */
+const endWaiting = (goOn: () => void): void => {
+  const waiting = findRoute('LoadingPage');
+  if (isShown('LoadingPage')) goOn();
+  else if (waiting) leaveRoute(waiting.key);
+};
+
+/** What became of joining a community whose answer was lost. */
+const lookForJoined = async (uid: string, communityId: Id) => {
+  const reply = await getCustomerCommunity({ uid, isOverview: false });
+  if (!isSuccess(reply)) return undefined;
+  return isSame(reply.data.community?.id, communityId) ? [reply.data] : [];
+};
 
 const refusals: { [detail: string]: TextKey | undefined } = {
   'user has already sent reminder to the community': 'oops_you_have_sent_the_reminder',
@@ -86,7 +98,7 @@ export const community = defineModel('community', {
     totalGreenMeals: null,
     communityDetail: {},
     originalCommunity: {},
-    hasOverviewFailed: false,
+    overviewPhase: 'awaited',
     detailStatus: 'none',
     joinStatus: 'none',
     updateHallStatus: 'none',
@@ -100,84 +112,97 @@ export const community = defineModel('community', {
     getCommunity: latest(function* ({ payload: { communityCode } }, { call }) {
       if (!communityCode || !(yield* memberId())) return;
       const reply = yield* call(getCommunity, communityCode);
-      const found = isSuccess(reply) ? reply.data.community : undefined;
-      if (found) yield* show({ communityDetail: parseCommunity(found), detailStatus: 'success' });
-      else yield* show({ detailStatus: 'error' });
+      const found = isSuccess(reply) ? readRecord(reply.data.community, parseCommunity) : undefined;
+      if (found) yield* show({ communityDetail: found, detailStatus: 'success' });
+      else if (isAnswer(reply)) yield* show({ detailStatus: 'error' });
+      else {
+        // Nothing is wrong with the code, as far as anybody knows.
+        yield* show({ detailStatus: 'none' });
+        showLostToast(reply);
+      }
     }),
 
-    joinCommunity: latest(function* ({ payload }, { call, select }) {
+    joinCommunity: single(function* ({ payload }, { call, select }) {
       const uid = yield* memberId();
       if (!uid) return;
+      const asked = currentSession();
       const communityId = yield* select(shownId);
-      const reply = yield* call(joinCommunity, { uid, communityId, communityHall: payload?.communityHall ?? '' });
-      const refusal = reply?.data?.detail;
-      const joined = isSuccess(reply) ? reply.data.community : undefined;
+      const outcome = yield* call(changeOnce<{ community?: ServerCommunity | null }>, {
+        what: `community ${uid} ${communityId}`,
+        send: () => joinCommunity({ uid, communityId, communityHall: payload?.communityHall ?? '' }),
+        look: () => lookForJoined(uid, communityId),
+      });
+      if (isOver(asked)) return;
+      const joined = outcome.is === 'done' && outcome.data.community;
       if (joined) {
         yield* show({ originalCommunity: joined, communityDetail: parseCommunity(joined), joinStatus: 'success' });
         return;
       }
-      if (refusal === 'participants has exceeded the limit') {
+      if (outcome.reply?.data?.detail === 'participants has exceeded the limit') {
         showCautionToast('community_exceed_limit');
         logAlertToast('community_target_exceed_limit');
       } else showCautionToast();
       yield* show({ originalCommunity: {}, communityDetail: {}, joinStatus: 'error' });
     }),
 
+    /** Each run counts, for others wait for its end. */
     *getCustomerCommunity({ payload }, { call, put, select }) {
       const uid = yield* memberId();
       if (!uid) return;
       const { isOverview = false } = payload ?? {};
-      if (isOverview) yield* show({ hasOverviewFailed: false });
       const before = yield* select(shownId);
-      const reply = yield* call(getCustomerCommunity, { uid, isOverview });
-      const own = isSuccess(reply) ? reply.data.community : undefined;
-      if (isOverview && !own) yield* show({ hasOverviewFailed: true });
-      if (!isSuccess(reply)) return;
-      // A code has found a community meanwhile: it stays, for the member to join it.
-      if (!own && (yield* select(shownId)) !== before) return;
-      yield* show({ originalCommunity: own ?? {}, communityDetail: own ? parseCommunity(own) : {} });
-      // Other answers may have changed the record meanwhile.
-      const userInfo = yield* select((state) => state.users.userInfo);
-      yield* put(createAction('users/updateState')({ userInfo: { ...userInfo, community: own?.id ?? null } }));
-      if (own && isOverview) yield* show(parseTotals(reply.data));
+      yield* tellPhase(
+        function* (overviewPhase) {
+          if (isOverview) yield* show({ overviewPhase });
+        },
+        function* () {
+          const reply = yield* call(getCustomerCommunity, { uid, isOverview });
+          if (!isSuccess(reply)) return false;
+          const { community: sent } = reply.data;
+          const own = readRecord(sent, parseCommunity);
+          if (sent && !own) return false;
+          // A code has found a community meanwhile: it stays, for the member to join it.
+          if (!own && (yield* select(shownId)) !== before) return true;
+          yield* show({ originalCommunity: sent ?? {}, communityDetail: own ?? {} });
+          // Other answers may have changed the record meanwhile.
+          const userInfo = yield* select((state) => state.users.userInfo);
+          yield* put(createAction('users/updateState')({ userInfo: { ...userInfo, community: own?.id ?? null } }));
+          if (own && isOverview) yield* show(parseTotals(reply.data));
+          return true;
+        },
+      );
     },
 
-    /** A shared web link opens the page of the member's own community, and nobody else's. */
+    /**
+     * A shared web link opens the page of the member's own community, and nobody else's. The server is asked only where
+     * the phone does not know that it is the member's.
+     */
     goToCommunityOverview: latest(function* ({ payload: { communityId, fromLogin } }, { put, select }) {
       if (!(yield* memberId())) return;
-      yield* put.resolve(createAction('community/getCustomerCommunity')());
-      if (!isSame(communityId, yield* select(ownId))) {
-        navigate('MainNavigator', { screen: 'TramexHomeContainer' });
-        return;
-      }
-      yield* put(createAction('community/getCustomerCommunity')({ isOverview: true }));
-      yield* put(createAction('newsFeedModel/getNewsFeedList')());
-      if (fromLogin) navigate('CommunityOverview');
-      else navReplace('CommunityOverview');
+      if (fromLogin) navigate('LoadingPage');
+      const isOwn = (state: RootState) => isSame(communityId, recordedId(state));
+      if (!(yield* select(isOwn))) yield* put.resolve(createAction('community/getCustomerCommunity')());
+      const isOpened = yield* select(isOwn);
+      endWaiting(() =>
+        isOpened ? navReplace('CommunityOverview') : navigate('MainNavigator', { screen: 'TramexHomeContainer' }),
+      );
     }),
 
-    /** The waiting page that the link has opened gives way in every case. */
-    deeplinkToCommunity: latest(function* ({ payload: { category } }, { select }) {
+    *deeplinkToCommunity({ payload: { category } }, { select }) {
       if (!(yield* memberId())) return;
-      const recorded = (state: RootState) => state.users.userInfo.community;
-      if (yield* select(recorded)) yield* loadOverview();
-      if (yield* select(recorded)) navReplace('CommunityOverview', { category });
-      else navReplace('JoinCommunity');
-    }),
+      const isMember = !!(yield* select(recordedId));
+      endWaiting(() => (isMember ? navReplace('CommunityOverview', { category }) : navReplace('JoinCommunity')));
+    },
 
-    deeplinkToNewFeedDetail: latest(function* ({ payload: { newsFeedId, communityId } }, { select }) {
-      const { isLogin, userInfo } = yield* select((state) => state.users);
-      if (!isLogin || !isSame(communityId, userInfo.community)) {
-        navigate('NewsFeedDetail', { newsFeedId, fromDeepLink: true, communityId });
-        return;
-      }
-      yield* loadOverview();
-      push('CommunityOverview', {
-        deeplinkNewFeedId: newsFeedId,
-        fromDeepLink: true,
-        deeplinkCommunityId: communityId,
-      });
-    }),
+    *deeplinkToNewFeedDetail({ payload: { newsFeedId, communityId } }, { select }) {
+      if ((yield* memberId()) && isSame(communityId, yield* select(recordedId))) {
+        push('CommunityOverview', {
+          deeplinkNewFeedId: newsFeedId,
+          fromDeepLink: true,
+          deeplinkCommunityId: communityId,
+        });
+      } else navigate('NewsFeedDetail', { newsFeedId, fromDeepLink: true, communityId });
+    },
 
     remindCommunity: latest(function* (_, { call, put, select }) {
       const uid = yield* memberId();

@@ -3,6 +3,7 @@ import {
   getMessageList,
   type InboxMessage,
   type MessageId,
+  type MessageRequest,
   type NotificationData,
   type ServerMessage,
 } from '@/community/records/messages';
@@ -14,12 +15,11 @@ import {
   markMessageRead,
 } from '@/community/services';
 import { navigate } from '@/core/navigation';
-import { apiServerHandle } from '@/core/outcomes';
+import { apiServerHandle, isSuccess, tellPhase, type Phase } from '@/core/outcomes';
 import { loadFirstPage, loadNextPage, type PagedList } from '@/core/paging';
-import { createAction, defineModel, latest, operations, readState } from '@/core/store';
+import { readRecord } from '@/core/records';
+import { createAction, defineModel, latest, operations, readState, single } from '@/core/store';
 
-/** A message by its own id or by that of the mailing it belongs to. */
-type MessageRequest = { inboxMessageId?: string | null; scheduledMessageId?: string | null };
 type Identified = { messageId?: MessageId };
 
 type InboxMessagesState = {
@@ -32,6 +32,9 @@ type InboxMessagesState = {
   selectedMessageList: InboxMessage[];
   /** Asked for by a link before there was a token; the start asks again. */
   getMessageDetail: MessageRequest | null;
+  /** The message that a link has opened, and how the question for it stands. */
+  linkedMessage: InboxMessage | null;
+  linkedPhase: Phase;
 };
 
 declare module '@/core/store' {
@@ -61,7 +64,11 @@ const state: InboxMessagesState = {
   editMode: false,
   selectedMessageList: [],
   getMessageDetail: null,
+  linkedMessage: null,
+  linkedPhase: 'awaited',
 };
+
+const show = (fields: Partial<InboxMessagesState>) => operations.put(createAction('inboxMessages/updateState')(fields));
 
 const markOf = ({ messageId }: Identified) => `message${messageId}`;
 
@@ -115,7 +122,7 @@ export const inboxMessages = defineModel('inboxMessages', {
       if (uid && message.messageId != null) yield* call(markMessageRead, uid, message.messageId);
     },
 
-    *removeSelectedMessages(_, { put, select }) {
+    removeSelectedMessages: single(function* (_, { put, select }) {
       const uid = yield* select(({ users }) => users.userInfo.uid);
       const selected = yield* select(({ inboxMessages }) => inboxMessages.selectedMessageList);
       const ids = selected.map(({ messageId }) => messageId);
@@ -125,7 +132,7 @@ export const inboxMessages = defineModel('inboxMessages', {
         yield* put(createAction('inboxMessages/assembleMessage')({ rows }));
       });
       yield* put(createAction('inboxMessages/changeEditMode')({ editMode: false }));
-    },
+    }),
 
     /** What was opened outside the app is read; the link in it opens the page. */
     *handleNotificationPress({ payload: { notificationData } }, { call, put, select }) {
@@ -142,23 +149,30 @@ export const inboxMessages = defineModel('inboxMessages', {
       if (message) yield* put(read({ message: { messageId: message.id } }));
     },
 
-    *getMessageDetail({ payload }, { call, put, select }) {
+    /** The page opens at once: a message that came late would cover whatever the member has gone on to. */
+    getMessageDetail: latest(function* ({ payload: request }, { call, select }) {
       const { startUp, users } = yield* select((root) => root);
-      const park = (request: MessageRequest | null) =>
-        put(createAction('inboxMessages/updateState')({ getMessageDetail: request }));
       if (!startUp.loadedToken) {
-        yield* park(payload);
+        yield* show({ getMessageDetail: request });
         return;
       }
-      const { inboxMessageId, scheduledMessageId } = payload;
+      const { inboxMessageId, scheduledMessageId } = request;
       if (!inboxMessageId && !scheduledMessageId) return;
-      const { uid } = users.userInfo;
-      const reply = yield* inboxMessageId
-        ? call(getMessageDetail, uid, inboxMessageId)
-        : call(getScheduleMessageDetail, uid, scheduledMessageId);
-      const message = reply?.status === 200 ? [reply.data].flat()[0] : undefined;
-      if (message) navigate('MessageDetail', { message: assembleMessage(message) });
-      yield* park(null);
-    },
+      yield* show({ getMessageDetail: null, linkedMessage: null });
+      navigate('MessageDetail', { request });
+      yield* tellPhase(
+        (linkedPhase) => show({ linkedPhase }),
+        function* () {
+          const { uid } = users.userInfo;
+          const reply = yield* inboxMessageId
+            ? call(getMessageDetail, uid, inboxMessageId)
+            : call(getScheduleMessageDetail, uid, scheduledMessageId);
+          const sent = isSuccess(reply) ? [reply.data].flat()[0] : undefined;
+          const linkedMessage = readRecord(sent, assembleMessage);
+          if (linkedMessage) yield* show({ linkedMessage });
+          return !!linkedMessage;
+        },
+      );
+    }),
   },
 });

@@ -2,9 +2,10 @@ import { ownId } from '@/community/records/community';
 import { parseNewsFeed, type NewsFeed, type ServerNews } from '@/community/records/news';
 import { getNewsFeedDetail, getNewsFeedList } from '@/community/services';
 import { isSuccess, tellPhase } from '@/core/outcomes';
-import { subHeaderLink } from '@/core/paging';
+import { appendPage, subHeaderLink } from '@/core/paging';
+import { readRecord, readRecords } from '@/core/records';
 import type { Reply } from '@/core/requests';
-import { createAction, defineModel, latest, operations } from '@/core/store';
+import { createAction, defineModel, latest, operations, type RootState } from '@/core/store';
 
 type NewsFeedState = {
   newsFeedList: NewsFeed[];
@@ -12,6 +13,8 @@ type NewsFeedState = {
   /** A page without news has come. */
   endList: boolean;
   loading: boolean;
+  /** The first page has not come. */
+  hasFailed: boolean;
   loadingMore: boolean;
   newsFeedDetail: Partial<NewsFeed>;
   detailStatus: 'none' | 'error' | 'success';
@@ -30,7 +33,16 @@ declare module '@/core/store' {
   }
 }
 
-const noNews = { newsFeedList: [], pageLink: null, endList: false, loading: false, loadingMore: false };
+const detailStatuses = { awaited: 'none', missing: 'error', given: 'success' } as const;
+
+const noNews = {
+  newsFeedList: [],
+  pageLink: null,
+  endList: false,
+  loading: false,
+  hasFailed: false,
+  loadingMore: false,
+};
 
 const show = (fields: Partial<NewsFeedState>) => operations.put(createAction('newsFeedModel/updateState')(fields));
 const add = ({ data, headers }: Reply<ServerNews[]>) =>
@@ -44,42 +56,56 @@ export const newsFeedModel = defineModel('newsFeedModel', {
     clearList: (state) => ({ ...state, ...noNews }),
     setNewsFeedList: (state, { payload: { list, pageLink } }) => {
       if (!Array.isArray(list)) return state;
-      const newsFeedList = [...state.newsFeedList, ...list.map(parseNewsFeed)];
-      return { ...state, newsFeedList, pageLink, endList: !list.length };
+      const page = readRecords(list, parseNewsFeed);
+      const newsFeedList = appendPage(state.newsFeedList, page, ({ id }) => id);
+      return { ...state, newsFeedList, pageLink, endList: !page.length };
     },
   },
   effects: {
     getNewsFeedList: latest(function* (_, { call, put, select }) {
       const communityId = yield* select(ownId);
-      yield* put(createAction('newsFeedModel/clearList')());
-      if (communityId == null) return;
+      if (communityId == null) {
+        yield* put(createAction('newsFeedModel/clearList')());
+        return;
+      }
       yield* tellPhase(
-        (phase) => show({ loading: phase === 'awaited' }),
+        (phase) => show({ loading: phase === 'awaited', hasFailed: phase === 'missing' }),
         function* () {
           const reply = yield* call(getNewsFeedList, { communityId });
-          if (isSuccess(reply)) yield* add(reply);
-          return isSuccess(reply);
+          if (!isSuccess(reply) || !Array.isArray(reply.data)) return false;
+          yield* put(createAction('newsFeedModel/clearList')());
+          yield* add(reply);
+          return true;
         },
       );
     }),
 
     getNewsFeedListMore: latest(function* (_, { call, select }) {
-      const link = (root: { newsFeedModel: NewsFeedState }) => root.newsFeedModel.pageLink;
-      const pageLink = yield* select(link);
+      const held = ({ newsFeedModel: { newsFeedList, pageLink } }: RootState) => ({ newsFeedList, pageLink });
+      const { newsFeedList, pageLink } = yield* select(held);
       if (!pageLink) return;
-      yield* show({ loadingMore: true });
-      const reply = yield* call(getNewsFeedList, { pageLink });
-      // The list has begun anew meanwhile: this page is not its next one.
-      if ((yield* select(link)) !== pageLink) return;
-      if (isSuccess(reply)) yield* add(reply);
-      yield* show({ loadingMore: false });
+      yield* tellPhase(
+        (phase) => show({ loadingMore: phase === 'awaited' }),
+        function* () {
+          const reply = yield* call(getNewsFeedList, { pageLink });
+          // A list that has begun anew meanwhile goes on with a page of its own.
+          const isItsNextPage = (yield* select(held)).newsFeedList === newsFeedList;
+          if (isSuccess(reply) && isItsNextPage) yield* add(reply);
+          return isSuccess(reply);
+        },
+      );
     }),
 
     getNewsFeedDetail: latest(function* ({ payload: { id } }, { call }) {
-      yield* show({ detailStatus: 'none' });
-      const reply = yield* call(getNewsFeedDetail, id);
-      if (isSuccess(reply)) yield* show({ newsFeedDetail: parseNewsFeed(reply.data), detailStatus: 'success' });
-      else yield* show({ detailStatus: 'error' });
+      yield* tellPhase(
+        (phase) => show({ detailStatus: detailStatuses[phase] }),
+        function* () {
+          const reply = yield* call(getNewsFeedDetail, id);
+          const newsFeedDetail = isSuccess(reply) ? readRecord(reply.data, parseNewsFeed) : undefined;
+          if (newsFeedDetail) yield* show({ newsFeedDetail });
+          return !!newsFeedDetail;
+        },
+      );
     }),
   },
 });

@@ -1,7 +1,8 @@
 import { assembleCampaign, type CampaignCardData } from '@/campaigns/records/card';
 import { getReferralCampaigns, getReferralMissions, getReferralStatus } from '@/community/services';
-import { isSuccess } from '@/core/outcomes';
-import { createAction, defineModel, latest, operations } from '@/core/store';
+import { isSuccess, tellPhase } from '@/core/outcomes';
+import type { ApiResponse } from '@/core/requests';
+import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
 import { parseMissions, type LevelMissionRecord } from '@/missions/records/missions';
 import { reOrderMissions } from '@/missions/records/order';
 
@@ -39,34 +40,46 @@ const state: ReferralState = {
 
 const show = (fields: Partial<ReferralState>) => operations.put(createAction('referral/updateState')(fields));
 
-/** What the page of the friend referral shows. A request that fails changes nothing. */
+/** Asks, and shows what has come. A request that fails changes nothing. */
+const load = <T>(
+  flag: 'statusLoading' | 'campaignLoading' | 'missionLoading',
+  request: () => Promise<ApiResponse<T>>,
+  read: (data: T) => Partial<ReferralState>,
+): Step<void> =>
+  tellPhase(
+    (phase) => show({ [flag]: phase === 'awaited' }),
+    function* () {
+      const reply = yield* operations.call(request);
+      if (isSuccess(reply)) yield* show(read(reply.data));
+      return isSuccess(reply);
+    },
+  );
+
+/** What the page of the friend referral shows. */
 export const referral = defineModel('referral', {
   state,
   resetOn: 'users/logoutUser',
   reducers: { clearState: () => state },
   effects: {
-    getReferralStatus: latest(function* (_, { call }) {
-      yield* show({ statusLoading: true });
-      const reply = yield* call(getReferralStatus);
-      yield* show({ statusLoading: false });
-      if (!isSuccess(reply)) return;
-      yield* show({ earnedPoints: reply.data.earned_points, joinedFriends: reply.data.joined_friends });
-    }),
+    getReferralStatus: latest(() =>
+      load('statusLoading', getReferralStatus, ({ earned_points, joined_friends }) => ({
+        earnedPoints: earned_points,
+        joinedFriends: joined_friends,
+      })),
+    ),
 
-    getReferralCampaigns: latest(function* (_, { call }) {
-      yield* show({ campaignLoading: true });
-      const reply = yield* call(getReferralCampaigns);
-      yield* show({ campaignLoading: false });
-      if (isSuccess(reply)) yield* show({ campaigns: assembleCampaign(reply.data) });
-    }),
+    getReferralCampaigns: latest(() =>
+      load('campaignLoading', getReferralCampaigns, (campaigns) => ({ campaigns: assembleCampaign(campaigns) })),
+    ),
 
-    getReferralMissions: latest(function* (_, { call, select }) {
+    getReferralMissions: latest(function* (_, { select }) {
       const { isLogin, userInfo } = yield* select(({ users }) => users);
       if (!isLogin) return;
-      yield* show({ missionLoading: true });
-      const reply = yield* call(getReferralMissions, userInfo.uid);
-      yield* show({ missionLoading: false });
-      if (isSuccess(reply)) yield* show({ missions: reOrderMissions(parseMissions(reply.data)) });
+      yield* load(
+        'missionLoading',
+        () => getReferralMissions(userInfo.uid),
+        (missions) => ({ missions: reOrderMissions(parseMissions(missions)) }),
+      );
     }),
   },
 });

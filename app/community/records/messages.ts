@@ -7,6 +7,8 @@ import type { TextKey } from '@/localisation/i18n';
 /** A message of the member's inbox, or of the home information bar. */
 export type InboxMessage = InfoBarMessage;
 export type MessageId = InboxMessage['messageId'] | string;
+/** A message by its own id or by that of the mailing it belongs to. */
+export type MessageRequest = { inboxMessageId?: string | null; scheduledMessageId?: string | null };
 
 /** The data of a push message. */
 export type NotificationData = {

@@ -2,7 +2,7 @@ import { getJoinCommunityDate } from '@/core/dates';
 import { translated, type Translatable } from '@/core/translations';
 
 export type NewsFeed = {
-  id: number | null;
+  id: number;
   name: string;
   /** In markdown. */
   description: string;
@@ -18,7 +18,7 @@ export type NewsFeed = {
 
 type Text = string | null;
 export type ServerNews = Translatable & {
-  id?: number | null;
+  id: number;
   publication_date?: Text;
   name?: Text;
   description?: Text;
@@ -35,7 +35,7 @@ export const parseNewsFeed = (news: ServerNews): NewsFeed => {
   const shown = translated(news);
   const publicationDate = news.publication_date ?? '';
   return {
-    id: news.id ?? null,
+    id: news.id,
     name: shown.name ?? '',
     description: shown.description ?? '',
     coverPhoto: shown.cover_photo_url ?? '',

@@ -5,11 +5,12 @@ import { CommunitySummary } from '@/community/components/CommunitySummary';
 import { CommunityTargetList } from '@/community/components/CommunityTargetList';
 import { CommunityTotalCarbonSavings } from '@/community/components/CommunityTotals';
 import { LeaveCommunity } from '@/community/components/LeaveCommunity';
-import { EmptyPage, NewsFeedTitle, SingleNewsFeed } from '@/community/components/NewsRows';
+import { NewsFeedTitle, NoNews, SingleNewsFeed } from '@/community/components/NewsRows';
 import { loadOverview } from '@/community/flows';
+import { ownId } from '@/community/records/community';
 import type { NewsFeed } from '@/community/records/news';
 import { logScreen } from '@/core/analytics';
-import { navigate, type ScreenProps } from '@/core/navigation';
+import { navigate, navReplace, useIsShownOnTop, type ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { LoadingCover } from '@/kit/LoadingPage';
@@ -21,7 +22,7 @@ import { useText } from '@/localisation/useText';
 
 /** Above the news, in this order. */
 const sections = [CommunityTotalCarbonSavings, CommunityTargetList, NewsFeedTitle] as const;
-type Section = (typeof sections)[number] | typeof EmptyPage;
+type Section = (typeof sections)[number] | typeof NoNews;
 const targetsAt = sections.indexOf(CommunityTargetList);
 
 const editHall = (forceUpdate = false) => {
@@ -42,14 +43,23 @@ export function CommunityOverview({ route: { params } }: ScreenProps<'CommunityO
   const { category, deeplinkNewFeedId: newsFeedId, deeplinkCommunityId: communityId } = params ?? {};
   const t = useText();
   const isKnown = useStore(({ community }) => community.communityDetail.id !== undefined);
+  const phase = useStore((state) => state.community.overviewPhase);
   // Older totals are better than none.
-  const hasFailed = useStore(({ community }) => community.hasOverviewFailed && community.totalCustomerJoined === null);
+  const hasFailed = useStore(({ community }) => phase === 'missing' && community.totalCustomerJoined === null);
+  const isOnTop = useIsShownOnTop();
 
-  const openNews = useEffectEvent(() => {
+  const open = useEffectEvent(() => {
+    loadOverview();
     if (newsFeedId) navigate('NewsFeedDetail', { newsFeedId, fromDeepLink: true, communityId });
   });
-  useEffect(() => openNews(), []);
+  useEffect(() => open(), []);
   useNetworkBack(hasFailed, loadOverview);
+
+  // Who is in no community any more may join one.
+  const isNoMember = useStore((state) => phase === 'given' && ownId(state) == null);
+  useEffect(() => {
+    if (isNoMember && isOnTop) navReplace('JoinCommunity');
+  }, [isNoMember, isOnTop]);
 
   if (isKnown && !hasFailed) return <Overview category={category} />;
   return (
@@ -67,10 +77,14 @@ function Overview({ category }: { category?: string | null }) {
   const list = useRef<FlatList>(null);
   const retry = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const askForHall = useEffectEvent(() => {
-    if (showHall && !communityHall) editHall(true);
-  });
-  useEffect(() => askForHall(), []);
+  // A news item that a link has opened is read first.
+  const isOnTop = useIsShownOnTop();
+  const wasAskedForHall = useRef(false);
+  useEffect(() => {
+    if (!isOnTop || !showHall || communityHall || wasAskedForHall.current) return;
+    wasAskedForHall.current = true;
+    editHall(true);
+  }, [isOnTop, showHall, communityHall]);
 
   const showTargets = () => list.current?.scrollToIndex({ index: targetsAt, animated: true });
   useEffect(() => {
@@ -84,7 +98,7 @@ function Overview({ category }: { category?: string | null }) {
       <View style={[styles.sheet, { marginTop: Math.min(top - sheetOverlap, 0) }]}>
         <FlatList<Section | NewsFeed>
           ref={list}
-          data={[...sections, ...(news.length ? news : [EmptyPage])]}
+          data={[...sections, ...(news.length ? news : [NoNews])]}
           keyExtractor={(_, index) => String(index)}
           renderItem={({ item: Row }) => (typeof Row === 'function' ? <Row /> : <SingleNewsFeed detail={Row} />)}
           onScrollToIndexFailed={() => {

@@ -2,12 +2,13 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { logContentItem, logScreen } from '@/core/analytics';
 import { navGoBack, navigate, type ScreenProps } from '@/core/navigation';
-import { createAction, dispatch, useStore } from '@/core/store';
+import { createAction, dispatch, finished, useStore } from '@/core/store';
 import { Dialog } from '@/kit/Dialog';
 import { DropDownPicker, getDropDownHeight } from '@/kit/DropDownPicker';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { useBackKey } from '@/kit/useBackKey';
+import { useWaiting } from '@/kit/useWaiting';
 import { useText } from '@/localisation/useText';
 
 /** Asks before a community is joined, and where in it the member lives; later also to change that. */
@@ -18,7 +19,7 @@ export function JoinCommunityPopup({ route: { params } }: ScreenProps<'JoinCommu
   const [isHallStep, setIsHallStep] = useState(isUpdate);
   const [hall, setHall] = useState<string>();
   const [isListOpen, setIsListOpen] = useState(false);
-  const [isSent, setIsSent] = useState(false);
+  const [isSending, follow] = useWaiting();
   useEffect(() => logScreen('community/join_community_prompt'), []);
 
   /** Nobody stays on the page of a university without a hall, nor on terms that they have not followed. */
@@ -27,13 +28,16 @@ export function JoinCommunityPopup({ route: { params } }: ScreenProps<'JoinCommu
     if (!isUpdate || forceUpdate) navGoBack();
   };
   // What is on its way to the server cannot be taken back.
-  useBackKey(isSent ? undefined : leaveHallStep, isUpdate || isSent);
+  useBackKey(isSending ? undefined : leaveHallStep, isUpdate || isSending);
   useAnswers(leaveHallStep);
 
   const send = () => {
-    setIsSent(true);
-    if (isUpdate && hall) dispatch(createAction('community/updateCommunityHall')({ communityHall: hall }));
-    else dispatch(createAction('community/joinCommunity')(hall ? { communityHall: hall } : undefined));
+    const place = hall ? { communityHall: hall } : undefined;
+    const change =
+      isUpdate && place
+        ? createAction('community/updateCommunityHall')(place)
+        : createAction('community/joinCommunity')(place);
+    follow(finished(change));
   };
   const join = () => {
     if (!showHall) return send();
@@ -56,8 +60,8 @@ export function JoinCommunityPopup({ route: { params } }: ScreenProps<'JoinCommu
         {...card}
         title={t('community_join_name', { community_name: name })}
         text={t('community_confirm_to_join')}
-        button={{ text: t('community_join_now'), onPress: join, disabled: isSent }}
-        secondButton={{ text: t('community_cancel'), onPress: cancel, disabled: isSent }}
+        button={{ text: t('community_join_now'), onPress: join, isWaiting: isSending }}
+        secondButton={{ text: t('community_cancel'), onPress: cancel, disabled: isSending }}
       />
     );
   }
@@ -69,9 +73,10 @@ export function JoinCommunityPopup({ route: { params } }: ScreenProps<'JoinCommu
         button={{
           text: t(isUpdate && !forceUpdate ? 'community_hall_update' : 'community_hall_confirm'),
           onPress: send,
-          disabled: !hall || isSent,
+          disabled: !hall,
+          isWaiting: isSending,
         }}
-        secondButton={{ text: t('community_hall_cancel'), onPress: leaveHallStep, disabled: isSent }}
+        secondButton={{ text: t('community_hall_cancel'), onPress: leaveHallStep, disabled: isSending }}
       >
         {/* The open list lies over the buttons and does not push them down. */}
         <View style={[styles.picker, isListOpen && { marginBottom: -getDropDownHeight(hallList) - listGap }]}>

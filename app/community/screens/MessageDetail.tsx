@@ -1,21 +1,34 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { readOffer, titleOf } from '@/community/records/messages';
+import { readOffer, titleOf, type InboxMessage } from '@/community/records/messages';
 import { handleOpenLink } from '@/core/links';
 import type { ScreenProps } from '@/core/navigation';
-import { createAction, dispatch } from '@/core/store';
+import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
+import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { ClickableText, CustomButton } from '@/kit/Buttons';
+import { LoadingCover } from '@/kit/LoadingPage';
 import { getBottomInset } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 import { CustomMarkDown } from '@/kit/Markdown';
 import { Page } from '@/kit/Page';
+import { useNetworkBack } from '@/kit/useNetworkBack';
 import { useText } from '@/localisation/useText';
 
-/** A message of the programme, and where it leads. */
-export function MessageDetail({ route }: ScreenProps<'MessageDetail'>) {
-  const { message } = route.params;
+/** The message that the member has chosen, or the one that a link asks for. */
+export function MessageDetail({ route: { params } }: ScreenProps<'MessageDetail'>) {
+  const { request } = params;
+  const message = useStore(({ inboxMessages }) => params.message ?? inboxMessages.linkedMessage);
+  const hasFailed = useStore(({ inboxMessages }) => !message && inboxMessages.linkedPhase === 'missing');
+  const askAgain = () => request && dispatch(createAction('inboxMessages/getMessageDetail')(request));
+  useNetworkBack(hasFailed, askAgain);
+  if (message) return <Message message={message} />;
+  return <Page>{hasFailed ? <TramexNoNetworkPage onPress={askAgain} /> : <LoadingCover />}</Page>;
+}
+
+/** Its text, and where it leads. */
+function Message({ message }: { message: InboxMessage }) {
   const { messageId, messageContent, messageDate, messageLink } = message;
   const t = useText();
   const paddingBottom = theme.spacing[16] + getBottomInset(useSafeAreaInsets());

@@ -6,7 +6,7 @@ import { logScreen } from '@/core/analytics';
 import type { ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
-import { FailureBlankPage } from '@/kit/BlankPages';
+import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { TouchableImage } from '@/kit/Buttons';
 import { ImageSwiper } from '@/kit/ImageSwiper';
 import { LoadingCover } from '@/kit/LoadingPage';
@@ -47,7 +47,7 @@ export function NewsFeedDetail({ route: { params } }: ScreenProps<'NewsFeedDetai
   return (
     <Page title={news?.name} headerRight={shareButton}>
       {news && <Article news={news} />}
-      {!news && (hasFailed ? <FailureBlankPage onPress={() => load(newsFeedId)} /> : <LoadingCover />)}
+      {!news && (hasFailed ? <TramexNoNetworkPage onPress={() => load(newsFeedId)} /> : <LoadingCover />)}
     </Page>
   );
 }

@@ -4,7 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logScreen } from '@/core/analytics';
 import { goBack, useIsOnTop } from '@/core/navigation';
-import { createAction, dispatch, useStore } from '@/core/store';
+import type { Phase } from '@/core/outcomes';
+import { createAction, dispatch, finished, useStore } from '@/core/store';
+import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { CustomButton } from '@/kit/Buttons';
 import { CustomFastImage } from '@/kit/CustomFastImage';
 import { HeaderCenter, HeaderLeftBack, MainNavBar } from '@/kit/Headers';
@@ -12,8 +14,12 @@ import { LoadingCover } from '@/kit/LoadingPage';
 import { deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
+import { useNetworkBack } from '@/kit/useNetworkBack';
+import { WhenKnown } from '@/kit/WhenKnown';
 import { useText } from '@/localisation/useText';
 import { introductionIn } from '@/onboarding/records/introduction';
+
+const askForShortcuts = () => finished(createAction('whatToDoNext/getWhatToDoNext')());
 
 /** Introduces the app, picture by picture. Who leaves from the last one has seen it. */
 export function GettingStarted() {
@@ -23,7 +29,6 @@ export function GettingStarted() {
   const isEnglish = useStore((state) => state.settings.language === 'en');
   const pictures = useMemo(() => introductionIn(isEnglish, shortcut), [isEnglish, shortcut]);
   const [index, setIndex] = useState(0);
-  const [loaded, setLoaded] = useState<string>();
   const isOnTop = useIsOnTop();
   const isLast = index >= pictures.length - 1;
 
@@ -51,15 +56,9 @@ export function GettingStarted() {
         ))}
       </View>
       <View style={styles.panel}>
-        <CustomFastImage
-          key={index}
-          source={{ uri: pictures[index] }}
-          defaultSource={null}
-          contentFit="contain"
-          onLoad={() => setLoaded(pictures[index])}
-          imageStyle={styles.picture}
-        />
-        {(!shortcut || loaded !== pictures[index]) && <LoadingCover />}
+        <WhenKnown isKnown={!!shortcut} ask={askForShortcuts}>
+          {pictures[index] && <Picture key={pictures[index]} address={pictures[index]} />}
+        </WhenKnown>
       </View>
       <CustomButton
         text={isLast ? 'done' : 'next'}
@@ -67,6 +66,26 @@ export function GettingStarted() {
         extraContainer={[styles.button, { bottom: bottom + theme.spacing[12] }]}
       />
     </Page>
+  );
+}
+
+function Picture({ address }: { address: string }) {
+  const [phase, setPhase] = useState<Phase>('awaited');
+  const tryAgain = () => setPhase('awaited');
+  useNetworkBack(phase === 'missing', tryAgain);
+  if (phase === 'missing') return <TramexNoNetworkPage onPress={tryAgain} />;
+  return (
+    <>
+      <CustomFastImage
+        source={{ uri: address }}
+        defaultSource={null}
+        contentFit="contain"
+        onLoad={() => setPhase('given')}
+        onError={() => setPhase('missing')}
+        imageStyle={styles.picture}
+      />
+      {phase === 'awaited' && <LoadingCover />}
+    </>
   );
 }
 

@@ -8,7 +8,7 @@ import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { CustomButtonWithDebounce } from '@/kit/Buttons';
 import { Carousel } from '@/kit/Carousel';
 import { WHITE } from '@/kit/look/colours';
-import { deviceWidth, scaleSize } from '@/kit/look/sizes';
+import { deviceHeight, deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { PageDots } from '@/kit/PageDots';
 import { slideShape, slidesIn } from '@/onboarding/pictures';
@@ -80,7 +80,8 @@ export function OnBoardingV3() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden', backgroundColor: WHITE },
-  slide: { width: deviceWidth, height: deviceWidth / slideShape },
+  // No window is left with an empty strip below it.
+  slide: { width: deviceWidth, height: Math.max(deviceWidth / slideShape, deviceHeight) },
   panel: { position: 'absolute', left: 0, right: 0, bottom: 0, gap: scaleSize(10) },
   dot: { backgroundColor: 'rgba(2, 67, 44, 0.3)' },
   guest: { width: scaleSize(200) },

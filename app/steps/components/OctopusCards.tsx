@@ -21,11 +21,18 @@ export const WhiteCard = ({ children }: { children: ReactNode }) => <View style=
 /** The linked card. Its last digit is the check digit. */
 export function LinkedCard({ octopusID }: { octopusID: string }) {
   const t = useText();
+  const [isUnlinking, follow] = useWaiting();
   return (
     <WhiteCard>
       <BaseText style={styles.title}>{t('ocl.linked_octopus')}</BaseText>
       <BaseText style={styles.number}>{`${octopusID.slice(0, -1)} (${octopusID.slice(-1)})`}</BaseText>
-      <ClickableText clickable text={t('ocl.unlink_my_octopus')} onPress={unlink} textStyle={styles.textButton} />
+      <ClickableText
+        clickable
+        text={t('ocl.unlink_my_octopus')}
+        isWaiting={isUnlinking}
+        onPress={() => unlink(follow)}
+        textStyle={styles.textButton}
+      />
     </WhiteCard>
   );
 }

@@ -1,19 +1,15 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { createAction, finished, useStore } from '@/core/store';
-import { TramexNoNetworkPage } from '@/kit/BlankPages';
-import { LoadingCover } from '@/kit/LoadingPage';
-import { useNetworkBack } from '@/kit/useNetworkBack';
+import { WhenKnown } from '@/kit/WhenKnown';
 
-/** What needs the levels of the rides. They come with the home tab; a first start without a connection has none. */
+const ask = () => finished(createAction('users/fetchAFCConfig')());
+
+/** What needs the levels of the rides. */
 export function WithRideLevels({ children }: { children: ReactNode }) {
   const isKnown = useStore((state) => Object.keys(state.users.AFCConfig).length > 0);
-  const [wasAsked, setWasAsked] = useState(false);
-  useEffect(() => {
-    if (!isKnown && !wasAsked) finished(createAction('users/fetchAFCConfig')()).then(() => setWasAsked(true));
-  }, [isKnown, wasAsked]);
-  const askAgain = () => setWasAsked(false);
-  useNetworkBack(wasAsked && !isKnown, askAgain);
-
-  if (isKnown) return children;
-  return wasAsked ? <TramexNoNetworkPage onPress={askAgain} /> : <LoadingCover />;
+  return (
+    <WhenKnown isKnown={isKnown} ask={ask}>
+      {children}
+    </WhenKnown>
+  );
 }

@@ -1,8 +1,15 @@
+import { onReturnToApp } from '@/core/appReturn';
 import { createAction, dispatch, readState } from '@/core/store';
 import { t, type TextKey } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
-import { askHealthAccess, hasHealthAccess, isHealthInstalled, readDailySteps } from '@/platform/health';
-import { openAddress, openPhoneSettings } from '@/platform/links';
+import {
+  askHealthAccess,
+  hasHealthAccess,
+  isHealthInstalled,
+  openHealthSettings,
+  readDailySteps,
+} from '@/platform/health';
+import { openAddress } from '@/platform/links';
 import { isIos } from '@/platform/phone';
 import { getStepsCount, stepEndDate, stepStartDate } from '@/steps/records/steps';
 
@@ -28,7 +35,7 @@ const commonRequestPop = (): void =>
     'stepCampaign.settingIOSPromptTitle',
     'stepCampaign.settingIOSPromptContent',
     ['stepCampaign.settingNotAllow', () => undefined],
-    ['stepCampaign.settingIOSAllow', () => void openPhoneSettings().catch(() => undefined)],
+    ['stepCampaign.settingIOSAllow', () => void openHealthSettings().catch(() => undefined)],
   );
 
 /** Who goes to get the health service has not answered yet. */
@@ -58,15 +65,24 @@ const androidFirstPermissionPop = (): Promise<boolean> =>
     ),
   );
 
+/** Who comes here has refused twice, and the service asks nobody a third time: its settings are the way. */
 const androidPermissionPop = (): Promise<boolean> =>
-  new Promise((resolve) =>
+  new Promise((resolve) => {
+    const openSettings = () => {
+      const end = () => {
+        stop();
+        resolve(hasHealthAccess());
+      };
+      const stop = onReturnToApp(end);
+      openHealthSettings().catch(end);
+    };
     ask(
       'stepCampaign.settingAndroidPromptTitle',
       'stepCampaign.settingAndroidPromptContent',
       ['stepCampaign.settingLater', () => resolve(false)],
-      ['stepCampaign.settingAndroidAllow', () => resolve(askHealthAccess())],
-    ),
-  );
+      ['stepCampaign.settingAndroidAllow', openSettings],
+    );
+  });
 
 const iOSJoinNowPress = async (wasRequested: boolean): Promise<boolean> => {
   await askHealthAccess();

@@ -54,7 +54,8 @@ const openAccountPage = () => {
   });
 };
 
-export const unlink = (): void => {
+/** Asks first. `follow` is handed the end of what a yes sets off. */
+export const unlink = (follow: (end: Promise<void>) => void): void => {
   logAlertEvent('tramex_rides_unlink_octopus');
   showAlert({
     title: t('ocl.unlink_prompt_title'),
@@ -65,7 +66,7 @@ export const unlink = (): void => {
         text: t('ocl.confirm'),
         onPress: () => {
           logContentItem('user_click', 'octopus_confirm_unlink');
-          dispatch(createAction('users/unlinkOctopusID')({ successAction: openAccountPage }));
+          follow(finished(createAction('users/unlinkOctopusID')({ successAction: openAccountPage })));
         },
       },
     ],

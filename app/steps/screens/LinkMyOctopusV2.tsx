@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Animated, Image, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logScreen } from '@/core/analytics';
 import { OCTOPUS_KNOW_MORE_CAMPAIGN } from '@/core/configuration';
@@ -7,11 +7,14 @@ import { FEATURE } from '@/core/features';
 import { navigate, type ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { CustomButton } from '@/kit/Buttons';
+import { FadingNavBar, ScrollBehindBar } from '@/kit/FadingNavBar';
 import { FeatureRetiredGate, useFeatureEnabled } from '@/kit/FeatureRetiredGate';
-import { BaseImageBackgroundHeader } from '@/kit/Headers';
+import { HeaderCenter, HeaderLeftBack } from '@/kit/Headers';
+import { SKY_5 } from '@/kit/look/colours';
 import { getBottomInset, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
+import { useText } from '@/localisation/useText';
 import { isIos } from '@/platform/phone';
 import { keyboardDismissMode } from '@/platform/touch';
 import { CardForm, LinkedCard, OctopusInformation } from '@/steps/components/OctopusCards';
@@ -22,30 +25,28 @@ const learnMore = () => {
 
 /** The member's Octopus card, which counts the railway rides. */
 export function LinkMyOctopusV2({ route: { params } }: ScreenProps<'LinkMyOctopusV2'>) {
+  const t = useText();
   const bottom = getBottomInset(useSafeAreaInsets());
+  const [scrolled] = useState(() => new Animated.Value(0));
   const octopusID = useStore((state) => state.users.userInfo.octopusID);
   useNoteOfVisit();
   return (
     <Page header={null} hasBottomInset={false} style={styles.page}>
       <KeyboardAvoidingView behavior={isIos ? 'padding' : undefined} style={styles.fill}>
-        <ScrollView
-          showsVerticalScrollIndicator={false}
+        <ScrollBehindBar
+          scrolled={scrolled}
           keyboardDismissMode={keyboardDismissMode}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={{ paddingBottom: bottom + theme.spacing[24] }}
         >
-          <BaseImageBackgroundHeader
-            image={require('@assets/images/steps/octopusHeader.png')}
-            aspectRatio={375 / 280}
-            header="ocl.my_octopus"
-          />
+          <Image source={require('@assets/images/steps/octopusHeader.png')} style={styles.picture} />
           <View style={styles.cards}>
             {!!octopusID && <LinkedCard octopusID={octopusID} />}
             <OctopusInformation />
             {!octopusID && <CardForm fromSelectPage={params?.fromSelectPage} />}
           </View>
           {!!octopusID && <View style={styles.underButton} />}
-        </ScrollView>
+        </ScrollBehindBar>
       </KeyboardAvoidingView>
       {!!octopusID && (
         <CustomButton
@@ -54,6 +55,13 @@ export function LinkMyOctopusV2({ route: { params } }: ScreenProps<'LinkMyOctopu
           extraContainer={[styles.learnMore, { bottom: bottom + theme.spacing[16] }]}
         />
       )}
+      <FadingNavBar
+        scrolled={scrolled}
+        solidFrom={44}
+        color={SKY_5}
+        headerLeft={<HeaderLeftBack />}
+        headerCenter={<HeaderCenter title={t('ocl.my_octopus')} />}
+      />
       <FeatureRetiredGate feature={FEATURE.TRAMEX_RIDES} />
     </Page>
   );
@@ -72,6 +80,7 @@ function useNoteOfVisit() {
 const styles = StyleSheet.create({
   page: { backgroundColor: theme.secondaryBackgroundColor },
   fill: { flex: 1 },
+  picture: { width: '100%', height: 'auto', aspectRatio: 375 / 280 },
   // The first card stands over the foot of the picture.
   cards: { gap: theme.spacing[12], marginTop: scaleSize(-40), marginHorizontal: theme.spacing[16] },
   underButton: { height: scaleSize(100) },
