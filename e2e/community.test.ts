@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, goBack, openPhone, type Phone, press, sees, until } from './phone.ts';
+import { closeBrowser, goBack, loseAnswer, openPhone, type Phone, press, sees, until } from './phone.ts';
 
 // Messages, and the communities with their news, against the stand-in server.
 
@@ -68,6 +68,7 @@ test('a student joins the university with its code, follows it and wants to leav
   await press(phone, 'Join now');
   await press(phone, 'Please select');
   await press(phone, 'Hall 3');
+  await loseAnswer(phone, 'join_community');
   await press(phone, 'Confirm');
   await sees(phone, 'Welcome to Shing Mun University!');
   await press(phone, 'Collect');
@@ -135,10 +136,15 @@ test('links lead to the member’s own community, and every other one to a page 
     await until(async () => (await asked()) > before, 'the waiting page has opened');
     await page.getByRole('tab').first().waitFor();
   }
-  await phone.control({ answers: [] });
-
+  // The community has time until the member has read its news.
+  await phone.control({ answers: [{ to: '/get_community', delayMs: 60_000 }] });
   await phone.tell('link', `${host}/news_feeds/299?communityId=11`);
   await sees(phone, '早上九時集合，手套由我們準備。');
   await goBack(phone);
   await sees(phone, '城門大學');
+  await goBack(phone);
+
+  await phone.control({ answers: [{ to: '/get_community', body: { community: null } }] });
+  await phone.tell('link', 'leafora://community');
+  await page.getByPlaceholder('請輸入8位數邀請碼').waitFor();
 });

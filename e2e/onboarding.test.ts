@@ -122,7 +122,10 @@ test('the introduction counts as seen from its last picture on', async (t) => {
   await phone.ready();
   const isViewed = async () => (await phone.log()).some(({ request }) => request.endsWith('view_what_to_do_next'));
   const open = () => phone.tell('link', 'leafora://gettingStarted');
+  await phone.page.route('**/media/getting-started-1*', (route) => route.abort(), { times: 2 });
   await open();
+  await press(phone, 'Retry');
+  await phone.page.getByText('Retry').waitFor({ state: 'detached' });
   await press(phone, 'Next');
   await phone.page.getByTestId('headerLeftBack').last().click();
   await phone.page.getByRole('button', { name: 'Next' }).waitFor({ state: 'detached' });

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { checkOctopusNumber } from '../app/steps/records/octopus.ts';
-import { closeBrowser, goBack, openPhone, type Phone, press, sees, until } from './phone.ts';
+import { closeBrowser, goBack, loseAnswer, openPhone, type Phone, press, sees, until } from './phone.ts';
 
 // Steps, railway rides and the Octopus card, against the stand-in server.
 
@@ -61,8 +61,12 @@ test('steps that the phone no longer gives are not counted, until the member all
       .map(({ body }) => JSON.parse(body).has_agreed_track_step_count_activity);
   await until(async () => (await tracking()).at(-1) === false, 'switched off on the server');
 
-  await phone.tell('permissions', { health: 'granted' });
+  // Who has refused for good is led to the health service's settings, and goes on from there.
   await press(phone, 'Start');
+  await press(phone, 'Allow');
+  await until(() => phone.reported('opened').length > 0, 'the settings are open');
+  await phone.tell('permissions', { health: 'granted' });
+  await comeBack(phone);
   await sees(phone, 'this week');
   await until(async () => (await tracking()).at(-1) === true, 'switched on on the server');
 });
@@ -101,6 +105,7 @@ test('a card is linked, ridden with, collected for and unlinked', async (t) => {
 
   await number.fill('12345678');
   await checkDigit.fill(String(checkOctopusNumber('12345678')));
+  await loseAnswer(phone, 'bind-octopus-id-v2');
   await confirm();
   await press(phone, 'Got it!');
   await sees(phone, 'Level 1');

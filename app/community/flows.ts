@@ -6,11 +6,7 @@ import { createAction, dispatch, readState } from '@/core/store';
 import { t } from '@/localisation/i18n';
 import { openShareSheet } from '@/platform/shareSheet';
 
-/** What the overview shows. */
-export const loadOverview = (): void => {
-  dispatch(createAction('community/getCustomerCommunity')({ isOverview: true }));
-  dispatch(createAction('newsFeedModel/getNewsFeedList')());
-};
+export const loadNews = () => dispatch(createAction('newsFeedModel/getNewsFeedList')());
 
 /** Shares the member's code with a friend. A guest has none. */
 export const referFriend = (isByCodeRow = false): void => {

@@ -8,7 +8,7 @@ import {
 import { act, render } from '@testing-library/react-native';
 import { fakeServer } from '../../tools/fakeServer';
 import { startTestApp, wait } from '../../tools/testApp';
-import { navigationRef } from '@/core/navigation';
+import { navigate, navigationRef } from '@/core/navigation';
 import { onToast } from '@/core/toasts';
 import * as links from '@/platform/links';
 import { followLink } from '@/shell/links';
@@ -71,7 +71,13 @@ const cases: Case[] = [
   ['leafora://unknownWord', member, 'MainNavigator'],
   ['leafora://constructor', member, 'MainNavigator'],
   ['leafora://couponDetail?id=5', member, 'CouponDetail', { couponID: '5' }, ['myCoupon/prepareDetailData']],
-  ['leafora://inboxMessage?id=9', member, 'MainNavigator', undefined, ['inboxMessages/getMessageDetail']],
+  [
+    'leafora://inboxMessage?id=9',
+    member,
+    'MessageDetail',
+    { request: { inboxMessageId: '9' } },
+    ['inboxMessages/getMessageDetail'],
+  ],
   [
     'leafora://guide?type=plant_milk',
     member,
@@ -88,7 +94,7 @@ const cases: Case[] = [
     { skipInitialLoading: true },
     ['missionList/getMissionProgress'],
   ],
-  ['leafora://community?category=news', member, 'LoadingPage', undefined, ['community/deeplinkToCommunity']],
+  ['leafora://community?category=news', member, 'CommunityOverview', { category: 'news' }],
   [`${host}/campaign/42`, guest, 'CampaignDetail', { campaignID: '42' }],
   [`${host}/campaign/42/`, guest, 'CampaignDetail', { campaignID: '42' }],
   [`${host}/campaign/42?detail.code=A`, guest, 'Login'],
@@ -103,12 +109,18 @@ const cases: Case[] = [
   [`${host}/extra-rewards-campaign/7`, member, 'MainNavigator'],
   [`${host}/brisel-campaign?section=s`, guest, 'BriselCampaignLoading', { swiperName: 's' }],
   [`${host}/community/12`, guest, 'Login', { goToCommunity: true, communityId: '12' }],
-  [`${host}/community/12`, member, 'LoadingPage', undefined, ['community/goToCommunityOverview']],
+  [`${host}/community/12`, member, 'CommunityOverview'],
   [
     `${host}/news_feeds/3?communityId=12`,
     guest,
     'NewsFeedDetail',
     { newsFeedId: '3', communityId: '12', fromDeepLink: true },
+  ],
+  [
+    `${host}/news_feeds/3?communityId=12`,
+    member,
+    'CommunityOverview',
+    { deeplinkNewFeedId: '3', deeplinkCommunityId: '12', fromDeepLink: true },
   ],
   [`${host}/progressive/2`, guest, 'Login', { goToMissionList: true }],
   [`${host}/progressive/2`, member, 'Profilling', { isPartTwo: true }, ['progressive/updateProgressiveData']],
@@ -119,10 +131,15 @@ const cases: Case[] = [
   [`${host}/profile`, guest, ...tab('ProfileContainer')],
 ];
 
+const signedIn = {
+  startUp: { loadedToken: true },
+  users: { isLogin: true, userInfo: { uid: 'm-1', community: 12 } },
+};
+
 test.each(cases.map((one) => [one] as const))('%j', async ([link, isLogin, route, params, actions = []]) => {
   fakeServer(() => undefined);
   await openNavigator();
-  const { taken } = startTestApp({ users: { isLogin } });
+  const { taken } = startTestApp(isLogin ? signedIn : {});
   await act(async () => {
     followLink(link, { isDeepLink: true });
     await wait(120);
@@ -150,6 +167,28 @@ test.each([
   expect(open.mock.calls).toEqual(isOpened ? [[link]] : []);
   expect(navigationRef.getCurrentRoute()?.name).toBe('MainNavigator');
   open.mockRestore();
+});
+
+test('the way to a community that is looked up can be asked for twice, and takes nobody back from another page', async () => {
+  fakeServer(async () => {
+    await wait(50);
+    return { status: 200, data: { community: { id: 21 } } };
+  });
+  await openNavigator();
+  startTestApp(signedIn);
+  const routes = () => navigationRef.getRootState()!.routes.map(({ name }: { name: string }) => name);
+  const follow = () => act(async () => followLink(`${host}/community/21`));
+  await follow();
+  await follow();
+  expect(routes()).toEqual(['MainNavigator', 'LoadingPage']);
+  await act(() => wait(100));
+  expect(routes()).toEqual(['MainNavigator', 'CommunityOverview']);
+
+  startTestApp(signedIn);
+  await follow();
+  await act(async () => navigate('MyLFPoints'));
+  await act(() => wait(100));
+  expect(routes()).toEqual(['MainNavigator', 'CommunityOverview', 'MyLFPoints']);
 });
 
 test('the splash advertisement is skipped, but for the two tabs that a link in the app opens', async () => {

@@ -159,7 +159,8 @@ function planet(x: number, y: number) {
 
 const draw = ({ title, text, sky, ground, scene }: Slide, language: 0 | 1, height: number) => {
   const isShort = height < 700;
-  const floor = height - 176;
+  // Clear of the buttons, also on a phone that keeps much of its lower edge for itself.
+  const floor = height - (isShort ? 196 : 226);
   const top = isShort ? 74 : 118;
   return picture(
     375,

@@ -1,12 +1,14 @@
 import { ActivityIndicator, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { loadNews } from '@/community/flows';
 import type { NewsFeed } from '@/community/records/news';
 import { navigate } from '@/core/navigation';
-import { createAction, dispatch, useStore } from '@/core/store';
+import { useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { CustomFastImage } from '@/kit/CustomFastImage';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
+import { useNetworkBack } from '@/kit/useNetworkBack';
 import { useText } from '@/localisation/useText';
 import { SectionTitle } from '@/missions/components/MissionParts';
 
@@ -47,12 +49,11 @@ export function SingleNewsFeed({ detail }: { detail: NewsFeed }) {
   );
 }
 
-const loadNews = () => dispatch(createAction('newsFeedModel/getNewsFeedList')());
-
 /** In the place of the news: there is none, it has not come, or it is on its way. */
 export function NoNews() {
   const hasFailed = useStore((state) => state.newsFeedModel.hasFailed);
   const isNone = useStore((state) => state.newsFeedModel.endList);
+  useNetworkBack(hasFailed, loadNews);
   if (hasFailed) return <TramexNoNetworkPage onPress={loadNews} />;
   return isNone ? <EmptyPage /> : <ActivityIndicator color={theme.primaryIconColor} style={styles.loading} />;
 }

@@ -1,6 +1,7 @@
 import { fakeServer } from '../../../tools/fakeServer';
 import { startTestApp, wait } from '../../../tools/testApp';
 import { createAction } from '@/core/store';
+import { onToast } from '@/core/toasts';
 
 const member = { isLogin: true, userInfo: { uid: 'm-1' } };
 const opened = () => ({ users: member, startUp: { loadedToken: true } });
@@ -31,19 +32,32 @@ test('a message asked for before there are tokens waits for them', async () => {
   expect([state().inboxMessages.getMessageDetail, sent]).toEqual([{ inboxMessageId: '../7' }, []]);
 });
 
-test('news of a list that has begun anew is not added to it', async () => {
-  const header = { link: '<http://127.0.0.1/next>; rel="next"' };
+test('a late page of the news before a refresh leaves no gap, and a failed refresh leaves the news', async () => {
+  const headers = { link: '<http://127.0.0.1/next>; rel="next"' };
+  // The newest first, one on each page.
+  let news: object[] = [{ id: 2 }, { id: 1 }];
   fakeServer(async ({ url }) => {
+    const data = [news[url.endsWith('/next') ? 1 : 0], null, { name: 'Nameless' }];
     if (url.endsWith('/next')) await wait(20);
-    return { status: 200, data: [{ id: url.endsWith('/next') ? 2 : 1 }], headers: header };
+    return news.length ? { status: 200, data, headers } : undefined;
   });
   const { state, dispatch } = startTestApp({ users: member, community: { communityDetail: { id: 11 } } });
-  dispatch(createAction('newsFeedModel/getNewsFeedList')());
-  await wait(5);
+  const shown = () => state().newsFeedModel.newsFeedList.map(({ id }) => id);
+  const refresh = async () => {
+    dispatch(createAction('newsFeedModel/getNewsFeedList')());
+    await wait(5);
+  };
+  await refresh();
   dispatch(createAction('newsFeedModel/getNewsFeedListMore')());
-  dispatch(createAction('newsFeedModel/clearList')());
+  news = [{ id: 3 }, ...news];
+  await refresh();
   await wait(30);
-  expect(state().newsFeedModel).toMatchObject({ newsFeedList: [], loadingMore: false });
+  expect([shown(), state().newsFeedModel.loadingMore]).toEqual([[3], false]);
+  dispatch(createAction('newsFeedModel/getNewsFeedListMore')());
+  await wait(30);
+  news = [];
+  await refresh();
+  expect([shown(), state().newsFeedModel]).toEqual([[3, 2], expect.objectContaining({ loading: false })]);
 });
 
 test('an older answer that there is no community leaves the one that a code has found', async () => {
@@ -56,6 +70,21 @@ test('an older answer that there is no community leaves the one that a code has 
   dispatch(createAction('community/getCommunity')({ communityCode: 'SHINGMUN' }));
   await wait(30);
   expect(state().community).toMatchObject({ detailStatus: 'success', communityDetail: { id: 22 } });
+});
+
+test.each([
+  ['a wrong code', 404, 'error', 0],
+  ['a code that nobody could look up', undefined, 'none', 1],
+  ['a code that the server failed on', 500, 'none', 1],
+])('%s is called so', async (_, status, detailStatus, toastCount) => {
+  fakeServer(() => (status ? { status } : undefined));
+  const toasts: unknown[] = [];
+  const stop = onToast((toast) => toasts.push(toast));
+  const { state, dispatch } = startTestApp({ users: member });
+  dispatch(createAction('community/getCommunity')({ communityCode: 'SHINGMUN' }));
+  await wait(5);
+  stop();
+  expect([state().community.detailStatus, toasts.length]).toEqual([detailStatus, toastCount]);
 });
 
 test('a community that is full is told, and leaves nothing behind', async () => {

@@ -6,7 +6,7 @@ import { CommunityTargetList } from '@/community/components/CommunityTargetList'
 import { CommunityTotalCarbonSavings } from '@/community/components/CommunityTotals';
 import { LeaveCommunity } from '@/community/components/LeaveCommunity';
 import { NewsFeedTitle, NoNews, SingleNewsFeed } from '@/community/components/NewsRows';
-import { loadOverview } from '@/community/flows';
+import { loadNews } from '@/community/flows';
 import { ownId } from '@/community/records/community';
 import type { NewsFeed } from '@/community/records/news';
 import { logScreen } from '@/core/analytics';
@@ -36,6 +36,8 @@ const loadMore = () => {
   dispatch(createAction('newsFeedModel/getNewsFeedListMore')());
 };
 
+const loadCommunity = () => dispatch(createAction('community/getCustomerCommunity')({ isOverview: true }));
+
 const retryMs = 700;
 
 /** The page of the member's community. A link may open a news item on top of it. */
@@ -49,11 +51,11 @@ export function CommunityOverview({ route: { params } }: ScreenProps<'CommunityO
   const isOnTop = useIsShownOnTop();
 
   const open = useEffectEvent(() => {
-    loadOverview();
+    loadCommunity();
     if (newsFeedId) navigate('NewsFeedDetail', { newsFeedId, fromDeepLink: true, communityId });
   });
   useEffect(() => open(), []);
-  useNetworkBack(hasFailed, loadOverview);
+  useNetworkBack(hasFailed, loadCommunity);
 
   // Who is in no community any more may join one.
   const isNoMember = useStore((state) => phase === 'given' && ownId(state) == null);
@@ -64,7 +66,7 @@ export function CommunityOverview({ route: { params } }: ScreenProps<'CommunityO
   if (isKnown && !hasFailed) return <Overview category={category} />;
   return (
     <Page title={t('my_community')}>
-      {hasFailed ? <TramexNoNetworkPage onPress={loadOverview} /> : <LoadingCover />}
+      {hasFailed ? <TramexNoNetworkPage onPress={loadCommunity} /> : <LoadingCover />}
     </Page>
   );
 }
@@ -85,6 +87,8 @@ function Overview({ category }: { category?: string | null }) {
     wasAskedForHall.current = true;
     editHall(true);
   }, [isOnTop, showHall, communityHall]);
+
+  useEffect(() => loadNews(), [id]);
 
   const showTargets = () => list.current?.scrollToIndex({ index: targetsAt, animated: true });
   useEffect(() => {

@@ -50,21 +50,21 @@ export function GettingStarted() {
   );
   return (
     <Page header={header} hasBottomInset={false}>
-      <View style={styles.progress}>
-        {pictures.map((_, place) => (
-          <View key={place} style={[styles.segment, place <= index && styles.seen]} />
-        ))}
-      </View>
-      <View style={styles.panel}>
-        <WhenKnown isKnown={!!shortcut} ask={askForShortcuts}>
+      <WhenKnown isKnown={!!shortcut} ask={askForShortcuts}>
+        <View style={styles.progress}>
+          {pictures.map((_, place) => (
+            <View key={place} style={[styles.segment, place <= index && styles.seen]} />
+          ))}
+        </View>
+        <View style={styles.panel}>
           {pictures[index] && <Picture key={pictures[index]} address={pictures[index]} />}
-        </WhenKnown>
-      </View>
-      <CustomButton
-        text={isLast ? 'done' : 'next'}
-        onPress={isLast ? leave : () => setIndex(index + 1)}
-        extraContainer={[styles.button, { bottom: bottom + theme.spacing[12] }]}
-      />
+        </View>
+        <CustomButton
+          text={isLast ? 'done' : 'next'}
+          onPress={isLast ? leave : () => setIndex(index + 1)}
+          extraContainer={[styles.button, { bottom: bottom + theme.spacing[12] }]}
+        />
+      </WhenKnown>
     </Page>
   );
 }
@@ -73,7 +73,7 @@ function Picture({ address }: { address: string }) {
   const [phase, setPhase] = useState<Phase>('awaited');
   const tryAgain = () => setPhase('awaited');
   useNetworkBack(phase === 'missing', tryAgain);
-  if (phase === 'missing') return <TramexNoNetworkPage onPress={tryAgain} />;
+  if (phase === 'missing') return <TramexNoNetworkPage style={styles.failure} onPress={tryAgain} />;
   return (
     <>
       <CustomFastImage
@@ -112,4 +112,6 @@ const styles = StyleSheet.create({
   },
   picture: { width: deviceWidth, height: scaleSize(690) },
   button: { position: 'absolute' },
+  // Clear of the button.
+  failure: { paddingBottom: scaleSize(100) },
 });

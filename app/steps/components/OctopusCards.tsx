@@ -31,6 +31,7 @@ export function LinkedCard({ octopusID }: { octopusID: string }) {
         text={t('ocl.unlink_my_octopus')}
         isWaiting={isUnlinking}
         onPress={() => unlink(follow)}
+        backgroundStyle={styles.textButtonArea}
         textStyle={styles.textButton}
       />
     </WhiteCard>
@@ -172,6 +173,7 @@ const styles = StyleSheet.create({
   },
   title: { ...theme.H4, color: theme.primaryFontColor },
   number: { ...theme.H2, color: theme.secondaryFontColor },
+  textButtonArea: { alignSelf: 'flex-start' },
   textButton: { ...theme.P1, color: theme.buttonWithoutBorderColor },
 
   tile: {
