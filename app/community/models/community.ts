@@ -182,9 +182,9 @@ export const community = defineModel('community', {
       if (fromLogin) navigate('LoadingPage');
       const isOwn = (state: RootState) => isSame(communityId, recordedId(state));
       if (!(yield* select(isOwn))) yield* put.resolve(createAction('community/getCustomerCommunity')());
-      const isOpened = yield* select(isOwn);
+      const isMember = yield* select(isOwn);
       endWaiting(() =>
-        isOpened ? navReplace('CommunityOverview') : navigate('MainNavigator', { screen: 'TramexHomeContainer' }),
+        isMember ? navReplace('CommunityOverview') : navigate('MainNavigator', { screen: 'TramexHomeContainer' }),
       );
     }),
 
