@@ -146,21 +146,22 @@ test('a failure is not shown to somebody who has signed out since', async () => 
   expect(toasts).toHaveLength(1);
 });
 
-const justNow = {
-  activity_time: new Date().toISOString(),
+const rideRewards = {
+  id: 1,
+  log_info: { points: 50, carbon: 500 },
   activity_content_object: { transaction_type: 'OCTOPUS_TRANSPORT' },
 };
-const rideRewards = { id: 1, log_info: { points: 50, carbon: 500 }, ...justNow };
 
 test.each([
   ['are shown as the history has them', true, [rideRewards], { afcTotalPoints: 50, afcTotalCarbonSave: 500 }],
   ['are shown without an amount that nobody knows', true, [], { customRewardPopupProps: { title: '💯 Hurray!' } }],
   ['can be collected later where they were not given', false, [], undefined],
 ])('ride rewards whose answer was lost %s', async (_, is_reward_collected, history, shown) => {
+  const activity_time = new Date(Date.now() + 1000).toISOString();
   const sent = server({
     'GET /afc/collect-points-for-user': undefined,
     'GET /customers/m-1?': { status: 200, data: { ...record, is_reward_collected } },
-    activity_logs: { status: 200, data: history },
+    activity_logs: { status: 200, data: history.map((row) => ({ ...row, activity_time })) },
   });
   const open = jest.spyOn(navigation, 'navigate').mockReturnValue();
   const { dispatch } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'm-1' } } });
