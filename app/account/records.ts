@@ -159,8 +159,11 @@ export type CarbonInfo = {
 };
 
 /** A bundle holds the account inside `data`, its own request gives it as it is. */
-export const parseCarbonAccount = (reply: ServerCarbonAccount | { data: ServerCarbonAccount }): CarbonInfo => {
+export const parseCarbonAccount = (
+  reply: ServerCarbonAccount | { data: ServerCarbonAccount | null },
+): CarbonInfo | undefined => {
   const account = 'data' in reply ? reply.data : reply;
+  if (!account) return undefined;
   return {
     total: account.total_carbon_saved ?? 0,
     thisWeek: account.total_weekly_carbon_saved ?? 0,

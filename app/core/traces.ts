@@ -80,14 +80,6 @@ export const getRecordsOfPicture = async (uid: MemberId, picture: string | null)
     ({ activity_content_object: content }) => !!picture && getFileName(content?.receipt_image) === picture,
   );
 
-/** What a try to collect for the month's railway rides has brought. */
-export const getRideRewardsOfTry = async (uid: MemberId, triedAt: number) =>
-  findRecords(
-    uid,
-    ({ activity_time, activity_content_object: content }, reply) =>
-      content?.transaction_type === 'OCTOPUS_TRANSPORT' && isOfTry(triedAt, activity_time, reply),
-  );
-
 /** What a try has brought by this campaign. */
 export const getRecordsOfCampaign = async (uid: MemberId, campaignId: number | string, triedAt: number) =>
   findRecords(

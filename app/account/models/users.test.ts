@@ -163,7 +163,7 @@ test.each([
     'GET /customers/m-1?': { status: 200, data: { ...record, is_reward_collected } },
     activity_logs: { status: 200, data: history.map((row) => ({ ...row, activity_time })) },
   });
-  const open = jest.spyOn(navigation, 'navigate').mockReturnValue();
+  const open = jest.spyOn(navigation, 'push').mockReturnValue();
   const { dispatch } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'm-1' } } });
   dispatch(createAction('users/collectRewards')());
   await wait(20);

@@ -133,7 +133,8 @@ export const accountEffects = {
     const asked = yield* member();
     if (!asked) return;
     const account = yield* broughtOrAsked(prefetch, getCarbonAccount, asked.uid);
-    if (account) yield* put(createAction('users/updateState')({ carbonInfo: parseCarbonAccount(account) }));
+    const carbonInfo = account && parseCarbonAccount(account);
+    if (carbonInfo) yield* put(createAction('users/updateState')({ carbonInfo }));
   }),
 
   fetchPointStatus: latest(function* (_, { put }) {

@@ -18,7 +18,11 @@ const loadMore = () => dispatch(createAction('inboxMessages/messageLoadMore')())
 export function MessageListContainer() {
   const t = useText();
   const messages = useStore((state) => state.inboxMessages.messageList);
-  const wasAskedFor = useStore((state) => state.pullrefreshandloadmore.MessageListIsRefreshing !== undefined);
+  // Nobody asks for those of a guest.
+  const isKnown = useStore(
+    ({ pullrefreshandloadmore, users }) =>
+      !users.isLogin || pullrefreshandloadmore.MessageListIsRefreshing !== undefined,
+  );
   useEffect(() => {
     refresh();
     return () => dispatch(createAction('inboxMessages/changeEditMode')({ editMode: false }));
@@ -30,7 +34,7 @@ export function MessageListContainer() {
       </BaseText>
       <RefreshableList
         pageName="MessageList"
-        dataSource={wasAskedFor ? messages : undefined}
+        dataSource={isKnown ? messages : undefined}
         keyExtractor={({ messageId }) => String(messageId)}
         renderRow={(message) => <MessageItem message={message} />}
         pullRefreshAction={refresh}
