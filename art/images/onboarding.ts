@@ -160,7 +160,7 @@ function planet(x: number, y: number) {
 const draw = ({ title, text, sky, ground, scene }: Slide, language: 0 | 1, height: number) => {
   const isShort = height < 700;
   // Clear of the buttons, also on a phone that keeps much of its lower edge for itself.
-  const floor = height - (isShort ? 196 : 226);
+  const floor = height - (isShort ? 196 : 238);
   const top = isShort ? 74 : 118;
   return picture(
     375,

@@ -59,6 +59,8 @@ export function OnBoardingV3() {
         onSettle={setPage}
         loop
         autoplayMs={slideMs}
+        // A slide that is longer than the window would push the buttons out of it.
+        style={StyleSheet.absoluteFill}
         renderPage={(slide) => <Image source={slide} style={styles.slide} />}
       />
       <View pointerEvents="box-none" style={[styles.panel, { paddingBottom: bottom + scaleSize(20) }]}>
