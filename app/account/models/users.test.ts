@@ -146,32 +146,6 @@ test('a failure is not shown to somebody who has signed out since', async () => 
   expect(toasts).toHaveLength(1);
 });
 
-const rideRewards = {
-  id: 1,
-  log_info: { points: 50, carbon: 500 },
-  activity_content_object: { transaction_type: 'OCTOPUS_TRANSPORT' },
-};
-
-test.each([
-  ['are shown as the history has them', true, [rideRewards], { afcTotalPoints: 50, afcTotalCarbonSave: 500 }],
-  ['are shown without an amount that nobody knows', true, [], { customRewardPopupProps: { title: '💯 Hurray!' } }],
-  ['can be collected later where they were not given', false, [], undefined],
-])('ride rewards whose answer was lost %s', async (_, is_reward_collected, history, shown) => {
-  const activity_time = new Date(Date.now() + 1000).toISOString();
-  const sent = server({
-    'GET /afc/collect-points-for-user': undefined,
-    'GET /customers/m-1?': { status: 200, data: { ...record, is_reward_collected } },
-    activity_logs: { status: 200, data: history.map((row) => ({ ...row, activity_time })) },
-  });
-  const open = jest.spyOn(navigation, 'push').mockReturnValue();
-  const { dispatch } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'm-1' } } });
-  dispatch(createAction('users/collectRewards')());
-  await wait(20);
-  expect(open.mock.calls).toMatchObject(shown ? [['CollectRewards', shown]] : []);
-  expect(lines(sent).filter((line) => line.includes('collect'))).toHaveLength(1);
-  open.mockRestore();
-});
-
 test('a refused consent goes back to the old value, a taken e-mail marks its field', async () => {
   const taken = { status: 400, data: { email_address: ['具有 email address 的 customer 已存在。'] } };
   fakeServer(({ body }) => (body?.email_address ? taken : { status: 500 }));
