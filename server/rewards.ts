@@ -27,12 +27,9 @@ export type Prize = { quantity: number; campaign?: number; store?: number | null
 /** What is given where a reward promises just a coupon. */
 const thankYou = 801;
 
-let lastId = 5000;
-
-const makeCoupon = ({ campaign = thankYou, store }: Prize, isPaid: boolean) => {
+const makeCoupon = (id: number, { campaign = thankYou, store }: Prize, isPaid: boolean) => {
   const { brands, ...texts } = campaignOf(campaign);
   const { code = '', image, ...use } = uses[campaign] ?? usualUse;
-  const id = ++lastId;
   return {
     id,
     code: `${code}LF${(id * 7_919_191).toString(36).toUpperCase()}`,
@@ -64,7 +61,8 @@ export type Coupon = ReturnType<typeof makeCoupon>;
 
 /** What a member has won or paid for lies in the wallet at once. */
 export const giveCoupons = (member: Member, prize: Prize, isPaid = false): void => {
-  member.coupons.unshift(...Array.from({ length: prize.quantity }, () => makeCoupon(prize, isPaid)));
+  const firstId = 5001 + member.coupons.length;
+  member.coupons.unshift(...Array.from({ length: prize.quantity }, (_, i) => makeCoupon(firstId + i, prize, isPaid)));
 };
 
 const dayMs = 86_400_000;
