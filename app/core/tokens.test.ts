@@ -113,6 +113,11 @@ test('every kind of answer is an outcome, none is an exception', async () => {
   expect(outcomes).toEqual([undefined, 401, 404, 500, undefined, 204]);
 });
 
+test('a null takes no place in a list, and stays where it says that something is missing', async () => {
+  fakeServer(() => ({ status: 200, data: { rows: [null, { id: 1, tags: ['a', null], note: null }] } }));
+  expect((await APIHelper.get({ link: '/x' }))?.data).toEqual({ rows: [{ id: 1, tags: ['a'], note: null }] });
+});
+
 test('a batch gives its successful replies, or a 404', async () => {
   fakeServer(({ url }) => ({ status: Number(url), data: {} }));
   const all = (...links: string[]) => APIHelper.all(links.map((link) => APIHelper.get({ link })));

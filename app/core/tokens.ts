@@ -38,6 +38,11 @@ export const baseAPIinstance = {
 /** An answer of any status, its body read. */
 export type Answer<T = any> = Omit<HttpAnswer, 'body'> & { data: T };
 
+const withoutNull = (_: string, part: unknown) => (Array.isArray(part) ? part.filter((one) => one !== null) : part);
+
+/** A `null` in a list stands for no record: it goes, so that no reader has to look for it. */
+const read = (body: string) => JSON.parse(body, /[[,]\s*null/.test(body) ? withoutNull : undefined);
+
 /**
  * A success whose body is no JSON is not from our server: a café's sign-in page, say. It counts as no answer, so that
  * it neither fills a screen with nonsense nor signs anybody out. A body of `null` says as little as an empty one.
@@ -47,7 +52,7 @@ const ask = async (request: HttpRequest): Promise<Answer | undefined> => {
   if (!answer) return undefined;
   const { status, headers, body } = answer;
   try {
-    return { status, headers, data: (body && JSON.parse(body)) ?? '' };
+    return { status, headers, data: (body && read(body)) ?? '' };
   } catch {
     return status < 300 ? undefined : { status, headers, data: body };
   }
