@@ -14,7 +14,11 @@ export function LoadingPage() {
 
 export function LoadingAnimation() {
   const { height } = useWindowDimensions();
-  return <Animation source={require('@assets/animation/loadingPage.json')} style={[styles.animation, { height }]} />;
+  return (
+    <View role="progressbar" style={[styles.animation, { height }]}>
+      <Animation source={require('@assets/animation/loadingPage.json')} style={StyleSheet.absoluteFill} />
+    </View>
+  );
 }
 
 /** Hides a page that is not ready to be seen; its bar may stand above. */

@@ -136,7 +136,11 @@ export function Header({ isLoading }: { isLoading: boolean }) {
 }
 
 export function PullRefresh() {
-  return <Animation source={require('@assets/animation/loading.json')} style={styles.pullRefresh} />;
+  return (
+    <View role="progressbar">
+      <Animation source={require('@assets/animation/loading.json')} style={styles.pullRefresh} />
+    </View>
+  );
 }
 
 export function BaseRefreshFooter({ state, onPress }: { state: Footer; onPress: () => void }) {
