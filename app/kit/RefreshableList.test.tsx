@@ -94,6 +94,11 @@ test('the footer follows the changes of the flags; of several at once the later 
   }
 });
 
+test('a list that comes when its last page is there waits for no other', async () => {
+  await drawList(['Central'], { HasMoreData: false });
+  expect(screen.queryByTestId('loadingMore')).toBeNull();
+});
+
 test('a pull refreshes once when it is long enough, and ends by itself even when the list has gone', async () => {
   const { refresh, flag, unmount } = await drawList(['Central']);
   await drag(119);

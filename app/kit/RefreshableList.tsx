@@ -66,7 +66,7 @@ function Rows<T>(props: RowsProps<T>) {
   const { emptyKind, ignoreDelay, emptyPageHeightPrefix = 0, ...list } = others;
   const [height, setHeight] = useState(0);
   const [pull, setPull] = useState<Pull>('none');
-  const [footer, setFooter] = useState<Footer>('loading');
+  const [footer, setFooter] = useState<Footer>(flags.hasMoreData === false ? 'finished' : 'loading');
   const before = useRef(flags);
 
   if (pull === 'refreshing' && !flags.isRefreshing) setPull(ignoreDelay ? 'finished' : 'none');
