@@ -73,6 +73,12 @@ export const APIHelper = {
     const isEmpty = !!reply && reply.status < 300 && reply.data === '';
     return isEmpty && !mayBeEmpty ? undefined : reply;
   },
+  /** For what is answered by a list: anything else is no answer. */
+  async getList<T = any>(request: Address & Settings): Promise<ApiResponse<T[]>> {
+    const reply = await APIHelper.get<T[]>(request);
+    const isNoList = !!reply && reply.status < 300 && !Array.isArray(reply.data);
+    return isNoList ? undefined : reply;
+  },
   post: <T = any>(request: Address & Body & Settings) => send<T>('POST', request),
   patch: <T = any>(request: Address & Body) => send<T>('PATCH', request),
   put: <T = any>(request: Address & Body) => send<T>('PUT', request),

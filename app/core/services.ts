@@ -22,12 +22,12 @@ export const TAB_INDEX_PARAMS_MAP = [
 
 export const getMyCoupon = (tabIndex: number, uid: MemberId, nextLink?: string | null) => {
   const list = path`/customers/${uid}/coupons`;
-  return APIHelper.get({ link: nextLink || (list && list + TAB_INDEX_PARAMS_MAP[tabIndex + 1]) });
+  return APIHelper.getList({ link: nextLink || (list && list + TAB_INDEX_PARAMS_MAP[tabIndex + 1]) });
 };
 
 /** What the member has done, newest first. */
 export const getUserActivityLogsV3 = (uid: MemberId, pageLink: string | undefined, greenJourneyType: string) =>
-  APIHelper.get({
+  APIHelper.getList({
     link:
       pageLink ||
       path`/customers/${uid}/activity_logs_v3?page[number]=1&page[size]=20&green_journey_type=${greenJourneyType}`,
