@@ -5,7 +5,7 @@ type Id = string | number | null | undefined;
 type Fields = Record<string, unknown>;
 
 const list = (pageLink: string | null | undefined, firstPage: string | null) =>
-  APIHelper.get<ServerCampaign[]>({ link: pageLink || firstPage });
+  APIHelper.getList<ServerCampaign>({ link: pageLink || firstPage });
 
 const firstPage = 'page[number]=1&page[size]=20';
 const toEarn = 'filter[type_in]=EARNING_CAMPAIGN,GENERAL_MESSAGE_CAMPAIGN';
@@ -60,7 +60,7 @@ export const getBrandRelatedCampaigns = (brandId: number, campaignType: string, 
   );
 
 const categories = (types: string) =>
-  APIHelper.get({ link: `/campaign_categories?sort=display_priority,-id&filter[category_type_in]=${types}` });
+  APIHelper.getList({ link: `/campaign_categories?sort=display_priority,-id&filter[category_type_in]=${types}` });
 export const getOfferCategories = () => categories('REWARD_CAMPAIGN,BOTH');
 export const getEarningTabs = () => categories('EARNING_CAMPAIGN,BOTH');
 

@@ -6,7 +6,7 @@ type Id = string | number | null | undefined;
 type Fields = Record<string, unknown>;
 
 export const getPointStatus = (id: Id, pageLink?: string) =>
-  APIHelper.get({ link: pageLink || path`/point-accounts/${id}/point_statuses?page[number]=1&page[size]=20` });
+  APIHelper.getList({ link: pageLink || path`/point-accounts/${id}/point_statuses?page[number]=1&page[size]=20` });
 
 export const getCarbonPercentageOfConstituent = (uid: Id) =>
   APIHelper.get({ link: path`/customers/${uid}/carbon_percentage_of_constituent_v2` });
@@ -16,7 +16,7 @@ export const getTransactionsGreenMeals = (customerId: Id) =>
   APIHelper.get({ link: path`/customers/${customerId}/transactions_green_meals` });
 
 export const getUserActivityLogs = (uid: Id, pageLink?: string, levelRelated = false) =>
-  APIHelper.get({
+  APIHelper.getList({
     link:
       pageLink ||
       path`/customers/${uid}/activity_logs?page[number]=1&page[size]=20&level_related=${String(levelRelated)}`,
@@ -40,7 +40,7 @@ type NewClaim = {
 export const createClaim = (uid: Id, claim: NewClaim) =>
   APIHelper.post({ link: path`/customers/${uid}/transactions`, input: claim });
 export const getClaimList = (uid: Id, pageLink?: string | null) =>
-  APIHelper.get<ServerClaim[]>({
+  APIHelper.getList<ServerClaim>({
     link: pageLink || path`/customers/${uid}/transactions?page[number]=1&page[size]=20&sort=-creation_date`,
   });
 export const getClaimDetail = (uid: Id, claimId: Id) =>
@@ -49,6 +49,6 @@ export const deleteClaim = (uid: Id, claimId: Id) =>
   APIHelper.delete({ link: path`/customers/${uid}/transactions/${claimId}` });
 /** The stores that a claim may name. */
 export const getStoreList = async (pageLink?: string | null) =>
-  APIHelper.get<ServerStore[]>({
+  APIHelper.getList<ServerStore>({
     link: pageLink || path`/stores?sort=name&page[number]=1&page[size]=100&device_identity=${await deviceId()}`,
   });
