@@ -41,7 +41,7 @@ const around = ({ latitude, longitude }: Place = {}, member: Place = {}) => {
 
 /** Of all stores, those that are wanted, the nearest first. */
 export const getStoreWithFilter = async (search: StoreSearch) => {
-  if (search.nextPageLink) return APIHelper.get<ServerStore[]>({ link: search.nextPageLink });
+  if (search.nextPageLink) return APIHelper.getList<ServerStore>({ link: search.nextPageLink });
   const parts = [
     'sort=user_distance,distance',
     search.subcategory !== undefined && `filter[subcategory]=${search.subcategory}`,
@@ -57,7 +57,7 @@ export const getStoreWithFilter = async (search: StoreSearch) => {
     search.searchForReverse && 'filter[is_reverse_vending_machine]=true',
     `device_identity=${await deviceId()}`,
   ];
-  return APIHelper.get<ServerStore[]>({ link: `stores?${parts.filter(Boolean).join('&')}` });
+  return APIHelper.getList<ServerStore>({ link: `stores?${parts.filter(Boolean).join('&')}` });
 };
 
 export const getStoreDetail = (id: number, { latitude, longitude }: Place = {}) => {
@@ -69,36 +69,36 @@ export const getStoreDetail = (id: number, { latitude, longitude }: Place = {}) 
 type BrandPage = { pageLink?: string; sort?: string; activityTypeFilter?: string };
 export const getAllDiscoverBrands = ({ pageLink, sort = 'name', activityTypeFilter }: BrandPage) => {
   const filter = activityTypeFilter ? `&filter[activity_types]=${activityTypeFilter}` : '';
-  return APIHelper.get<ServerBrand[]>({
+  return APIHelper.getList<ServerBrand>({
     link: pageLink || `/brands?sort=${sort}${filter}&page[number]=1&page[size]=20`,
   });
 };
 export const getBrandDetail = (id: number) => APIHelper.get<ServerBrand>({ link: path`/brands/${id}` });
 
 // The catalogue from which forms and filters choose.
-export const getStoreCategories = () => APIHelper.get({ link: '/store_categories?sort=display_priority,-id' });
+export const getStoreCategories = () => APIHelper.getList({ link: '/store_categories?sort=display_priority,-id' });
 /** One reply for each category. */
 export const getStoreSubcategories = (categoryIds: number[]) =>
   APIHelper.all(
     categoryIds.map((id) => {
       const category = path`/store_categories/${id}/store_subcategories`;
-      return APIHelper.get({ link: category && `${category}?sort=display_priority` });
+      return APIHelper.getList({ link: category && `${category}?sort=display_priority` });
     }),
   );
 export const getAllBrands = () =>
-  APIHelper.get<ServerBrand[]>({ link: '/brands?page[number]=1&page[size]=10000&sort=-id' });
-export const getRegions = () => APIHelper.get({ link: '/regions' });
+  APIHelper.getList<ServerBrand>({ link: '/brands?page[number]=1&page[size]=10000&sort=-id' });
+export const getRegions = () => APIHelper.getList({ link: '/regions' });
 /** One reply for each region. */
 export const getRegionDistricts = (regionIds: number[]) =>
-  APIHelper.all(regionIds.map((id) => APIHelper.get({ link: path`/regions/${id}/districts` })));
+  APIHelper.all(regionIds.map((id) => APIHelper.getList({ link: path`/regions/${id}/districts` })));
 /** Where the coupons of a campaign can be collected. */
 export const getCampaignStores = (campaignId: number) => {
   const stores = path`/campaigns/${campaignId}/applicable_stores`;
-  return APIHelper.get({ link: stores && `${stores}?page[size]=30` });
+  return APIHelper.getList({ link: stores && `${stores}?page[size]=30` });
 };
 
 /** The scan guides, with the partners of each. */
 export const getGuidesList = (sortField: 'name' | 'id') =>
-  APIHelper.get<ServerGuide[]>({ link: `/banner/green-dining-guide-v3?order_by=${sortField}` });
+  APIHelper.getList<ServerGuide>({ link: `/banner/green-dining-guide-v3?order_by=${sortField}` });
 export const getBarcodePartnerBrand = (sortField: 'name' | 'id') =>
-  APIHelper.get({ link: `/brands?barcode_partner=true&order_by=${sortField}` });
+  APIHelper.getList({ link: `/brands?barcode_partner=true&order_by=${sortField}` });
