@@ -18,10 +18,10 @@ export const checkBarcode = (uid: Id, input: { code: string | null; latitude?: n
 export const submitBarcode = (uid: Id, input: object) =>
   APIHelper.post({ link: path`/customers/${uid}/submit_barcodes`, input });
 export const getShowInBarcodeBrand = (order: 'name' | 'id') =>
-  APIHelper.get({ link: `/brands?show_in_barcode=true&order_by=${order}` });
+  APIHelper.getList({ link: `/brands?show_in_barcode=true&order_by=${order}` });
 
 export const getApplicableStores = (uid: Id, couponSetId: number) =>
-  APIHelper.get<ServerApplicableStore[]>({
+  APIHelper.getList<ServerApplicableStore>({
     link: path`/customers/${uid}/barcode_applicable_stores?coupon_set=${couponSetId}`,
   });
 export const redeemCoupon = (

@@ -11,7 +11,7 @@ type Id = number | string | null | undefined;
 // Messages come in the language that the request asks for.
 
 export const getMessages = (userId: Id, pageLink?: string) =>
-  APIHelper.get<ServerMessage[]>({
+  APIHelper.getList<ServerMessage>({
     link: pageLink || path`/customers/${userId}/inbox_messages?page[number]=1&page[size]=50`,
     header: inLanguage(),
   });
@@ -22,7 +22,7 @@ export const getMessageDetail = (userId: Id, messageId: Id) =>
   });
 /** A mailing's message to the member. */
 export const getScheduleMessageDetail = (userId: Id, scheduledMessageId: Id) =>
-  APIHelper.get<ServerMessage[]>({
+  APIHelper.getList<ServerMessage>({
     link: path`/customers/${userId}/inbox_messages?scheduled_message=${scheduledMessageId}`,
     header: inLanguage(),
   });
@@ -36,14 +36,14 @@ const firstPage = 'page[number]=1&page[size]=20';
 /** What the member's code has brought so far. */
 export const getReferralStatus = () => APIHelper.get({ link: 'customers/referral_status' });
 export const getReferralCampaigns = () =>
-  APIHelper.get<ServerCampaign[]>({
+  APIHelper.getList<ServerCampaign>({
     link:
       `/campaigns?sort=-last_modified_date&${firstPage}` +
       '&filter[type_in]=EARNING_CAMPAIGN&filter[earning_rule_type_in]=MEMBER_REFERRAL',
   });
 export const getReferralMissions = (uid: Id) => {
   const missions = path`/customers/${uid}/missions_v2`;
-  return APIHelper.get<ServerMission[]>({
+  return APIHelper.getList<ServerMission>({
     link:
       missions &&
       `${missions}?filter[category_in]=HABITUAL&filter[mission_earning_type_in]=MEMBER_REFERRAL&${firstPage}` +
@@ -76,7 +76,7 @@ export const updateCommunityHall = ({ uid, communityId, communityHall }: Members
   });
 
 export const getNewsFeedList = ({ communityId, pageLink }: { communityId?: Id; pageLink?: string }) =>
-  APIHelper.get<ServerNews[]>({
+  APIHelper.getList<ServerNews>({
     link:
       pageLink ||
       path`/community/news_feeds?filter[community_in]=${communityId}&filter[is_published]=true` +

@@ -32,7 +32,7 @@ const queryOf = ({ category = ONBOARDING, communityOnly, communityId = null }: L
 };
 
 const list = (address: string | null, query: string) =>
-  APIHelper.get<ServerMission[]>({ link: address && `${address}?${query}` });
+  APIHelper.getList<ServerMission>({ link: address && `${address}?${query}` });
 
 export const getMissionsList = (request: ListRequest) =>
   list(path`/customers/${request.uid}/missions_v2`, queryOf(request));
