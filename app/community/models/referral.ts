@@ -3,7 +3,7 @@ import { getReferralCampaigns, getReferralMissions, getReferralStatus } from '@/
 import { isSuccess, tellPhase } from '@/core/outcomes';
 import type { ApiResponse } from '@/core/requests';
 import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
-import { parseMissions, type LevelMissionRecord } from '@/missions/records/missions';
+import { HABITUAL, parseMissions, type LevelMissionRecord } from '@/missions/records/missions';
 import { reOrderMissions } from '@/missions/records/order';
 
 type ReferralState = {
@@ -78,7 +78,7 @@ export const referral = defineModel('referral', {
       yield* load(
         'missionLoading',
         () => getReferralMissions(userInfo.uid),
-        (missions) => ({ missions: reOrderMissions(parseMissions(missions)) }),
+        (missions) => ({ missions: reOrderMissions(parseMissions<LevelMissionRecord>(missions, HABITUAL)) }),
       );
     }),
   },

@@ -58,8 +58,8 @@ export function FeatureMissionList({ clickRef }: { clickRef: PressGuard }) {
 }
 
 /** Nothing as long as the counts are not known. */
-const proportionOf = (collected?: number, total?: number) =>
-  collected === undefined || total === undefined ? '' : `(${collected}/${total})`;
+const proportionOf = (collected?: number | null, total?: number | null) =>
+  collected == null || total == null ? '' : `(${collected}/${total})`;
 
 const MissionRow = ({ mission, clickRef }: { mission: MissionRecord; clickRef: PressGuard }) =>
   mission.buttonStatus === 'COLLECTED' ? (

@@ -1,7 +1,7 @@
 import { fakeServer, type Sent } from '../../../tools/fakeServer';
 import { startTestApp, wait } from '../../../tools/testApp';
 import { createAction } from '@/core/store';
-import { parseMissions, type MissionRecord, type ServerMission } from '@/missions/records/missions';
+import { parseMission, parseMissions, type MissionRecord, type ServerMission } from '@/missions/records/missions';
 
 const member = { users: { isLogin: true, accessToken: 'a', userInfo: { uid: 'm1' } } } as never;
 const ok = (data: unknown = {}) => ({ status: 200, data });
@@ -133,7 +133,7 @@ test.each<['collectMission' | 'joinGroupMission', Kind, done: object, told: unkn
         ? ok([mission])
         : ok([]);
     });
-    const [card] = parseMissions([{ ...ready, ...kind } as ServerMission]);
+    const card = parseMission({ ...ready, ...kind } as ServerMission);
     const { dispatch } = startTestApp(member);
     const [after, success] = [jest.fn(), jest.fn()];
     const press = async () => {
@@ -152,7 +152,7 @@ test.each<['collectMission' | 'joinGroupMission', Kind, done: object, told: unkn
 
 test('a collected card shows no "Collect" again, also before the lists have come anew', async () => {
   fakeServer(({ url }) => (url.includes('mission_collect') ? ok({ rewards: { points: 80 } }) : { status: 500 }));
-  const missions = parseMissions<MissionRecord>([{ ...ready, category: 'ONBOARDING' } as ServerMission]);
+  const missions = parseMissions<MissionRecord>([ready as ServerMission], 'ONBOARDING');
   const { state, dispatch, taken } = startTestApp({ ...(member as object), missionList: { basicList: missions } });
   const cards = () => ids(state().missionList.homeMissionListDisplay);
   const visitHome = () => dispatch(createAction('missionList/updateHomeMissionList')());

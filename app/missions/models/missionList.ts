@@ -97,11 +97,12 @@ const show = (fields: Partial<MissionListState>) => operations.put(createAction(
 
 type ListReply = ApiResponse<ServerMission[]>;
 
-const readList = <M extends AnyMission>(reply: ListReply): M[] | undefined =>
-  isSuccess(reply) && Array.isArray(reply.data) ? parseMissions<M>(reply.data) : undefined;
+const readList = <M extends AnyMission>(reply: ListReply, category: M['category']): M[] | undefined =>
+  isSuccess(reply) && Array.isArray(reply.data) ? parseMissions<M>(reply.data, category) : undefined;
 
 /** Loads a list. A failure leaves what was there. */
 function* load<M extends AnyMission>(
+  category: M['category'],
   ask: () => Promise<ListReply>,
   tell: (answer: Phase) => Partial<MissionListState>,
   keep: (missions: M[]) => Partial<MissionListState>,
@@ -109,7 +110,7 @@ function* load<M extends AnyMission>(
   yield* tellPhase(
     (answer) => show(tell(answer)),
     function* () {
-      const missions = readList<M>(yield* operations.call(ask));
+      const missions = readList<M>(yield* operations.call(ask), category);
       if (missions) yield* show(keep(missions));
       return !!missions;
     },
@@ -179,8 +180,8 @@ export const missionList = defineModel('missionList', {
           show({ basicMissionAnswer, basicMissionLoading: haveLoading && basicMissionAnswer === 'awaited' }),
         function* () {
           const [basic, featured] = yield* all([call(ask, ONBOARDING), call(ask, CAMPAIGN_LINKED)]);
-          const basicList = readList<MissionRecord>(basic);
-          const featureList = readList<MissionRecord>(featured);
+          const basicList = readList<MissionRecord>(basic, ONBOARDING);
+          const featureList = readList<MissionRecord>(featured, CAMPAIGN_LINKED);
           if (basicList) yield* show({ basicList: withHighlight(basicList) });
           if (featureList) yield* show({ featureList });
           return !!basicList && !!featureList;
@@ -194,6 +195,7 @@ export const missionList = defineModel('missionList', {
       if (!uid) return;
       const { haveLoading = false, updateHomeMissionList } = payload;
       yield* load<LevelMissionRecord>(
+        HABITUAL,
         () => prefetch ?? getMissionsList({ uid, category: HABITUAL }),
         (answer) => ({
           habitualMissionAnswer: answer,
@@ -209,6 +211,7 @@ export const missionList = defineModel('missionList', {
       if (!uid) return;
       const { haveLoading = false, updateHomeMissionList } = payload;
       yield* load<GroupMissionRecord>(
+        GROUP,
         () => prefetch ?? getMissionsList({ uid, category: GROUP }),
         (answer) => ({ groupMissionAnswer: answer, groupMissionLoading: haveLoading && answer === 'awaited' }),
         (missions) => ({ groupMissionList: reOrderGroupMissions(missions) }),
@@ -238,6 +241,7 @@ export const missionList = defineModel('missionList', {
     getBriselMissions: latest(function* ({ payload: { haveLoading = false } = {} }) {
       const uid = yield* memberId();
       yield* load<GroupMissionRecord>(
+        GROUP,
         () => (uid ? getBriselMissionsList(uid) : getGuestBriselMissionsList()),
         (answer) => ({ briselMissionAnswer: answer, briselMissionLoading: haveLoading && answer === 'awaited' }),
         (briselMissionList) => ({ briselMissionList }),
@@ -249,6 +253,7 @@ export const missionList = defineModel('missionList', {
       const communityId = yield* select((state) => state.community.communityDetail.id);
       if (!uid || !communityId) return;
       yield* load<GroupMissionRecord>(
+        GROUP,
         () => getMissionsList({ uid, category: GROUP, communityOnly: true, communityId }),
         (communityTargetAnswer) => ({ communityTargetAnswer }),
         (missions) => ({ communityTargetList: reOrderGroupMissions(missions) }),

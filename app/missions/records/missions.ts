@@ -294,9 +294,11 @@ export const parseMission = (mission?: ServerMission | null): AnyMission => {
   return category === GROUP ? parseGroupMission(known) : { ...parseBasicMission(known), category };
 };
 
-/** The caller knows which category it has asked for. */
-export const parseMissions = <M extends AnyMission>(missions?: ServerMission[] | null): M[] =>
-  readRecords(missions, parseMission) as M[];
+/** The caller knows which category it has asked for, also where a record does not say so. */
+export const parseMissions = <M extends AnyMission>(
+  missions: ServerMission[] | null | undefined,
+  category: M['category'],
+): M[] => readRecords(missions, (mission) => parseMission({ ...mission, category })) as M[];
 
 /** The mission once its reward has been collected, until the server's own record of that has come. */
 export const afterCollection = <M extends AnyMission>(mission: M): M => {

@@ -38,19 +38,25 @@ test('the home cards: the best of what is ready, then one group mission, one lev
     last_modified_date: `2026-01-0${day}`,
   });
   const { groupCount, withGroup } = homeCards({
-    basicList: parseMissions<MissionRecord>([
-      ready(1, 50, '2026-01-01'),
-      ready(2, 200, '2026-01-01'),
-      ready(3, 200, '2026-01-02'),
-      ready(4, null, '2026-01-03'),
-    ]),
+    basicList: parseMissions<MissionRecord>(
+      [
+        ready(1, 50, '2026-01-01'),
+        ready(2, 200, '2026-01-01'),
+        ready(3, 200, '2026-01-02'),
+        ready(4, null, '2026-01-03'),
+      ],
+      'ONBOARDING',
+    ),
     featureList: [],
-    groupMissionList: parseMissions<GroupMissionRecord>([
-      { ...group(5, 9), mission_paticipation_status: 'COLLECTED' },
-      group(6, 1),
-      group(7, 2),
-      { ...group(8, 3), is_active: false },
-    ]),
+    groupMissionList: parseMissions<GroupMissionRecord>(
+      [
+        { ...group(5, 9), mission_paticipation_status: 'COLLECTED' },
+        group(6, 1),
+        group(7, 2),
+        { ...group(8, 3), is_active: false },
+      ],
+      'GROUP',
+    ),
     habitualList: [level(9), level(10, { achieved: 1 }), level(11, { achieved: 5 })],
   });
   expect(groupCount).toBe(2);
