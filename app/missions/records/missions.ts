@@ -201,7 +201,7 @@ const parseBasicMission = (mission: ServerMission): Omit<MissionRecord, 'categor
     trigger: mission.trigger_page_type,
     point: mission.reward_points,
     coupon: mission.reward_coupon_quantity,
-    buttonStatus: mission.mission_paticipation_status,
+    buttonStatus: mission.mission_paticipation_status ?? undefined,
     linkedCampaignId: mission.link_to_campaign,
     collectable: mission.mission_paticipation_status === 'READY_COLLECT',
   };
@@ -226,7 +226,7 @@ const parseLevelMission = (mission: ServerMission): LevelMissionRecord => {
     completed: mission.mission_paticipation_status === 'COLLECTED',
     tips: mission.habitual_progress_unit,
     linkedCampaignId: mission.link_to_campaign,
-    buttonStatus: mission.mission_paticipation_status,
+    buttonStatus: mission.mission_paticipation_status ?? undefined,
     isActive: mission.is_active,
     level,
     levelName: nextTexts.level_name,
