@@ -102,4 +102,5 @@ one<HTMLInputElement>('#step').addEventListener('input', ({ target }) => {
   if (/^[1-4]$/.test(step)) show(`step${step}`);
 });
 
-document.body.inert = false;
+// As long as its letters come, the page moves, and a press would miss its button.
+document.fonts.ready.then(() => (document.body.inert = false));
