@@ -343,7 +343,7 @@ const checkInHere = { campaignID: 7, latitude: 22.3, longitude: 114.17 };
 
 test.each([
   ['a code', scan(code), ['CustomRewardPopup']],
-  ['a partner’s code', createAction('campaignDetail/verifyZID')(partnerCode), ['MyLFPoints']],
+  ['a partner’s code', createAction('campaignDetail/verifyZID')(partnerCode), ['CustomRewardPopup']],
   ['a check-in', createAction('campaignDetail/verifyGPS')(checkInHere), []],
 ])('%s whose answer is lost counts once, and the next try brings its rewards', async (_, tryIt, pages) => {
   let history: object | undefined;
@@ -361,9 +361,7 @@ test.each([
   dispatch(tryIt);
   await pass(5000);
   expect([opened.map(([route]) => route), toasts.length]).toEqual([pages, 1]);
-  expect(taken()).toContain(
-    pages[0] === 'MyLFPoints' ? 'activityLogs/fetchUserActivityLogsV2' : 'users/fetchPointAccount',
-  );
+  expect(taken()).toContain('users/fetchPointAccount');
   expect(sent.filter(({ url }) => /participation/.test(url))).toHaveLength(1);
 });
 

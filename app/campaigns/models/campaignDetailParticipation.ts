@@ -20,7 +20,7 @@ import {
 import { logScreen } from '@/core/analytics';
 import { currentPosition, takePosition } from '@/core/location';
 import { changeOnce, lostTexts, type Outcome } from '@/core/lostAnswers';
-import { navGoBack, navigate, type Routes } from '@/core/navigation';
+import { isShown, navGoBack, navigate, type Routes } from '@/core/navigation';
 import { isSuccess, networkAvailable } from '@/core/outcomes';
 import { offerPhoneSettings } from '@/core/permissions';
 import type { Reply } from '@/core/requests';
@@ -235,12 +235,16 @@ export const participationEffects = {
     const { campaignID, qrcode_type: partner } = code;
     const service = participateSecurityQRCodeCampaign;
     const outcome = yield* participate({ what: JSON.stringify(code), campaignID, service, fields: code, startedAt: 0 });
+    const isAwaited = isShown('ZIDContainer');
     afterAction?.();
     if (outcome?.is === 'done') {
+      yield* refreshAccounts();
       for (const greenJourneyType of ['ALL', 'EARN'] as const) {
         yield* put(createAction('activityLogs/fetchUserActivityLogsV2')({ empty: true, greenJourneyType }));
       }
-      navigate('MyLFPoints');
+      // Whoever has gone on meanwhile stays there.
+      if (isAwaited) navigate('MyLFPoints');
+      else celebrate(outcome);
     } else if (outcome?.is === 'refused' && isPartner(partner)) {
       const { detail } = outcome.reply.data ?? {};
       logScreen(partnerErrorScreen(partner, detail));

@@ -10,15 +10,14 @@ export const closeReceipt = (): void => {
   dispatch(createAction('uploadFile/updateState')({ image: null }));
 };
 
-/** An accepted receipt puts its thanks in the camera's place, or above the page that has come over it. */
+/** An accepted receipt puts its thanks in the camera's place, or above whatever the member has gone on to. */
 export const sendReceipt = (receiptDetail: ReceiptForm, afterAction: () => void): void => {
   const isStill = watchStep();
   const successAction = () => {
     logScreen('camera/receipt_capture/thank_you');
-    if (!isStill()) return;
-    if (isShown('Scanner')) navReplace('ScannerReceiptRewardPopup');
+    if (isStill() && isShown('Scanner')) navReplace('ScannerReceiptRewardPopup');
     else {
-      closeReceipt();
+      if (isStill()) closeReceipt();
       navigate('ScannerReceiptRewardPopup');
     }
   };
