@@ -194,25 +194,3 @@ test('a code that starts the app asks where the member is, and takes part once',
     [['RIVER-1', inShaTin.latitude]],
   );
 });
-
-test('whoever takes part on a bad line is rewarded once, though no answer comes', async (t) => {
-  const phone = await openPhone(t, { member: 'sso-heavy', settings: { position: inCentral } });
-  await phone.ready();
-  await phone.page.route(/participation_(records|security)/, async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
-  await phone.tell('link', code('702?detail.code=CUP-2'));
-  await press(phone, 'Collect');
-
-  await openCampaign(phone, 701, 'Visit the Central farmers’ market');
-  await action(phone).click();
-  await sees(phone, '+20');
-  await press(phone, 'Collect');
-
-  await phone.tell('link', code('605?detail.code=Z-2&zid.code=Z-2'));
-  await press(phone, 'Confirm');
-  await sees(phone, 'My Green Journey');
-  const sent = (await phone.log()).filter(({ request }) => /participation_(records|security)/.test(request));
-  assert.equal(sent.length, 3);
-});

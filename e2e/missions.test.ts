@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, goBack, openPhone, type Phone, press, sees, until } from './phone.ts';
+import { closeBrowser, goBack, loseAnswer, openPhone, type Phone, press, sees, until } from './phone.ts';
 
 // The mission page against the stand-in server, whose heavy member has a mission in every state.
 
@@ -34,10 +34,7 @@ test('a reward is collected once: by two quick presses, after a try that failed,
   await word.waitFor();
   await word.waitFor({ state: 'detached' });
   await phone.control({ answers: [] });
-  await phone.page.route('**/mission_collect', async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  await loseAnswer(phone, 'mission_collect');
   await collect.click();
   await sees(phone, '+10');
   await press(phone, 'Got it!');

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, press, sees } from './phone.ts';
+import { closeBrowser, loseAnswer, openPhone, press, sees } from './phone.ts';
 
 after(closeBrowser);
 
@@ -35,15 +35,9 @@ test('points become coupons for a store, once', async (t) => {
 });
 
 test('a redemption whose answer is lost is paid for once, also when the wallet tells of it late', async (t) => {
-  const phone = await openPhone(t, {
-    member: 'sso-heavy',
-    prepare: (page) =>
-      page.route('**/campaign_participation_records', async (route) => {
-        await route.fetch();
-        await route.abort();
-      }),
-  });
+  const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page, control, log } = phone;
+  await loseAnswer(phone, 'campaign_participation_records');
   await phone.ready();
   await phone.tell('link', 'leafora://campaignDetail?id=801');
   await page.getByTestId('campaignAction').click();

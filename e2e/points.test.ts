@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import { after, test } from 'node:test';
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
 import { dateFromNow } from '../server/answers.ts';
-import { closeBrowser, goBack, openPhone, type Phone, press, sees, until } from './phone.ts';
+import { closeBrowser, goBack, loseAnswer, openPhone, type Phone, press, sees, until } from './phone.ts';
 
 // Points, coupons and the moment at the till, against the stand-in server: its heavy member has a thousand records and
 // a coupon of every kind.
@@ -202,10 +202,7 @@ test('the wallet goes on past its first page, and says when a coupon begins', as
 
 test('a use whose answer is lost on the way counts, and is not offered again', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
-  await phone.page.route('**/usage_record_v2', async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  await loseAnswer(phone, 'usage_record_v2');
   await useOnce(phone, 'HK$10 off an oat latte');
   assert.equal(phone.reported('brightness').at(-1), 0.9);
   await goBack(phone);

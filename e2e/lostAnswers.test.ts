@@ -1,0 +1,74 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { closeBrowser, loseAnswer, openPhone, type Phone, press, sees } from './phone.ts';
+
+// On a bad line the server does what a member has asked for, and only its answer is lost. Whatever earns, spends or joins
+// is done once all the same, and the member is told what it has brought. What stands at the end of a longer way loses its
+// answer there, in its room's flow.
+
+after(closeBrowser);
+
+const codeOf = (path: string) => `https://app.leafora.example/campaign/${path}`;
+
+type Change = [what: string, request: string, make: (phone: Phone) => Promise<unknown>, word: string];
+const changes: Change[] = [
+  [
+    'a campaign’s code',
+    'campaign_participation_records',
+    ({ tell }) => tell('link', codeOf('702?detail.code=CUP-2')),
+    '+10',
+  ],
+  [
+    'a check-in',
+    'campaign_participation_records',
+    async ({ page, tell }) => {
+      await tell('link', 'leafora://campaignDetail?id=701');
+      await page.getByTestId('campaignAction').click();
+    },
+    '+20',
+  ],
+  [
+    'a partner’s code',
+    'participation_security_qrcode',
+    async (phone) => {
+      await phone.tell('link', codeOf('605?detail.code=Z-2&zid.code=Z-2'));
+      await press(phone, 'Confirm');
+    },
+    'My Green Journey',
+  ],
+  [
+    'a reward for rides',
+    'collect-points-for-user',
+    async (phone) => {
+      await phone.open('TramexRides');
+      await press(phone, 'Collect rewards');
+    },
+    '+150',
+  ],
+  [
+    'a group mission',
+    'join_mission',
+    async (phone) => {
+      await phone.open('MissionList');
+      await press(phone, 'Green lunch for the whole city');
+      await press(phone, 'Join');
+    },
+    'Mission progress',
+  ],
+];
+
+test('what the server has done counts once, though its answer is lost', async (t) => {
+  const position = { latitude: 22.2819, longitude: 114.1581 };
+  const phone = await openPhone(t, { member: 'sso-heavy', settings: { position } });
+  for (const [what, request, make, word] of changes) {
+    await t.test(what, async () => {
+      const count = async () => (await phone.log()).filter((sent) => sent.request.includes(request)).length;
+      const before = await count();
+      await phone.open('MainNavigator');
+      await loseAnswer(phone, request);
+      await make(phone);
+      await sees(phone, word);
+      assert.equal(await count(), before + 1);
+    });
+  }
+});
