@@ -1,12 +1,36 @@
 import type { NewsFeed } from '@/community/records/news';
-import { logContentItem } from '@/core/analytics';
+import { logContentItem, logScreen } from '@/core/analytics';
 import { WEB_DOMAIN } from '@/core/configuration';
+import { findRoute, isShown, leaveRoute, navigate } from '@/core/navigation';
 import { shareReferer } from '@/core/share';
-import { createAction, dispatch, readState } from '@/core/store';
+import { createAction, dispatch, finished, readState } from '@/core/store';
 import { t } from '@/localisation/i18n';
 import { openShareSheet } from '@/platform/shareSheet';
 
 export const loadNews = () => dispatch(createAction('newsFeedModel/getNewsFeedList')());
+
+const joiningPages = ['JoinCommunityPopup', 'CommunityTermsAndConditions', 'JoinCommunity'] as const;
+
+/** Ends with the server's answer. A new member is welcomed wherever they are by then. */
+export const joinCommunity = async (communityHall?: string): Promise<void> => {
+  await finished(createAction('community/joinCommunity')(communityHall ? { communityHall } : undefined));
+  const { joinStatus, communityDetail } = readState().community;
+  if (joinStatus === 'none') return;
+  dispatch(createAction('community/updateState')({ joinStatus: 'none' }));
+  if (isShown('JoinCommunityPopup')) navigate('MainNavigator', { screen: 'ProfileContainer' });
+  else joiningPages.forEach((name) => leaveRoute(findRoute(name)?.key));
+  if (joinStatus === 'error') return;
+  logScreen('community/joined_community_page');
+  const { name, point, carbon, coupon } = communityDetail;
+  navigate('CustomRewardPopup', {
+    title: t('community_welcome_to', { community_name: name }),
+    content: t('community_prompt_body'),
+    point,
+    carbon,
+    coupon,
+    firstButtonText: t(point || carbon || coupon ? 'community_prompt_collect' : 'community_prompt_ok'),
+  });
+};
 
 /** Shares the member's code with a friend. A guest has none. */
 export const referFriend = (isByCodeRow = false): void => {

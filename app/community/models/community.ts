@@ -188,8 +188,10 @@ export const community = defineModel('community', {
       );
     }),
 
-    *deeplinkToCommunity({ payload: { category } }, { select }) {
+    *deeplinkToCommunity({ payload: { category } }, { put, select }) {
       if (!(yield* memberId())) return;
+      const isRecordKnown = yield* select((state) => !!state.users.userInfo.id);
+      if (!isRecordKnown) yield* put.resolve(createAction('community/getCustomerCommunity')());
       const isMember = !!(yield* select(recordedId));
       endWaiting(() => (isMember ? navReplace('CommunityOverview', { category }) : navReplace('JoinCommunity')));
     },

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image, KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
 import { logScreen } from '@/core/analytics';
-import { navigate } from '@/core/navigation';
+import { navigate, useIsShownOnTop } from '@/core/navigation';
 import { createAction, dispatch, finished, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { CustomButton } from '@/kit/Buttons';
@@ -30,11 +30,12 @@ export function JoinCommunity() {
       forgetAnswer();
     };
   }, []);
+  const isShown = useIsShownOnTop();
   useEffect(() => {
-    if (status !== 'success') return;
+    if (status !== 'success' || !isShown) return;
     forgetAnswer();
     navigate('CommunityTermsAndConditions');
-  }, [status]);
+  }, [status, isShown]);
 
   const isWrong = status === 'error';
   return (

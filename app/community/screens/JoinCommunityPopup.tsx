@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { joinCommunity } from '@/community/flows';
 import { logContentItem, logScreen } from '@/core/analytics';
-import { navGoBack, navigate, type ScreenProps } from '@/core/navigation';
-import { createAction, dispatch, finished, useStore } from '@/core/store';
+import { findRoute, isShown, leaveRoute, navGoBack, type ScreenProps } from '@/core/navigation';
+import { createAction, finished, readState, useStore } from '@/core/store';
 import { Dialog } from '@/kit/Dialog';
 import { DropDownPicker, getDropDownHeight } from '@/kit/DropDownPicker';
 import { scaleSize } from '@/kit/look/sizes';
@@ -29,16 +30,15 @@ export function JoinCommunityPopup({ route: { params } }: ScreenProps<'JoinCommu
   };
   // What is on its way to the server cannot be taken back.
   useBackKey(isSending ? undefined : leaveHallStep, isUpdate || isSending);
-  useAnswers(leaveHallStep);
 
-  const send = () => {
-    const place = hall ? { communityHall: hall } : undefined;
-    const change =
-      isUpdate && place
-        ? createAction('community/updateCommunityHall')(place)
-        : createAction('community/joinCommunity')(place);
-    follow(finished(change));
+  const updateHall = async (communityHall: string) => {
+    await finished(createAction('community/updateCommunityHall')({ communityHall }));
+    const isUpdated = readState().community.updateHallStatus === 'success';
+    // It goes from under another page too.
+    if (isUpdated || !isShown('JoinCommunityPopup')) leaveRoute(findRoute('JoinCommunityPopup')?.key);
+    else leaveHallStep();
   };
+  const send = () => follow(isUpdate && hall ? updateHall(hall) : joinCommunity(hall));
   const join = () => {
     if (!showHall) return send();
     setIsHallStep(true);
@@ -94,41 +94,6 @@ export function JoinCommunityPopup({ route: { params } }: ScreenProps<'JoinCommu
       </Dialog>
     </Pressable>
   );
-}
-
-/** What follows once the server has answered. */
-function useAnswers(leaveHallStep: () => void) {
-  const t = useText();
-  const joinStatus = useStore((state) => state.community.joinStatus);
-  const hallStatus = useStore((state) => state.community.updateHallStatus);
-  const { name, point, carbon, coupon } = useStore((state) => state.community.communityDetail);
-
-  const followJoin = useEffectEvent((isJoined: boolean) => {
-    dispatch(createAction('community/updateState')({ joinStatus: 'none' }));
-    navigate('MainNavigator', { screen: 'ProfileContainer' });
-    if (!isJoined) return;
-    logScreen('community/joined_community_page');
-    navigate('CustomRewardPopup', {
-      title: t('community_welcome_to', { community_name: name }),
-      content: t('community_prompt_body'),
-      point,
-      carbon,
-      coupon,
-      firstButtonText: t(point || carbon || coupon ? 'community_prompt_collect' : 'community_prompt_ok'),
-    });
-  });
-  useEffect(() => {
-    if (joinStatus !== 'none') followJoin(joinStatus === 'success');
-  }, [joinStatus]);
-
-  const followHall = useEffectEvent((isUpdated: boolean) => {
-    dispatch(createAction('community/updateState')({ updateHallStatus: 'none' }));
-    if (isUpdated) navGoBack();
-    else leaveHallStep();
-  });
-  useEffect(() => {
-    if (hallStatus !== 'none') followHall(hallStatus === 'success');
-  }, [hallStatus]);
 }
 
 const listGap = scaleSize(4);

@@ -1,4 +1,4 @@
-import { leaveRoute, navigationRef, push } from '@/core/navigation';
+import { findRoute, isShown, leaveRoute, push } from '@/core/navigation';
 import { isSuccess } from '@/core/outcomes';
 import { createAction, defineModel, latest, single } from '@/core/store';
 import { delay } from '@/core/time';
@@ -79,9 +79,11 @@ export const progressive = defineModel('progressive', {
       if ((yield* select(({ progressive: profile }) => profile.partOneComplete)) === null) {
         // A link that starts the app comes before the answers.
         push('LoadingPage');
-        const waiting = navigationRef.getCurrentRoute();
         yield* put.resolve(read);
-        if (waiting) leaveRoute(waiting.key);
+        const isAwaited = isShown('LoadingPage');
+        leaveRoute(findRoute('LoadingPage')?.key);
+        // Whoever has gone on meanwhile stays there.
+        if (!isAwaited) return;
       } else yield* put(read);
       const { partOneComplete, partTwoComplete } = yield* select((all) => all.progressive);
       if (isPartTwo ? partTwoComplete : partOneComplete) showSimpleToast(t('progressive.has_completed_progressive'));

@@ -22,8 +22,8 @@ const completeMission = (isWillingToReceiveNotifications?: boolean): void => {
 export const linkCard = (octopusID: string, fromSelectPage = false): Promise<void> => {
   const { isWillingToReceiveNotifications } = readState().users.userInfo;
   const page = navigationRef.getCurrentRoute();
-  const leave = () => {
-    if (fromSelectPage) {
+  const leave = (isAwaited: boolean) => {
+    if (fromSelectPage && isAwaited) {
       const home = { name: 'MainNavigator', params: { screen: 'TramexHomeContainer' } } as const;
       navigationReset({ index: 1, routes: [home, { name: 'TramexRides' }] });
     } else {
@@ -34,12 +34,14 @@ export const linkCard = (octopusID: string, fromSelectPage = false): Promise<voi
   };
   const successAction = () => {
     logScreen('octopus/success_prompt');
+    // Whoever has gone on meanwhile stays there.
+    const isAwaited = navigationRef.getCurrentRoute()?.key === page?.key;
     navigate('CustomRewardPopup', {
       animation: require('@assets/animation/octopusLinked.json'),
       title: t('ocl.link_successfully_title'),
       content: t('ocl.link_successfully_content'),
       firstButtonText: t('ocl.got_it'),
-      firstButtonAction: leave,
+      firstButtonAction: () => leave(isAwaited),
     });
   };
   return finished(createAction('users/linkOctopusID')({ octopusID, successAction }));
