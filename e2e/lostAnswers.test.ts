@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, loseAnswer, openPhone, type Phone, press, sees } from './phone.ts';
+import { closeBrowser, loseAnswer, openPhone, type Phone, press, sees, until } from './phone.ts';
 
 // On a bad line the server does what a member has asked for, and only its answer is lost. Whatever earns, spends or joins
 // is done once all the same, and the member is told what it has brought. What stands at the end of a longer way loses its
@@ -11,7 +11,8 @@ after(closeBrowser);
 const codeOf = (path: string) => `https://app.leafora.example/campaign/${path}`;
 
 type Change = [what: string, request: string, make: (phone: Phone) => Promise<unknown>, word: string];
-const changes: Change[] = [
+const position = { latitude: 22.2819, longitude: 114.1581 };
+const participations: Change[] = [
   [
     'a campaign’s code',
     'campaign_participation_records',
@@ -36,6 +37,8 @@ const changes: Change[] = [
     },
     'My Green Journey',
   ],
+];
+const otherChanges: Change[] = [
   [
     'a reward for rides',
     'collect-points-for-user',
@@ -57,18 +60,35 @@ const changes: Change[] = [
   ],
 ];
 
+const count = async ({ log }: Phone, request: string) =>
+  (await log()).filter((sent) => sent.request.includes(request)).length;
+
 test('what the server has done counts once, though its answer is lost', async (t) => {
-  const position = { latitude: 22.2819, longitude: 114.1581 };
   const phone = await openPhone(t, { member: 'sso-heavy', settings: { position } });
-  for (const [what, request, make, word] of changes) {
+  for (const [what, request, make, word] of [...participations, ...otherChanges]) {
     await t.test(what, async () => {
-      const count = async () => (await phone.log()).filter((sent) => sent.request.includes(request)).length;
-      const before = await count();
+      const before = await count(phone, request);
       await phone.open('MainNavigator');
       await loseAnswer(phone, request);
       await make(phone);
       await sees(phone, word);
-      assert.equal(await count(), before + 1);
+      assert.equal(await count(phone, request), before + 1);
+    });
+  }
+});
+
+test('a late reward shows above the page that the member has gone on to, and leaves it there', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy', settings: { position } });
+  for (const [what, request, make] of participations) {
+    await t.test(what, async () => {
+      const before = await count(phone, request);
+      await phone.open('MainNavigator');
+      await phone.control({ answers: [{ to: request, delayMs: 1500, times: 1 }] });
+      await make(phone);
+      await until(async () => (await count(phone, request)) > before, 'it is sent');
+      await phone.tell('link', 'leafora://campaignDetail?id=803');
+      await press(phone, 'Collect');
+      await press(phone, 'Get for free');
     });
   }
 });
