@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, goBack, openPhone, type Phone, press, sees, until } from './phone.ts';
+import { closeBrowser, goBack, openPhone, type Phone, press, sees, signInPage, until } from './phone.ts';
 
 after(closeBrowser);
 
@@ -104,7 +104,7 @@ test('after a sign-out nothing of the member is left for the next one', async (t
 
   const before = (await phone.log()).length;
   await signIn.click();
-  await page.frameLocator('iframe').getByText('No birthday, e-mail or district').click();
+  await (await signInPage(page)).getByText('No birthday, e-mail or district').click();
   await sees(phone, 'ID:LF00020222');
   await until(async () => (await phone.log()).some(({ request }) => request.includes('log_login')), 'signed in');
   const sent = JSON.stringify((await phone.log()).slice(before));
@@ -117,7 +117,7 @@ test('a sign-in that failed says so, and the next one goes on where the member w
   await phone.ready();
   await phone.tell('link', 'https://app.leafora.example/home/?referCode=LF00012345');
   await phone.control({ answers: [{ to: 'POST /auth/oauth2/token', status: 500, times: 1 }] });
-  const signIn = () => page.locator('iframe').last().contentFrame().getByText('Ada Wong').click();
+  const signIn = async () => (await signInPage(page)).getByText('Ada Wong').click();
   const failed = (await page.locator('iframe').elementHandle())!;
   await signIn();
   await sees(phone, /seem to process your request/);

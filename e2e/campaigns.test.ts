@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, type Phone, press, sees, until } from './phone.ts';
+import { closeBrowser, openPhone, type Phone, press, sees, signInPage, until } from './phone.ts';
 
 // The campaigns of every kind and state, and the ways to take part in one. Their ids are the stand-in server's.
 
@@ -149,7 +149,7 @@ test('a campaign’s code from outside: a guest signs in first, and each code co
   const phone = await openPhone(t);
   await phone.ready();
   await phone.tell('link', code('702?detail.code=CUP-1'));
-  await phone.page.frameLocator('iframe').locator('[data-uid=sso-heavy]').click();
+  await (await signInPage(phone.page)).locator('[data-uid=sso-heavy]').click();
   await phone.page.locator('iframe').waitFor({ state: 'detached' });
 
   await phone.tell('link', code('702?detail.code=CUP-1'));

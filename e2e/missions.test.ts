@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, goBack, loseAnswer, openPhone, type Phone, press, sees, until } from './phone.ts';
+import { closeBrowser, goBack, loseAnswer, openPhone, type Phone, press, sees, signInPage, until } from './phone.ts';
 
 // The mission page against the stand-in server, whose heavy member has a mission in every state.
 
@@ -153,7 +153,7 @@ test('a friend who registers with a member’s code: both see it', async (t) => 
   await press(phone, 'Logout');
   await page.getByRole('alertdialog').getByRole('button', { name: 'Logout' }).click();
   await press(phone, 'Get started - Sign up or Login');
-  await page.frameLocator('iframe').getByText('Siu Ming Ho').click();
+  await (await signInPage(page)).getByText('Siu Ming Ho').click();
   await page.locator('iframe').waitFor({ state: 'detached' });
   await sees(phone, '200');
 });

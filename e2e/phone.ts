@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { TestContext } from 'node:test';
-import type { Browser, Locator, Page } from 'playwright-core';
+import type { Browser, FrameLocator, Locator, Page } from 'playwright-core';
 import type { Args, RouteName, Routes } from '../app/core/navigation.ts';
 import type { Controls, ReportMessage, Reports } from '../app/platform/bridge.ts';
 import type { ControlMessage, ControlState } from '../server/control.ts';
@@ -175,9 +175,22 @@ export const press = ({ page }: Pick<Phone, 'page'>, name: string): Promise<void
 export const goBack = ({ page }: Pick<Phone, 'page'>): Promise<void> =>
   touch(page.getByTestId('headerLeftBack'), 'back');
 
+/** Once its card has come to rest: a click in a frame goes to the place where the button was found. */
+export const signInPage = async (page: Page): Promise<FrameLocator> => {
+  const frame = page.locator('iframe').last();
+  let last: number | undefined;
+  const isAtRest = async () => {
+    const before = last;
+    last = (await frame.boundingBox())?.y;
+    return last !== undefined && last === before;
+  };
+  await until(isAtRest, 'the sign-in page is at rest');
+  return frame.contentFrame();
+};
+
 /** A new member fills in the sign-in page that is open. */
 export const register = async (page: Page): Promise<void> => {
-  const form = page.frameLocator('iframe');
+  const form = await signInPage(page);
   const next = () => form.locator('form:visible button.primary').click();
   await form.getByRole('button', { name: 'Create an account' }).click();
   await form.locator('[name=phone]').fill('61234567');

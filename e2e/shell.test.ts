@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, until } from './phone.ts';
+import { closeBrowser, openPhone, signInPage, until } from './phone.ts';
 
 after(closeBrowser);
 
@@ -131,7 +131,7 @@ test('a referred friend registers and goes on; a stranger’s code signs nobody 
   const taken = (type: string) => reported('action').filter((action) => action.type === type).length;
   await ready();
   await tell('link', 'https://app.leafora.example/home/?referCode=LF00012345');
-  const form = page.frameLocator('iframe');
+  const form = await signInPage(page);
   await form.getByRole('button', { name: 'Create an account' }).click();
   await tell('link', 'leafora://home/?code=stolen&state=1');
 
