@@ -1,4 +1,4 @@
-import { backToTop, navigationRef } from '@/core/navigation';
+import { backToTop, isShown } from '@/core/navigation';
 import { createAction, dispatch, readState } from '@/core/store';
 import { delay } from '@/core/time';
 import { t, type TextKey } from '@/localisation/i18n';
@@ -152,8 +152,7 @@ let updates: ReturnType<typeof setInterval> | undefined;
 /** Keeps the position fresh for as long as the scanner is the screen on top. */
 export const startLocationUpdates = (): void => {
   updates ??= setInterval(() => {
-    const isScanning = navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'Scanner';
-    if (isScanning) refreshPosition(true);
+    if (isShown('Scanner')) refreshPosition(true);
     else stopLocationUpdates();
   }, updatePauseMs);
 };

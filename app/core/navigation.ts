@@ -23,7 +23,8 @@ export type Args<P> = undefined extends P ? [params?: P] : [params: P];
 /** Empty until the root navigator has mounted; until then every function here does nothing. */
 export const navigationRef = createNavigationContainerRef<any>();
 
-const home = { name: 'MainNavigator', params: { screen: 'TramexHomeContainer' } };
+/** The home tab, for what resets or replaces the stack. */
+export const home = { name: 'MainNavigator', params: { screen: 'TramexHomeContainer' } } as const;
 
 /** A second tap was meant for the screen before. */
 const go = (action: NavigationAction): void => {
@@ -85,12 +86,11 @@ export const useIsShownOnTop = (): boolean => {
   return useSyncExternalStore(follow, navigation?.isFocused ?? always);
 };
 
-/** Whether that screen is the one on top. */
-export const isShown = (name: RouteName): boolean =>
+/** Whether that screen, or tab, is the one on top. */
+export const isShown = (name: RouteName | typeof home.params.screen): boolean =>
   navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === name;
 
-export const isHomeShown = (): boolean =>
-  navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === home.params.screen;
+export const isHomeShown = (): boolean => isShown(home.params.screen);
 
 type OpenRoute = { name: string; key: string };
 

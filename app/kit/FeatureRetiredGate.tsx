@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import goodbyeEn from '@assets/images/featureRetired/goodbye-en.png';
@@ -31,7 +30,6 @@ type GateProps = {
 /** Covers its screen, while that is on top, once the server has switched its feature off. */
 export function FeatureRetiredGate({ feature, onBeforeLeave }: GateProps) {
   const isRetired = useStore((state) => isFeatureRetired(state.featureStates.features, feature));
-  const isFocused = useIsFocused();
   const isLeaving = useRef(false);
 
   const leave = (step: () => void) => () => {
@@ -45,9 +43,7 @@ export function FeatureRetiredGate({ feature, onBeforeLeave }: GateProps) {
     else proceed();
   };
 
-  return (
-    <FeatureRetiredPopup visible={isRetired && isFocused} onLearnMore={leave(learnMore)} onBackToHome={leave(goHome)} />
-  );
+  return <FeatureRetiredPopup visible={isRetired} onLearnMore={leave(learnMore)} onBackToHome={leave(goHome)} />;
 }
 
 type PopupProps = { visible?: boolean; onLearnMore?: () => void; onBackToHome?: () => void };

@@ -2,7 +2,7 @@ import { messengerAction } from '@/account/flows/account';
 import { parseAddress } from '@/core/address';
 import { logContentItem } from '@/core/analytics';
 import { SHARE_URL_SCHEMA } from '@/core/configuration';
-import { navGoBack, navigate, navigationReset, navReplace, push, type Routes } from '@/core/navigation';
+import { home, navGoBack, navigate, navigationReset, navReplace, push, type Routes } from '@/core/navigation';
 import { createAction, dispatch, readState } from '@/core/store';
 import { randomDigits } from '@/platform/random';
 
@@ -36,9 +36,6 @@ export const readSignInLink = (link: string, sentState: string): string | undefi
 
 /** The time, and something that nobody can guess. */
 export const newSignInState = (): string => `${Date.now()}${randomDigits(16)}`;
-
-const homeTab = { screen: 'TramexHomeContainer' } as const;
-const home = { name: 'MainNavigator', params: homeTab } as const;
 
 /** `startOver` opens a fresh sign-in page in the place of this one. */
 export const showLimitPopup = (startOver: () => void): void =>
@@ -76,7 +73,7 @@ export type SignInProgress = { isSignUp: boolean; isResetPassword: boolean };
 export const continueSignedIn = (done: SignInProgress, params: NonNullable<Routes['Login']>): void => {
   const goHome = () => {
     navGoBack();
-    navReplace('MainNavigator', homeTab);
+    navReplace(home.name, home.params);
   };
   if (done.isSignUp) {
     navGoBack();

@@ -1,6 +1,6 @@
 import { logAlertToast } from '@/core/analytics';
 import { changeOnce, isAnswer, lostTexts } from '@/core/lostAnswers';
-import { findRoute, isHomeShown, isShown, leaveRoute, navigate, navigationReset, push } from '@/core/navigation';
+import { findRoute, home, isHomeShown, isShown, leaveRoute, navigate, navigationReset, push } from '@/core/navigation';
 import { isSuccess, raiseWhile } from '@/core/outcomes';
 import { readRecords } from '@/core/records';
 import type { ApiResponse } from '@/core/requests';
@@ -71,10 +71,7 @@ const welcome = (isWelcomed: boolean, isToBeHadYet = false) => {
   }
   navigationReset({
     index: isWelcomed ? 0 : 1,
-    routes: [
-      { name: 'MainNavigator', params: { screen: 'TramexHomeContainer' } },
-      ...(isWelcomed ? [] : [{ name: 'SignUpCongrats' } as const]),
-    ],
+    routes: [home, ...(isWelcomed ? [] : [{ name: 'SignUpCongrats' } as const])],
   });
   // It waits above for another try.
   if (isToBeHadYet) navigate('RegistrationCodeRewardPopup');

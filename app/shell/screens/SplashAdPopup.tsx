@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import closeIcon from '@assets/images/splashAdClose.png';
 import placeholder from '@assets/images/splashAdPlaceholder.png';
 import { logContentItem, logEvent, logScreen } from '@/core/analytics';
-import { navGoBack, navigationReset } from '@/core/navigation';
+import { home, navGoBack, navigationReset } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { CustomButton, TouchableImage } from '@/kit/Buttons';
 import { CustomFastImage } from '@/kit/CustomFastImage';
@@ -11,8 +11,6 @@ import { deviceHeight, deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { useText } from '@/localisation/useText';
 import { canOpenAddress, openAddress } from '@/platform/links';
 import { SplashAdRedirectType, SplashAdTypes, type SplashAd } from '@/shell/records';
-
-const home = { name: 'MainNavigator', params: { screen: 'TramexHomeContainer' } } as const;
 
 const looks: Record<string, { screen: string; shift: number }> = {
   [SplashAdTypes.IMAGE]: { screen: 'splash_ad/type_1', shift: -40 },

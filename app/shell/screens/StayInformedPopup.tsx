@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import picture from '@assets/images/stayInformed.png';
 import { logContentItem, logScreen } from '@/core/analytics';
 import { Storage, STORAGE_KEY } from '@/core/keyValues';
-import { navGoBack, navigationRef, type ScreenProps } from '@/core/navigation';
+import { isShown, navGoBack, type ScreenProps } from '@/core/navigation';
 import { askForPush, renewPush } from '@/core/push';
 import { BaseText } from '@/kit/BaseText';
 import { Dialog } from '@/kit/Dialog';
@@ -34,7 +34,7 @@ export function StayInformedPopup({ route: { params } }: ScreenProps<'StayInform
     if (isClosed.current) return;
     isClosed.current = true;
     // Something else, a link's page say, may have come on top meanwhile.
-    if (navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'StayInformedPopup') navGoBack();
+    if (isShown('StayInformedPopup')) navGoBack();
     setTimeout(() => afterAction?.(), afterActionPauseMs);
   };
   const allow = async () => {
