@@ -1,7 +1,7 @@
 import { participateCampaign } from '@/campaigns/services';
 import { changeOnce, lostTexts } from '@/core/lostAnswers';
-import { networkAvailable } from '@/core/outcomes';
-import { createAction, defineModel } from '@/core/store';
+import { networkAvailable, tellPhase, type Phase } from '@/core/outcomes';
+import { createAction, defineModel, type Step } from '@/core/store';
 import { delay } from '@/core/time';
 import { getCouponsOfTry } from '@/core/traces';
 import { t, type TextKey } from '@/localisation/i18n';
@@ -34,6 +34,7 @@ const refusals: Record<string, TextKey | undefined> = {
 const otherRefusal = 'campaignDetail.couponReachLimit';
 
 const minimumMs = 1000;
+const statusOf = { awaited: 1, given: 2, missing: 0 } as const;
 
 export const buyCoupon = defineModel('buyCoupon', {
   state: { confirmButtonStatus: 0 },
@@ -49,43 +50,41 @@ export const buyCoupon = defineModel('buyCoupon', {
       if (button.campaignID === campaignID && button.confirmButtonStatus !== 0) return;
       const { userInfo, appInstallationID, availablePoints } = yield* select((state) => state.users);
       const confirmed = { store: desiredStore, count: desiredQuantity, availablePoints };
-      yield* put(createAction('buyCoupon/updateState')({ confirmButtonStatus: 1, campaignID, confirmed }));
-      const end = function* (confirmButtonStatus: 0 | 2) {
+      yield* put(createAction('buyCoupon/updateState')({ campaignID, confirmed }));
+      const show = function* (phase: Phase): Step<void> {
         // The button may be another campaign's by now.
         if ((yield* select((state) => state.buyCoupon.campaignID)) !== campaignID) return;
-        yield* put(createAction('buyCoupon/updateState')({ confirmButtonStatus }));
+        yield* put(createAction('buyCoupon/updateState')({ confirmButtonStatus: statusOf[phase] }));
       };
-      if (!(yield* call(networkAvailable))) {
-        yield* end(0);
-        return;
-      }
-      const body = {
-        app_installation: appInstallationID,
-        campaign: campaignID,
-        desired_coupon_quantity: desiredQuantity,
-        desired_coupon_store: desiredStore,
-        is_discount_user: isDiscountUser,
-      };
-      const [outcome] = yield* all([
-        call(changeOnce, {
-          what: `redemption ${userInfo.uid} ${campaignID}`,
-          send: () => participateCampaign(userInfo.uid, body),
-          look: (triedAt) => getCouponsOfTry(userInfo.uid, triedAt),
-        }),
-        call(delay, minimumMs),
-      ]);
-      // Whoever has signed out meanwhile is told nothing.
-      if (!(yield* select((state) => state.users.isLogin))) return;
-      if (outcome.is === 'done') {
-        yield* put(createAction('users/fetchPointAccount')());
-        yield* put(createAction('campaignDetail/getCampaignDetail')({ campaignID }));
-        yield* end(2);
-        return;
-      }
-      const message =
-        outcome.is === 'refused' ? (refusals[outcome.reply.data?.detail] ?? otherRefusal) : lostTexts[outcome.is];
-      showAlert({ message: t(message), buttons: [{ text: t('campaign_ok') }] });
-      yield* end(0);
+      yield* tellPhase(show, function* () {
+        if (!(yield* call(networkAvailable))) return false;
+        const body = {
+          app_installation: appInstallationID,
+          campaign: campaignID,
+          desired_coupon_quantity: desiredQuantity,
+          desired_coupon_store: desiredStore,
+          is_discount_user: isDiscountUser,
+        };
+        const [outcome] = yield* all([
+          call(changeOnce, {
+            what: `redemption ${userInfo.uid} ${campaignID}`,
+            send: () => participateCampaign(userInfo.uid, body),
+            look: (triedAt) => getCouponsOfTry(userInfo.uid, triedAt),
+          }),
+          call(delay, minimumMs),
+        ]);
+        // Whoever has signed out meanwhile is told nothing.
+        if (!(yield* select((state) => state.users.isLogin))) return false;
+        if (outcome.is === 'done') {
+          yield* put(createAction('users/fetchPointAccount')());
+          yield* put(createAction('campaignDetail/getCampaignDetail')({ campaignID }));
+          return true;
+        }
+        const message =
+          outcome.is === 'refused' ? (refusals[outcome.reply.data?.detail] ?? otherRefusal) : lostTexts[outcome.is];
+        showAlert({ message: t(message), buttons: [{ text: t('campaign_ok') }] });
+        return false;
+      });
     },
   },
 });

@@ -6,7 +6,7 @@ import {
   getHomeWhatsNewListRedeemSection,
   getSpecialFeaturedAllListData,
 } from '@/campaigns/services';
-import { isSuccess, tellPhase } from '@/core/outcomes';
+import { isSuccess, raiseWhile } from '@/core/outcomes';
 import { getDataWithDelay, hasMoreData, loadNextPage, subHeaderLink, type PagedList } from '@/core/paging';
 import { createAction, defineModel, latest, operations } from '@/core/store';
 
@@ -107,15 +107,13 @@ export const campaignList = defineModel('campaignList', {
     },
 
     refreshOnlyForYouListAndFeatures: latest((_, { all, put }) =>
-      tellPhase(
-        (phase) =>
-          put(createAction('pullrefreshandloadmore/updateState')({ HomeListIsRefreshing: phase === 'awaited' })),
+      raiseWhile(
+        (HomeListIsRefreshing) => put(createAction('pullrefreshandloadmore/updateState')({ HomeListIsRefreshing })),
         function* () {
           yield* all([
             put.resolve(createAction('campaignList/homeOnlyForYouListRefresh')()),
             put.resolve(createAction('campaignList/homeFeatureListRefresh')()),
           ]);
-          return true;
         },
       ),
     ),

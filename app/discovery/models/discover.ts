@@ -7,7 +7,7 @@ import {
   isSuccess,
   NetWorkAndDataState,
   networkAvailable,
-  tellPhase,
+  raiseWhile,
   type Phase,
 } from '@/core/outcomes';
 import { answerAfter } from '@/core/paging';
@@ -110,13 +110,13 @@ export const discover = defineModel('discover', {
   },
   effects: {
     getStoreDetail: latest(function* ({ payload: { storeId } }, { call, put }) {
-      yield* tellPhase(
-        (phase) => put(update({ storeDetailIsLoading: phase === 'awaited' })),
+      yield* raiseWhile(
+        (storeDetailIsLoading) => put(update({ storeDetailIsLoading })),
         function* () {
-          if (!(yield* call(networkAvailable))) return false;
+          if (!(yield* call(networkAvailable))) return;
           const { coords } = lastPosition();
           const ask = () => answerAfter(minimumMs, () => getStoreDetail(storeId, coords));
-          return yield* apiServerHandle([ask], function* ({ data }) {
+          yield* apiServerHandle([ask], function* ({ data }) {
             const storeDetail = readRecord(data, getOneStore);
             if (storeDetail) yield* put(update({ storeDetail }));
           });

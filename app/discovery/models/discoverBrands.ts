@@ -1,7 +1,7 @@
 import { assembleCampaign, type CampaignCardData } from '@/campaigns/records/card';
 import { CAMPAIGN_TYPE_COUPON } from '@/campaigns/records/campaign';
 import { getBrandRelatedCampaigns } from '@/campaigns/services';
-import { apiServerHandle, NetWorkAndDataState, networkAvailable, tellPhase } from '@/core/outcomes';
+import { apiServerHandle, NetWorkAndDataState, networkAvailable, raiseWhile, tellPhase } from '@/core/outcomes';
 import { loadNextPage, refresh, type PagedList } from '@/core/paging';
 import { readRecord } from '@/core/records';
 import { createAction, latest, operations, type Model } from '@/core/store';
@@ -61,23 +61,19 @@ export const brandEffects = {
       const brandListNetWorkWithDataState = (yield* call(isOnline)) ? netWorkWithData : noNetWorkWithNoData;
       yield* put(update({ brandListNetWorkWithDataState, brandList: [] }));
       yield* setFooter(false);
-      yield* tellPhase(
-        (phase) => put(update({ brandListLoading: phase === 'awaited' })),
-        function* () {
-          let hasCome = false;
-          yield* refresh(
+      yield* raiseWhile(
+        (brandListLoading) => put(update({ brandListLoading })),
+        () =>
+          refresh(
             allBrands.pageName,
             false,
             [getAllDiscoverBrands, { sort, activityTypeFilter: listFilter?.join(',') }],
             function* ({ data }, nextLink) {
-              hasCome = true;
               yield* allBrands.keep(assembleBrandList(data), nextLink);
               yield* setFooter(true);
             },
             () => showServerErrorToast(),
-          );
-          return hasCome;
-        },
+          ),
       );
     },
     // Two lists: the row of the discover tab, and that of all partners.

@@ -1,5 +1,5 @@
 import { defaultLocation, lastPosition } from '@/core/location';
-import { isSuccess, networkAvailable, showFailure, tellPhase } from '@/core/outcomes';
+import { isSuccess, networkAvailable, raiseWhile, showFailure } from '@/core/outcomes';
 import { appendPage, subHeaderLink } from '@/core/paging';
 import { createAction, latest, type Model, type RootState } from '@/core/store';
 import { delay } from '@/core/time';
@@ -97,16 +97,15 @@ export const searchEffects = {
     const kept = isKept ? { searched: before.searched, filterMapStores, nextPageLink } : nothing;
 
     let found: StoreItem[] | undefined;
-
-    yield* tellPhase(
-      (phase) => {
-        if (phase === 'awaited') return put(update({ searched, filterType, brand }));
-        return show({ ...(!found && kept), storeLoading: false, activityNewLoading: false });
-      },
+    yield* raiseWhile(
+      (isUp) =>
+        isUp
+          ? put(update({ searched, filterType, brand }))
+          : show({ ...(!found && kept), storeLoading: false, activityNewLoading: false }),
       function* () {
         if (!(yield* call(networkAvailable))) {
           afterAction?.(false, { netWorkError: true });
-          return false;
+          return;
         }
         const asked = currentSession();
         const startedAt = Date.now();
@@ -127,13 +126,12 @@ export const searchEffects = {
         if (!isSuccess(reply) || !Array.isArray(reply.data)) {
           afterAction?.(false);
           showFailure(asked);
-          return false;
+          return;
         }
         found = assembleMapStores(reply.data);
         yield* show({ filterKeys, filterMapStores: found, nextPageLink: subHeaderLink(reply.headers.link) });
         yield* call(delay, startedAt + minimumMs - Date.now());
         afterAction?.(found.length);
-        return true;
       },
     );
   }),

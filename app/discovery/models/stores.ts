@@ -1,4 +1,4 @@
-import { isSuccess, networkAvailable, tellPhase } from '@/core/outcomes';
+import { isSuccess, networkAvailable, raiseWhile, tellPhase } from '@/core/outcomes';
 import { readRecord, readRecords } from '@/core/records';
 import type { Reply } from '@/core/requests';
 import { createAction, defineModel, latest } from '@/core/store';
@@ -144,12 +144,11 @@ export const stores = defineModel('stores', {
   },
   effects: {
     storeInitData: latest(function* (_, { all, put }) {
-      yield* tellPhase(
-        (phase) => put(update({ isCatalogueLoading: phase === 'awaited' })),
+      yield* raiseWhile(
+        (isCatalogueLoading) => put(update({ isCatalogueLoading })),
         function* () {
           const parts = ['stores/getStoreCategories', 'stores/getBrands', 'stores/getStoreRegions'] as const;
           yield* all(parts.map((part) => put.resolve(createAction(part)())));
-          return true;
         },
       );
     }),
@@ -201,15 +200,14 @@ export const stores = defineModel('stores', {
     getOneStore: latest(function* ({ payload: { id, afterAction } }, { call, put, select }) {
       const isKnown = yield* select((state) => !!state.stores.store[id]);
       if (!(yield* call(networkAvailable, isKnown))) return;
-      yield* tellPhase(
-        (phase) => put(update({ detailRefreshing: phase === 'awaited' })),
+      yield* raiseWhile(
+        (detailRefreshing) => put(update({ detailRefreshing })),
         function* () {
           const reply = yield* call(getStoreDetail, id);
           const store = isSuccess(reply) ? readRecord(reply.data, assembleStore) : undefined;
           if (afterAction) yield* call(afterAction, store ? getRecycleSubCategories(store.subcategories) : []);
           const known = yield* select((state) => state.stores.store);
           yield* put(update({ store: { ...known, [id]: store ?? {} } }));
-          return !!store;
         },
       );
     }),

@@ -5,6 +5,7 @@ import {
   checkNetWorkAndShowMessage,
   isSuccess,
   NetWorkAndDataState,
+  raiseWhile,
   tellPhase,
   type Phase,
 } from '@/core/outcomes';
@@ -207,14 +208,13 @@ export const activityLogs = defineModel('activityLogs', {
         'transaction_records_scroll_to_bottom',
         transactionTypeAnalytic[held.greenJourneyType].id,
       );
-      yield* tellPhase(
-        (phase) => put(createAction('activityLogs/updateState')({ loadingMore: phase === 'awaited' })),
+      yield* raiseWhile(
+        (loadingMore) => put(createAction('activityLogs/updateState')({ loadingMore })),
         function* () {
           const reply = yield* call(getUserActivityLogsV3, undefined, address, payload.greenJourneyType);
           // In a list that has begun anew meanwhile, also under another filter, the page has no place.
           const isWanted = (yield* select((root) => root.activityLogs.activityLogListV2)) === records;
           if (isSuccess(reply) && isWanted) yield* keepPage('activityLogs/setUserLogsV2', reply);
-          return isSuccess(reply);
         },
       );
       yield* call(delay, 1000);

@@ -1,5 +1,5 @@
 import { getFileName } from '@/core/numbers';
-import { isSuccess, networkAvailable, tellPhase, type Request } from '@/core/outcomes';
+import { isSuccess, networkAvailable, raiseWhile, type Request } from '@/core/outcomes';
 import { appendPage, loadNextPage, refresh, type PagedList } from '@/core/paging';
 import { readRecord, readRecords } from '@/core/records';
 import { createAction, defineModel, latest, operations, type Action, type RootState, type Step } from '@/core/store';
@@ -127,14 +127,10 @@ function* loadFirst<A extends unknown[], T>(
     if (!held) yield* set({ [failed]: true });
     return;
   }
-  yield* tellPhase(
-    (phase) => set({ [loading]: phase === 'awaited' && !held, [failed]: false }),
-    function* () {
-      yield* refresh(pageName, held?.length, request, ({ data }, pageLink) =>
-        operations.put(assemble({ data, pageLink })),
-      );
-      return true;
-    },
+  yield* raiseWhile(
+    (isUp) => set({ [loading]: isUp && !held, [failed]: false }),
+    () =>
+      refresh(pageName, held?.length, request, ({ data }, pageLink) => operations.put(assemble({ data, pageLink }))),
   );
 }
 
@@ -219,12 +215,11 @@ export const records = defineModel('records', {
         yield* set({ cliamDetailNetworkError: true });
         return;
       }
-      yield* tellPhase(
-        (phase) => set({ loading: phase === 'awaited', cliamDetailNetworkError: false }),
+      yield* raiseWhile(
+        (loading) => set({ loading, cliamDetailNetworkError: false }),
         function* () {
           const reply = yield* call(getClaimDetail, yield* uidOf(), claimId);
           if (isSuccess(reply)) yield* put(createAction('records/assembleSingleClaim')({ claim: reply.data }));
-          return isSuccess(reply);
         },
       );
     }),

@@ -1,7 +1,6 @@
 import { logContentItem } from '@/core/analytics';
 import { findRoute, isShown, leaveRoute, navGoBack, navigate, navReplace, type Routes } from '@/core/navigation';
 import { createAction, dispatch, finished, readState, type RootState } from '@/core/store';
-import { delay } from '@/core/time';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 import { endRecord } from '@/scanner/flows/steps';
@@ -42,9 +41,6 @@ export const mostPieces = ({ photoTakingPreview, campaignDetail }: RootState): n
 
 let isAsking = false;
 
-/** So long the reward waits until the server has also said whether the member is asked for an opinion. */
-const longestWaitMs = 2000;
-
 export const submitPhoto = async (
   photo: Routes['PhotoTakingPreview'],
   subcategories: Pieces,
@@ -63,10 +59,9 @@ export const submitPhoto = async (
   const send = () => {
     setIsSending(true);
     const { campaignDetail, uploadFile } = readState();
-    const afterAction = async () => {
+    const afterAction = () => {
       dispatch(createAction('users/fetchFirstTryStatus')());
-      await Promise.race([finished(createAction('users/fetchNpsStatus')()), delay(longestWaitMs)]);
-      setIsSending(false);
+      dispatch(createAction('users/fetchNpsStatus')({ afterAction: () => setIsSending(false) }));
     };
     dispatch(
       createAction('campaignDetail/participateCampaignTakingPhoto')({

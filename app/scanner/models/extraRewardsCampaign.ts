@@ -1,7 +1,7 @@
 import { placeName, type ServerCampaign } from '@/campaigns/records/campaign';
 import { getExtraRewardsCampaign } from '@/campaigns/services';
-import { findRoute, navigate, navigationReset } from '@/core/navigation';
-import { isSuccess, networkAvailable, tellPhase } from '@/core/outcomes';
+import { findRoute, home, navigate, navigationReset } from '@/core/navigation';
+import { isSuccess, networkAvailable, raiseWhile } from '@/core/outcomes';
 import { readRecord, readRows } from '@/core/records';
 import { createAction, defineModel, latest, type Step } from '@/core/store';
 import { showSimpleToast } from '@/core/toasts';
@@ -49,7 +49,6 @@ const usualLimit = 25;
 /** Brings up the camera over what is open; one that is open already starts anew over the home tab, and its photo goes. */
 const openCamera = () => {
   const params = { scanType: 'RECYCLING', isFromDeeplink: true } as const;
-  const home = { name: 'MainNavigator', params: { screen: 'TramexHomeContainer' } } as const;
   const isRecording = findRoute('Scanner') || findRoute('PhotoTakingPreview');
   if (isRecording) navigationReset({ index: 1, routes: [home, { name: 'Scanner', params }] });
   else navigate('Scanner', params);
@@ -68,12 +67,12 @@ export const extraRewardsCampaign = defineModel('extraRewardsCampaign', {
       { payload: { campaignId, isDeepLink, onFailure } },
       { call, put, select },
     ) {
-      const look = function* (): Step<boolean> {
-        if (!(yield* call(networkAvailable))) return false;
+      const look = function* (): Step<void> {
+        if (!(yield* call(networkAvailable))) return;
         const { uid, hasAgreedSkipExtraPointsReminder: isAgreed } = yield* select((root) => root.users.userInfo);
         const reply = yield* call(getExtraRewardsCampaign, { customerId: uid, payload: campaignId });
         // The member has left the camera meanwhile: the next record is an ordinary one.
-        if ((yield* select((root) => root.extraRewardsCampaign.status)) !== 'loading') return false;
+        if ((yield* select((root) => root.extraRewardsCampaign.status)) !== 'loading') return;
         const campaign = readRecord<ServerBonusCampaign, BonusCampaign>(
           isSuccess(reply) ? reply.data : undefined,
           (found) => ({
@@ -86,19 +85,18 @@ export const extraRewardsCampaign = defineModel('extraRewardsCampaign', {
           yield* put(createAction('extraRewardsCampaign/clearState')());
           if (onFailure) onFailure();
           else showSimpleToast(t('error_try_again'));
-          return false;
+          return;
         }
         yield* put(update({ bonusCampaign: campaign, status: isAgreed ? 'selectRecycling' : 'confirmLocation' }));
         const rule = campaign.earning_campaign_type_earning_rule;
         const totalLimit = rule?.photo_taking_type_per_head_per_day_total_quantity_limit || usualLimit;
         yield* put(createAction('campaignDetail/updateState')({ campaign: { ...campaign, totalLimit } }));
         if (isDeepLink) openCamera();
-        return true;
       };
-      yield* tellPhase(function* (phase) {
-        if (phase === 'awaited') yield* put(update({ status: 'loading' }));
+      yield* raiseWhile(function* (isUp) {
         const isLoading = yield* select((root) => root.extraRewardsCampaign.status === 'loading');
-        if (phase === 'missing' && isLoading) yield* put(update({ status: null }));
+        if (isUp) yield* put(update({ status: 'loading' }));
+        else if (isLoading) yield* put(update({ status: null }));
       }, look);
     }),
   },

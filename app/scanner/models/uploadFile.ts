@@ -1,5 +1,5 @@
 import { ErrorReportFeatureTag, logException } from '@/core/errorReports';
-import { apiServerHandle, tellPhase } from '@/core/outcomes';
+import { apiServerHandle, raiseWhile } from '@/core/outcomes';
 import { createAction, defineModel, latest, operations, type RootState, type Step } from '@/core/store';
 import { deletePhoto } from '@/platform/photo';
 import { getFileData, upload, uploadV2 } from '@/scanner/services';
@@ -57,8 +57,7 @@ export const uploadFile = defineModel('uploadFile', {
       { call, select },
     ) {
       const isGivenUp = (state: RootState) => state.uploadFile.uploading !== image;
-      const send = function* (): Step<boolean> {
-        let isStored = false;
+      const send = function* (): Step<void> {
         const form = yield* call(getFileData, image);
         yield* log('UploadPhoto', { formData: form });
         const id = yield* select((state) => state.users.userInfo.uid);
@@ -66,7 +65,6 @@ export const uploadFile = defineModel('uploadFile', {
           [isNewBarcode ? uploadV2 : upload, form],
           function* ({ data }) {
             if (yield* select(isGivenUp)) return;
-            isStored = true;
             const held = isNewBarcode ? { newBarcodeImage: data.image } : { image: data.image, imagePayload: image };
             yield* hold({ ...held, uploading: undefined });
             yield* log('UploadPhotoSuccess', { responseImage: data.image, payload: image });
@@ -85,9 +83,8 @@ export const uploadFile = defineModel('uploadFile', {
           },
           !!failureAction,
         );
-        return isStored;
       };
-      yield* tellPhase((phase) => hold({ uploading: phase === 'awaited' ? image : undefined }), send);
+      yield* raiseWhile((isUp) => hold({ uploading: isUp ? image : undefined }), send);
     }),
   },
 });
