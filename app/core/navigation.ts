@@ -107,6 +107,16 @@ export const leaveRoute = (key: string | undefined): void => {
   navigationRef.dispatch({ ...StackActions.pop(), source: key, target: stack.key });
 };
 
+/**
+ * Takes the waiting page away, once it is known which page a link leads to. Says whether the member has waited there:
+ * whoever has gone on stays where they are.
+ */
+export const endWaiting = (): boolean => {
+  const hasWaited = isShown('LoadingPage');
+  leaveRoute(findRoute('LoadingPage')?.key);
+  return hasWaited;
+};
+
 type RouteEntry = { [N in RouteName]: { name: N; params?: Routes[N] } }[RouteName];
 
 export const navigationReset = ({ index = 0, routes }: { index?: number; routes?: RouteEntry[] } = {}): void =>

@@ -1,3 +1,11 @@
+import { operations, type Step } from '@/core/store';
+
+/** Nothing for a guest, to whom what is the member's does not apply. */
+export function* memberId(): Step<string | null | undefined> {
+  const { isLogin, userInfo } = yield* operations.select((state) => state.users);
+  return isLogin ? userInfo.uid : undefined;
+}
+
 type Names = { nickname?: string | null; firstName?: string | null; lastName?: string | null };
 
 /** English names show as the first name alone, Chinese ones in full, the family name first. */

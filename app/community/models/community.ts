@@ -14,10 +14,11 @@ import {
 } from '@/community/services';
 import { logAlertToast } from '@/core/analytics';
 import { changeOnce, isAnswer } from '@/core/lostAnswers';
-import { findRoute, isShown, leaveRoute, navigate, navReplace, push } from '@/core/navigation';
+import { endWaiting, home, navigate, push } from '@/core/navigation';
 import { isSuccess, tellPhase, type Phase } from '@/core/outcomes';
+import { memberId } from '@/core/people';
 import { readRecord } from '@/core/records';
-import { createAction, defineModel, latest, operations, single, type RootState, type Step } from '@/core/store';
+import { createAction, defineModel, latest, operations, single, type RootState } from '@/core/store';
 import { showCautionToast, showCustomToast, showLostToast } from '@/core/toasts';
 import { currentSession, isOver } from '@/core/tokens';
 import { t, type TextKey } from '@/localisation/i18n';
@@ -57,24 +58,12 @@ declare module '@/core/store' {
 
 const show = (fields: Partial<CommunityState>) => operations.put(createAction('community/updateState')(fields));
 
-function* memberId(): Step<string | null | undefined> {
-  const { isLogin, userInfo } = yield* operations.select((state) => state.users);
-  return isLogin ? userInfo.uid : undefined;
-}
-
 /** The ids of links are texts. */
 const isSame = (a: Id, b: Id): boolean => a != null && b != null && a !== '' && Number(a) === Number(b);
 
 const shownId = (state: RootState) => state.community.communityDetail.id;
 /** Of the member's community, as last heard. */
 const recordedId = (state: RootState) => state.users.userInfo.community;
-
-/** The waiting page gives way to another one. Whoever has gone on from it meanwhile stays there. */
-const endWaiting = (goOn: () => void): void => {
-  const waiting = findRoute('LoadingPage');
-  if (isShown('LoadingPage')) goOn();
-  else if (waiting) leaveRoute(waiting.key);
-};
 
 /** What became of joining a community whose answer was lost. */
 const lookForJoined = async (uid: string, communityId: Id) => {
@@ -183,9 +172,9 @@ export const community = defineModel('community', {
       const isOwn = (state: RootState) => isSame(communityId, recordedId(state));
       if (!(yield* select(isOwn))) yield* put.resolve(createAction('community/getCustomerCommunity')());
       const isMember = yield* select(isOwn);
-      endWaiting(() =>
-        isMember ? navReplace('CommunityOverview') : navigate('MainNavigator', { screen: 'TramexHomeContainer' }),
-      );
+      if (!endWaiting()) return;
+      if (isMember) push('CommunityOverview');
+      else navigate(home.name, home.params);
     }),
 
     *deeplinkToCommunity({ payload: { category } }, { put, select }) {
@@ -193,7 +182,9 @@ export const community = defineModel('community', {
       const isRecordKnown = yield* select((state) => !!state.users.userInfo.id);
       if (!isRecordKnown) yield* put.resolve(createAction('community/getCustomerCommunity')());
       const isMember = !!(yield* select(recordedId));
-      endWaiting(() => (isMember ? navReplace('CommunityOverview', { category }) : navReplace('JoinCommunity')));
+      if (!endWaiting()) return;
+      if (isMember) push('CommunityOverview', { category });
+      else push('JoinCommunity');
     },
 
     *deeplinkToNewFeedDetail({ payload: { newsFeedId, communityId } }, { select }) {

@@ -1,7 +1,8 @@
 import { isSuccess, tellPhase, type Phase } from '@/core/outcomes';
+import { memberId } from '@/core/people';
 import type { ApiResponse } from '@/core/requests';
 import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
-import { answered, changeEffects, memberId } from '@/missions/models/missionListChanges';
+import { answered, changeEffects } from '@/missions/models/missionListChanges';
 import { parseComposition, type Composition } from '@/missions/records/earningTypes';
 import {
   CAMPAIGN_LINKED,

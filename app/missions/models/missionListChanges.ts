@@ -1,5 +1,6 @@
 import { changeOnce, lostTexts, type Outcome } from '@/core/lostAnswers';
 import { isSuccess } from '@/core/outcomes';
+import { memberId } from '@/core/people';
 import { readRecords } from '@/core/records';
 import { createAction, latest, operations, type Model, type RootState, type Step } from '@/core/store';
 import { showSimpleToast } from '@/core/toasts';
@@ -37,16 +38,8 @@ declare module '@/core/store' {
   }
 }
 
-type Id = string | null | undefined;
-
-/** Missions are the member's: a guest's effects end at once. */
-export function* memberId(): Step<Id> {
-  const { isLogin, userInfo } = yield* operations.select((state) => state.users);
-  return isLogin ? userInfo.uid : undefined;
-}
-
 /** The mission as the server has it by now, in a list: empty when it has none, or nothing without an answer. */
-const lookUp = async (uid: Id, { id, category, community_only, community }: ServerMission, isBrisel = false) => {
+const lookUp = async (uid: string, { id, category, community_only, community }: ServerMission, isBrisel = false) => {
   const reply = isBrisel
     ? await getBriselMissionsList(uid)
     : await getMissionsList({ uid, category, communityOnly: community_only, communityId: community });

@@ -1,4 +1,4 @@
-import { findRoute, isShown, leaveRoute, push } from '@/core/navigation';
+import { endWaiting, navigate, push } from '@/core/navigation';
 import { isSuccess } from '@/core/outcomes';
 import { createAction, defineModel, latest, single } from '@/core/store';
 import { delay } from '@/core/time';
@@ -78,12 +78,9 @@ export const progressive = defineModel('progressive', {
       const read = createAction('progressive/updateProgressiveData')({ show_dot: false, fromProfiling: true });
       if ((yield* select(({ progressive: profile }) => profile.partOneComplete)) === null) {
         // A link that starts the app comes before the answers.
-        push('LoadingPage');
+        navigate('LoadingPage');
         yield* put.resolve(read);
-        const isAwaited = isShown('LoadingPage');
-        leaveRoute(findRoute('LoadingPage')?.key);
-        // Whoever has gone on meanwhile stays there.
-        if (!isAwaited) return;
+        if (!endWaiting()) return;
       } else yield* put(read);
       const { partOneComplete, partTwoComplete } = yield* select((all) => all.progressive);
       if (isPartTwo ? partTwoComplete : partOneComplete) showSimpleToast(t('progressive.has_completed_progressive'));

@@ -1,6 +1,15 @@
 import { logAlertEvent, logAlertToast, logContentItem, logScreen } from '@/core/analytics';
 import { WEB_DOMAIN } from '@/core/configuration';
-import { goBack, leaveRoute, navGoBack, navigate, navigationRef, navigationReset } from '@/core/navigation';
+import {
+  goBack,
+  home,
+  isShown,
+  leaveRoute,
+  navGoBack,
+  navigate,
+  navigationRef,
+  navigationReset,
+} from '@/core/navigation';
 import { inAppLanguage } from '@/core/programmePages';
 import { createAction, dispatch, finished, readState } from '@/core/store';
 import { showCustomToast } from '@/core/toasts';
@@ -24,7 +33,6 @@ export const linkCard = (octopusID: string, fromSelectPage = false): Promise<voi
   const page = navigationRef.getCurrentRoute();
   const leave = (isAwaited: boolean) => {
     if (fromSelectPage && isAwaited) {
-      const home = { name: 'MainNavigator', params: { screen: 'TramexHomeContainer' } } as const;
       navigationReset({ index: 1, routes: [home, { name: 'TramexRides' }] });
     } else {
       navGoBack();
@@ -49,7 +57,7 @@ export const linkCard = (octopusID: string, fromSelectPage = false): Promise<voi
 
 /** Who has left the page meanwhile stays where they are. */
 const openAccountPage = () => {
-  if (navigationRef.getCurrentRoute()?.name !== 'LinkMyOctopusV2') return;
+  if (!isShown('LinkMyOctopusV2')) return;
   navigationReset({
     index: 1,
     routes: [{ name: 'MainNavigator', params: { screen: 'ProfileContainer' } }, { name: 'MyAccountListPage' }],
