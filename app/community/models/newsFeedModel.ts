@@ -1,7 +1,7 @@
 import { ownId } from '@/community/records/community';
 import { parseNewsFeed, type NewsFeed, type ServerNews } from '@/community/records/news';
 import { getNewsFeedDetail, getNewsFeedList } from '@/community/services';
-import { isSuccess, tellPhase } from '@/core/outcomes';
+import { isSuccess, raiseWhile, tellPhase } from '@/core/outcomes';
 import { appendPage, subHeaderLink } from '@/core/paging';
 import { readRecord, readRecords } from '@/core/records';
 import type { Reply } from '@/core/requests';
@@ -33,7 +33,7 @@ declare module '@/core/store' {
   }
 }
 
-const detailStatuses = { awaited: 'none', missing: 'error', given: 'success' } as const;
+const statusOf = { awaited: 'none', missing: 'error', given: 'success' } as const;
 
 const noNews = {
   newsFeedList: [],
@@ -84,21 +84,20 @@ export const newsFeedModel = defineModel('newsFeedModel', {
       const held = ({ newsFeedModel: { newsFeedList, pageLink } }: RootState) => ({ newsFeedList, pageLink });
       const { newsFeedList, pageLink } = yield* select(held);
       if (!pageLink) return;
-      yield* tellPhase(
-        (phase) => show({ loadingMore: phase === 'awaited' }),
+      yield* raiseWhile(
+        (loadingMore) => show({ loadingMore }),
         function* () {
           const reply = yield* call(getNewsFeedList, { pageLink });
           // A list that has begun anew meanwhile goes on with a page of its own.
           const isItsNextPage = (yield* select(held)).newsFeedList === newsFeedList;
           if (isSuccess(reply) && isItsNextPage) yield* add(reply);
-          return isSuccess(reply);
         },
       );
     }),
 
     getNewsFeedDetail: latest(function* ({ payload: { id } }, { call }) {
       yield* tellPhase(
-        (phase) => show({ detailStatus: detailStatuses[phase] }),
+        (phase) => show({ detailStatus: statusOf[phase] }),
         function* () {
           const reply = yield* call(getNewsFeedDetail, id);
           const newsFeedDetail = isSuccess(reply) ? readRecord(reply.data, parseNewsFeed) : undefined;

@@ -1,6 +1,7 @@
 import { assembleCampaign, type CampaignCardData } from '@/campaigns/records/card';
 import { getReferralCampaigns, getReferralMissions, getReferralStatus } from '@/community/services';
-import { isSuccess, tellPhase } from '@/core/outcomes';
+import { isSuccess, raiseWhile } from '@/core/outcomes';
+import { memberId } from '@/core/people';
 import type { ApiResponse } from '@/core/requests';
 import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
 import { HABITUAL, parseMissions, type LevelMissionRecord } from '@/missions/records/missions';
@@ -46,12 +47,11 @@ const load = <T>(
   request: () => Promise<ApiResponse<T>>,
   read: (data: T) => Partial<ReferralState>,
 ): Step<void> =>
-  tellPhase(
-    (phase) => show({ [flag]: phase === 'awaited' }),
+  raiseWhile(
+    (isUp) => show({ [flag]: isUp }),
     function* () {
       const reply = yield* operations.call(request);
       if (isSuccess(reply)) yield* show(read(reply.data));
-      return isSuccess(reply);
     },
   );
 
@@ -72,12 +72,12 @@ export const referral = defineModel('referral', {
       load('campaignLoading', getReferralCampaigns, (campaigns) => ({ campaigns: assembleCampaign(campaigns) })),
     ),
 
-    getReferralMissions: latest(function* (_, { select }) {
-      const { isLogin, userInfo } = yield* select(({ users }) => users);
-      if (!isLogin) return;
+    getReferralMissions: latest(function* () {
+      const uid = yield* memberId();
+      if (!uid) return;
       yield* load(
         'missionLoading',
-        () => getReferralMissions(userInfo.uid),
+        () => getReferralMissions(uid),
         (missions) => ({ missions: reOrderMissions(parseMissions<LevelMissionRecord>(missions, HABITUAL)) }),
       );
     }),
