@@ -66,7 +66,7 @@ export const backToTop = (): void => {
 };
 
 /** Asks whether the screen that draws this is on top: two quick taps leave it once, and not the one below it too. */
-export const useIsOnTop = (): (() => boolean) => {
+export const useTopCheck = (): (() => boolean) => {
   const navigation = useContext(NavigationContext);
   return () => navigation?.isFocused() ?? true;
 };
@@ -74,7 +74,7 @@ export const useIsOnTop = (): (() => boolean) => {
 const always = () => true;
 
 /** Whether the screen that draws this is on top; what stands in no screen always is. */
-export const useIsShownOnTop = (): boolean => {
+export const useIsOnTop = (): boolean => {
   const navigation = useContext(NavigationContext);
   const follow = useCallback(
     (tell: () => void) => {

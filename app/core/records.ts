@@ -16,10 +16,10 @@ export const readRecord = <R extends Identified, T>(
   }
 };
 
-/** What can be read of a list: one bad record does not take the others with it. */
-export const readRecords = <R extends Identified, T>(
+/** What can be read of a list: one bad record does not take the others with it. Without `read` they stay as they are. */
+export const readRecords = <R extends Identified, T = R>(
   records: readonly (R | null | undefined)[] | null | undefined,
-  read: (record: R) => T,
+  read: (record: R) => T = (record) => record as unknown as T,
 ): T[] => (Array.isArray(records) ? records : []).flatMap((record) => readRecord(record, read) ?? []);
 
 /** For rows that have no `id`: those that are there at all. */

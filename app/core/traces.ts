@@ -36,7 +36,7 @@ export const getCouponsOfTry = async (
 ): Promise<Coupon[] | undefined> => {
   const reply: ApiResponse<Coupon[]> = await getMyCoupon(-1, uid);
   if (!isSuccess(reply)) return undefined;
-  return readRecords(reply.data, (coupon) => coupon).filter(
+  return readRecords(reply.data).filter(
     ({ date_of_earning, date_of_purchase, template }) =>
       isOfTry(triedAt, date_of_earning || date_of_purchase, reply) &&
       (couponSetId === undefined || template?.id === couponSetId),
@@ -68,7 +68,7 @@ const findRecords = async (
 ): Promise<RecordedReply[] | undefined> => {
   const reply: ApiResponse<HistoryRow[]> = await getUserActivityLogsV3(uid, undefined, 'ALL');
   if (!isSuccess(reply) || !Array.isArray(reply.data)) return undefined;
-  return readRecords(reply.data, (row) => row)
+  return readRecords(reply.data)
     .filter((row) => isIt(row, reply))
     .map(toReply);
 };

@@ -9,7 +9,7 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useIsOnTop } from '@/core/navigation';
+import { useTopCheck } from '@/core/navigation';
 import type { CarouselProps } from '@/kit/Carousel';
 import { carouselStyles, placeOf, shownPages, wrap, type Arrangement } from '@/kit/carouselPlaces';
 
@@ -61,7 +61,7 @@ export function MovingCarousel<T>(props: CarouselProps<T>) {
   const isLetGo = useSharedValue(false);
   const isSwiped = useSharedValue(false);
 
-  const isOnTop = useIsOnTop();
+  const isOnTop = useTopCheck();
   const turnOn = useEffectEvent(() => {
     if (isHeld.get() || count < 2 || !isOnTop()) return;
     // Who has just let go may still be reading.

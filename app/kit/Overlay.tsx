@@ -1,6 +1,6 @@
 import { useContext, type ReactNode } from 'react';
 import { Modal, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { useIsShownOnTop } from '@/core/navigation';
+import { useIsOnTop } from '@/core/navigation';
 import { theme } from '@/kit/look/theme';
 import { TopLayer } from '@/kit/TopLayer';
 
@@ -25,7 +25,7 @@ type Props = OverlayProps & {
 export function Overlay({ visible, onRequestClose, animationType, veil = theme.veil, title, style, children }: Props) {
   const topLayer = useContext(TopLayer);
   // A page that a link has opened meanwhile is not covered; back from it, the member finds the question again.
-  const isOnTop = useIsShownOnTop();
+  const isOnTop = useIsOnTop();
   const isClear = veil === 'transparent';
   const layer = (
     <View

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useIsOnTop } from '@/core/navigation';
+import { useTopCheck } from '@/core/navigation';
 import { BaseText } from '@/kit/BaseText';
 import { TouchableImage } from '@/kit/Buttons';
 import { bottomSheetContentPadding, scaleSize } from '@/kit/look/sizes';
@@ -30,7 +30,7 @@ type SheetProps = OverlayProps & {
 export function Sheet(props: SheetProps) {
   const { onClose, onPressOutside, title, badge, hasHandle, bottomSpace = theme.spacing[24], style, children } = props;
   const t = useText();
-  const isOnTop = useIsOnTop();
+  const isOnTop = useTopCheck();
   const paddingBottom = bottomSheetContentPadding(useSafeAreaInsets(), bottomSpace);
   const press = (action?: () => void) => () => {
     if (isOnTop()) action?.();

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { BackHandler } from 'react-native';
-import { useIsOnTop } from '@/core/navigation';
+import { useTopCheck } from '@/core/navigation';
 
 /** Takes Android's back key while the screen is on top; without `press` the key does nothing. */
 export const useBackKey = (press?: () => void, isTaken = true): void => {
-  const isOnTop = useIsOnTop();
+  const isOnTop = useTopCheck();
   const pressBack = useEffectEvent(() => {
     if (!isTaken || !isOnTop()) return false;
     press?.();

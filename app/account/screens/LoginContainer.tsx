@@ -15,7 +15,7 @@ import { isSameSite } from '@/core/address';
 import { logContentItem, logEvent, logScreen } from '@/core/analytics';
 import { AUTH_SIGN_DOMAIN } from '@/core/configuration';
 import { getDefaultLanguage } from '@/core/language';
-import { navGoBack, navReplace, useIsOnTop, type Routes } from '@/core/navigation';
+import { navGoBack, navReplace, useTopCheck, type Routes } from '@/core/navigation';
 import { networkAvailable } from '@/core/outcomes';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { showServerErrorToast } from '@/core/toasts';
@@ -82,7 +82,7 @@ export function LoginContainer({ route }: { route: RouteProp<{ Login: Routes['Lo
   const wasLogin = useRef(isLogin);
   const triedCode = useRef<string>(undefined);
 
-  const isOnTop = useIsOnTop();
+  const isOnTop = useTopCheck();
   const startOver = () => navReplace('Login', params);
   const steps = { step, setStep, startOver };
 

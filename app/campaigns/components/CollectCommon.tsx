@@ -1,8 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
 import { memo, useContext } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import type { FirstRewards, Rewards, Transaction } from '@/campaigns/records/participation';
-import type { Routes } from '@/core/navigation';
+import { useIsOnTop, type Routes } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { CustomRewardPopup } from '@/kit/CustomRewardPopup';
 import { getAndroidScreenHeight } from '@/kit/look/sizes';
@@ -95,13 +94,13 @@ const textsOf = (t: Translate, { rewards, transaction, firstRewards, bonusReward
 
 /** For each screen on which rewards may wait: shows them while that screen is on top. A photo's page shows its own. */
 export function CollectWithNoBack() {
-  const isFocused = useIsFocused();
+  const isOnTop = useIsOnTop();
   const isOfPhoto = useStore((state) => !!state.photoTakingPreview.sentPhoto);
   const rewards = useStore((state) => state.campaignDetail.rewards);
   const transaction = useStore((state) => state.campaignDetail.transaction);
   const firstRewards = useStore((state) => state.campaignDetail.firstRewards);
   const bonusRewards = useStore((state) => !!state.extraRewardsCampaign.bonusCampaign);
-  if (!isFocused || isOfPhoto) return null;
+  if (!isOnTop || isOfPhoto) return null;
   return <CollectCommon {...{ rewards, transaction, firstRewards, bonusRewards }} />;
 }
 

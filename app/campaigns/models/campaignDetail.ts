@@ -5,6 +5,7 @@ import {
   ACTION_BUTTON_STATUS,
   parseActionBarData,
   type ActionBarData,
+  type AFCConfig,
   type BuyCouponData,
 } from '@/campaigns/records/actionBar';
 import type { CampaignType, ServerCampaign } from '@/campaigns/records/campaign';
@@ -22,8 +23,6 @@ import { answerAfter } from '@/core/paging';
 import { readRecord } from '@/core/records';
 import { createAction, defineModel, latest, operations, type RootState, type Step } from '@/core/store';
 import { deviceId } from '@/platform/device';
-
-type AFCConfig = RootState['users']['AFCConfig'];
 
 type Id = number | string;
 

@@ -64,7 +64,7 @@ export const tramexEarningCampaign = defineModel('tramexEarningCampaign', {
       const isAnswered = isSuccess(reply) && Array.isArray(reply.data);
       // What an earlier visit has left stays when no answer comes.
       if (!isAnswered && (yield* select((state) => state.tramexEarningCampaign.tabConfigList.length))) return;
-      const configs = readRecords(isAnswered ? reply.data : [], (category: CampaignCategory) => category);
+      const configs = readRecords<CampaignCategory>(isAnswered ? reply.data : []);
       // Without an answer nobody knows that there are none.
       const netWorkWithDataState = isAnswered
         ? yield* call(checkCurrentDataAndNetWorkState, !configs.length)

@@ -25,7 +25,7 @@ import type { RootState } from '@/core/store';
 import { translated } from '@/core/translations';
 import { t, type TextKey } from '@/localisation/i18n';
 
-type AFCConfig = RootState['users']['AFCConfig'];
+export type AFCConfig = RootState['users']['AFCConfig'];
 
 /** What the button of a campaign shows. */
 export const ACTION_BUTTON_STATUS = {

@@ -89,7 +89,7 @@ export const tagsOf = (pair?: Partial<DoubleTag> | null, discount?: DiscountTag 
 
 /** An only partner is called by its name in the member's language, several by their own names. */
 const namesOf = (campaign: ServerCampaign): Pick<CampaignCardData, 'brandName' | 'allBrandsNameDisplay'> => {
-  const brands = readRecords(campaign.brands, (brand) => brand);
+  const brands = readRecords(campaign.brands);
   const [many, none] = [t('discoverV2.multipleBrands'), t('discoverV2.Leafora')];
   const only = brands.length === 1 ? translated(brands[0]) : undefined;
   const active = brands.filter((brand) => !brand.is_forced_inactive);

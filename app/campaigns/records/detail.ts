@@ -1,4 +1,9 @@
-import { getDiscountRequiredPoints, isRidesCampaign, type ActionBarData } from '@/campaigns/records/actionBar';
+import {
+  getDiscountRequiredPoints,
+  isRidesCampaign,
+  type ActionBarData,
+  type AFCConfig,
+} from '@/campaigns/records/actionBar';
 import {
   CAMPAIGN_TYPE_COUPON,
   CAMPAIGN_TYPE_EARNING,
@@ -10,11 +15,8 @@ import {
 import { getDiscountTagConfig, getDoubleTagConfig } from '@/campaigns/records/card';
 import { getCampaignDetailEndDate, getCurrentDateFormatted } from '@/core/dates';
 import { readRecords } from '@/core/records';
-import type { RootState } from '@/core/store';
 import { translated } from '@/core/translations';
 import { t } from '@/localisation/i18n';
-
-type AFCConfig = RootState['users']['AFCConfig'];
 
 export type BrandBlock = {
   shown: boolean;

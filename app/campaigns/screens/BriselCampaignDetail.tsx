@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { BriselActionBar } from '@/campaigns/components/BriselActionBar';
@@ -10,7 +9,7 @@ import { BriselUserPointsCard } from '@/campaigns/components/BriselUserPointsCar
 import { UnboundPopUp } from '@/campaigns/components/UnboundPopUp';
 import { BRISEL_STAGE, BRISEL_TAB, currentBriselStage } from '@/campaigns/records/brisel';
 import { logScreen } from '@/core/analytics';
-import type { ScreenProps } from '@/core/navigation';
+import { useIsOnTop, type ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { HeaderLeftBack, MainNavBar } from '@/kit/Headers';
@@ -65,7 +64,7 @@ const pageOf = (name?: string | null) =>
 
 function Tabs({ isBound, wanted }: { isBound: boolean; wanted?: string | null }) {
   const t = useText();
-  const isFocused = useIsFocused();
+  const isOnTop = useIsOnTop();
   const [page, setPage] = useState(() => pageOf(wanted));
   // A link may name another tab while the page is open.
   const [followed, setFollowed] = useState(wanted);
@@ -86,7 +85,7 @@ function Tabs({ isBound, wanted }: { isBound: boolean; wanted?: string | null })
       labelsStyle={styles.labels}
       labelRowStyle={styles.labelRow}
       renderPage={({ name }) => {
-        if (name === 'overview') return <BriselTabOverview isShown={isFocused && page === 0} />;
+        if (name === 'overview') return <BriselTabOverview isShown={isOnTop && page === 0} />;
         return name === 'green_actions' ? <BriselTabGreenActions /> : <BriselTabRelayChallenge />;
       }}
       foot={<BriselTnC key={page} />}

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { UnboundPopUp } from '@/campaigns/components/UnboundPopUp';
-import { navReplace, useIsShownOnTop, type ScreenProps } from '@/core/navigation';
+import { navReplace, useIsOnTop, type ScreenProps } from '@/core/navigation';
 import { readState } from '@/core/store';
 import { LoadingAnimation } from '@/kit/LoadingPage';
 import { theme } from '@/kit/look/theme';
@@ -11,7 +11,7 @@ const showMs = 2000;
 /** The way into the sponsor's campaign. */
 export function BriselCampaignLoading({ route: { params } }: ScreenProps<'BriselCampaignLoading'>) {
   const [hasLeft] = useState(() => !!readState().users.userInfo.unboundKolvPlusAt);
-  const isOnTop = useIsShownOnTop();
+  const isOnTop = useIsOnTop();
   useEffect(() => {
     // What has opened above it meanwhile, a message perhaps, is not to be replaced.
     if (hasLeft || !isOnTop) return undefined;

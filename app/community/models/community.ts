@@ -33,7 +33,7 @@ type CommunityState = CommunityTotals & {
   /** The server's record of it, for another language. */
   originalCommunity: ServerCommunity;
   /** How the question for what the overview shows stands. */
-  overviewPhase: Phase;
+  overviewAnswer: Phase;
   detailStatus: Status;
   joinStatus: Status;
   updateHallStatus: Status;
@@ -87,7 +87,7 @@ export const community = defineModel('community', {
     totalGreenMeals: null,
     communityDetail: {},
     originalCommunity: {},
-    overviewPhase: 'awaited',
+    overviewAnswer: 'awaited',
     detailStatus: 'none',
     joinStatus: 'none',
     updateHallStatus: 'none',
@@ -141,8 +141,8 @@ export const community = defineModel('community', {
       const { isOverview = false } = payload ?? {};
       const before = yield* select(shownId);
       yield* tellPhase(
-        function* (overviewPhase) {
-          if (isOverview) yield* show({ overviewPhase });
+        function* (overviewAnswer) {
+          if (isOverview) yield* show({ overviewAnswer });
         },
         function* () {
           const reply = yield* call(getCustomerCommunity, { uid, isOverview });

@@ -34,7 +34,7 @@ type InboxMessagesState = {
   getMessageDetail: MessageRequest | null;
   /** The message that a link has opened, and how the question for it stands. */
   linkedMessage: InboxMessage | null;
-  linkedPhase: Phase;
+  linkedAnswer: Phase;
 };
 
 declare module '@/core/store' {
@@ -65,7 +65,7 @@ const state: InboxMessagesState = {
   selectedMessageList: [],
   getMessageDetail: null,
   linkedMessage: null,
-  linkedPhase: 'awaited',
+  linkedAnswer: 'awaited',
 };
 
 const show = (fields: Partial<InboxMessagesState>) => operations.put(createAction('inboxMessages/updateState')(fields));
@@ -161,7 +161,7 @@ export const inboxMessages = defineModel('inboxMessages', {
       yield* show({ getMessageDetail: null, linkedMessage: null });
       navigate('MessageDetail', { request });
       yield* tellPhase(
-        (linkedPhase) => show({ linkedPhase }),
+        (linkedAnswer) => show({ linkedAnswer }),
         function* () {
           const { uid } = users.userInfo;
           const reply = yield* inboxMessageId

@@ -10,7 +10,7 @@ import { loadNews } from '@/community/flows';
 import { ownId } from '@/community/records/community';
 import type { NewsFeed } from '@/community/records/news';
 import { logScreen } from '@/core/analytics';
-import { navigate, navReplace, useIsShownOnTop, type ScreenProps } from '@/core/navigation';
+import { navigate, navReplace, useIsOnTop, type ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { LoadingCover } from '@/kit/LoadingPage';
@@ -45,10 +45,10 @@ export function CommunityOverview({ route: { params } }: ScreenProps<'CommunityO
   const { category, deeplinkNewFeedId: newsFeedId, deeplinkCommunityId: communityId } = params ?? {};
   const t = useText();
   const isKnown = useStore(({ community }) => community.communityDetail.id !== undefined);
-  const phase = useStore((state) => state.community.overviewPhase);
+  const phase = useStore((state) => state.community.overviewAnswer);
   // Older totals are better than none.
   const hasFailed = useStore(({ community }) => phase === 'missing' && community.totalCustomerJoined === null);
-  const isOnTop = useIsShownOnTop();
+  const isOnTop = useIsOnTop();
 
   const open = useEffectEvent(() => {
     loadCommunity();
@@ -80,7 +80,7 @@ function Overview({ category }: { category?: string | null }) {
   const retry = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   // A news item that a link has opened is read first.
-  const isOnTop = useIsShownOnTop();
+  const isOnTop = useIsOnTop();
   const wasAskedForHall = useRef(false);
   useEffect(() => {
     if (!isOnTop || !showHall || communityHall || wasAskedForHall.current) return;

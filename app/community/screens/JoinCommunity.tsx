@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image, KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
 import { logScreen } from '@/core/analytics';
-import { navigate, useIsShownOnTop } from '@/core/navigation';
+import { navigate, useIsOnTop } from '@/core/navigation';
 import { createAction, dispatch, finished, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { CustomButton } from '@/kit/Buttons';
@@ -30,12 +30,12 @@ export function JoinCommunity() {
       forgetAnswer();
     };
   }, []);
-  const isShown = useIsShownOnTop();
+  const isOnTop = useIsOnTop();
   useEffect(() => {
-    if (status !== 'success' || !isShown) return;
+    if (status !== 'success' || !isOnTop) return;
     forgetAnswer();
     navigate('CommunityTermsAndConditions');
-  }, [status, isShown]);
+  }, [status, isOnTop]);
 
   const isWrong = status === 'error';
   return (

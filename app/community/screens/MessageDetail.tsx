@@ -20,7 +20,7 @@ import { useText } from '@/localisation/useText';
 export function MessageDetail({ route: { params } }: ScreenProps<'MessageDetail'>) {
   const { request } = params;
   const message = useStore(({ inboxMessages }) => params.message ?? inboxMessages.linkedMessage);
-  const hasFailed = useStore(({ inboxMessages }) => !message && inboxMessages.linkedPhase === 'missing');
+  const hasFailed = useStore(({ inboxMessages }) => !message && inboxMessages.linkedAnswer === 'missing');
   const askAgain = () => request && dispatch(createAction('inboxMessages/getMessageDetail')(request));
   useNetworkBack(hasFailed, askAgain);
   if (message) return <Message message={message} />;

@@ -31,7 +31,7 @@ type DiscoverState = SearchState & {
   brandListNetWorkWithDataState: NetWorkAndDataState;
   brandListDiscover: DiscoverBrand[];
   brandDetail: Partial<DiscoverBrand>;
-  brandDetailPhase: Phase;
+  brandDetailAnswer: Phase;
   brandRelatedCampaigns: CampaignCardData[];
   brandRelatedCampaignsLoading: boolean;
   hasBrandCampaignsFailed: boolean;
@@ -72,7 +72,7 @@ const noBrands = {
 const noStore = { storeDetail: {}, storeDetailIsLoading: true };
 const noBrand = {
   brandDetail: {},
-  brandDetailPhase: 'awaited' as const,
+  brandDetailAnswer: 'awaited' as const,
   brandRelatedCampaigns: [],
   hasBrandCampaignsFailed: false,
   brandRelatedId: null,
@@ -136,7 +136,7 @@ export const discover = defineModel('discover', {
     getNearByCampaigns: latest(function* ({ payload: { location } }, { all, call, put }) {
       if (!(yield* call(networkAvailable))) return;
       yield* apiServerHandle([getStoreWithFilter, { centre: location, isNearBy: true }], function* ({ data }) {
-        const campaigns = data.flatMap((store) => readRecords(store?.campaigns, (campaign) => campaign));
+        const campaigns = data.flatMap((store) => readRecords(store?.campaigns));
         const ids = new Set(campaigns.filter(({ type }) => type === CAMPAIGN_TYPE_EARNING).map(({ id }) => id));
         const replies = yield* all([...ids].map((id) => call(getCampaignDetail, id)));
         const nearByCampaigns = assembleCampaign(replies.filter(isSuccess).map((reply) => reply.data));

@@ -86,7 +86,7 @@ export const brandEffects = {
 
   getBrandDetail: latest(function* ({ payload: { brandId } }, { put }) {
     yield* tellPhase(
-      (brandDetailPhase) => put(update({ brandDetailPhase })),
+      (brandDetailAnswer) => put(update({ brandDetailAnswer })),
       () =>
         apiServerHandle([getBrandDetail, brandId], function* ({ data }) {
           const brandDetail = readRecord(data, getBrandItem);

@@ -219,7 +219,7 @@ export const stores = defineModel('stores', {
         function* () {
           const reply = yield* call(getCampaignStores, id);
           if (!isSuccess(reply) || !Array.isArray(reply.data)) return false;
-          yield* put(update({ campaignStore: readRecords(reply.data, (store) => store) }));
+          yield* put(update({ campaignStore: readRecords(reply.data) }));
           return true;
         },
       );

@@ -57,7 +57,7 @@ function Partner({ id }: Routes['BrandDetail']) {
   const brand = useStore(({ discover: { brandDetail } }) =>
     brandDetail.id === id ? (brandDetail as DiscoverBrand) : undefined,
   );
-  const isAwaited = useStore((state) => state.discover.brandDetailPhase === 'awaited');
+  const isAwaited = useStore((state) => state.discover.brandDetailAnswer === 'awaited');
 
   useEffect(() => {
     logScreen(`brand/${id}/brand_detail_page`);

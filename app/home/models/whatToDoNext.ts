@@ -63,7 +63,7 @@ export const whatToDoNext = defineModel('whatToDoNext', {
       if (isLogin && shortcuts?.length !== membersCount) return;
       if (shortcuts) {
         // Its key is all that tells what a shortcut opens and how it is called.
-        const readable = readRecords(shortcuts, (item) => item).filter(({ key }) => key);
+        const readable = readRecords(shortcuts).filter(({ key }) => key);
         yield* put(createAction('whatToDoNext/updateState')({ whatToDoNext: readable }));
       }
       payload?.afterAction?.();

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { goBack, useIsOnTop } from '@/core/navigation';
+import { goBack, useTopCheck } from '@/core/navigation';
 import { createAction, dispatch, readState } from '@/core/store';
 import { showCustomToast } from '@/core/toasts';
 import { SortList } from '@/home/components/SortList';
@@ -24,7 +24,7 @@ export function WhatToDoNextSettingsPage() {
   const [rows, setRows] = useState(() => readState().whatToDoNext.whatToDoNext);
   const [listHeight, setListHeight] = useState(0);
   const [isSaving, setIsSaving] = useState(false);
-  const isOnTop = useIsOnTop();
+  const isOnTop = useTopCheck();
   const rowHeight = Math.max(listHeight / rows.length, leastRowHeight);
 
   const move = (from: number, to: number) => {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
-import { navGoBack, useIsOnTop } from '@/core/navigation';
+import { navGoBack, useTopCheck } from '@/core/navigation';
 import { BaseText } from '@/kit/BaseText';
 import { ButtonText, ButtonTouchable, CustomButton } from '@/kit/Buttons';
 import { WHITE, YELLOW_LIGHT } from '@/kit/look/colours';
@@ -70,7 +70,7 @@ export function RewardBox({ title, point, coupon }: RewardBoxProps) {
 
 /** Closes the sheet, and opens the campaign behind its mission when there is one. */
 export function LearnMore({ campaignID }: { campaignID?: number | null }) {
-  const isOnTop = useIsOnTop();
+  const isOnTop = useTopCheck();
   const press = () => {
     if (!isOnTop()) return;
     navGoBack();

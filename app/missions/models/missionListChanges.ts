@@ -44,7 +44,7 @@ const lookUp = async (uid: string, { id, category, community_only, community }: 
     ? await getBriselMissionsList(uid)
     : await getMissionsList({ uid, category, communityOnly: community_only, communityId: community });
   if (!isSuccess(reply)) return undefined;
-  return readRecords(reply.data, (mission) => mission).filter((mission) => mission.id === id);
+  return readRecords(reply.data).filter((mission) => mission.id === id);
 };
 
 /** In the words of the answer that was lost. */

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logContentItem } from '@/core/analytics';
-import { navigate, useIsShownOnTop } from '@/core/navigation';
+import { navigate, useIsOnTop } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { scaleSize } from '@/kit/look/sizes';
 import { SettingCard } from '@/kit/SettingCard';
@@ -22,7 +22,7 @@ export function CompleteMyProfile() {
   const isOffered = useStore(({ progressive, users }) => isProfileOffered(progressive, users));
   const isKnown = useStore((state) => state.progressive.partOneComplete !== null);
   const hasRedDot = useStore((state) => state.progressive.showDot === true);
-  const isOnTop = useIsShownOnTop();
+  const isOnTop = useIsOnTop();
   useEffect(() => {
     if (!isOnTop) return;
     dispatch(createAction('progressive/updateProgressiveData')());

@@ -3,7 +3,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logScreen } from '@/core/analytics';
-import { goBack, useIsOnTop } from '@/core/navigation';
+import { goBack, useTopCheck } from '@/core/navigation';
 import type { Phase } from '@/core/outcomes';
 import { createAction, dispatch, finished, useStore } from '@/core/store';
 import { TramexNoNetworkPage } from '@/kit/BlankPages';
@@ -29,7 +29,7 @@ export function GettingStarted() {
   const isEnglish = useStore((state) => state.settings.language === 'en');
   const pictures = useMemo(() => introductionIn(isEnglish, shortcut), [isEnglish, shortcut]);
   const [index, setIndex] = useState(0);
-  const isOnTop = useIsOnTop();
+  const isOnTop = useTopCheck();
   const isLast = index >= pictures.length - 1;
 
   useEffect(() => void Image.prefetch(pictures), [pictures]);

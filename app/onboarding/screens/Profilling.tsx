@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { logContentItem, logScreen } from '@/core/analytics';
-import { goBack, navReplace, useIsOnTop, type ScreenProps } from '@/core/navigation';
+import { goBack, navReplace, useTopCheck, type ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { showServerErrorToast } from '@/core/toasts';
 import { CustomButton } from '@/kit/Buttons';
@@ -21,7 +21,7 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
   const { fromRegister = false, isPartTwo = false } = route.params ?? {};
   const steps = isPartTwo ? partTwo : partOne;
   const t = useText();
-  const isOnTop = useIsOnTop();
+  const isOnTop = useTopCheck();
   const [answers, setAnswers] = useState<Answers>(() => readState().progressive);
   const [isLeaving, setIsLeaving] = useState(false);
   /** The page to show, and the step at which the member is: until the carousel rests, the one before. */

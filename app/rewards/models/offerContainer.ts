@@ -54,9 +54,7 @@ export const offerContainer = defineModel('offerContainer', {
   reducers: {
     updateOfferTabConfig: (state, { payload }) => {
       if (!payload) return state;
-      const rawConfigApiData = readRecords(payload.configs, (category) => category).filter(
-        ({ is_active }) => is_active,
-      );
+      const rawConfigApiData = readRecords(payload.configs).filter(({ is_active }) => is_active);
       const { netWorkWithDataState } = payload;
       return { rawConfigApiData, tabConfigList: tabsOf(rawConfigApiData), netWorkWithDataState };
     },

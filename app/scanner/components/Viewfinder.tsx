@@ -1,6 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useIsOnTop } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { BLACK_TRULY, PRIMARY_GREEN } from '@/kit/look/colours';
 import { currentAppState, onAppStateChange } from '@/platform/appState';
@@ -16,7 +16,7 @@ const useIsAppActive = (): boolean => {
 
 /** The camera's picture. It stays in place, stopped and out of sight, while the member chooses what to record. */
 export function Viewfinder() {
-  const isFocused = useIsFocused();
+  const isOnTop = useIsOnTop();
   const isAppActive = useIsAppActive();
   const isShown = useStore(isCameraShown);
   const mayRun = useStore((state) => !state.scanner.isPaused && !activeRetiredFeature(state));
@@ -26,7 +26,7 @@ export function Viewfinder() {
   return (
     <View pointerEvents={isShown ? 'auto' : 'none'} style={[StyleSheet.absoluteFill, !isShown && styles.hidden]}>
       <Camera
-        isRunning={isShown && mayRun && isFocused && isAppActive}
+        isRunning={isShown && mayRun && isOnTop && isAppActive}
         hasLight={hasLight}
         onReady={() => setIsReady(true)}
         onCode={readCode}

@@ -82,7 +82,7 @@ const ownBoundary = ({ children }: { children: ReactNode }) => <ErrorBoundary ha
 export function MainNavigator() {
   const t = useText();
   const inset = getTabBarPadding(useSafeAreaInsets());
-  const isOnTop = useIsOnTop();
+  const isOnTop = useAreTabsOnTop();
   const bar = isOnTop ? { height: theme.bottomBarHeight + inset, paddingBottom: inset, ...styles.bar } : styles.hidden;
   return (
     <Tab.Navigator
@@ -112,7 +112,8 @@ export function MainNavigator() {
 }
 
 /** Whether no other root route lies over the tabs. */
-const useIsOnTop = (): boolean => useNavigationState((state) => state.routes[state.index].name === 'MainNavigator');
+const useAreTabsOnTop = (): boolean =>
+  useNavigationState((state) => state.routes[state.index].name === 'MainNavigator');
 
 const styles = StyleSheet.create({
   bar: {

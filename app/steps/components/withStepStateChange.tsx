@@ -1,6 +1,6 @@
 import { useEffect, useRef, type ComponentType } from 'react';
 import { shallowEqual } from 'react-redux';
-import { useIsShownOnTop } from '@/core/navigation';
+import { useIsOnTop } from '@/core/navigation';
 import { createAction, dispatch, useStore, type RootState } from '@/core/store';
 import { onReturnToApp } from '@/core/appReturn';
 import { recheckAuth, requestSteps } from '@/steps/flows/health';
@@ -29,7 +29,7 @@ export const withStepStateChange = <P extends object>(Shown: ComponentType<P & S
 function useStepState(): StepState {
   const state = useStore(readStepState, shallowEqual);
   const { trackingActivity, loginDate, isAuthorized } = state;
-  const isOnTop = useIsShownOnTop();
+  const isOnTop = useIsOnTop();
   const isCounting = isCountingSteps(state);
 
   // Counting may have been switched on with another phone: then this one is to be asked too.
