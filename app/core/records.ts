@@ -21,7 +21,3 @@ export const readRecords = <R extends Identified, T = R>(
   records: readonly (R | null | undefined)[] | null | undefined,
   read: (record: R) => T = (record) => record as unknown as T,
 ): T[] => (Array.isArray(records) ? records : []).flatMap((record) => readRecord(record, read) ?? []);
-
-/** For rows that have no `id`: those that are there at all. */
-export const readRows = <T>(rows: readonly (T | null | undefined)[] | null | undefined): T[] =>
-  (Array.isArray(rows) ? rows : []).filter((row) => row != null);

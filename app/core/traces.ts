@@ -67,7 +67,7 @@ const findRecords = async (
   isIt: (row: HistoryRow, reply: Reply) => boolean,
 ): Promise<RecordedReply[] | undefined> => {
   const reply: ApiResponse<HistoryRow[]> = await getUserActivityLogsV3(uid, undefined, 'ALL');
-  if (!isSuccess(reply) || !Array.isArray(reply.data)) return undefined;
+  if (!isSuccess(reply)) return undefined;
   return readRecords(reply.data)
     .filter((row) => isIt(row, reply))
     .map(toReply);

@@ -3,7 +3,6 @@ import { checkBarcode, checkGs1hkBarcode, getShowInBarcodeBrand } from '@/barcod
 import { logAlertEvent } from '@/core/analytics';
 import { currentPosition } from '@/core/location';
 import { isSuccess, networkAvailable, raiseWhile } from '@/core/outcomes';
-import { readRows } from '@/core/records';
 import type { ApiResponse } from '@/core/requests';
 import { createAction, latest, operations, type Model, type Step } from '@/core/store';
 import { showNoInternetToast, showSimpleToast } from '@/core/toasts';
@@ -119,8 +118,8 @@ export const scanEffects = {
       }
       const found = {
         ...reply.data,
-        recycling_items: readRows(reply.data?.recycling_items),
-        store_subcategories: readRows(reply.data?.store_subcategories),
+        recycling_items: reply.data?.recycling_items ?? [],
+        store_subcategories: reply.data?.store_subcategories ?? [],
       };
       const bonusCampaign = yield* select((state) => state.extraRewardsCampaign.bonusCampaign);
       const isPlace = !!found.store || !!bonusCampaign;

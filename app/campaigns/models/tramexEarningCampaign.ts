@@ -61,7 +61,7 @@ export const tramexEarningCampaign = defineModel('tramexEarningCampaign', {
       // Whoever tries again after a failure sees that something is done.
       yield* put(showTabs({ netWorkWithDataState: NetWorkAndDataState.netWorkWithData }));
       const reply = yield* call(getEarningTabs);
-      const isAnswered = isSuccess(reply) && Array.isArray(reply.data);
+      const isAnswered = isSuccess(reply);
       // What an earlier visit has left stays when no answer comes.
       if (!isAnswered && (yield* select((state) => state.tramexEarningCampaign.tabConfigList.length))) return;
       const configs = readRecords<CampaignCategory>(isAnswered ? reply.data : []);

@@ -136,7 +136,7 @@ export type ServerCampaign = Translated<Texts> & {
   progress_of_people_participate?: number;
   location_check_enabled?: boolean;
   location?: Translated<{ name: string }> | null;
-  brands?: (ServerBrand | null)[] | null;
+  brands?: ServerBrand[] | null;
   earning_campaign_type_earning_rule?: ServerEarningRule | null;
   is_redeemable_for_you?: boolean;
   coupon_campaign_type_required_points?: number | null;

@@ -27,9 +27,9 @@ export type BrandBlock = {
 };
 
 /** The partners that take part at present; the single fields are the last one's. */
-export const getBrand = (brands?: (ServerBrand | null)[] | null): BrandBlock => {
+export const getBrand = (brands?: ServerBrand[] | null): BrandBlock => {
   const allBrands = readRecords(
-    brands?.filter((brand) => !brand?.is_forced_inactive),
+    brands?.filter((brand) => !brand.is_forced_inactive),
     (brand) => {
       const { name, description } = translated(brand);
       return { id: brand.id, name, description, icon: brand.icon_url };

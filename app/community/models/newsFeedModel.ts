@@ -72,7 +72,7 @@ export const newsFeedModel = defineModel('newsFeedModel', {
         (phase) => show({ loading: phase === 'awaited', hasFailed: phase === 'missing' }),
         function* () {
           const reply = yield* call(getNewsFeedList, { communityId });
-          if (!isSuccess(reply) || !Array.isArray(reply.data)) return false;
+          if (!isSuccess(reply)) return false;
           yield* put(createAction('newsFeedModel/clearList')());
           yield* add(reply);
           return true;

@@ -163,8 +163,7 @@ export const settings = defineModel('settings', {
       if (!isSuccess(reply)) return;
       if (!reply.data) yield* put(createAction('settings/updateState')({ infoBar: undefined }));
       else if (Array.isArray(reply.data)) {
-        const items: (ServerMessage | null)[] = reply.data;
-        const infoBar = items.filter((item) => !!item).map(isLogin ? memberItem : guestItem);
+        const infoBar = reply.data.map(isLogin ? memberItem : guestItem);
         yield* put(createAction('settings/updateState')({ infoBar }));
       }
     }),

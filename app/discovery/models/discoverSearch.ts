@@ -123,7 +123,7 @@ export const searchEffects = {
           districts,
           searchForReverse,
         });
-        if (!isSuccess(reply) || !Array.isArray(reply.data)) {
+        if (!isSuccess(reply)) {
           afterAction?.(false);
           showFailure(asked);
           return;

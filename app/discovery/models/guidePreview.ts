@@ -80,7 +80,7 @@ export const guidePreview = defineModel('guidePreview', {
         (phase) => put(update({ isGuidesListLoading: phase === 'awaited', hasGuidesListFailed: phase === 'missing' })),
         function* () {
           const reply = yield* call(getGuidesList, sortField());
-          if (!isSuccess(reply) || !Array.isArray(reply.data)) return false;
+          if (!isSuccess(reply)) return false;
           const guides = reply.data.filter((guide) => guideTypes.includes(guide?.type));
           const entries = yield* call(() => Promise.all(guides.map(readGuide)));
           yield* put(update({ guidesList: Object.fromEntries(entries) }));
@@ -95,7 +95,7 @@ export const guidePreview = defineModel('guidePreview', {
           put(update({ isGuidesBrandsLoading: phase === 'awaited', hasGuidesBrandsFailed: phase === 'missing' })),
         function* () {
           const reply = yield* call(getBarcodePartnerBrand, sortField());
-          if (!isSuccess(reply) || !Array.isArray(reply.data)) return false;
+          if (!isSuccess(reply)) return false;
           yield* put(update({ guideBrands: parseGuideBrand(reply.data) }));
           return true;
         },

@@ -218,7 +218,7 @@ export const stores = defineModel('stores', {
         (phase) => put(update({ campaignStoreHasError: phase === 'missing' })),
         function* () {
           const reply = yield* call(getCampaignStores, id);
-          if (!isSuccess(reply) || !Array.isArray(reply.data)) return false;
+          if (!isSuccess(reply)) return false;
           yield* put(update({ campaignStore: readRecords(reply.data) }));
           return true;
         },

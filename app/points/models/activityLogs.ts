@@ -192,9 +192,8 @@ export const activityLogs = defineModel('activityLogs', {
           }),
         function* () {
           const reply = yield* call(getUserActivityLogsV3, uid, undefined, greenJourneyType);
-          const hasCome = isSuccess(reply) && Array.isArray(reply.data);
-          if (hasCome) yield* keepPage('activityLogs/setUserLogsV2', reply);
-          return hasCome;
+          if (isSuccess(reply)) yield* keepPage('activityLogs/setUserLogsV2', reply);
+          return isSuccess(reply);
         },
       );
     }),

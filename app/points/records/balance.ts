@@ -22,12 +22,11 @@ export const getSnapshotBreakdownRow = (
 ): { points: number } | null => (statuses?.length || !snapshot ? null : { points: snapshot.points });
 
 /** Points and the day on which they run out, the earliest first. */
-export const expiringPoints = (sent?: readonly (PointStatus | null)[] | null, snapshot?: PointSnapshot | null) => {
-  const statuses = (Array.isArray(sent) ? sent : []).filter((status): status is PointStatus => !!status);
+export const expiringPoints = (statuses?: readonly PointStatus[] | null, snapshot?: PointSnapshot | null) => {
   const only = getSnapshotBreakdownRow(statuses, snapshot);
   if (only) return [{ ...only, date: t('lf_points_expired_status') }];
   const dayOf = ({ expiration_date: day }: PointStatus) => day ?? '';
-  return statuses
+  return [...(statuses ?? [])]
     .sort((a, b) => dayOf(a).localeCompare(dayOf(b)))
     .map((status) => ({ points: status.points, date: getBaseFormattedDate(hongKongTime(status.expiration_date)) }));
 };

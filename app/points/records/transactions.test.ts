@@ -28,7 +28,6 @@ test.each<[what: string, item: LogItem, row: unknown[]]>([
           { id: 4, name_en: 'Plastic bottles', quantity: 1 },
           { id: 23, name_en: 'Paper', quantity: 200 },
           { id: 5, name_en: null, quantity: 1 },
-          null,
         ],
       },
     },
@@ -145,7 +144,10 @@ test('points that run out: the list, earliest first, or else the server’s one 
     Array(4).fill(null),
   );
   expect(expiringPoints([], snapshot)).toEqual([{ points: 250, date: 'Expired' }]);
-  const statuses = [null, { points: 2, expiration_date: '2030-12-31' }, { points: 1, expiration_date: '2030-06-30' }];
+  const statuses = [
+    { points: 2, expiration_date: '2030-12-31' },
+    { points: 1, expiration_date: '2030-06-30' },
+  ];
   expect(expiringPoints(statuses, snapshot)).toEqual([
     { points: 1, date: '30 Jun 2030' },
     { points: 2, date: '31 Dec 2030' },

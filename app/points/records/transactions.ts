@@ -115,8 +115,6 @@ export const getTrackingPeriod = (date: string): string => {
 export const enIsPlural = (name: string, quantity: number): string =>
   quantity <= 1 && name.endsWith('s') ? name.slice(0, -1) : name;
 
-const itemsOf = (items?: (Fields | null)[] | null): Fields[] => (items ?? []).filter((item) => !!item);
-
 const itemsTitle = (items: Fields[]): string =>
   items.reduce((sum, { quantity }) => sum + (quantity ?? 0), 0) > 1 ? 'lf_points_item_plural' : 'lf_points_item';
 
@@ -192,9 +190,9 @@ const activityLines = (item: LogItem): DetailLine[] => {
   }
   const barcodeTypes: unknown[] = [TYPES.BARCODE, TYPES.NEW_BARCODE];
   if (barcodeTypes.includes(campaignType) || barcodeTypes.includes(activityType)) {
-    lines.push(barcodeLine(itemsOf(content.barcode_items), campaignType === TYPES.BARCODE));
+    lines.push(barcodeLine(content.barcode_items ?? [], campaignType === TYPES.BARCODE));
   }
-  if (photographed?.length) lines.push(photoLine(itemsOf(photographed)));
+  if (photographed?.length) lines.push(photoLine(photographed));
   if (campaignType === TYPES.TRAMEX_RIDES && content.remarks) lines.push(...rideLines(content.remarks));
 
   const addCategory = () => {

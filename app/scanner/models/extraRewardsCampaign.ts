@@ -2,7 +2,7 @@ import { placeName, type ServerCampaign } from '@/campaigns/records/campaign';
 import { getExtraRewardsCampaign } from '@/campaigns/services';
 import { findRoute, home, navigate, navigationReset } from '@/core/navigation';
 import { isSuccess, networkAvailable, raiseWhile } from '@/core/outcomes';
-import { readRecord, readRows } from '@/core/records';
+import { readRecord } from '@/core/records';
 import { createAction, defineModel, latest, type Step } from '@/core/store';
 import { showSimpleToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';
@@ -77,7 +77,7 @@ export const extraRewardsCampaign = defineModel('extraRewardsCampaign', {
           isSuccess(reply) ? reply.data : undefined,
           (found) => ({
             ...found,
-            earning_rule_conversion_rate: readRows(found.earning_rule_conversion_rate),
+            earning_rule_conversion_rate: found.earning_rule_conversion_rate ?? [],
             locationName: placeName(found),
           }),
         );

@@ -36,7 +36,7 @@ test.each([
 test('what was found on the receipt goes back as the server sent it', () => {
   const detail = parseReceiptDetail({
     order_time: '2024-03-05T01:07:05Z',
-    detected_result: [{ campaign: 5, skus: ['A'] }, null, { skus: ['B'] }, { campaign: 5 }],
+    detected_result: [{ campaign: 5, skus: ['A'] }, { skus: ['B'] }, { campaign: 5 }],
     receipt_image: 'https://api.example/receipt-images/r1.jpeg',
   });
   expect(assembleSubmitReceipt({ paymentMethod: 'CASH', merchantName: 'Soy Bar', amount: '88.5' }, detail)).toEqual({

@@ -1,6 +1,5 @@
 import { changeOnce, lostTexts } from '@/core/lostAnswers';
 import { apiServerHandle, isSuccess, networkAvailable, tellPhase } from '@/core/outcomes';
-import { readRows } from '@/core/records';
 import type { ApiResponse } from '@/core/requests';
 import { createAction, defineModel, latest, type Step } from '@/core/store';
 import { showCautionToast } from '@/core/toasts';
@@ -103,7 +102,7 @@ export const receiptModel = defineModel('receiptModel', {
       yield* apiServerHandle([getMerchantNameList, uid, i18n.locale === 'en' ? 'name' : 'id'], ({ data }) =>
         put(
           update({
-            merchantNameList: readRows(data.merchants).map((name) => ({ label: name, value: name })),
+            merchantNameList: (data.merchants ?? []).map((name: string) => ({ label: name, value: name })),
           }),
         ),
       );

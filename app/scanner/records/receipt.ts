@@ -1,6 +1,5 @@
 import { getCustomDateTimeFormatted } from '@/core/dates';
 import { getFileName } from '@/core/numbers';
-import { readRows } from '@/core/records';
 import type { TextKey } from '@/localisation/i18n';
 
 export type PaymentMethod = 'CASH' | 'CREDIT_CARD' | 'OCTOPUS';
@@ -18,7 +17,7 @@ export type ServerReceipt = {
   order_time?: string;
   amount?: string | number;
   merchant?: string | null;
-  detected_result?: (Detected | null)[] | null;
+  detected_result?: Detected[] | null;
   origin_data?: unknown;
   receipt_image?: string;
 };
@@ -46,7 +45,7 @@ export const parseReceiptDetail = (receipt: ServerReceipt | null | undefined): R
   merchantName: receipt?.merchant,
   detectedResult:
     receipt?.detected_result &&
-    readRows(receipt.detected_result).map(({ campaign, skus }) => ({ campaign: campaign ?? null, skus: skus ?? [] })),
+    receipt.detected_result.map(({ campaign, skus }) => ({ campaign: campaign ?? null, skus: skus ?? [] })),
   originalData: receipt?.origin_data,
   receiptImage: receipt?.receipt_image,
 });
