@@ -17,7 +17,7 @@ import {
   type EarningRule,
 } from '@/campaigns/records/campaign';
 import type { CampaignCardData } from '@/campaigns/records/card';
-import { logEvent, logScreen } from '@/core/analytics';
+import { logContentItem, logEvent, logScreen } from '@/core/analytics';
 import { BRISEL_CAMPAIGN, BRISEL_PHASE_END, WEB_DOMAIN } from '@/core/configuration';
 import { handleOpenLink } from '@/core/links';
 import { findPosition } from '@/core/location';
@@ -29,10 +29,11 @@ import { t } from '@/localisation/i18n';
 import { openAddress } from '@/platform/links';
 import { openShareSheet } from '@/platform/shareSheet';
 
-/** What every campaign card does when it is pressed. */
-export const clickCampaignCard = (card: Partial<CampaignCardData>): void => {
+/** What every campaign card does when it is pressed. `adEvent` counts the advertisements among them. */
+export const clickCampaignCard = (card: Partial<CampaignCardData>, adEvent?: string): void => {
   const { campaignId, linkButtonType, adLink } = card;
   if (linkButtonType === CAMPAIGN_LINK_BUTTON_TYPE.directly && adLink) {
+    if (adEvent) logContentItem('user_click', adEvent);
     logEvent('campaign_ad_click', { id: campaignId });
     handleOpenLink(adLink);
   } else if (campaignId && String(campaignId) === BRISEL_CAMPAIGN && Date.now() < Date.parse(BRISEL_PHASE_END)) {

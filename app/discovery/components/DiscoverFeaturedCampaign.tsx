@@ -3,9 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CampaignCard } from '@/campaigns/components/CampaignCard';
 import { RewardRow } from '@/campaigns/components/RewardRow';
 import { clickCampaignCard } from '@/campaigns/flows';
-import { CAMPAIGN_LINK_BUTTON_TYPE } from '@/campaigns/records/campaign';
 import type { CampaignCardData } from '@/campaigns/records/card';
-import { logContentItem } from '@/core/analytics';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 
@@ -16,16 +14,10 @@ export const DiscoverFeaturedCampaign = memo(function DiscoverFeaturedCampaign({
   campaign?: CampaignCardData;
 }) {
   if (!campaign) return null;
-  const open = () => {
-    if (campaign.linkButtonType === CAMPAIGN_LINK_BUTTON_TYPE.directly && campaign.adLink) {
-      logContentItem('user_click', 'discover_campaign_card_ad_link');
-    }
-    clickCampaignCard(campaign);
-  };
   return (
     <CampaignCard
       campaign={campaign}
-      onPress={open}
+      onPress={() => clickCampaignCard(campaign, 'discover_campaign_card_ad_link')}
       style={styles.card}
       pictureStyle={styles.picture}
       textsStyle={styles.texts}

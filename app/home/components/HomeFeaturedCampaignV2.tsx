@@ -4,14 +4,8 @@ import { CampaignCard } from '@/campaigns/components/CampaignCard';
 import { CouponPrice } from '@/campaigns/components/CouponPoints';
 import { RewardRow } from '@/campaigns/components/RewardRow';
 import { clickCampaignCard } from '@/campaigns/flows';
-import {
-  CAMPAIGN_LINK_BUTTON_TYPE,
-  CAMPAIGN_TYPE_COUPON,
-  CAMPAIGN_TYPE_GENERAL_MESSAGE,
-  type CampaignType,
-} from '@/campaigns/records/campaign';
+import { CAMPAIGN_TYPE_COUPON, CAMPAIGN_TYPE_GENERAL_MESSAGE, type CampaignType } from '@/campaigns/records/campaign';
 import type { CampaignCardData } from '@/campaigns/records/card';
-import { logContentItem } from '@/core/analytics';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 
@@ -23,16 +17,10 @@ export const HomeFeaturedCampaignV2 = memo(function HomeFeaturedCampaignV2({
 }) {
   if (!campaign) return null;
   const { type, valueConfig, requiredPoints, discountRequiredPoints } = campaign;
-  const open = () => {
-    if (campaign.linkButtonType === CAMPAIGN_LINK_BUTTON_TYPE.directly && campaign.adLink) {
-      logContentItem('user_click', 'homepage_card_ad_link');
-    }
-    clickCampaignCard(campaign);
-  };
   return (
     <CampaignCard
       campaign={campaign}
-      onPress={open}
+      onPress={() => clickCampaignCard(campaign, 'homepage_card_ad_link')}
       style={styles.card}
       pictureStyle={styles.picture}
       textsStyle={styles.texts}
