@@ -55,7 +55,7 @@ type LeaveProps = {
 export const HeaderLeftBack = (props: LeaveProps) => (
   <CornerButton
     testID="headerLeftBack"
-    label="barcode_submit_without_reward_popup_no"
+    label="go_back"
     picture={require('@assets/images/arrow_back.png')}
     {...props}
     style={styles.leftCorner}
