@@ -76,7 +76,7 @@ export function GreenActivities() {
 }
 
 export function TotalRecyclables() {
-  const isKnown = useStore((state) => state.activityLogs.areRecycleItemsKnown);
+  const isKnown = useStore((state) => state.activityLogs.recycleItemsAnswer === 'given');
   const total = useStore((state) => state.activityLogs.totalRecycleItem);
   const amounts = useStore((state) => state.activityLogs.recycleItems);
   if (!isKnown) return null;
@@ -94,7 +94,7 @@ export function TotalRecyclables() {
 }
 
 export function TotalGreenMeals() {
-  const isKnown = useStore((state) => state.activityLogs.areGreenMealsKnown);
+  const isKnown = useStore((state) => state.activityLogs.greenMealsAnswer === 'given');
   const total = useStore((state) => state.activityLogs.totalGreenMeals);
   const amounts = useStore((state) => state.activityLogs.greenMealItems);
   if (!isKnown) return null;

@@ -42,14 +42,14 @@ type ActivityLogsState = {
   carbonPercentageOfConstituent: number[];
   sliceNumber: number;
   emptyGreenActivities: boolean;
-  /** Whether the server has told what the saving is made of. */
-  greenActivitiesAnswer: Phase;
   totalRecycleItem: number;
   recycleItems: Amount[];
-  areRecycleItemsKnown: boolean;
   totalGreenMeals: number;
   greenMealItems: Amount[];
-  areGreenMealsKnown: boolean;
+  // Whether the server has told what the saving is made of, and the two sums.
+  greenActivitiesAnswer: Phase;
+  recycleItemsAnswer: Phase;
+  greenMealsAnswer: Phase;
   // The history grouped by days.
   activityLogList: { title: string; data: TransactionRecord[] }[];
   activityLogOriginList: TransactionRecord[];
@@ -104,11 +104,26 @@ const append = (held: TransactionRecord[], records: TransactionRecord[]): Transa
 const keepPage = (action: 'activityLogs/setUserLogs' | 'activityLogs/setUserLogsV2', { data, headers }: Reply) =>
   operations.put(createAction(action)({ logs: data, activityLogPageLink: subHeaderLink(headers.link) }));
 
-/** A member's sums; a guest has none. */
-function* summaryOf(service: (uid: string) => Promise<ApiResponse<Counts>>): Step<Counts | undefined> {
-  const { uid } = yield* operations.select((root) => root.users.userInfo);
-  const reply = uid ? yield* operations.call(service, uid) : undefined;
-  return isSuccess(reply) ? reply.data : undefined;
+const set = (fields: Partial<ActivityLogsState>) => operations.put(createAction('activityLogs/updateState')(fields));
+
+/** Asks for a member's sums; a guest has none. What is known stays in sight meanwhile, and when no answer comes. */
+function* loadSums(
+  answer: 'greenActivitiesAnswer' | 'recycleItemsAnswer' | 'greenMealsAnswer',
+  service: (uid: string) => Promise<ApiResponse<Counts>>,
+  read: (sums: Counts) => Partial<ActivityLogsState>,
+): Step<void> {
+  const { activityLogs: held, users } = yield* operations.select((root) => root);
+  const { uid } = users.userInfo;
+  if (!uid) return;
+  const isKnown = held[answer] === 'given';
+  yield* tellPhase(
+    (phase) => set({ [answer]: isKnown ? 'given' : phase }),
+    function* () {
+      const reply = yield* operations.call(service, uid);
+      if (isSuccess(reply)) yield* set(read(reply.data));
+      return isSuccess(reply);
+    },
+  );
 }
 
 const noLogs = {
@@ -128,13 +143,13 @@ const state: ActivityLogsState = {
   carbonPercentageOfConstituent: [0, 0, 0, 0, 0],
   sliceNumber: 0,
   emptyGreenActivities: true,
-  greenActivitiesAnswer: 'awaited',
   totalRecycleItem: 0,
   recycleItems: amountsOf(recyclables),
-  areRecycleItemsKnown: false,
   totalGreenMeals: 0,
   greenMealItems: amountsOf(greenMeals),
-  areGreenMealsKnown: false,
+  greenActivitiesAnswer: 'awaited',
+  recycleItemsAnswer: 'awaited',
+  greenMealsAnswer: 'awaited',
 };
 
 /** What the history shows in the place of records, as long as there are none. */
@@ -179,9 +194,8 @@ export const activityLogs = defineModel('activityLogs', {
     },
   },
   effects: {
-    fetchUserActivityLogsV2: latest(function* ({ payload: { greenJourneyType, empty } }, { call, put, select }) {
+    fetchUserActivityLogsV2: latest(function* ({ payload: { greenJourneyType, empty } }, { call, select }) {
       const { uid } = yield* select((root) => root.users.userInfo);
-      const set = (fields: Partial<ActivityLogsState>) => put(createAction('activityLogs/updateState')(fields));
       const { netWorkWithData, noNetWorkWithNoData } = NetWorkAndDataState;
       if (empty) yield* set({ activityLogListV2: [], activityLogPageLink: null, endList: false });
       yield* tellPhase(
@@ -198,7 +212,7 @@ export const activityLogs = defineModel('activityLogs', {
       );
     }),
 
-    userActivityLogsLoadMoreV2: latest(function* ({ payload }, { call, put, select }) {
+    userActivityLogsLoadMoreV2: latest(function* ({ payload }, { call, select }) {
       const held = yield* select((root) => root.activityLogs);
       const { activityLogPageLink: address, activityLogListV2: records } = held;
       if (!address) return;
@@ -208,7 +222,7 @@ export const activityLogs = defineModel('activityLogs', {
         transactionTypeAnalytic[held.greenJourneyType].id,
       );
       yield* raiseWhile(
-        (loadingMore) => put(createAction('activityLogs/updateState')({ loadingMore })),
+        (loadingMore) => set({ loadingMore }),
         function* () {
           const reply = yield* call(getUserActivityLogsV3, undefined, address, payload.greenJourneyType);
           // In a list that has begun anew meanwhile, also under another filter, the page has no place.
@@ -220,65 +234,46 @@ export const activityLogs = defineModel('activityLogs', {
       yield* call(checkNetWorkAndShowMessage);
     }),
 
-    fetchCarbonPercentageOfConstituent: latest(function* (_, { put, select }) {
-      const set = (fields: Partial<ActivityLogsState>) => put(createAction('activityLogs/updateState')(fields));
-      const { activityLogs: held, users } = yield* select((root) => root);
-      if (!users.userInfo.uid) return;
-      // What is known stays in sight while it is asked for again, and when no answer comes.
-      const isKnown = held.greenActivitiesAnswer === 'given';
-      yield* tellPhase(
-        (phase) => set({ greenActivitiesAnswer: isKnown ? 'given' : phase }),
-        function* () {
-          const data = yield* summaryOf(getCarbonPercentageOfConstituent);
-          if (!data) return false;
-          const amounts = constituents.map((name): number => data[name] || 0);
-          const sum = amounts.reduce((total, amount) => total + amount, 0);
-          yield* set({
-            carbonPercentageOfConstituent: amounts.map((amount) => (sum ? (amount / sum) * 100 : 0)),
-            emptyGreenActivities: sum === 0,
-            sliceNumber: amounts.filter(Boolean).length,
-          });
-          return true;
-        },
-      );
-    }),
+    fetchCarbonPercentageOfConstituent: latest(() =>
+      loadSums('greenActivitiesAnswer', getCarbonPercentageOfConstituent, (data) => {
+        const amounts = constituents.map((name): number => data[name] || 0);
+        const sum = amounts.reduce((total, amount) => total + amount, 0);
+        return {
+          carbonPercentageOfConstituent: amounts.map((amount) => (sum ? (amount / sum) * 100 : 0)),
+          emptyGreenActivities: sum === 0,
+          sliceNumber: amounts.filter(Boolean).length,
+        };
+      }),
+    ),
 
-    fetchTransactionsComposition: latest(function* (_, { put }) {
-      const data = yield* summaryOf(getTransactionsComposition);
-      if (!data) return;
-      const totalRecycleItem = data.total_recyclable ?? 0;
-      const recycleItems = amountsOf(recyclables, data);
-      yield* put(
-        createAction('activityLogs/updateState')({ totalRecycleItem, recycleItems, areRecycleItemsKnown: true }),
-      );
-    }),
+    fetchTransactionsComposition: latest(() =>
+      loadSums('recycleItemsAnswer', getTransactionsComposition, (data) => ({
+        totalRecycleItem: data.total_recyclable ?? 0,
+        recycleItems: amountsOf(recyclables, data),
+      })),
+    ),
 
-    fetchTransactionsGreenMeals: latest(function* (_, { put }) {
-      const data = yield* summaryOf(getTransactionsGreenMeals);
-      if (!data) return;
-      const greenMealItems = amountsOf(greenMeals, data);
-      const totalGreenMeals = greenMealItems.reduce((total, { number }) => total + number, 0);
-      yield* put(
-        createAction('activityLogs/updateState')({ totalGreenMeals, greenMealItems, areGreenMealsKnown: true }),
-      );
-    }),
+    fetchTransactionsGreenMeals: latest(() =>
+      loadSums('greenMealsAnswer', getTransactionsGreenMeals, (data) => {
+        const greenMealItems = amountsOf(greenMeals, data);
+        return { greenMealItems, totalGreenMeals: greenMealItems.reduce((total, { number }) => total + number, 0) };
+      }),
+    ),
 
-    fetchUserActivityLogs: latest(function* (_, { call, put, select }) {
-      const setState = (netWorkWithDataState: NetWorkAndDataState) =>
-        put(createAction('activityLogs/updateState')({ netWorkWithDataState }));
+    fetchUserActivityLogs: latest(function* (_, { call, select }) {
       const { uid } = yield* select((root) => root.users.userInfo);
-      yield* setState(NetWorkAndDataState.netWorkWithData);
+      yield* set({ netWorkWithDataState: NetWorkAndDataState.netWorkWithData });
       const reply = yield* call(getUserActivityLogs, uid);
       if (isSuccess(reply)) yield* keepPage('activityLogs/setUserLogs', reply);
       const isEmpty = yield* select((root) => root.activityLogs.activityLogList.length === 0);
-      yield* setState(yield* call(checkCurrentDataAndNetWorkState, isEmpty));
+      yield* set({ netWorkWithDataState: yield* call(checkCurrentDataAndNetWorkState, isEmpty) });
     }),
 
-    userActivityLogsLoadMore: latest(function* (_, { call, put, select }) {
+    userActivityLogsLoadMore: latest(function* (_, { call, select }) {
       const address = yield* select((root) => root.activityLogs.activityLogPageLink);
       if (!address) return;
       const reply = yield* call(getUserActivityLogs, undefined, address);
-      if (reply?.status === 200) yield* keepPage('activityLogs/setUserLogs', reply);
+      if (isSuccess(reply)) yield* keepPage('activityLogs/setUserLogs', reply);
       yield* call(delay, 1000);
       yield* call(checkNetWorkAndShowMessage);
     }),
