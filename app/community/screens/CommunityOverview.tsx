@@ -45,9 +45,9 @@ export function CommunityOverview({ route: { params } }: ScreenProps<'CommunityO
   const { category, deeplinkNewFeedId: newsFeedId, deeplinkCommunityId: communityId } = params ?? {};
   const t = useText();
   const isKnown = useStore(({ community }) => community.communityDetail.id !== undefined);
-  const phase = useStore((state) => state.community.overviewAnswer);
+  const answer = useStore((state) => state.community.overviewAnswer);
   // Older totals are better than none.
-  const hasFailed = useStore(({ community }) => phase === 'missing' && community.totalCustomerJoined === null);
+  const hasFailed = useStore(({ community }) => answer === 'missing' && community.totalCustomerJoined === null);
   const isOnTop = useIsOnTop();
 
   const open = useEffectEvent(() => {
@@ -58,7 +58,7 @@ export function CommunityOverview({ route: { params } }: ScreenProps<'CommunityO
   useNetworkBack(hasFailed, loadCommunity);
 
   // Who is in no community any more may join one.
-  const isNoMember = useStore((state) => phase === 'given' && ownId(state) == null);
+  const isNoMember = useStore((state) => answer === 'given' && ownId(state) == null);
   useEffect(() => {
     if (isNoMember && isOnTop) navReplace('JoinCommunity');
   }, [isNoMember, isOnTop]);

@@ -23,7 +23,7 @@ const completeMission = () =>
     }),
   );
 
-const offerPhoneSettings = () =>
+const offerCameraSettings = () =>
   showAlert({
     title: t('campaignDetail.cameraPermissionTitle'),
     message: t('campaignDetail.cameraPermissionContent'),
@@ -46,7 +46,7 @@ export function ReportWebView({ route: { params } }: ScreenProps<'ReportWebView'
     if (state === 'denied') {
       hasAsked.current = true;
       await askPermission('camera').catch(() => undefined);
-    } else if (state === 'blocked') offerPhoneSettings();
+    } else if (state === 'blocked') offerCameraSettings();
   };
 
   return (
