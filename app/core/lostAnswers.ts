@@ -1,8 +1,9 @@
 import { isSuccess } from '@/core/outcomes';
 import type { ApiResponse, Reply } from '@/core/requests';
 import { createAction, dispatch, readState } from '@/core/store';
+import { showSimpleToast } from '@/core/toasts';
 import { currentSession, isExpired, isOver } from '@/core/tokens';
-import type { TextKey } from '@/localisation/i18n';
+import { t, type TextKey } from '@/localisation/i18n';
 
 // On a bad line the server often does what a member has asked for, and only its answer is lost. Sent once more it would
 // be done twice, or refused as done already: what has become of it is looked up instead, at once and again before the
@@ -26,6 +27,8 @@ export const lostTexts = {
   failed: 'ticket_cannot_process_your_request',
   unclear: 'seems_there_is_an_error_here',
 } as const satisfies Record<string, TextKey>;
+
+export const tellLost = (is: keyof typeof lostTexts): void => showSimpleToast(t(lostTexts[is]));
 
 /** The member has waited for the answer already. */
 const longestLookMs = 10_000;

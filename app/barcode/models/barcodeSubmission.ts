@@ -10,7 +10,7 @@ import { getApplicableStores, redeemCoupon, submitBarcode } from '@/barcode/serv
 import { logAlertToast, logScreen } from '@/core/analytics';
 import { Storage, STORAGE_KEY } from '@/core/keyValues';
 import { currentPosition } from '@/core/location';
-import { changeOnce, lostTexts } from '@/core/lostAnswers';
+import { changeOnce, tellLost } from '@/core/lostAnswers';
 import { isSuccess, raiseWhile } from '@/core/outcomes';
 import { getFileBase64Data } from '@/core/photos';
 import { createAction, latest, operations, single, type Model } from '@/core/store';
@@ -137,7 +137,7 @@ export const submissionEffects = {
         look: (triedAt) => getCouponsOfTry(uid, triedAt, couponSetId),
       });
       if (outcome.is === 'failed' || outcome.is === 'unclear') {
-        showSimpleToast(t(lostTexts[outcome.is]));
+        tellLost(outcome.is);
         // The popup has no other way out than its button: the second try is the last.
         if (!outcome.isFirstTry) yield* put(createAction('barcode/nextCoupon')());
         return;

@@ -1,10 +1,8 @@
-import { changeOnce, lostTexts, type Outcome } from '@/core/lostAnswers';
+import { changeOnce, tellLost, type Outcome } from '@/core/lostAnswers';
 import { isSuccess } from '@/core/outcomes';
 import { memberId } from '@/core/people';
 import { readRecords } from '@/core/records';
 import { createAction, latest, operations, type Model, type RootState, type Step } from '@/core/store';
-import { showSimpleToast } from '@/core/toasts';
-import { t } from '@/localisation/i18n';
 import { afterCollection, type AnyMission, type MissionRewards, type ServerMission } from '@/missions/records/missions';
 import type { TriggerName } from '@/missions/records/triggers';
 import {
@@ -94,7 +92,7 @@ function* makeChange<T>(
   const outcome = yield* answered(operations.call(changeOnce<T>, change), afterAction);
   // Whoever has signed out meanwhile is told nothing.
   if ((yield* memberId()) !== uid) return undefined;
-  if (outcome.is !== 'done') showSimpleToast(t(lostTexts[outcome.is === 'unclear' ? 'unclear' : 'failed']));
+  if (outcome.is !== 'done') tellLost(outcome.is === 'unclear' ? 'unclear' : 'failed');
   return outcome.is === 'done' || outcome.is === 'refused' ? outcome : undefined;
 }
 

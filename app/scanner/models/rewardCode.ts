@@ -1,5 +1,5 @@
 import { logAlertToast } from '@/core/analytics';
-import { changeOnce, isAnswer, lostTexts } from '@/core/lostAnswers';
+import { changeOnce, isAnswer, tellLost } from '@/core/lostAnswers';
 import { findRoute, home, isHomeShown, isShown, leaveRoute, navigate, navigationReset, push } from '@/core/navigation';
 import { isSuccess, raiseWhile } from '@/core/outcomes';
 import { readRecords } from '@/core/records';
@@ -154,7 +154,7 @@ export const rewardCode = defineModel('rewardCode', {
       const isLost = outcome.is === 'failed' || outcome.is === 'unclear';
       welcome(isWelcomed, isLost);
       if (isLost) {
-        showSimpleToast(t(lostTexts[outcome.is]));
+        tellLost(outcome.is);
         return;
       }
       yield* put(update({ isCouponDue: false }));
