@@ -143,8 +143,6 @@ export const photoEffects = {
 
   *participateCampaignTakingPhoto({ payload }, { call, put, select }) {
     const { subcategories, storeId, campaignId, image, imagePayload, afterAction, errorAction } = payload;
-    // A second press.
-    if (image && (yield* select((state) => state.photoTakingPreview.sentPhoto)) === image) return;
     if (!(yield* call(networkAvailable))) {
       afterAction?.();
       return;

@@ -49,8 +49,10 @@ export const submitPhoto = async (
   // The line that was lost when the page opened may be back.
   if (mostPieces(readState()) === undefined) await findStore(photo);
   const isAllowed = countPieces(subcategories) <= (mostPieces(readState()) ?? 0);
+  // The button can be pressed again between two rewards of a photo that the server has.
+  const isSent = !!readState().photoTakingPreview.sentPhoto;
   // A second alert would send the photo a second time.
-  if (isAsking || !isAllowed || !isShown('PhotoTakingPreview')) return;
+  if (isAsking || isSent || !isAllowed || !isShown('PhotoTakingPreview')) return;
   isAsking = true;
   const answer = (next?: () => void) => () => {
     isAsking = false;

@@ -1,7 +1,7 @@
 import { fakeServer, type Sent } from '../../../tools/fakeServer';
 import { startTestApp } from '../../../tools/testApp';
 import * as navigation from '@/core/navigation';
-import { createAction, type RootState } from '@/core/store';
+import { createAction, dispatch, type RootState } from '@/core/store';
 import { delay } from '@/core/time';
 import { onToast } from '@/core/toasts';
 import { shownAlerts } from '@/platform/alert.web';
@@ -16,6 +16,7 @@ import {
   selectType,
 } from '@/scanner/flows/modes';
 import { checkPermissionsAgain } from '@/scanner/flows/permissions';
+import { submitPhoto } from '@/scanner/flows/photoPreview';
 import { convertToEAN13, pressShutter, readCode } from '@/scanner/flows/recording';
 import { goBack } from '@/scanner/flows/steps';
 
@@ -329,6 +330,21 @@ describe('photos', () => {
     goBack();
     await pass(6000);
     expect([sentPhotos(sent), left]).toEqual([1, ['back']]);
+  });
+
+  test('one that the server has is not sent in again from behind its rewards', async () => {
+    await open({ scanType: 'RECYCLING' }, () => stored);
+    showRoutes('PhotoTakingPreview');
+    dispatch(createAction('campaignDetail/updateState')({ campaign: { id: 1, totalLimit: 5 } }));
+    const submit = () => submitPhoto({ image: photo }, [{ value: 4, itemCount: 1 }], () => undefined);
+    const setSent = (sentPhoto: string | null) =>
+      dispatch(createAction('photoTakingPreview/updateState')({ sentPhoto }));
+    setSent('p1');
+    await submit();
+    expect(shownAlerts).toHaveLength(0);
+    setSent(null);
+    await submit();
+    expect(shownAlerts).toHaveLength(1);
   });
 
   test('none is taken offline, and none goes out from an unknown place', async () => {
