@@ -67,14 +67,15 @@ test('a student joins the university with its code, follows it and wants to leav
   await accept.click();
   await press(phone, 'Join now');
   await press(phone, 'Please select');
-  await press(phone, 'Hall 3');
+  // The last one of the list, which ends above the system's buttons.
+  await press(phone, 'Not applicable');
   await loseAnswer(phone, 'join_community');
   await press(phone, 'Confirm');
   await sees(phone, 'Welcome to Shing Mun University!');
   await press(phone, 'Collect');
 
   await page.getByText('Shing Mun University', { exact: true }).last().click();
-  await sees(phone, 'Hall 3');
+  await sees(phone, '---');
   await sees(phone, '12k items');
   await press(phone, 'Remind all');
   await press(phone, 'Yes, remind them now');

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState, type ComponentRef } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { joinCommunity } from '@/community/flows';
 import { logContentItem, logScreen } from '@/core/analytics';
 import { findRoute, isShown, leaveRoute, navGoBack, type ScreenProps } from '@/core/navigation';
@@ -20,6 +21,11 @@ export function JoinCommunityPopup({ route: { params } }: ScreenProps<'JoinCommu
   const [isHallStep, setIsHallStep] = useState(isUpdate);
   const [hall, setHall] = useState<string>();
   const [isListOpen, setIsListOpen] = useState(false);
+  const picker = useRef<ComponentRef<typeof View>>(null);
+  const [pickerTop, setPickerTop] = useState(0);
+  const [fieldHeight, setFieldHeight] = useState(0);
+  const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
   const [isSending, follow] = useWaiting();
   useEffect(() => logScreen('community/join_community_prompt'), []);
 
@@ -48,6 +54,14 @@ export function JoinCommunityPopup({ route: { params } }: ScreenProps<'JoinCommu
     logContentItem('user_click', 'community_join_cancelled');
     navGoBack();
   };
+
+  const openList = (isOpen: boolean) => {
+    picker.current?.measureInWindow((_x, y) => setPickerTop(y));
+    setIsListOpen(isOpen);
+  };
+  // The last hall stays above the system's buttons, also on a short phone.
+  const room = height - bottom - pickerTop - fieldHeight - 2 * listGap;
+  const listHeight = Math.min(getDropDownHeight(hallList), room);
 
   const card = {
     picture: coverPhoto ? { uri: coverPhoto } : require('@assets/images/community/noLogo.png'),
@@ -79,15 +93,17 @@ export function JoinCommunityPopup({ route: { params } }: ScreenProps<'JoinCommu
         secondButton={{ text: t('community_hall_cancel'), onPress: leaveHallStep, disabled: isSending }}
       >
         {/* The open list lies over the buttons and does not push them down. */}
-        <View style={[styles.picker, isListOpen && { marginBottom: -getDropDownHeight(hallList) - listGap }]}>
+        <View ref={picker} style={[styles.picker, isListOpen && { marginBottom: -listHeight - listGap }]}>
           <DropDownPicker
             isHall
             open={isListOpen}
-            setOpen={setIsListOpen}
+            setOpen={openList}
             value={hall}
             setValue={setHall}
             items={hallList}
             placeholder={t('community_hall_please_select')}
+            setHallAreaHeight={setFieldHeight}
+            defaultDropDownHeight={listHeight}
             extraDropDownStyle={styles.list}
           />
         </View>
