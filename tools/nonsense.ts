@@ -33,6 +33,7 @@ const answers: Record<string, Answer> = {
 };
 for (let round = 0; round < rounds; round++) {
   answers[`fields ${round}`] = async (route) => {
+    if (route.request().resourceType() === 'image') return route.continue();
     const response = await route.fetch();
     if (!response.headers()['content-type']?.includes('json')) return route.fulfill({ response });
     const { pathname } = new URL(route.request().url());
@@ -40,9 +41,12 @@ for (let round = 0; round < rounds; round++) {
   };
 }
 
-/** What a member sees and can touch; the pages beneath are hidden from a screen reader. */
+/** What a member sees and can touch once the page has nothing to do; the pages beneath are hidden from a screen reader. */
 const look = ({ page }: Phone) =>
-  page.evaluate(() => {
+  page.evaluate(async () => {
+    // By the page's own clock: on a busy machine it may not even have begun.
+    await new Promise((resolve) => setTimeout(resolve, 250));
+    await new Promise((resolve) => requestAnimationFrame(() => requestIdleCallback(resolve)));
     const all = (selector: string) =>
       [...document.querySelectorAll<HTMLElement>(selector)].filter((element) => {
         const { top, bottom } = element.getBoundingClientRect();
@@ -58,8 +62,6 @@ const look = ({ page }: Phone) =>
       hasWayOn: all('button, a, input, [role=button], [role=tab], [tabindex="0"]').length > 0,
     };
   });
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** The message, and the functions that it came through: their places in the bundle say nothing. */
 const inShort = (error: string) => {
@@ -91,8 +93,8 @@ const walk = async (kind: string, member: string | undefined, wanted: typeof scr
   const settled = async () => {
     const end = Date.now() + 12_000;
     let seen = await look(phone);
-    for (let quiet = 0; quiet < 4 && Date.now() < end; quiet = seen.isLoading || underWay.size ? 0 : quiet + 1) {
-      await pause(150);
+    // Twice, for what has come may ask for more.
+    for (let quiet = 0; quiet < 2 && Date.now() < end; quiet = seen.isLoading || underWay.size ? 0 : quiet + 1) {
       seen = await look(phone);
     }
     return seen;
@@ -151,8 +153,8 @@ const walks = Object.keys(answers).flatMap((kind) =>
   ['sso-heavy', undefined].map((member) => async () => {
     const who = `${kind}, ${member ? 'member' : 'guest'}`;
     const wanted = screens.filter(
-      // No way leads a guest to the inbox or to a coupon's picture.
-      ({ name }) => asked.test(`${who}: ${name}`) && (member || !/^(MessageList|CouponImage)/.test(name)),
+      // No way leads a guest to the inbox, the history of points or a coupon's picture.
+      ({ name }) => asked.test(`${who}: ${name}`) && (member || !/^(MessageList|MyLFPoints|CouponImage)/.test(name)),
     );
     if (!wanted.length) return;
     await walk(kind, member, wanted);
@@ -162,7 +164,7 @@ const walks = Object.keys(answers).flatMap((kind) =>
 const worker = async () => {
   for (let next = walks.shift(); next; next = walks.shift()) await next();
 };
-await Promise.all(Array.from({ length: Math.ceil(availableParallelism() / 2) }, worker));
+await Promise.all(Array.from({ length: availableParallelism() }, worker));
 await closeBrowser();
 
 for (const [finding, kinds] of [...findings].sort()) console.log(`${finding}\n    ${kinds.join(', ')}`);
