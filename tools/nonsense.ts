@@ -46,7 +46,7 @@ const look = ({ page }: Phone) =>
   page.evaluate(async () => {
     // By the page's own clock: on a busy machine it may not even have begun.
     await new Promise((resolve) => setTimeout(resolve, 250));
-    await new Promise((resolve) => requestAnimationFrame(() => requestIdleCallback(resolve)));
+    await new Promise((resolve) => requestIdleCallback(resolve, { timeout: 1000 }));
     const all = (selector: string) =>
       [...document.querySelectorAll<HTMLElement>(selector)].filter((element) => {
         const { top, bottom } = element.getBoundingClientRect();
