@@ -6,7 +6,7 @@ import { drawPictures, exportApp } from './build.ts';
 import { screens } from './openings.ts';
 
 // Opens every screen while the server answers nonsense, and lists what no member should meet: an error, "null" among the
-// words, loading that never ends, a page without a way on. `node tools/run.mjs nonsense` takes some minutes;
+// words, loading that never ends, a page without a way on. `node tools/run.mjs nonsense` takes about a quarter of an hour;
 // `node tools/run.mjs nonsense 'fields 3.*Mission'` opens only the screens, and as the server answers, that match.
 
 type Answer = (route: Route) => Promise<void>;
