@@ -20,7 +20,7 @@ const openQuestions = () => {
 export function CompleteMyProfile() {
   const t = useText();
   const isOffered = useStore(({ progressive, users }) => isProfileOffered(progressive, users));
-  const isKnown = useStore((state) => state.progressive.partOneComplete !== null);
+  const isKnown = useStore(({ progressive, users }) => progressive.partOneComplete !== null && !!users.userInfo.id);
   const hasRedDot = useStore((state) => state.progressive.showDot === true);
   const isOnTop = useIsOnTop();
   useEffect(() => {
