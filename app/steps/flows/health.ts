@@ -17,13 +17,13 @@ import { getStepsCount, stepEndDate, stepStartDate } from '@/steps/records/steps
 
 const requestedFlag = isIos ? 'iOSHealthRequested' : 'androidHealthRequested';
 
-type Choice = [text: TextKey, choose: () => void];
+type Choice = [text: TextKey, choose: () => void, style?: 'cancel'];
 
 const ask = (title: TextKey, content: TextKey, ...choices: Choice[]): void =>
   showAlert({
     title: t(title),
     message: t(content),
-    buttons: choices.map(([text, onPress]) => ({ text: t(text), onPress })),
+    buttons: choices.map(([text, onPress, style]) => ({ text: t(text), onPress, style })),
     cancelable: false,
   });
 
@@ -51,7 +51,7 @@ const androidNotInstalledAlert = (): Promise<false | undefined> =>
           resolve(undefined);
         },
       ],
-      ['stepCampaign.unableAccessAndroidRightButton', () => resolve(false)],
+      ['stepCampaign.unableAccessAndroidRightButton', () => resolve(false), 'cancel'],
     ),
   );
 
@@ -60,7 +60,7 @@ const androidFirstPermissionPop = (): Promise<boolean> =>
     ask(
       'stepCampaign.promptAndroidTitle',
       'stepCampaign.promptAndroidContent',
-      ['stepCampaign.promptAndroidNotAllow', () => resolve(false)],
+      ['stepCampaign.promptAndroidNotAllow', () => resolve(false), 'cancel'],
       ['stepCampaign.promptAndroidAllow', () => resolve(askHealthAccess())],
     ),
   );
@@ -79,7 +79,7 @@ const androidPermissionPop = (): Promise<boolean> =>
     ask(
       'stepCampaign.settingAndroidPromptTitle',
       'stepCampaign.settingAndroidPromptContent',
-      ['stepCampaign.settingLater', () => resolve(false)],
+      ['stepCampaign.settingLater', () => resolve(false), 'cancel'],
       ['stepCampaign.settingAndroidAllow', openSettings],
     );
   });
