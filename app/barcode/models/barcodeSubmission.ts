@@ -105,6 +105,8 @@ export const submissionEffects = {
           showNotificationPrompt: !users.userInfo.isWillingToReceiveNotifications && !wasAsked,
         }),
       );
+      // A page that a link has opened meanwhile tells how many points there are.
+      yield* put(createAction('users/fetchPointAccount')());
       if (hasAgreedSkipExtraPointsReminder) {
         yield* put(createAction('users/updateUserInfo')({ hasAgreedSkipExtraPointsReminder }));
       }
