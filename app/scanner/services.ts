@@ -28,6 +28,8 @@ export const submitReceipt = (uid: Id, body: object) =>
 export const checkRegistrationCodeCoupon = (uid: Id) =>
   APIHelper.post({ link: path`/customers/${uid}/check_registration_code_coupon` });
 export const getRewardCodeCouponApplicableStores = (uid: Id, couponSetId: number | undefined) =>
-  APIHelper.getList({ link: path`/customers/${uid}/reward_code_coupon_set_applicable_stores?coupon_set=${couponSetId}` });
+  APIHelper.getList({
+    link: path`/customers/${uid}/reward_code_coupon_set_applicable_stores?coupon_set=${couponSetId}`,
+  });
 export const rewardCodeRedeemCoupons = (uid: Id, body: object) =>
   APIHelper.post({ link: path`/customers/${uid}/reward_code_redeem_coupons`, input: body });
