@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logScreen } from '@/core/analytics';
 import { FAQ_LINK } from '@/core/configuration';
 import { navigate, navReplace, type ScreenProps } from '@/core/navigation';
@@ -20,6 +21,7 @@ export function ProfileWebView({ route: { params } }: ScreenProps<'ProfileWebVie
   const { link = '', title = '' } = params ?? {};
   const [page] = useState(() => inAppLanguage(link));
   const isFaq = link === FAQ_LINK;
+  const { bottom } = useSafeAreaInsets();
 
   useEffect(() => {
     if (isFaq) logScreen('customer_support_centre');
@@ -40,7 +42,7 @@ export function ProfileWebView({ route: { params } }: ScreenProps<'ProfileWebVie
         <CustomButton
           text="settings_customer_support"
           onPress={() => navigate('CustomerSupport')}
-          extraContainer={styles.support}
+          extraContainer={[styles.support, { bottom: bottom + scaleSize(24) }]}
         />
       )}
     </Page>
@@ -49,5 +51,5 @@ export function ProfileWebView({ route: { params } }: ScreenProps<'ProfileWebVie
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: theme.navBarColor },
-  support: { position: 'absolute', bottom: scaleSize(24), width: scaleSize(200) },
+  support: { position: 'absolute', width: scaleSize(200) },
 });
