@@ -1,1 +1,3 @@
+// First, for it tells of what fails while the rest is loading.
+import './app/platform/watch';
 import './app/shell/start';

@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { resolve } from 'node:path';
 import type { TestContext } from 'node:test';
 import type { Browser, FrameLocator, Locator, Page } from 'playwright-core';
 import type { Args, RouteName, Routes } from '../app/core/navigation.ts';
@@ -74,7 +75,10 @@ const storedRun = async (address: string, { member, language = 'en' }: Options):
   return { ...stored, root: JSON.stringify(root) };
 };
 
-export const openPhone = async (test: Pick<TestContext, 'after'>, options: Options = {}) => {
+export const openPhone = async (
+  test: Pick<TestContext, 'after'> & { name?: string; passed?: boolean },
+  options: Options = {},
+) => {
   const { settings = {}, isFirstRun = false, width = 375, height = 667, path = '' } = options;
   browser ??= launchChromium(options.browserArgs);
   const context = await (await browser).newContext({ viewport: { width, height }, deviceScaleFactor: 2 });
@@ -85,6 +89,11 @@ export const openPhone = async (test: Pick<TestContext, 'after'>, options: Optio
   });
   const errors: string[] = [];
   test.after(async () => {
+    if (test.passed === false) {
+      const picture = resolve(`node_modules/.cache/failed/${test.name?.replace(/\W+/g, '-')}.png`);
+      await page.screenshot({ path: picture });
+      console.log(`What the phone showed: ${picture}`);
+    }
     await context.close();
     await close();
     assert.deepEqual(errors, [], 'the app reported errors');

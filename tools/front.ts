@@ -43,6 +43,17 @@ const giveWay = `<script>
   news.addEventListener('change', () => location.reload());
 </script>`;
 
+/** In the live app's page: a script that could not be made is told of, and asked for again with the next change. */
+const tryAgain = `<script>
+  const onError = async ({ target }) => {
+    if (target.tagName !== 'SCRIPT') return;
+    new EventSource('/live?next').addEventListener('change', () => location.reload());
+    const { message } = await (await fetch(target.src)).json();
+    parent.postMessage({ fromPhone: 'error', value: { message } }, location.origin);
+  };
+  addEventListener('error', onError, true);
+</script>`;
+
 /** Takes the port at once: a taken one is told before anything is built. */
 export const openFront = async (port: number, behind: Behind) => {
   /** The live app's script, once it has been bundled. */
@@ -76,7 +87,7 @@ export const openFront = async (port: number, behind: Behind) => {
     reply.writeHead(answer.statusCode!, headers);
     reply.end(
       script
-        ? page.replace(/<script src="[^"]*"/, () => `<script src="${script}"`)
+        ? page.replace(/<script src="[^"]*"/, () => `${tryAgain}<script src="${script}"`)
         : page.replace('<script', (tag) => giveWay + tag),
     );
   };
@@ -88,7 +99,7 @@ export const openFront = async (port: number, behind: Behind) => {
       reply.flushHeaders();
       built.add(reply);
       reply.on('close', () => built.delete(reply));
-      if (script) tell(reply);
+      if (script && !request.url!.endsWith('?next')) tell(reply);
       return;
     }
     const isLive = script && !forServer.test(path);

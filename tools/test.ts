@@ -102,16 +102,22 @@ const sizes = async () => {
 };
 
 const bin = (name: string) => `node_modules/.bin/${name}`;
-const types = () => check('types', () => run(bin('tsc'), ['-p', '.']));
 const browserBundle = () => check('browser bundle', () => exportApp('web'));
 
-const checkWhole = async () => {
-  await Promise.all([
-    types(),
+/** What can be said without running anything. */
+const source = () =>
+  Promise.all([
+    check('types', () => run(bin('tsc'), ['-p', '.'])),
     check('lint', () =>
       run(bin('eslint'), ['.', '--max-warnings=0', '--cache', '--cache-location', 'node_modules/.cache/eslint']),
     ),
+    check('format', () => run(bin('prettier'), ['.', '--check', '--cache', '--log-level=warn'])),
     check('floors and circles', () => run(bin('depcruise'), ['app', 'index.ts', '--output-type', 'err'])),
+  ]);
+
+const checkWhole = async () => {
+  await Promise.all([
+    source(),
     (async () => {
       const built = [
         await browserBundle(),
@@ -127,7 +133,7 @@ const checkWhole = async () => {
 
 const checkRooms = async () => {
   const isBuilt = browserBundle();
-  await Promise.all([types(), unitTests()]);
+  await Promise.all([source(), unitTests()]);
   if ((await isBuilt) && flows.length) await browserFlows();
 };
 
