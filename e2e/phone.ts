@@ -214,15 +214,16 @@ export const register = async (page: Page): Promise<void> => {
 };
 
 /** The server does what it is asked for, and only its answer is lost: once, for the next request to that address. */
-export const loseAnswer = ({ page }: Pick<Phone, 'page'>, to: string): Promise<unknown> =>
-  page.route(
-    `**/${to}**`,
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+export const loseAnswer = async ({ page }: Pick<Phone, 'page'>, to: string): Promise<void> => {
+  let isLost = false;
+  // It stays in place: the browser can lose the next request on its way, too, while a route is taken away.
+  await page.route(`**/${to}**`, async (route) => {
+    if (isLost) return route.fallback();
+    isLost = true;
+    await route.fetch();
+    await route.abort();
+  });
+};
 
 /** Call once at the end of a file: the browser is shared by its tests. */
 export const closeBrowser = async (): Promise<void> => (await browser)?.close();

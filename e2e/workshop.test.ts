@@ -25,7 +25,7 @@ test('the built app gives way to the live one, and to whoever uses it only with 
 
   const [idle, used] = await Promise.all(
     [1, 2].map(async () => {
-      const page = await browser.newPage();
+      const page = await browser.newPage({ locale: 'en-HK' });
       await page.goto(`http://127.0.0.1:${port}/app/`);
       await page.getByText('Continue as guest').waitFor();
       return page;

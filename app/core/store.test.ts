@@ -106,18 +106,22 @@ test('an exception ends its own run only and reaches the error handler once', as
   expect(garden().plants).toEqual(['ivy']);
 });
 
-test('a slice starts anew on the action that it names', () => {
-  const shed = { namespace: 'shed', state: { tools: 0 }, resetOn: 'garden/grow' };
-  const store = createModelApp({
-    models: [model, shed],
-    initialState: { shed: { tools: 5 } },
-    onError: fail,
-  }).getStore();
-  const tools = () => (store.getState() as unknown as { shed: object }).shed;
-  expect(tools()).toEqual({ tools: 5 });
-  store.dispatch(createAction('garden/grow')('elm'));
-  expect([tools(), store.getState().garden.plants]).toEqual([{ tools: 0 }, ['elm']]);
-});
+// One that changes a slice, and one that only starts an effect.
+test.each([createAction('garden/grow')('elm'), createAction('garden/prune')()])(
+  'a slice starts anew on the action that it names: $type',
+  (action) => {
+    const shed = { namespace: 'shed', state: { tools: 0 }, resetOn: action.type };
+    const store = createModelApp({
+      models: [model, shed],
+      initialState: { shed: { tools: 5 } },
+      onError: fail,
+    }).getStore();
+    const tools = () => (store.getState() as unknown as { shed: object }).shed;
+    expect(tools()).toEqual({ tools: 5 });
+    store.dispatch(action);
+    expect([tools(), store.getState().garden.plants]).toEqual([{ tools: 0 }, action.payload ? ['elm'] : []]);
+  },
+);
 
 test('names and payloads are checked by type', () => {
   // @ts-expect-error a misspelt action

@@ -225,10 +225,10 @@ export function createModelApp({ models, onError, initialState = {}, onAction = 
 
   const reduceRoot = (state: any = defaults, action: any): any => {
     const found = reducers.get(action.type);
-    if (!found) return state;
+    const anew = resets.get(action.type);
+    if (!found) return anew ? { ...state, ...anew } : state;
     const slice = state[found.namespace];
     const next = found.reduce(slice, action);
-    const anew = resets.get(action.type);
     return next === slice && !anew ? state : { ...state, ...anew, [found.namespace]: next };
   };
 

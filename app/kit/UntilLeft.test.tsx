@@ -1,0 +1,30 @@
+import { useNavigation } from '@react-navigation/native';
+import { act, render, screen } from '@testing-library/react-native';
+import { startTestApp } from '../../tools/testApp';
+import { createAction, useStore } from '@/core/store';
+import { BaseText } from '@/kit/BaseText';
+import { UntilLeft } from '@/kit/UntilLeft';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: jest.fn(),
+}));
+
+const Name = () => <BaseText>{useStore((state) => state.users.displayName)}</BaseText>;
+
+test('a page that slides away shows what it held, while its models are there for the next one', async () => {
+  const { app, dispatch, state } = startTestApp({ users: { displayName: 'Ada' } });
+  const rename = (displayName: string) => dispatch(createAction('users/updateState')({ displayName }));
+  const addListener = jest.fn();
+  jest.mocked(useNavigation).mockReturnValue({ addListener });
+  const Root = app.start(() => (
+    <UntilLeft onLeave={() => rename('')}>
+      <Name />
+    </UntilLeft>
+  ));
+  await render(<Root />);
+  await act(() => rename('Bo'));
+  expect(screen.getByText('Bo')).toBeOnTheScreen();
+  await act(() => addListener.mock.calls[0][1]());
+  expect([!!screen.queryByText('Bo'), state().users.displayName]).toEqual([true, '']);
+});
