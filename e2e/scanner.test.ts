@@ -132,16 +132,19 @@ test('a camera that was refused for good is there after a visit to the phone’s
 
 test('a registration code brings a new member coupons for a store of their choice', async (t) => {
   const phone = await openPhone(t);
-  const { page, tell } = phone;
+  const { control, page, tell } = phone;
   await phone.ready();
   await tell('link', 'https://app.leafora.example/home/?referCode=GREEN-LATTE');
   await register(page);
   await sees(phone, '2 coupon(s)');
+  await control({ answers: [{ to: 'applicable_stores', status: 500, times: 1 }] });
+  await press(phone, 'Collect Now');
+  await page.getByRole('button', { name: "I'll collect it later" }).waitFor();
   await press(phone, 'Collect Now');
   await page.getByRole('radio').first().click();
   await loseAnswer(phone, 'reward_code_redeem_coupons');
   await press(phone, 'Confirm');
   await sees(phone, /^Congratulations! You can view and use the coupon/);
-  await until(() => hasSeen(phone, 'onboarding/congrats'), 'the welcome');
+  await sees(phone, 'Take me to homepage');
   assert.equal(await answered(phone, 'reward_code_redeem_coupons'), 1);
 });

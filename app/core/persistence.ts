@@ -23,7 +23,9 @@ const kept: { [N in keyof RootState]?: readonly (keyof RootState[N])[] | 'whole'
   stepCampaignModel: ['iOSHealthRequested', 'androidHealthRequested'],
   featureStates: 'whole',
   openTries: 'whole',
-  rewardCode: ['isCouponDue'],
+  rewardCode: ['isCouponDue', 'isWelcomed'],
+  // Won, and not collected yet.
+  barcode: ['barcodeCoupons', 'barcodeRewardPopup', 'relatedBrands', 'submitProductCount'],
 };
 
 type Slices = Record<string, Record<string, unknown>>;

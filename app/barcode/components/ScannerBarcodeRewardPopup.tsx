@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import type { BarcodeCoupon } from '@/barcode/records/submission';
 import { logScreen } from '@/core/analytics';
-import { isShown, navigate } from '@/core/navigation';
+import { isShown, navigate, navigationReset } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { CelebrationCard } from '@/kit/CelebrationCard';
 import { CouponBox } from '@/kit/CouponBox';
@@ -27,6 +27,7 @@ export function ScannerBarcodeRewardPopup() {
   const isShown = useStore((state) => state.barcode.barcodeRewardPopup);
   const coupons = useStore((state) => state.barcode.barcodeCoupons);
   const isCollecting = useStore((state) => state.barcode.isCollecting);
+  const isHeldBack = useStore((state) => state.barcode.isHeldBack);
   const type = useStore((state) => state.barcode.transactionOfflineEventType);
   const hasBonus = useStore((state) => !!state.extraRewardsCampaign.bonusCampaign);
 
@@ -52,6 +53,12 @@ export function ScannerBarcodeRewardPopup() {
           disabled: isCollecting,
           onPress: () => collect(coupon),
         }}
+        // What was won is kept when the camera closes, and offered again at its next opening.
+        secondButton={
+          isHeldBack
+            ? { text: t('mission.collectLater'), disabled: isCollecting, onPress: () => navigationReset() }
+            : undefined
+        }
       >
         {quantity > 0 && <CouponBox {...{ image, name }} amount={t('barcode_coupons', { number: quantity })} />}
       </CelebrationCard>

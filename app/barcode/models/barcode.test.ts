@@ -221,7 +221,7 @@ test.each<[string, object | undefined, string]>([
   expect(asked(sent, 'coupon_redemption')).toEqual([{ barcode_redeem_id: 1, coupon_template_id: 55, store: 3 }]);
 });
 
-test('a coupon without an answer is offered once more, and one that has come into the wallet is the member’s', async () => {
+test('a coupon without an answer stays on offer, and one that has come into the wallet is the member’s', async () => {
   const answers: Answers = {};
   const { sent, dispatch, slice } = open(answers, {
     barcode: { barcodeCoupons: [inStore(1), inStore(2), inStore(3)] },
@@ -231,16 +231,15 @@ test('a coupon without an answer is offered once more, and one that has come int
     await waitFor(() => expect(slice().isCollecting).toBe(false));
   };
   await redeem(1);
-  expect(slice().barcodeCoupons).toHaveLength(3);
   await redeem(1);
-  expect(slice().barcodeCoupons).toHaveLength(2);
+  expect(slice()).toMatchObject({ barcodeCoupons: [inStore(1), inStore(2), inStore(3)], isHeldBack: true });
   const inWallet = { id: 1, template: { id: 55 }, date_of_earning: new Date(Date.now() + 1000).toISOString() };
   answers['/coupons?'] = { status: 200, data: [inWallet] };
-  await redeem(2);
-  expect(slice().barcodeCoupons).toEqual([inStore(3)]);
+  await redeem(1);
+  expect(slice()).toMatchObject({ barcodeCoupons: [inStore(2), inStore(3)], isHeldBack: false });
   const isUnclear = expect.stringContaining('check your internet');
   expect(toasts).toEqual([isUnclear, isUnclear, expect.stringContaining('Congratulations')]);
-  expect(asked(sent, 'coupon_redemption').map(({ barcode_redeem_id: id }) => id)).toEqual([1, 2]);
+  expect(asked(sent, 'coupon_redemption')).toHaveLength(1);
 });
 
 test('stores are offered where one has the coupon; else it is skipped', async () => {

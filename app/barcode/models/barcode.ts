@@ -34,6 +34,8 @@ type BarcodeState = {
   barcodeCoupons: BarcodeCoupon[];
   /** The coupon on offer has been pressed, and the server asked. */
   isCollecting: boolean;
+  /** A bad line has kept it from the member, who may leave it for the next visit of the camera. */
+  isHeldBack: boolean;
   applicableStores: ApplicableStore[];
   relatedBrands: (Partial<BarcodeBrand> & { productName?: string })[];
   submitProductCount: number | null;
@@ -91,6 +93,7 @@ const state: BarcodeState = {
   barcodeBrandPopup: false,
   barcodeCoupons: [],
   isCollecting: false,
+  isHeldBack: false,
   applicableStores: [],
   relatedBrands: [],
   submitProductCount: null,
@@ -110,6 +113,7 @@ export const barcode = defineModel('barcode', {
       barcodeCoupons: slice.barcodeCoupons.slice(1),
       applicableStores: [],
       isCollecting: false,
+      isHeldBack: false,
     }),
     clearState: (slice) => ({ ...slice, ...state }),
   },

@@ -120,6 +120,7 @@ export const submissionEffects = {
       if (!(yield* select((state) => state.barcode.isCollecting))) return;
       if (!isSuccess(reply)) {
         showSimpleToast(t('error_try_again'));
+        yield* put(update({ isHeldBack: true }));
         return;
       }
       const applicableStores = parseStores(reply.data);
@@ -140,8 +141,7 @@ export const submissionEffects = {
       });
       if (outcome.is === 'failed' || outcome.is === 'unclear') {
         tellLost(outcome.is);
-        // The popup has no other way out than its button: the second try is the last.
-        if (!outcome.isFirstTry) yield* put(createAction('barcode/nextCoupon')());
+        yield* put(update({ isHeldBack: true }));
         return;
       }
       const detail = outcome.reply?.data?.detail;

@@ -59,8 +59,10 @@ export const closeAllForHome = (): void => {
 
 /** The camera stays, at the choice of modes. */
 export const endMode = (): void => {
+  const isScanning = readState().scanner.scanType === 'BARCODE';
   dispatch(createAction('scanner/returnToSelectPage')());
-  dispatch(createAction('barcode/clearState')());
+  // Coupons that a link has taken the member away from wait for that mode.
+  if (isScanning) dispatch(createAction('barcode/clearState')());
   endExtraRewards();
 };
 

@@ -70,13 +70,15 @@ test.each([
 });
 
 test.each([
-  ['the line breaks', undefined, ['anew', 'RegistrationCodeRewardPopup']],
-  ['the server fails', { status: 502 }, ['anew', 'RegistrationCodeRewardPopup']],
-  ['it is refused', refused('No'), ['anew']],
-])('a coupon can still be collected, unless that is final: %s', async (_, answer, routes) => {
-  const { dispatch } = open({ redeem: answer as { status: number } });
+  ['the line breaks', undefined, true],
+  ['the server fails', { status: 502 }, true],
+  ['it is refused', refused('No'), false],
+])('a coupon can still be collected, now or later, unless that is final: %s', async (_, answer, isHeldBack) => {
+  const { state, dispatch } = open({ redeem: answer as { status: number } });
   dispatch(createAction('rewardCode/redeemCoupon')());
+  const routes = ['anew', ...(isHeldBack ? ['RegistrationCodeRewardPopup'] : [])];
   await waitFor(() => expect([opened, toasts.length]).toEqual([routes, 1]));
+  expect(state().rewardCode.isHeldBack).toBe(isHeldBack);
 });
 
 test('a coupon is redeemed once, however often it is asked for', async () => {

@@ -4,7 +4,7 @@ import { findRoute, home, isHomeShown, isShown, leaveRoute, navigate, navigation
 import { isSuccess, raiseWhile } from '@/core/outcomes';
 import { readRecords } from '@/core/records';
 import type { ApiResponse } from '@/core/requests';
-import { createAction, defineModel, latest, single } from '@/core/store';
+import { createAction, defineModel, latest, operations, single, type Step } from '@/core/store';
 import { showCautionToast, showCustomToast, showLostToast, showSimpleToast } from '@/core/toasts';
 import { getCouponsOfTry } from '@/core/traces';
 import { getTranslationData } from '@/core/translations';
@@ -19,8 +19,10 @@ type RewardCodeState = {
   checkingRegistrationCodeCoupon: boolean;
   /** The server has not said yet that the member has all that the code won: the next start asks again. */
   isCouponDue: boolean;
-  /** That start finds the member at home already. */
+  /** Whatever the code has brought, a new member is welcomed once. */
   isWelcomed: boolean;
+  /** A bad line has kept the coupons from the member, who may leave them for the next start. */
+  isHeldBack: boolean;
   rewardSingleCodeUsageRecordId: number | null;
   /** Empty when the code has won none. */
   coupon: { id?: number; image?: string; name?: string; shouldUseInStore?: boolean };
@@ -64,7 +66,10 @@ const detailOf = (reply: ApiResponse): string => reply?.data?.detail ?? '';
 const popups = ['RegistrationCodeSelectStore', 'RegistrationCodeRewardPopup'] as const;
 
 /** Whatever the code has brought, a new member is welcomed next; one who has gone on meanwhile is left there. */
-const welcome = (isWelcomed: boolean, isToBeHadYet = false) => {
+function* welcome(isToBeHadYet = false): Step<void> {
+  // Below coupons that had to wait, the welcome has not been seen yet.
+  const isWelcomed = (yield* operations.select((state) => state.rewardCode.isWelcomed)) && !findRoute('SignUpCongrats');
+  yield* operations.put(update({ isWelcomed: true, isHeldBack: isToBeHadYet }));
   if (!popups.some(isShown)) {
     popups.forEach((name) => leaveRoute(findRoute(name)?.key));
     return;
@@ -75,7 +80,7 @@ const welcome = (isWelcomed: boolean, isToBeHadYet = false) => {
   });
   // It waits above for another try.
   if (isToBeHadYet) navigate('RegistrationCodeRewardPopup');
-};
+}
 
 const congratulationMs = 4000;
 
@@ -84,6 +89,7 @@ export const rewardCode = defineModel('rewardCode', {
     checkingRegistrationCodeCoupon: false,
     isCouponDue: false,
     isWelcomed: false,
+    isHeldBack: false,
     rewardSingleCodeUsageRecordId: null,
     coupon: {},
     couponQuantity: null,
@@ -95,7 +101,8 @@ export const rewardCode = defineModel('rewardCode', {
   effects: {
     checkRegistrationCodeCoupon: latest(function* (_, { call, put, select }) {
       const { users, rewardCode: before } = yield* select((state) => state);
-      const isWelcomed = before.isCouponDue;
+      const isLaterStart = before.isCouponDue;
+      const isWelcomed = isLaterStart && before.isWelcomed;
       yield* put(update({ isCouponDue: true, isWelcomed }));
       const raise = (isUp: boolean) => put(update({ checkingRegistrationCodeCoupon: isUp }));
       yield* raiseWhile(raise, function* () {
@@ -109,10 +116,13 @@ export const rewardCode = defineModel('rewardCode', {
           hasWon = !!(rewardSingleCodeUsageRecordId && coupon.id && couponQuantity);
         } else known[detailOf(reply)]?.();
         if (isAnswer(reply)) yield* put(update({ isCouponDue: hasWon }));
-        if (!hasWon) {
-          if (!isWelcomed) push('SignUpCongrats');
-          // Whoever has opened something else since the start is asked at the next one.
-        } else if (!isWelcomed || isHomeShown()) navigate('RegistrationCodeRewardPopup');
+        // Whoever has opened something else since the start is asked at the next one.
+        if (isLaterStart && !isHomeShown()) return;
+        if (hasWon) navigate('RegistrationCodeRewardPopup');
+        else if (!isWelcomed) {
+          push('SignUpCongrats');
+          yield* put(update({ isWelcomed: true }));
+        }
       });
     }),
 
@@ -121,12 +131,9 @@ export const rewardCode = defineModel('rewardCode', {
       const { users, rewardCode: held } = yield* select((state) => state);
       const reply = yield* call(getRewardCodeCouponApplicableStores, users.userInfo.uid, held.coupon.id);
       if (!isSuccess(reply)) {
-        if (isAnswer(reply)) welcome(held.isWelcomed);
-        else {
-          // The coupon waits for another press.
-          showLostToast(reply);
-          yield* put(update({ isChoosingStore: false }));
-        }
+        const isLost = !isAnswer(reply);
+        yield* welcome(isLost);
+        if (isLost) showLostToast(reply);
         return;
       }
       const applicableStores = readRecords(reply.data as any[], (store) => {
@@ -136,7 +143,7 @@ export const rewardCode = defineModel('rewardCode', {
       yield* put(update({ applicableStores }));
       if (!applicableStores.some(({ stock }) => stock > 0)) {
         tellOutOfStock();
-        welcome(held.isWelcomed);
+        yield* welcome();
       } else if (applicableStores.length > 1) navigate('RegistrationCodeSelectStore');
       else yield* put(createAction('rewardCode/redeemCoupon')({ storeId: applicableStores[0].id }));
     }),
@@ -144,7 +151,7 @@ export const rewardCode = defineModel('rewardCode', {
     redeemCoupon: single(function* ({ payload }, { call, put, select }) {
       const { users, rewardCode: held } = yield* select((state) => state);
       const { uid } = users.userInfo;
-      const { rewardSingleCodeUsageRecordId: record, coupon, isWelcomed } = held;
+      const { rewardSingleCodeUsageRecordId: record, coupon } = held;
       const body = { reward_single_code_usage_record: record, coupon_set: coupon.id, store: payload?.storeId ?? null };
       const outcome = yield* call(changeOnce, {
         what: `registration coupon ${uid} ${record}`,
@@ -152,7 +159,7 @@ export const rewardCode = defineModel('rewardCode', {
         look: (triedAt) => getCouponsOfTry(uid, triedAt, coupon.id),
       });
       const isLost = outcome.is === 'failed' || outcome.is === 'unclear';
-      welcome(isWelcomed, isLost);
+      yield* welcome(isLost);
       if (isLost) {
         tellLost(outcome.is);
         return;
