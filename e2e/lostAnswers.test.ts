@@ -77,6 +77,31 @@ test('what the server has done counts once, though its answer is lost', async (t
   }
 });
 
+test('a code that has never arrived is sent again, though another one of its campaign has counted since', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  const request = 'campaign_participation_records';
+  const scan = (code: string) => phone.tell('link', codeOf(`702?detail.code=${code}`));
+  await phone.ready();
+  await phone.control({ answers: [{ to: request, status: 503, times: 1 }] });
+  await scan('CUP-3');
+  await sees(phone, /^Oops! Something went wrong/);
+  for (const code of ['CUP-4', 'CUP-3']) {
+    await scan(code);
+    await sees(phone, '+10');
+    await press(phone, 'Collect');
+    await phone.page.getByText('+10', { exact: true }).waitFor({ state: 'hidden' });
+  }
+  const sent = (await phone.log()).filter((entry) => entry.request.includes(request));
+  assert.deepEqual(
+    sent.map(({ body, status }) => [JSON.parse(body).qr_code, status]),
+    [
+      ['CUP-3', 503],
+      ['CUP-4', 200],
+      ['CUP-3', 200],
+    ],
+  );
+});
+
 test('a late reward shows above the page that the member has gone on to, and leaves it there', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy', settings: { position } });
   for (const [what, request, make] of participations) {

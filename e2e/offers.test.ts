@@ -52,3 +52,34 @@ test('a redemption whose answer is lost is paid for once, also when the wallet t
   await sees(phone, 'My Coupon');
   assert.equal((await log()).filter(({ request }) => /POST.*participation/.test(request)).length, 1);
 });
+
+test('a coupon is not taken for another one, whose redemption never arrived', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  const { page, control, log } = phone;
+  await phone.ready();
+  const redeem = async (id: number, name: string) => {
+    await phone.open('CampaignDetail', { campaignID: id });
+    await sees(phone, name);
+    await page.getByTestId('campaignAction').last().click();
+    await press(phone, 'Next');
+    await page.getByTestId('redeem').last().click();
+  };
+  await control({ answers: [{ to: '/campaign_participation_records', status: 503, times: 1 }] });
+  await redeem(801, 'HK$10 off an oat latte');
+  await press(phone, 'OK');
+  await press(phone, 'Close');
+  await redeem(802, 'Free lunch bowl');
+  await sees(phone, 'My Coupon');
+  await press(phone, 'Close');
+  await redeem(801, 'HK$10 off an oat latte');
+  await sees(phone, 'My Coupon');
+  const sent = (await log()).filter(({ request }) => /POST.*participation/.test(request));
+  assert.deepEqual(
+    sent.map(({ body, status }) => [JSON.parse(body).campaign, status]),
+    [
+      [801, 503],
+      [802, 200],
+      [801, 200],
+    ],
+  );
+});

@@ -1,5 +1,7 @@
+import type { Try } from '@/core/models/openTries';
 import { isSuccess } from '@/core/outcomes';
 import type { ApiResponse, Reply } from '@/core/requests';
+import { serverNow } from '@/core/serverClock';
 import { createAction, dispatch, readState } from '@/core/store';
 import { showSimpleToast } from '@/core/toasts';
 import { currentSession, isExpired, isOver } from '@/core/tokens';
@@ -12,15 +14,17 @@ import { t, type TextKey } from '@/localisation/i18n';
 type Change<T> = {
   /** The same text for each try of the same change. */
   what: string;
+  /** The same text for all changes that the server's records cannot tell apart. */
+  kind?: string;
   send: () => Promise<ApiResponse<T>>;
-  /** What the server has of the try that began then: an empty list, or nothing when that gets no answer either. */
-  look: (triedAt: number) => Promise<T[] | undefined>;
+  /** What the server has of that try: an empty list, or nothing when that gets no answer either. */
+  look: (tried: Try) => Promise<T[] | undefined>;
 };
 export type Outcome<T> =
   | { is: 'done'; data: T; reply?: undefined }
   | { is: 'refused'; reply: Reply }
   /** Not done so far, or nobody knows. The member may try again. */
-  | { is: 'failed' | 'unclear'; reply?: undefined; isFirstTry: boolean };
+  | { is: 'failed' | 'unclear'; reply?: undefined };
 
 /** What the member is told. Either way another try does no harm. */
 export const lostTexts = {
@@ -39,42 +43,84 @@ const inTime = <T>(look: Promise<T>): Promise<T | undefined> =>
     look.then(resolve, reject).finally(() => clearTimeout(timer));
   });
 
-/** Whoever comes back a day later has seen what became of it, and wants it anew. */
-const rememberedMs = 24 * 3_600_000;
+/** Whoever comes back the next day has seen what became of it, and wants it anew: a check-in counts daily. */
+const rememberedMs = 12 * 3_600_000;
 
-const openTry = (what: string): number | undefined => {
-  const triedAt = readState().openTries[what];
-  return triedAt && Date.now() - triedAt < rememberedMs ? triedAt : undefined;
+const openTry = (what: string): Try | undefined => {
+  const tried = readState().openTries[what];
+  return tried && serverNow() - tried.began < rememberedMs ? tried : undefined;
 };
-const keepTry = (what: string, triedAt?: number) =>
-  dispatch(createAction('openTries/updateState')({ [what]: triedAt }));
+const keepTry = (what: string, tried?: Try) => dispatch(createAction('openTries/updateState')({ [what]: tried }));
+
+/** What comes from now on is not of an earlier try of the same kind. */
+const endEarlier = ({ kind, began }: Try): void => {
+  for (const [what, earlier] of Object.entries(readState().openTries)) {
+    if (!earlier) continue;
+    // Also what an older app has left in a form of its own.
+    if (!(began - earlier.began < rememberedMs)) keepTry(what);
+    else if (earlier.kind === kind && !earlier.ended) keepTry(what, { ...earlier, ended: began });
+  }
+};
 
 /** What fails on the way speaks for nobody, and "expired" may be the word on the try before new tokens came. */
 export const isAnswer = <T>(reply: ApiResponse<T>): reply is Reply<T> =>
   !!reply && reply.status < 500 && !isExpired(reply);
 
-/** Makes a change that earns, spends or joins: however often the member tries, it is made once. */
-export const changeOnce = async <T>({ what, send, look }: Change<T>): Promise<Outcome<T>> => {
+/** A short name that nobody can read. Codes of one series, which differ in a letter or two, each get their own. */
+const nameOf = (text: string): string =>
+  Array.from(text)
+    .reduce((sum, letter) => Math.imul(sum ^ letter.charCodeAt(0), 16_777_619) >>> 0, 2_166_136_261)
+    .toString(36);
+
+const tryOnce = async <T>(what: string, kind: string, { send, look }: Change<T>): Promise<Outcome<T>> => {
+  const asked = currentSession();
   const end = (outcome: Outcome<T>): Outcome<T> => {
     keepTry(what);
     return outcome;
   };
   const before = openTry(what);
-  const isFirstTry = before === undefined;
-  const done = isFirstTry ? [] : await inTime(look(before));
-  if (!done) return { is: 'unclear', isFirstTry };
+  const done = before ? await inTime(look(before)) : [];
+  if (!done) return { is: 'unclear' };
   if (done.length) return end({ is: 'done', data: done[0] });
 
-  const asked = currentSession();
-  const triedAt = Date.now();
-  keepTry(what, triedAt);
+  const tried: Try = { began: serverNow(), kind };
+  endEarlier(tried);
+  keepTry(what, tried);
   const reply = await send();
   if (isSuccess(reply)) return end({ is: 'done', data: reply.data });
-  // Who has signed out meanwhile is told nothing.
-  if (isOver(asked)) return end({ is: 'failed', isFirstTry });
+  // Who has signed out meanwhile is told nothing, and may come back.
+  if (isOver(asked)) return { is: 'failed' };
   // Also a refusal may speak of this very try, which the phone has sent again by itself on a cut line.
-  const found = await inTime(look(triedAt));
+  const found = await inTime(look(tried));
   if (found?.length) return end({ is: 'done', data: found[0] });
   if (isAnswer(reply)) return end({ is: 'refused', reply });
-  return { is: found ? 'failed' : 'unclear', isFirstTry };
+  return { is: found ? 'failed' : 'unclear' };
+};
+
+/** The changes that wait for their answer. */
+const underWay = new Map<string, { kind: string; outcome: Promise<Outcome<any>> }>();
+
+/**
+ * Makes a change that earns, spends or joins: however often the member tries, it is made once. Who asks for it again
+ * before its answer has come waits for that, and tries anew only after a failure. Changes of one kind are made one after
+ * the other, so that the server's records tell by their time whose they are.
+ */
+export const changeOnce = <T>(change: Change<T>): Promise<Outcome<T>> => {
+  const what = nameOf(change.what);
+  const kind = nameOf(change.kind ?? change.what);
+  const asked = currentSession();
+  const make = async (): Promise<Outcome<T>> => {
+    for (const [name, other] of Array.from(underWay)) {
+      if (other.kind !== kind) continue;
+      const earlier = await other.outcome.catch(() => undefined);
+      if (name === what && earlier?.is === 'done') return earlier;
+    }
+    // Whoever has signed out meanwhile wants nothing more.
+    return isOver(asked) ? { is: 'failed' } : tryOnce(what, kind, change);
+  };
+  const outcome = make();
+  underWay.set(what, { kind, outcome });
+  const end = () => underWay.get(what)?.outcome === outcome && underWay.delete(what);
+  outcome.then(end, end);
+  return outcome;
 };

@@ -1,3 +1,4 @@
+import { hearServerTime } from '@/core/serverClock';
 import { baseAPIinstance, baseRefreshToken, currentSession, defaultTimeout, isOver, type Answer } from '@/core/tokens';
 import type { HttpRequest } from '@/platform/http';
 
@@ -62,6 +63,8 @@ async function send<T>(
   // The limit covers the whole way: waiting for a token refresh and the second sending too.
   const reply = await Promise.race([answer, late]);
   clearTimeout(timer);
+  // Anything else may be a café's router, with a clock of its own.
+  if (baseURL === baseAPIinstance.baseURL && reply && reply.status < 300) hearServerTime(reply.headers.date);
   // The member has signed out meanwhile: the answer is for nobody.
   return reply && (isForPhone || !isOver(asked)) ? { ...reply, config: { url } } : undefined;
 }

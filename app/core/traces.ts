@@ -1,7 +1,8 @@
+import type { Try } from '@/core/models/openTries';
 import { getFileName } from '@/core/numbers';
 import { isSuccess } from '@/core/outcomes';
 import { readRecords } from '@/core/records';
-import type { ApiResponse, Reply } from '@/core/requests';
+import type { ApiResponse } from '@/core/requests';
 import { getMyCoupon, getUserActivityLogsV3 } from '@/core/services';
 
 // Where the server keeps what a member has earned, spent and sent in: there a change is found whose answer was lost.
@@ -13,12 +14,11 @@ const latestMs = 120_000;
 /** So much may be cut off a date without fractions of a second. */
 const cutOffMs = (date: string): number => (/\.\d/.test(date) ? 0 : 1000);
 
-/** Whether a date in an answer of now may be that of a try. The phone's clock may be wrong: the answer tells the server's. */
-export const isOfTry = (triedAt: number, date: string | null | undefined, { headers }: Reply): boolean => {
-  const now = Date.now();
-  const aheadMs = (Date.parse(headers.date ?? '') || now) - now;
-  const passedMs = Date.parse(date ?? '') - aheadMs - triedAt;
-  return passedMs >= -cutOffMs(date ?? '') && passedMs < latestMs;
+/** Whether a date of the server may be that of a try. */
+export const isOfTry = ({ began, ended = Infinity }: Try, date: string | null | undefined): boolean => {
+  const at = Date.parse(date ?? '');
+  const cutOff = cutOffMs(date ?? '');
+  return at >= began - cutOff && at < Math.min(began + latestMs, ended - cutOff);
 };
 
 type Coupon = {
@@ -31,14 +31,14 @@ type Coupon = {
 /** The coupons that a try may have brought into the wallet, of one kind where that is known. */
 export const getCouponsOfTry = async (
   uid: MemberId,
-  triedAt: number,
+  tried: Try,
   couponSetId?: number,
 ): Promise<Coupon[] | undefined> => {
   const reply: ApiResponse<Coupon[]> = await getMyCoupon(-1, uid);
   if (!isSuccess(reply)) return undefined;
   return readRecords(reply.data).filter(
     ({ date_of_earning, date_of_purchase, template }) =>
-      isOfTry(triedAt, date_of_earning || date_of_purchase, reply) &&
+      isOfTry(tried, date_of_earning || date_of_purchase) &&
       (couponSetId === undefined || template?.id === couponSetId),
   );
 };
@@ -62,15 +62,10 @@ const toReply = ({ activity_type, log_info: info, activity_content_object: conte
 };
 export type RecordedReply = ReturnType<typeof toReply>;
 
-const findRecords = async (
-  uid: MemberId,
-  isIt: (row: HistoryRow, reply: Reply) => boolean,
-): Promise<RecordedReply[] | undefined> => {
+const findRecords = async (uid: MemberId, isIt: (row: HistoryRow) => boolean): Promise<RecordedReply[] | undefined> => {
   const reply: ApiResponse<HistoryRow[]> = await getUserActivityLogsV3(uid, undefined, 'ALL');
   if (!isSuccess(reply)) return undefined;
-  return readRecords(reply.data)
-    .filter((row) => isIt(row, reply))
-    .map(toReply);
+  return readRecords(reply.data).filter(isIt).map(toReply);
 };
 
 /** What was recorded with this picture. */
@@ -81,18 +76,17 @@ export const getRecordsOfPicture = async (uid: MemberId, picture: string | null)
   );
 
 /** What a try has brought by this campaign. */
-export const getRecordsOfCampaign = async (uid: MemberId, campaignId: number | string, triedAt: number) =>
+export const getRecordsOfCampaign = async (uid: MemberId, campaignId: number | string, tried: Try) =>
   findRecords(
     uid,
-    ({ activity_time, log_info: info, activity_content_object: content }, reply) =>
-      String(content?.campaign_id || info?.campaign_id) === String(campaignId) &&
-      isOfTry(triedAt, activity_time, reply),
+    ({ activity_time, log_info: info, activity_content_object: content }) =>
+      String(content?.campaign_id || info?.campaign_id) === String(campaignId) && isOfTry(tried, activity_time),
   );
 
 /** The monthly reward for railway rides that a try has brought. */
-export const getRideRewardsOfTry = async (uid: MemberId, triedAt: number) =>
+export const getRideRewardsOfTry = async (uid: MemberId, tried: Try) =>
   findRecords(
     uid,
-    ({ activity_time, activity_content_object: content }, reply) =>
-      content?.transaction_type === 'OCTOPUS_TRANSPORT' && isOfTry(triedAt, activity_time, reply),
+    ({ activity_time, activity_content_object: content }) =>
+      content?.transaction_type === 'OCTOPUS_TRANSPORT' && isOfTry(tried, activity_time),
   );

@@ -1,3 +1,4 @@
+import type { Try } from '@/core/models/openTries';
 import { isSuccess } from '@/core/outcomes';
 import { APIHelper, path } from '@/core/requests';
 import { isOfTry } from '@/core/traces';
@@ -9,10 +10,10 @@ export const getCouponDetail = (uid: MemberId, couponID: CouponId) =>
   APIHelper.get<ServerCoupon>({ link: path`/customers/${uid}/coupons/${couponID}` });
 
 /** The coupon, if a try of then has used it. */
-export const getUseOfTry = async (uid: MemberId, couponID: CouponId, triedAt: number) => {
+export const getUseOfTry = async (uid: MemberId, couponID: CouponId, tried: Try) => {
   const reply = await getCouponDetail(uid, couponID);
   if (!isSuccess(reply)) return undefined;
-  return isOfTry(triedAt, reply.data.used_at, reply) ? [reply.data] : [];
+  return isOfTry(tried, reply.data.used_at) ? [reply.data] : [];
 };
 
 /** `staffCode` is the shop's pin, where the coupon needs one. */

@@ -198,8 +198,8 @@ export const accountEffects = {
     const outcome = yield* call(changeOnce<RideReward>, {
       what: `ride reward ${uid}`,
       send: collectRewards,
-      look: async (triedAt) =>
-        (await getRideRewardsOfTry(uid, triedAt))?.map(({ rewards }) => ({
+      look: async (tried) =>
+        (await getRideRewardsOfTry(uid, tried))?.map(({ rewards }) => ({
           afc_total_points: rewards.points,
           afc_total_carbon_saving: rewards.carbon,
         })),

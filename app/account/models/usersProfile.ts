@@ -77,11 +77,11 @@ function* takeBack(): Step<void> {
   yield* operations.put(createAction('users/fetchUserInfo')());
 }
 
-/** The member's record, once it has the card. */
-const lookForCard = async (uid: string | null | undefined, octopusID?: string) => {
+/** The member's record, once it has this card, or none where that is `null`. */
+const lookForCard = async (uid: string | null | undefined, octopusID: string | null | undefined) => {
   const reply: ApiResponse<ServerCustomer> = await getUserInfo(uid, new Date().toISOString());
   if (!isSuccess(reply)) return undefined;
-  return octopusID && reply.data.octopus_id === octopusID ? [reply.data] : [];
+  return (reply.data.octopus_id || null) === octopusID ? [reply.data] : [];
 };
 
 const showOctopusTaken = (): void => {
@@ -189,11 +189,18 @@ export const profileEffects = {
     else showFailure(asked);
   }),
 
-  *unlinkOctopusID({ payload }, { put }) {
-    yield* apiServerHandle([unlinkOctopusID], function* ({ data }) {
-      yield* put(takeRecord(data));
-      payload?.successAction?.();
+  *unlinkOctopusID({ payload }, { call, put, select }) {
+    const asked = currentSession();
+    const uid = yield* select((state) => state.users.userInfo.uid);
+    const outcome = yield* call(changeOnce<ServerCustomer>, {
+      what: `no card ${uid}`,
+      send: unlinkOctopusID,
+      look: () => lookForCard(uid, null),
     });
+    if (outcome.is === 'done') {
+      yield* put(takeRecord(outcome.data));
+      payload?.successAction?.();
+    } else showFailure(asked);
   },
 
   *viewLinkagePage(_, { put }) {

@@ -136,8 +136,9 @@ export const submissionEffects = {
       const body = { barcode_redeem_id: barcodeRecordId, coupon_template_id: couponSetId, store: storeId };
       const outcome = yield* call(changeOnce, {
         what: `barcode coupon ${uid} ${barcodeRecordId}`,
+        kind: 'coupon',
         send: () => redeemCoupon(uid, body),
-        look: (triedAt) => getCouponsOfTry(uid, triedAt, couponSetId),
+        look: (tried) => getCouponsOfTry(uid, tried, couponSetId),
       });
       if (outcome.is === 'failed' || outcome.is === 'unclear') {
         tellLost(outcome.is);

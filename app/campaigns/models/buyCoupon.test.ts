@@ -1,6 +1,8 @@
 import { fakeServer } from '../../../tools/fakeServer';
 import { startTestApp } from '../../../tools/testApp';
+import { hearServerTime } from '@/core/serverClock';
 import { createAction } from '@/core/store';
+import { addAuthorization, removeAuthorization } from '@/core/tokens';
 import { i18n, t, type TextKey } from '@/localisation/i18n';
 import { shownAlerts } from '@/platform/alert.web';
 
@@ -15,10 +17,10 @@ beforeEach(() => {
 });
 afterEach(() => void jest.useRealTimers());
 
-const couponOf = (date_of_purchase: string) => ({ id: 1, date_of_purchase });
 const date = 'Wed, 10 Jun 2026 02:00:00 GMT';
-const bought = [couponOf('2026-06-10T10:00:00+08:00')];
-const boughtBefore = [couponOf('2026-06-10T09:59:58+08:00')];
+const bought = [{ id: 1, date_of_purchase: '2026-06-10T10:00:00+08:00' }];
+const earned = [{ id: 1, date_of_earning: '2026-06-10T10:00:00+08:00' }];
+const boughtBefore = [{ id: 1, date_of_purchase: '2026-06-10T09:59:58+08:00' }];
 
 type Answer = { status: number; data?: object } | undefined;
 test.each<[string, Answer, wallet: object[] | undefined, TextKey | undefined]>([
@@ -26,6 +28,7 @@ test.each<[string, Answer, wallet: object[] | undefined, TextKey | undefined]>([
   ['too few left', refused('Desired coupons are not enough.'), undefined, 'campaignDetail.couponNotEnough'],
   ['any other refusal', refused('Limit: 1'), undefined, 'campaignDetail.couponReachLimit'],
   ['an answer that was lost', undefined, bought, undefined],
+  ['one that was lost, and a coupon that counts as earned', undefined, earned, undefined],
   ['a server that fails', { status: 500 }, boughtBefore, 'ticket_cannot_process_your_request'],
   ['no answer at all', undefined, undefined, 'seems_there_is_an_error_here'],
 ])('two quick presses redeem once, also with %s', async (uid, reply, wallet, message) => {
@@ -34,6 +37,8 @@ test.each<[string, Answer, wallet: object[] | undefined, TextKey | undefined]>([
     return url.includes('/coupons') && wallet ? { status: 200, data: wallet, headers: { date } } : { status: 404 };
   });
   const { state, dispatch, taken } = startTestApp({ users: { isLogin: true, userInfo: { uid } as never } });
+  // The app has heard from the server long before a member redeems.
+  hearServerTime(date);
   dispatch(redeem(wish));
   dispatch(redeem(wish));
   await jest.advanceTimersByTimeAsync(900);
@@ -44,6 +49,19 @@ test.each<[string, Answer, wallet: object[] | undefined, TextKey | undefined]>([
   const redeemed = sent.filter(({ method }) => method === 'POST');
   expect(redeemed.map(({ body }) => [body.desired_coupon_store, body.desired_coupon_quantity])).toEqual([[501, 2]]);
   expect(taken().includes('users/fetchPointAccount')).toBe(!message);
+});
+
+test('a redemption that fails after its member has signed out is not told to the next one', async () => {
+  fakeServer(() => undefined);
+  addAuthorization('a');
+  const { dispatch } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'u1' } as never } });
+  dispatch(redeem(wish));
+  await jest.advanceTimersByTimeAsync(500);
+  removeAuthorization();
+  addAuthorization('b');
+  await jest.advanceTimersByTimeAsync(1000);
+  removeAuthorization();
+  expect(shownAlerts).toEqual([]);
 });
 
 test('a redemption goes on behind a closed sheet: its own sheet waits for it, another campaign’s does not', async () => {

@@ -3,6 +3,7 @@ import { changeOnce, lostTexts } from '@/core/lostAnswers';
 import { networkAvailable, tellPhase, type Phase } from '@/core/outcomes';
 import { createAction, defineModel, type Step } from '@/core/store';
 import { delay } from '@/core/time';
+import { currentSession, isOver } from '@/core/tokens';
 import { getCouponsOfTry } from '@/core/traces';
 import { t, type TextKey } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
@@ -49,6 +50,7 @@ export const buyCoupon = defineModel('buyCoupon', {
       // A second press, also one that comes while the connection is looked at, redeems nothing more.
       if (button.campaignID === campaignID && button.confirmButtonStatus !== 0) return;
       const { userInfo, appInstallationID, availablePoints } = yield* select((state) => state.users);
+      const asked = currentSession();
       const confirmed = { store: desiredStore, count: desiredQuantity, availablePoints };
       yield* put(createAction('buyCoupon/updateState')({ campaignID, confirmed }));
       const show = function* (phase: Phase): Step<void> {
@@ -68,13 +70,14 @@ export const buyCoupon = defineModel('buyCoupon', {
         const [outcome] = yield* all([
           call(changeOnce, {
             what: `redemption ${userInfo.uid} ${campaignID}`,
+            kind: 'coupon',
             send: () => participateCampaign(userInfo.uid, body),
-            look: (triedAt) => getCouponsOfTry(userInfo.uid, triedAt),
+            look: (tried) => getCouponsOfTry(userInfo.uid, tried),
           }),
           call(delay, minimumMs),
         ]);
-        // Whoever has signed out meanwhile is told nothing.
-        if (!(yield* select((state) => state.users.isLogin))) return false;
+        // Whoever has signed out meanwhile is told nothing, nor is the next member.
+        if (isOver(asked)) return false;
         if (outcome.is === 'done') {
           yield* put(createAction('users/fetchPointAccount')());
           yield* put(createAction('campaignDetail/getCampaignDetail')({ campaignID }));

@@ -128,8 +128,9 @@ function* participate(participation: Participation): Step<Outcome<ParticipationR
   const body = { app_installation: appInstallationID, campaign: campaignID, ...fields };
   const outcome = yield* operations.call(changeOnce<ParticipationReply>, {
     what: `${what} ${userInfo.uid} ${campaignID}`,
+    kind: `campaign ${campaignID}`,
     send: () => service(userInfo.uid, body),
-    look: (triedAt) => getRecordsOfCampaign(userInfo.uid, campaignID, triedAt),
+    look: (tried) => getRecordsOfCampaign(userInfo.uid, campaignID, tried),
   });
   yield* operations.call(delay, Math.max(startedAt + minimumMs - Date.now(), 0));
   return isOver(asked) ? undefined : outcome;

@@ -101,7 +101,7 @@ function* use(couponID: CouponId, code: string | null): Step<UseCouponStatus> {
   const outcome = yield* operations.call(changeOnce<unknown>, {
     what: `use ${uid} ${couponID}`,
     send: () => askToUse(couponID, code),
-    look: (triedAt) => getUseOfTry(uid, couponID, triedAt),
+    look: (tried) => getUseOfTry(uid, couponID, tried),
   });
   if (outcome.is === 'done') return SUCCESS;
   // Nobody answers: the next try asks first whether this one has counted.

@@ -155,8 +155,9 @@ export const rewardCode = defineModel('rewardCode', {
       const body = { reward_single_code_usage_record: record, coupon_set: coupon.id, store: payload?.storeId ?? null };
       const outcome = yield* call(changeOnce, {
         what: `registration coupon ${uid} ${record}`,
+        kind: 'coupon',
         send: () => rewardCodeRedeemCoupons(uid, body),
-        look: (triedAt) => getCouponsOfTry(uid, triedAt, coupon.id),
+        look: (tried) => getCouponsOfTry(uid, tried, coupon.id),
       });
       const isLost = outcome.is === 'failed' || outcome.is === 'unclear';
       yield* welcome(isLost);

@@ -1,0 +1,26 @@
+import { hearServerTime, serverNow } from '@/core/serverClock';
+
+const server = Date.parse('2026-06-10T10:00:00Z');
+afterEach(() => void jest.useRealTimers());
+
+test.each([0, -2 * 3_600_000, 5000])(
+  'the server’s time holds on a phone whose clock is %i ms ahead, and set anew',
+  (ms) => {
+    jest.useFakeTimers({ now: server + ms });
+    /** An answer that was on its way for so long. */
+    const hearAfter = (wayMs: number) => {
+      const date = new Date(serverTime()).toUTCString();
+      jest.advanceTimersByTime(wayMs);
+      hearServerTime(date);
+    };
+    const begun = performance.now();
+    const serverTime = () => server + performance.now() - begun;
+    hearAfter(6000);
+    hearAfter(0);
+    hearAfter(3000);
+    expect(serverNow()).toBe(serverTime());
+    jest.setSystemTime(Date.now() + 700);
+    hearAfter(0);
+    expect(serverNow()).toBe(serverTime());
+  },
+);
