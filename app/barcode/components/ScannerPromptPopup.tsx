@@ -11,7 +11,7 @@ type ScannerPromptPopupProps = {
   newBarcodeWithoutRewardPopup: boolean;
   setNewBarcodeWithoutRewardPopup: (isShown: boolean) => void;
   setNewBarcodePopup: (isShown: boolean) => void;
-  setSubmitType: (type: SubmitType) => void;
+  setSubmitType: (type: SubmitType | null) => void;
   setNewBarcodePreDetail: (isShown: boolean) => void;
   barcodeCheckLocation: () => void;
   /** Goes on with a photo. */
@@ -77,6 +77,11 @@ export function ScannerPromptPopup(props: ScannerPromptPopupProps) {
     // A record that was to earn extra goes on with a photo.
     dispatch(createAction('extraRewardsCampaign/updateBarcodeStatusToPhotoTaking')());
   };
+  // The phone's own back leads to the choice, which is open again.
+  const goBack = () => {
+    close();
+    if (kind === 'withoutReward') props.setSubmitType(null);
+  };
   const goOnWithoutReward = () => {
     props.setNewBarcodePreDetail(true);
     props.setNewBarcodePopup(false);
@@ -94,7 +99,7 @@ export function ScannerPromptPopup(props: ScannerPromptPopupProps) {
   return (
     <BasePopup
       visible={!!kind}
-      onRequestClose={close}
+      onRequestClose={goBack}
       {...(kind && prompts[kind])}
       firstButtonOnPress={kind === 'withoutReward' ? goOnWithoutReward : close}
       secondButtonOnPress={kind === 'withoutReward' ? goOnWithReward : goOnWithPhoto}

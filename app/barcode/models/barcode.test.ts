@@ -175,6 +175,27 @@ test('a list is sent in once; a failure keeps it, a success brings coupons and t
   });
 });
 
+const historyOf = (picture: string) => ({
+  status: 200,
+  data: [{ id: 1, activity_content_object: { receipt_image: `https://api.example/${picture}` } }],
+});
+test.each<[string, object | undefined, quantities: number[]]>([
+  ['has it, which goes out as it was', historyOf('g1.jpeg'), [2, 2]],
+  ['does not have it', historyOf('g0.jpeg'), [2, 3]],
+  ['does not tell', undefined, [2]],
+])('a list that got no answer and was changed is not recorded twice: the server %s', async (_, history, quantities) => {
+  const { sent, dispatch, slice } = open(
+    { activity_log: history },
+    { barcode: { barcodeList: [item()] }, uploadFile: { image: 'https://api.example/g1.jpeg' } },
+  );
+  for (const quantity of [2, 3]) {
+    dispatch(createAction('barcode/updateState')({ barcodeList: [item({ quantity })] }));
+    dispatch(createAction('barcode/submitBarcode')());
+    await waitFor(() => expect(slice().isSending).toBe(false));
+  }
+  expect(asked(sent, 'submit_barcodes').map(({ barcode_items: items }) => items[0].quantity)).toEqual(quantities);
+});
+
 test.each([
   ['L', '1.23456', 1.235],
   ['PCS', 2.6, 3],

@@ -2,7 +2,7 @@ import { scanEffects } from '@/barcode/models/barcodeScan';
 import { submissionEffects } from '@/barcode/models/barcodeSubmission';
 import type { BarcodeBrand, ListedItem, RegisteredProduct, ScannedItem } from '@/barcode/records/products';
 import type { RecyclingItem } from '@/barcode/records/rewards';
-import type { ApplicableStore, BarcodeCoupon } from '@/barcode/records/submission';
+import type { ApplicableStore, BarcodeCoupon, SentRecord } from '@/barcode/records/submission';
 import { defineModel } from '@/core/store';
 
 type BarcodeState = {
@@ -23,8 +23,8 @@ type BarcodeState = {
   addNewBarcode: boolean;
   addNewBarcodeModel: boolean;
   brands: BarcodeBrand[];
-  /** Where the list was sent in first: when no answer comes, it goes out once more as it was, and counts once. */
-  sentFrom?: { latitude: number; longitude: number };
+  /** The record that was sent in and got no answer. */
+  sent?: SentRecord;
   /** A list, or a new barcode alone, is on its way to the server. */
   isSending: boolean;
   // The two pages of a record's end.
@@ -66,7 +66,7 @@ declare module '@/core/store' {
 
 const noList = {
   barcodeList: [],
-  sentFrom: undefined,
+  sent: undefined,
   gs1hkBarcodeDetail: {},
   barcodeDetail: {},
   barcodeDetailHideButton: false,

@@ -142,7 +142,6 @@ export const scanEffects = {
           latestStore: found.store,
           latestRecyclingItems: found.recycling_items,
           latestStoreSubcategories: found.store_subcategories,
-          sentFrom: undefined,
         }),
       );
     });

@@ -3,19 +3,22 @@ import { countAllQuantity } from '@/barcode/records/rewards';
 import {
   assembleNewBarcode,
   assembleSubmitBarcode,
+  isSameRecord,
   parseBarcodeCoupons,
   parseStores,
+  shareProducts,
+  type SentRecord,
 } from '@/barcode/records/submission';
 import { getApplicableStores, redeemCoupon, submitBarcode } from '@/barcode/services';
 import { logAlertToast, logScreen } from '@/core/analytics';
 import { Storage, STORAGE_KEY } from '@/core/keyValues';
 import { currentPosition } from '@/core/location';
-import { changeOnce, tellLost } from '@/core/lostAnswers';
+import { changeOnce, isAnswer, tellLost } from '@/core/lostAnswers';
 import { isSuccess, raiseWhile } from '@/core/outcomes';
 import { getFileBase64Data } from '@/core/photos';
-import { createAction, latest, operations, single, type Model } from '@/core/store';
+import { createAction, latest, operations, single, type Model, type Step } from '@/core/store';
 import { showCautionToast, showCustomToast, showSimpleToast } from '@/core/toasts';
-import { getCouponsOfTry } from '@/core/traces';
+import { getCouponsOfTry, getRecordsOfPicture } from '@/core/traces';
 import { t } from '@/localisation/i18n';
 
 declare module '@/core/store' {
@@ -49,6 +52,18 @@ const tellOutOfStock = (): void => {
 /** What a member who leaves the camera takes back, together with the coupons and the list. */
 const raise = (flag: 'isSending' | 'isCollecting') => (isUp: boolean) => operations.put(update({ [flag]: isUp }));
 
+/**
+ * A record that got no answer may have arrived. Then it goes out once more as it was, and counts once, also when the
+ * member has changed it since. Nothing, where the server does not tell.
+ */
+function* recordOnce(uid: string | null | undefined, record: SentRecord): Step<SentRecord | undefined> {
+  const sent = yield* operations.select((state) => state.barcode.sent);
+  if (!sent || !shareProducts(sent, record)) return record;
+  if (isSameRecord(sent, record)) return sent;
+  const found = yield* operations.call(getRecordsOfPicture, uid, sent.receipt_image);
+  return found && (found.length ? sent : record);
+}
+
 /** How scanned products are sent in, and the coupons that they win collected. */
 export const submissionEffects = {
   submitNewBarcode: single(function* ({ payload: item }, { call, put, select }) {
@@ -71,14 +86,13 @@ export const submissionEffects = {
 
   submitBarcode: single(function* (_, { call, put, select }) {
     yield* raiseWhile(raise('isSending'), function* () {
-      const sentFrom = (yield* select((state) => state.barcode.sentFrom)) ?? (yield* call(currentPosition)).coords;
-      yield* put(update({ sentFrom }));
+      const { coords } = yield* call(currentPosition);
       const { users, barcode, uploadFile, extraRewardsCampaign } = yield* select((state) => state);
       const { hasAgreedSkipExtraPointsReminder } = extraRewardsCampaign;
       const list = barcode.barcodeList;
       const body = assembleSubmitBarcode({
         list,
-        position: sentFrom,
+        position: coords,
         store: barcode.latestStore,
         campaign: barcode.latestCampaign,
         bonusCampaign: extraRewardsCampaign.bonusCampaign?.id,
@@ -86,7 +100,15 @@ export const submissionEffects = {
         photoContent: uploadFile.imagePayload ? yield* call(getFileBase64Data, uploadFile.imagePayload) : null,
         hasAgreedToSkipReminder: hasAgreedSkipExtraPointsReminder,
       });
-      const reply = yield* call(submitBarcode, users.userInfo.uid, body);
+      const { uid } = users.userInfo;
+      const record = yield* recordOnce(uid, body);
+      if (!record) {
+        tellLost('unclear');
+        return;
+      }
+      yield* put(update({ sent: record }));
+      const reply = yield* call(submitBarcode, uid, record);
+      if (isAnswer(reply)) yield* put(update({ sent: undefined }));
       if (!isSuccess(reply)) {
         showSimpleToast(t('error_try_again'));
         return;
@@ -100,7 +122,7 @@ export const submissionEffects = {
           barcodeRewardPopup: true,
           barcodeCoupons: parseBarcodeCoupons(reply.data?.barcode_coupons),
           relatedBrands: brands.filter(isFirstOfBrand),
-          submitProductCount: countAllQuantity(list),
+          submitProductCount: countAllQuantity(record.barcode_items),
           transactionOfflineEventType: reply.data?.transaction_offline_event_type,
           showNotificationPrompt: !users.userInfo.isWillingToReceiveNotifications && !wasAsked,
         }),

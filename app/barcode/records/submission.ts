@@ -103,6 +103,15 @@ export const assembleSubmitBarcode = ({ list, position, photo, photoContent, ...
   skip_extra_points_reminder: submission.hasAgreedToSkipReminder || undefined,
 });
 
+export type SentRecord = ReturnType<typeof assembleSubmitBarcode>;
+
+const contentOf = ({ receipt_image, receipt_image_payload, barcode_items }: SentRecord) =>
+  JSON.stringify([receipt_image, receipt_image_payload, barcode_items]);
+export const isSameRecord = (one: SentRecord, other: SentRecord): boolean => contentOf(one) === contentOf(other);
+
+export const shareProducts = (one: SentRecord, other: SentRecord): boolean =>
+  one.barcode_items.some(({ code }) => other.barcode_items.some((item) => item.code === code));
+
 /** A code that the programme shall get to know, without a record of recycling. */
 export const assembleNewBarcode = (item: NewBarcode, productImage?: string) => ({
   new_barcode_only: true,

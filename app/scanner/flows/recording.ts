@@ -81,6 +81,8 @@ export const barcodeCheckLocation = async (): Promise<void> => {
   if (!isStill()) return;
   if (!isFound) {
     dispatch(createAction('barcode/updateState')({ barcodeLoading: false, barcodeLocationLoading: false }));
+    // A new product's choice is open for another try.
+    dispatch(update({ submitType: null }));
     showSimpleToast(t('not_get_location'));
     return;
   }
