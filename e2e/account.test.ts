@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, goBack, openPhone, type Phone, press, sees, signInPage, until } from './phone.ts';
+import { closeBrowser, goBack, openPhone, type Phone, press, register, sees, signInPage, until } from './phone.ts';
 
 after(closeBrowser);
 
@@ -125,6 +125,35 @@ test('a sign-in that failed says so, and the next one goes on where the member w
   await until(() => failed.evaluate(({ isConnected }) => !isConnected), 'the old page has gone');
   await signIn();
   await sees(phone, 'Share your referral code with friends!');
+});
+
+test('a slow sign-in closes its own page, and none that was opened over it', async (t) => {
+  const phone = await openPhone(t);
+  const { page } = phone;
+  await phone.open('Login');
+  await phone.control({ answers: [{ to: 'POST /auth/oauth2/token', delayMs: 2000, times: 1 }] });
+  await (await signInPage(page)).getByText('Ada Wong').click();
+  await until(async () => (await phone.log()).some(({ request }) => request.includes('/oauth2/token')), 'asked');
+  await phone.tell('link', 'leafora://campaignDetail?id=701');
+  await page.locator('iframe').waitFor({ state: 'detached' });
+  await sees(phone, 'Visit the Central farmers’ market');
+});
+
+test('who leaves right after registering still gets what the code has won', async (t) => {
+  const phone = await openPhone(t, { isFirstRun: true });
+  const { page } = phone;
+  await phone.ready();
+  await phone.tell('link', 'https://app.leafora.example/home/?referCode=GREEN-LATTE');
+  await phone.control({ answers: [{ to: 'POST /auth/oauth2/token', delayMs: 2000, times: 1 }] });
+  await register(page);
+  await until(async () => (await phone.log()).some(({ request }) => request.includes('/oauth2/token')), 'asked');
+  await page.getByTestId('headerRightClose').click();
+  await sees(phone, 'Take me to homepage');
+  // What outlives a run is written a moment later.
+  await until(() => page.evaluate(() => localStorage.root?.includes('"userSignUp":true')), 'kept');
+  await page.reload();
+  await press(phone, 'Take me to homepage');
+  await sees(phone, '2 coupon(s)');
 });
 
 test('notifications come on by themselves once the phone allows them', async (t) => {

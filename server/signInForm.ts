@@ -59,7 +59,7 @@ const finishers: Record<string, () => void> = {
       registration: {
         firstName: field('firstName'),
         lastName: field('lastName'),
-        phone: field('phone'),
+        phone: field('phone').replace(' ', ''),
         email: field('email'),
         referralCode: field('referralCode'),
       },

@@ -125,7 +125,12 @@ export const signInPage = (language: keyof typeof texts, members: Member[]) => {
           <form id="step1" data-post="signUpVerify" hidden>
             <h1>${t.create}</h1>
             <label
-              >${t.mobile}<input name="phone" inputmode="tel" pattern="[0-9]{8}" placeholder="5123 4567" required
+              >${t.mobile}<input
+                name="phone"
+                inputmode="tel"
+                pattern="[0-9]{4} ?[0-9]{4}"
+                placeholder="5123 4567"
+                required
             /></label>
             <button class="plain" type="button" id="sendCode">${t.sendCode}</button>
             <p class="note" id="codeSent" hidden>${t.codeSent}</p>

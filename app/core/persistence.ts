@@ -18,6 +18,7 @@ const kept: { [N in keyof RootState]?: readonly (keyof RootState[N])[] | 'whole'
     'AFCConfig',
     'pushToken',
     'carbonInfo',
+    'userSignUp',
   ],
   settings: 'whole',
   stepCampaignModel: ['iOSHealthRequested', 'androidHealthRequested'],

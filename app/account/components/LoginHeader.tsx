@@ -15,20 +15,20 @@ type Steps = {
   /** A registration cannot go back to its first steps. */
   startOver: () => void;
 };
-type Props = Steps & { setShowLeaveNow: (isShown: boolean) => void };
+type Props = Steps & { onClose: () => void };
 
 export const goOneStepBack = ({ step, setStep, startOver }: Steps): void => {
   if (step === 3 || step === 4) setStep((step - 1) as Step);
   else startOver();
 };
 
-export function LoginHeader({ setShowLeaveNow, ...steps }: Props) {
+export function LoginHeader({ onClose, ...steps }: Props) {
   const { step } = steps;
   return (
     <View>
       <MainNavBar
         headerLeft={step && step > 1 && <HeaderLeftBack onPress={() => goOneStepBack(steps)} />}
-        headerRight={<HeaderRightClose onPress={step && (() => setShowLeaveNow(true))} />}
+        headerRight={<HeaderRightClose onPress={step && onClose} />}
       />
       {step ? (
         <RegisterHeader step={step} />

@@ -2,8 +2,17 @@ import { messengerAction } from '@/account/flows/account';
 import { parseAddress } from '@/core/address';
 import { logContentItem } from '@/core/analytics';
 import { SHARE_URL_SCHEMA } from '@/core/configuration';
-import { home, navGoBack, navigate, navigationReset, navReplace, push, type Routes } from '@/core/navigation';
-import { createAction, dispatch, readState } from '@/core/store';
+import {
+  home,
+  leaveRoute,
+  navGoBack,
+  navigate,
+  navigationReset,
+  navReplace,
+  push,
+  type Routes,
+} from '@/core/navigation';
+import { createAction, dispatch } from '@/core/store';
 import { randomDigits } from '@/platform/random';
 
 const storeHosts = ['apps.apple.com', 'itunes.apple.com', 'play.google.com'];
@@ -69,21 +78,22 @@ const showPasswordPopup = () =>
 /** What the sign-in page has reported on the way. */
 export type SignInProgress = { isSignUp: boolean; isResetPassword: boolean };
 
-/** Where the member goes on; `done` is what the page reported on the way. */
-export const continueSignedIn = (done: SignInProgress, params: NonNullable<Routes['Login']>): void => {
-  const goHome = () => {
-    navGoBack();
-    navReplace(home.name, home.params);
-  };
-  if (done.isSignUp) {
-    navGoBack();
-    // The first-run carousel, still ahead, makes the check itself.
-    if (readState().settings.oldVersion === -1) dispatch(createAction('users/updateState')({ userSignUp: true }));
-    else dispatch(createAction('rewardCode/checkRegistrationCodeCoupon')());
-  } else if (done.isResetPassword) {
-    navGoBack();
-    showPasswordPopup();
-  } else if (params.goToMissionList) {
+/**
+ * Where the member goes on from the sign-in page that is closed here; `done` is what it reported on the way. Who has
+ * opened another page over it meanwhile stays there.
+ */
+export const continueSignedIn = (
+  done: SignInProgress,
+  params: NonNullable<Routes['Login']>,
+  page: { key: string; isOnTop: boolean },
+): void => {
+  leaveRoute(page.key);
+  if (done.isSignUp) return;
+  if (params.fromBrisel) dispatch(createAction('missionList/getBriselMissions')());
+  if (!page.isOnTop) return;
+  const goHome = () => navReplace(home.name, home.params);
+  if (done.isResetPassword) showPasswordPopup();
+  else if (params.goToMissionList) {
     goHome();
     push('MissionList', { fromDeepLink: true });
   } else if (params.goToCommunity) {
@@ -91,8 +101,4 @@ export const continueSignedIn = (done: SignInProgress, params: NonNullable<Route
     dispatch(createAction('community/goToCommunityOverview')({ communityId: params.communityId!, fromLogin: true }));
   } else if (params.backToHome) goHome();
   else if (params.goToReferralPage) navigationReset({ index: 1, routes: [home, { name: 'ReferralPage' }] });
-  else {
-    if (params.fromBrisel) dispatch(createAction('missionList/getBriselMissions')());
-    navGoBack();
-  }
 };

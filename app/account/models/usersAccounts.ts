@@ -100,7 +100,8 @@ export const accountEffects = {
       setUserProperty('membership_id', user.membership_id ?? null);
       yield* put(createAction('users/setNewUser')({ user }));
     }
-    if (!isSignInToReport) return;
+    // Without its record the phone cannot be given to the member: the next one that comes does it.
+    if (!isSignInToReport || !user) return;
     isSignInToReport = false;
     const isStillHere = (yield* select((state) => state.users.userInfo.uid)) === userInfo.uid;
     if (!isStillHere) return;

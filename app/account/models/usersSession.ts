@@ -27,7 +27,7 @@ declare module '@/core/store' {
     'users/startUp': undefined;
     'users/startLogin': undefined;
     /** `failureAction` is called when the code brought no session. */
-    'users/login': { code: string; failureAction?: () => void };
+    'users/login': { code: string; isNewMember?: boolean; failureAction?: () => void };
     'users/logout': undefined;
     'users/registerApp': Installation | undefined;
     'users/patchAppInstallation': Installation;
@@ -67,7 +67,7 @@ export const sessionEffects = {
     navigate('Login');
   }),
 
-  *login({ payload: { code, failureAction } }, { call, put }) {
+  *login({ payload: { code, isNewMember, failureAction } }, { call, put, select }) {
     // A logout under way would end this session too.
     while (loggingOut) yield* call(delay, logoutPauseMs);
     const reply = yield* call(getAccessToken, code);
@@ -102,6 +102,11 @@ export const sessionEffects = {
     ]) {
       yield* put(action);
     }
+    if (!isNewMember) return;
+    // Also for who has closed the page meanwhile. The first-run carousel, still ahead, makes the check itself.
+    const isFirstRun = (yield* select((state) => state.settings.oldVersion)) === -1;
+    if (isFirstRun) yield* put(createAction('users/updateState')({ userSignUp: true }));
+    else yield* put(createAction('rewardCode/checkRegistrationCodeCoupon')());
   },
 
   *logout(_, { call, put, select, until }) {

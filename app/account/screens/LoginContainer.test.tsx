@@ -55,6 +55,11 @@ test('the back key acts on a registration only while its page is on top, and sta
   await after(() => navigate('Login', { backToHome: true }));
   const first = navigationRef.getCurrentRoute()?.key;
 
+  // A phone would load another source anew, and throw the page back to where it was.
+  const { source } = page;
+  await post(`window.location.href:${AUTH_SIGN_DOMAIN}/next`);
+  expect(page).toMatchObject({ source, scrollEnabled: true });
+
   await post('registerStep3');
   await post('termsAndConditions');
   expect(navigationRef.getCurrentRoute()?.name).toBe('CustomWebView');

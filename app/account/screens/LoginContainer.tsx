@@ -19,6 +19,7 @@ import { navGoBack, navReplace, useTopCheck, type Routes } from '@/core/navigati
 import { networkAvailable } from '@/core/outcomes';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { showServerErrorToast } from '@/core/toasts';
+import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
 import { BasePopup } from '@/kit/Popup';
@@ -73,7 +74,7 @@ export function LoginContainer({ route }: { route: RouteProp<{ Login: Routes['Lo
   const [page] = useState(makePage);
   // As they were at the opening: a link that leads here once more brings others, or none.
   const [params] = useState(route.params ?? {});
-  const [reported, setReported] = useState<string>();
+  const [hasMoved, setHasMoved] = useState(false);
   const [step, setStep] = useState<Step>();
   const [isLeaveShown, setIsLeaveShown] = useState(false);
   const [isSigningIn, setIsSigningIn] = useState(false);
@@ -97,13 +98,16 @@ export function LoginContainer({ route }: { route: RouteProp<{ Login: Routes['Lo
     if (code === triedCode.current) return; // The redirect may come from the page and from the system too.
     triedCode.current = code;
     setIsSigningIn(true);
-    dispatch(createAction('users/login')({ code, failureAction }));
+    dispatch(createAction('users/login')({ code, isNewMember: done.current.isSignUp, failureAction }));
   };
 
+  const followSignIn = useEffectEvent(() =>
+    continueSignedIn(done.current, params, { key: route.key, isOnTop: isOnTop() }),
+  );
   useEffect(() => {
-    if (isLogin && !wasLogin.current) continueSignedIn(done.current, params);
+    if (isLogin && !wasLogin.current) followSignIn();
     wasLogin.current = isLogin;
-  }, [isLogin, params]);
+  }, [isLogin]);
 
   useEffect(() => {
     if (!step || step < 2) return;
@@ -133,9 +137,12 @@ export function LoginContainer({ route }: { route: RouteProp<{ Login: Routes['Lo
     };
   }, []);
 
+  /** Whoever is registered already has nothing to lose. */
+  const askToLeave = () => (isSigningIn ? navGoBack() : setIsLeaveShown(true));
+
   const onMessage = (text: string) => {
     if (text.includes('window.location.href:')) {
-      setReported((known) => known ?? text.replace('window.location.href:', ''));
+      setHasMoved(true);
       return;
     }
     if (Object.hasOwn(messages, text)) messages[text]();
@@ -182,18 +189,18 @@ export function LoginContainer({ route }: { route: RouteProp<{ Login: Routes['Lo
   };
 
   return (
-    <Page header={<LoginHeader {...steps} setShowLeaveNow={setIsLeaveShown} />}>
+    <Page header={<LoginHeader {...steps} onClose={askToLeave} />}>
       <WebView
         ref={web}
-        // The first address that the page reports switches scrolling on; later ones leave the page alone.
-        source={{ uri: reported ?? page.address }}
-        scrollEnabled={reported !== undefined}
+        source={{ uri: page.address }}
+        scrollEnabled={hasMoved}
         bounces={false}
         overScrollMode="never"
         showsVerticalScrollIndicator={false}
         userAgent="NimbraCustomerMobile"
         incognito
         injectedJavaScript={reportAddress}
+        renderError={() => <TramexNoNetworkPage style={styles.error} onPress={() => web.current?.reload()} />}
         onShouldStartLoadWithRequest={({ url }) => !url || mayLoad(url)}
         onMessage={({ nativeEvent }) => isSameSite(nativeEvent.url, AUTH_SIGN_DOMAIN) && onMessage(nativeEvent.data)}
         style={styles.web}
@@ -220,5 +227,6 @@ export function LoginContainer({ route }: { route: RouteProp<{ Login: Routes['Lo
 
 const styles = StyleSheet.create({
   web: { flex: 1 },
+  error: { ...StyleSheet.absoluteFill, backgroundColor: 'white' },
   signingIn: { ...StyleSheet.absoluteFill, backgroundColor: theme.thirdBackgroundColor },
 });
