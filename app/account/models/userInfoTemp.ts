@@ -30,6 +30,8 @@ declare module '@/core/store' {
     /** For a page that was opened before the member's record has come. */
     'userInfoTemp/findMember': undefined;
     'userInfoTemp/initTempUser': undefined;
+    /** The record as it is now, unless the member has begun to edit. */
+    'userInfoTemp/fill': undefined;
     'userInfoTemp/initState': Partial<UserInfoTempState>;
     'userInfoTemp/updateState': Partial<UserInfoTempState>;
     'userInfoTemp/updateBirthday': { date: Date | null };
@@ -102,6 +104,11 @@ export const userInfoTemp = defineModel('userInfoTemp', {
       yield* put(createAction('users/fetchUserInfo')());
       const userInfo = yield* select(({ users }) => users.userInfo);
       yield* put(createAction('userInfoTemp/initState')(formOf(userInfo)));
+    },
+
+    *fill(_, { put, select }) {
+      const { users, userInfoTemp: form } = yield* select((state) => state);
+      if (!form.fieldEdited) yield* put(createAction('userInfoTemp/initState')(formOf(users.userInfo)));
     },
 
     *updateBirthday({ payload: { date } }, { put }) {

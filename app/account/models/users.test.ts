@@ -160,9 +160,28 @@ test('a refused consent goes back to the old value, a taken e-mail marks its fie
   dispatch(createAction('users/changeDirectMarketing')());
   await wait(5);
   expect(state().users.userInfo.directMarketing).toBe(false);
+  const toasts: string[] = [];
+  const stop = onToast(({ text }) => toasts.push(text));
   dispatch(createAction('users/updateUserInfo')({ params: { email_address: 'a@b.c' } }));
   await wait(5);
+  stop();
   expect(state().userInfoTemp.emailAddress).toMatchObject({ value: 'a@b.c', error: true });
+  // The form is not open: without a word the member would take the address for saved.
+  expect(toasts).toEqual([state().userInfoTemp.emailAddress.errorMessage]);
+});
+
+test('the form of the details follows the member’s record until it is edited, so that nothing newer is undone', () => {
+  const { state, dispatch } = startTestApp({
+    users: { isLogin: true, userInfo: { uid: 'm-1', emailAddress: 'a@b.c' } },
+  });
+  const email = (emailAddress: string) => {
+    dispatch(createAction('users/updateState')({ userInfo: { ...state().users.userInfo, emailAddress } }));
+    dispatch(createAction('userInfoTemp/fill')());
+    return state().userInfoTemp.emailAddress.value;
+  };
+  expect(email('new@b.c')).toBe('new@b.c');
+  dispatch(createAction('userInfoTemp/updateState')({ district: { value: 'Sha Tin' } }));
+  expect(email('newer@b.c')).toBe('new@b.c');
 });
 
 test('an older answer does not undo a change', async () => {

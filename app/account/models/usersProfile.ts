@@ -10,7 +10,7 @@ import {
 } from '@/account/services';
 import { logAlertEvent } from '@/core/analytics';
 import { changeOnce } from '@/core/lostAnswers';
-import { navigate, navReplace } from '@/core/navigation';
+import { isShown, navigate, navReplace } from '@/core/navigation';
 import { apiServerHandle, isSuccess, showFailure } from '@/core/outcomes';
 import type { ApiResponse } from '@/core/requests';
 import { createAction, dispatch, latest, type Model, operations, type Step } from '@/core/store';
@@ -109,6 +109,8 @@ export const profileEffects = {
     if ((yield* select((state) => state.users.userInfo.uid)) !== uid) return;
     yield* takeBack();
     if (reply?.status === 400 && emailTaken.includes(reply.data?.email_address?.[0])) {
+      // Whoever has left the form meanwhile would take the new address for saved.
+      if (!isShown('UpdatePersonalDetails')) showSimpleToast(t('setting_account_email_taken_error'));
       // The member may have typed on meanwhile.
       const typed = yield* select((state) => state.userInfoTemp.emailAddress.value);
       yield* put(

@@ -42,11 +42,14 @@ export function UpdatePersonalDetails() {
 }
 
 function DetailsForm() {
+  const record = useStore((state) => state.users.userInfo);
   useEffect(() => {
     dispatch(createAction('userInfoTemp/initTempUser')());
     dispatch(createAction('stores/getStoreRegions')());
     return () => dispatch(createAction('userInfoTemp/clearState')());
   }, []);
+  // What was changed a moment ago, or on another phone, comes later: sent from the older form it would be undone.
+  useEffect(() => dispatch(createAction('userInfoTemp/fill')()), [record]);
   return (
     <>
       <SettingCard hasFields>

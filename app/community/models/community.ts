@@ -13,7 +13,7 @@ import {
   updateCommunityHall,
 } from '@/community/services';
 import { logAlertToast } from '@/core/analytics';
-import { changeOnce, isAnswer } from '@/core/lostAnswers';
+import { changeOnce, isAnswer, tellLost } from '@/core/lostAnswers';
 import { endWaiting, home, navigate, push } from '@/core/navigation';
 import { isSuccess, tellPhase, type Phase } from '@/core/outcomes';
 import { memberId } from '@/core/people';
@@ -125,6 +125,11 @@ export const community = defineModel('community', {
       const joined = outcome.is === 'done' && outcome.data.community;
       if (joined) {
         yield* show({ originalCommunity: joined, communityDetail: parseCommunity(joined), joinStatus: 'success' });
+        return;
+      }
+      if (outcome.is === 'failed' || outcome.is === 'unclear') {
+        // The member's choices stay, for another try.
+        tellLost(outcome.is);
         return;
       }
       if (outcome.reply?.data?.detail === 'participants has exceeded the limit') {

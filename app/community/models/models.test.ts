@@ -87,11 +87,18 @@ test.each([
   expect([state().community.detailStatus, toasts.length]).toEqual([detailStatus, toastCount]);
 });
 
-test('a community that is full is told, and leaves nothing behind', async () => {
-  const detail = 'participants has exceeded the limit';
-  fakeServer(() => ({ status: 400, data: { detail } }));
+test.each([
+  [
+    'is full leaves nothing behind',
+    { status: 400, data: { detail: 'participants has exceeded the limit' } },
+    'error',
+    {},
+  ],
+  ['could not be reached can be joined at the next press', undefined, 'none', { id: 22 }],
+])('a community that %s', async (_, answer, joinStatus, communityDetail) => {
+  fakeServer(() => answer);
   const { state, dispatch } = startTestApp({ users: member, community: { communityDetail: { id: 22 } } });
   dispatch(createAction('community/joinCommunity')());
   await wait(5);
-  expect(state().community).toMatchObject({ joinStatus: 'error', communityDetail: {} });
+  expect([state().community.joinStatus, state().community.communityDetail]).toEqual([joinStatus, communityDetail]);
 });

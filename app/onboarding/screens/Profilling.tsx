@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Image, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { logContentItem, logScreen } from '@/core/analytics';
 import { goBack, navReplace, useTopCheck, type ScreenProps } from '@/core/navigation';
@@ -50,8 +50,17 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
     if (!isLast || !readState().stores.districts.length) dispatch(createAction('stores/getStoreRegions')());
   }, [isPartTwo, isLast]);
 
-  const save = (failureAction?: () => void) =>
-    dispatch(createAction('progressive/updateProgressiveData')({ ...toSave(answers), failureAction }));
+  /** What the server has not taken goes along with the next answer. */
+  const unsaved = useRef<object>({});
+  const save = (tellFailure?: () => void) => {
+    const fields = { ...unsaved.current, ...toSave(answers) };
+    unsaved.current = {};
+    const failureAction = () => {
+      unsaved.current = { ...fields, ...unsaved.current };
+      tellFailure?.();
+    };
+    dispatch(createAction('progressive/updateProgressiveData')({ ...fields, failureAction }));
+  };
   const settle = (settled: number) => {
     if (settled > step) save();
     setPlace({ start, page: settled, step: settled });
