@@ -48,6 +48,17 @@ test('a list grows page by page, with each row once, and ends', async () => {
   expect([list.rows(), list.hasMore()]).toEqual([[1, 2, 3], false]);
 });
 
+test('who scrolls on while a page is slow waits for it', async () => {
+  const list = openList();
+  list.first();
+  await list.answer(page([1, 2], 2));
+  list.next();
+  await jest.advanceTimersByTimeAsync(4000);
+  list.next();
+  await list.answer(page([3]));
+  expect(list.rows()).toEqual([1, 2, 3]);
+});
+
 test('a page that comes after a refresh leaves no gap', async () => {
   const list = openList();
   list.first();

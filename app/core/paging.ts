@@ -105,6 +105,9 @@ export function* loadFirstPage<T, Sent>({ pageName, held, ask, read, keep }: Pag
   yield* refresh(pageName, rows?.length, [ask], ({ data }, nextLink) => keep(read(data), nextLink), goOn);
 }
 
+/** The next page of each list that is on its way: who scrolls on meanwhile waits for it, and does not start it anew. */
+const nextPages: Record<string, { firstPage?: object; address: string; answer: Promise<ApiResponse> }> = {};
+
 /** A failure ends the list until its next refresh, unless it is tried again. */
 export function* loadNextPage<T, Sent>(list: PagedList<T, Sent>): Step<void> {
   const { pageName, held, ask, read, idOf, keep, isFailureTold, isTriedAgain } = list;
@@ -115,7 +118,17 @@ export function* loadNextPage<T, Sent>(list: PagedList<T, Sent>): Step<void> {
   }
   const asked = currentSession();
   const firstPage = firstPages[pageName];
-  const reply = yield* getDataWithDelay(ask, address, pageName);
+  const askOnce = (pageLink: string) => {
+    const before = nextPages[pageName];
+    if (before?.firstPage === firstPage && before?.address === pageLink) return before.answer;
+    const next = { firstPage, address: pageLink, answer: ask(pageLink) };
+    nextPages[pageName] = next;
+    next.answer.finally(() => {
+      if (nextPages[pageName] === next) delete nextPages[pageName];
+    });
+    return next.answer;
+  };
+  const reply = yield* getDataWithDelay(askOnce, address, pageName);
   // The list has begun anew meanwhile: this page would leave a gap before it.
   if (firstPages[pageName] !== firstPage) return;
   const { rows } = yield* operations.select(held);

@@ -22,6 +22,7 @@ import { isSuccess, networkAvailable, tellPhase, type Phase } from '@/core/outco
 import { answerAfter } from '@/core/paging';
 import { readRecord } from '@/core/records';
 import { createAction, defineModel, latest, operations, type RootState, type Step } from '@/core/store';
+import { delay } from '@/core/time';
 import { deviceId } from '@/platform/device';
 
 type Id = number | string;
@@ -75,6 +76,7 @@ type LogAction = (typeof CAMPAIGN_LOG_ACTIONS)[keyof typeof CAMPAIGN_LOG_ACTIONS
 
 /** So long the loading animation can be seen. */
 const loadingMinimumMs = 1000;
+const longestWaitMs = 3000;
 
 const viewEvents: Record<CampaignType, string> = {
   GENERAL_MESSAGE_CAMPAIGN: 'view_general_message_campaign_detail',
@@ -99,7 +101,8 @@ function* countRiders(campaignID: Id): Step<Partial<ServerCampaign>> {
   const ridesCampaign = (state: RootState) => state.users.AFCConfig.AFCCampaignID;
   // A first run has not been told yet which one it is.
   if (!(yield* operations.select(ridesCampaign))) {
-    yield* operations.put.resolve(createAction('users/fetchAFCConfig')());
+    // Every other campaign can be shown without that.
+    yield* operations.until(delay(longestWaitMs), operations.put.resolve(createAction('users/fetchAFCConfig')()));
   }
   if (String(yield* operations.select(ridesCampaign)) !== String(campaignID)) return {};
   const reply = yield* operations.call(getAFCParticipatedPeople);

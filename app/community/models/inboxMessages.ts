@@ -110,9 +110,9 @@ export const inboxMessages = defineModel('inboxMessages', {
     resetMessage: () => state,
   },
   effects: {
-    *refreshMessages(_, { select }) {
+    refreshMessages: latest(function* (_, { select }) {
       if (yield* select(({ users }) => users.isLogin)) yield* loadFirstPage(inbox);
-    },
+    }),
 
     messageLoadMore: latest(() => loadNextPage(inbox)),
 

@@ -91,6 +91,8 @@ function Overview({ category }: { category?: string | null }) {
   useEffect(() => loadNews(), [id]);
 
   const showTargets = () => list.current?.scrollToIndex({ index: targetsAt, animated: true });
+  /** Until the member scrolls: what comes late gives the list the length to get there. */
+  const isLedToTargets = useRef(category === 'GROUP');
   useEffect(() => {
     logScreen(`community/${id}/overview`);
     if (category === 'GROUP') showTargets();
@@ -107,6 +109,10 @@ function Overview({ category }: { category?: string | null }) {
           renderItem={({ item: Row }) => (typeof Row === 'function' ? <Row /> : <SingleNewsFeed detail={Row} />)}
           onScrollToIndexFailed={() => {
             retry.current = setTimeout(showTargets, retryMs);
+          }}
+          onContentSizeChange={() => isLedToTargets.current && showTargets()}
+          onScrollBeginDrag={() => {
+            isLedToTargets.current = false;
           }}
           onEndReached={loadMore}
           onEndReachedThreshold={0.01}

@@ -1,7 +1,7 @@
 import { defaultLocation, lastPosition } from '@/core/location';
 import { isSuccess, networkAvailable, raiseWhile, showFailure } from '@/core/outcomes';
 import { appendPage, subHeaderLink } from '@/core/paging';
-import { createAction, latest, type Model, type RootState } from '@/core/store';
+import { createAction, latest, single, type Model, type RootState } from '@/core/store';
 import { delay } from '@/core/time';
 import { currentSession } from '@/core/tokens';
 import { assembleMapStores, type DiscoverBrand, type StoreItem } from '@/discovery/records/storeItems';
@@ -136,8 +136,8 @@ export const searchEffects = {
     );
   }),
 
-  // A failure keeps the address: the end of the list asks again.
-  getFilteredStoresMore: latest(function* (_, { call, put, select }) {
+  // A failure keeps the address: the end of the list asks again. It also does while a page is on its way.
+  getFilteredStoresMore: single(function* (_, { call, put, select }) {
     const { nextPageLink, searched } = yield* select(({ discover }) => discover);
     if (!nextPageLink) return;
     const reply = yield* call(getStoreWithFilter, { nextPageLink });
