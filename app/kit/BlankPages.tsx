@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import {
   Image,
   StyleSheet,
@@ -16,6 +17,7 @@ import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
+import { isOnline } from '@/platform/network';
 import { isAndroid } from '@/platform/phone';
 
 type NoDataBlankPageProps = { descriptionTitle?: TextKey; descriptionContent?: TextKey };
@@ -106,6 +108,16 @@ export function TramexNoNetworkPage({ onPress, style }: TramexNoNetworkPageProps
       messageStyle={styles.noNetworkText}
     />
   );
+}
+
+/** In place of something that has not come: it is gone, or the line is to blame, or nobody knows. */
+export function MissingPage({ isGone, onPress }: { isGone?: boolean; onPress: () => void }) {
+  const [isOffline, setIsOffline] = useState<boolean>();
+  useEffect(() => void isOnline().then((online) => setIsOffline(!online)), []);
+  if (isGone) return <NoDataBlankPage />;
+  if (isOffline === undefined) return null;
+  const Failure = isOffline ? TramexNoNetworkPage : FailureBlankPage;
+  return <Failure onPress={onPress} />;
 }
 
 const text: TextStyle = {

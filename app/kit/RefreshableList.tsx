@@ -114,7 +114,10 @@ function Rows<T>(props: RowsProps<T>) {
         data={dataSource ?? undefined}
         renderItem={({ item, index }) => <Row>{renderRow(item, index)}</Row>}
         ListEmptyComponent={emptyPage || undefined}
-        ListFooterComponent={<BaseRefreshFooter state={footer} onPress={loadMore} />}
+        // After a "Retry" the flags are those of a list that has come to its end.
+        ListFooterComponent={
+          <BaseRefreshFooter state={!dataSource && pull === 'none' ? 'loading' : footer} onPress={loadMore} />
+        }
         renderHeader={(isPulledFar) => <Header isLoading={isPulledFar || pull === 'refreshing'} />}
         isHeaderOpen={pull !== 'none'}
         onPull={pullDown}

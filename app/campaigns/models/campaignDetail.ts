@@ -37,7 +37,6 @@ type CampaignDetailEntry = {
   buyCouponData?: BuyCouponData;
   /** There is nothing to show: no answer now, and none from an earlier visit. */
   hasError?: boolean;
-  isOffline?: boolean;
 };
 
 export type CampaignDetailState = {
@@ -169,7 +168,7 @@ export const campaignDetail = defineModel('campaignDetail', {
           else if (entry?.apiResult) {
             const { lastUpdateTime } = entry.data?.coupon ?? {};
             yield* update(campaignID, view(campaignID, entry.apiResult, rides, lastUpdateTime));
-          } else yield* update(campaignID, { isOffline: !isOnline });
+          }
           return !!(fresh ?? entry?.apiResult);
         });
         logEvent('view_campaign_detail', { id: campaignID });

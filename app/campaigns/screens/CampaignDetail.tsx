@@ -20,7 +20,7 @@ import { CAMPAIGN_LOG_ACTIONS } from '@/campaigns/services';
 import { logEvent, logScreen } from '@/core/analytics';
 import type { Routes, ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
-import { FailureBlankPage, TramexNoNetworkPage } from '@/kit/BlankPages';
+import { MissingPage } from '@/kit/BlankPages';
 import { HeaderLeftBack, MainNavBar } from '@/kit/Headers';
 import { ImageSwiper } from '@/kit/ImageSwiper';
 import { LoadingAnimation } from '@/kit/LoadingPage';
@@ -47,8 +47,6 @@ function CampaignPage({ campaignID, from }: Routes['CampaignDetail']) {
     return isLoading || hasError ? undefined : held;
   });
   const hasError = useStore((state) => state.campaignDetail.campaigns[campaignID]?.hasError);
-  const isOffline = useStore((state) => state.campaignDetail.campaigns[campaignID]?.isOffline);
-  const Failure = isOffline ? TramexNoNetworkPage : FailureBlankPage;
 
   const isHeld = useStore((state) => state.campaignDetail.campaigns[campaignID] !== undefined);
   const load = useCallback(
@@ -94,7 +92,7 @@ function CampaignPage({ campaignID, from }: Routes['CampaignDetail']) {
       {data ? (
         <Detail campaignID={campaignID} data={data} />
       ) : (
-        <View style={styles.loading}>{hasError ? <Failure onPress={load} /> : <LoadingAnimation />}</View>
+        <View style={styles.loading}>{hasError ? <MissingPage onPress={load} /> : <LoadingAnimation />}</View>
       )}
     </Page>
   );

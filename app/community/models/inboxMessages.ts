@@ -24,7 +24,8 @@ type Identified = { messageId?: MessageId };
 
 type InboxMessagesState = {
   messageList: InboxMessage[];
-  pageLink: string;
+  /** Null until the server has told which messages there are. */
+  pageLink: string | null;
   isAllMessageRead: boolean;
   /** Messages read on this phone, whatever the server still says: "message" and the id. */
   messageListReaded: Record<string, MessageId>;
@@ -58,7 +59,7 @@ declare module '@/core/store' {
 
 const state: InboxMessagesState = {
   messageList: [],
-  pageLink: '',
+  pageLink: null,
   isAllMessageRead: true,
   messageListReaded: {},
   editMode: false,
@@ -170,7 +171,8 @@ export const inboxMessages = defineModel('inboxMessages', {
           const sent = isSuccess(reply) ? [reply.data].flat()[0] : undefined;
           const linkedMessage = readRecord(sent, assembleMessage);
           if (linkedMessage) yield* show({ linkedMessage });
-          return !!linkedMessage;
+          // One that has been deleted is no lost connection.
+          return reply?.status === 404 || isSuccess(reply);
         },
       );
     }),

@@ -102,3 +102,14 @@ test.each([
   await wait(5);
   expect([state().community.joinStatus, state().community.communityDetail]).toEqual([joinStatus, communityDetail]);
 });
+
+test.each([
+  [404, 'given'],
+  [500, 'missing'],
+])('a message that was deleted is no lost connection: after a %i it is %s', async (status, answer) => {
+  fakeServer(() => ({ status }));
+  const { state, dispatch } = startTestApp(opened());
+  dispatch(createAction('inboxMessages/getMessageDetail')({ inboxMessageId: '7' }));
+  await wait(5);
+  expect(state().inboxMessages).toMatchObject({ linkedAnswer: answer, linkedMessage: null });
+});

@@ -102,7 +102,8 @@ export const newsFeedModel = defineModel('newsFeedModel', {
           const reply = yield* call(getNewsFeedDetail, id);
           const newsFeedDetail = isSuccess(reply) ? readRecord(reply.data, parseNewsFeed) : undefined;
           if (newsFeedDetail) yield* show({ newsFeedDetail });
-          return !!newsFeedDetail;
+          // That there is no such item any more is an answer too.
+          return !!newsFeedDetail || reply?.status === 404;
         },
       );
     }),

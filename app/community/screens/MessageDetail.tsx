@@ -6,7 +6,7 @@ import { handleOpenLink } from '@/core/links';
 import type { ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
-import { TramexNoNetworkPage } from '@/kit/BlankPages';
+import { MissingPage } from '@/kit/BlankPages';
 import { ClickableText, CustomButton } from '@/kit/Buttons';
 import { LoadingCover } from '@/kit/LoadingPage';
 import { getBottomInset } from '@/kit/look/sizes';
@@ -20,11 +20,15 @@ import { useText } from '@/localisation/useText';
 export function MessageDetail({ route: { params } }: ScreenProps<'MessageDetail'>) {
   const { request } = params;
   const message = useStore(({ inboxMessages }) => params.message ?? inboxMessages.linkedMessage);
-  const hasFailed = useStore(({ inboxMessages }) => !message && inboxMessages.linkedAnswer === 'missing');
+  const answer = useStore(({ inboxMessages }) => inboxMessages.linkedAnswer);
   const askAgain = () => request && dispatch(createAction('inboxMessages/getMessageDetail')(request));
-  useNetworkBack(hasFailed, askAgain);
+  useNetworkBack(!message && answer === 'missing', askAgain);
   if (message) return <Message message={message} />;
-  return <Page>{hasFailed ? <TramexNoNetworkPage onPress={askAgain} /> : <LoadingCover />}</Page>;
+  return (
+    <Page>
+      {answer === 'awaited' ? <LoadingCover /> : <MissingPage isGone={answer === 'given'} onPress={askAgain} />}
+    </Page>
+  );
 }
 
 /** Its text, and where it leads. */

@@ -17,11 +17,9 @@ const loadMore = () => dispatch(createAction('inboxMessages/messageLoadMore')())
 /** The inbox. */
 export function MessageListContainer() {
   const t = useText();
-  const messages = useStore((state) => state.inboxMessages.messageList);
-  // Nobody asks for those of a guest.
-  const isKnown = useStore(
-    ({ pullrefreshandloadmore, users }) =>
-      !users.isLogin || pullrefreshandloadmore.MessageListIsRefreshing !== undefined,
+  // "Nothing here" is said only once that is known. Nobody asks for the messages of a guest.
+  const messages = useStore(({ inboxMessages, users }) =>
+    users.isLogin && inboxMessages.pageLink === null ? undefined : inboxMessages.messageList,
   );
   useEffect(() => {
     refresh();
@@ -34,7 +32,7 @@ export function MessageListContainer() {
       </BaseText>
       <RefreshableList
         pageName="MessageList"
-        dataSource={isKnown ? messages : undefined}
+        dataSource={messages}
         keyExtractor={({ messageId }) => String(messageId)}
         renderRow={(message) => <MessageItem message={message} />}
         pullRefreshAction={refresh}

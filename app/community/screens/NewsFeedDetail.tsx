@@ -6,7 +6,7 @@ import { logScreen } from '@/core/analytics';
 import type { ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
-import { TramexNoNetworkPage } from '@/kit/BlankPages';
+import { MissingPage } from '@/kit/BlankPages';
 import { TouchableImage } from '@/kit/Buttons';
 import { ImageSwiper } from '@/kit/ImageSwiper';
 import { LoadingCover } from '@/kit/LoadingPage';
@@ -25,7 +25,7 @@ export function NewsFeedDetail({ route: { params } }: ScreenProps<'NewsFeedDetai
   const { newsFeedId, communityId } = params;
   const t = useText();
   const held = useStore((state) => state.newsFeedModel.newsFeedDetail);
-  const hasFailed = useStore((state) => state.newsFeedModel.detailStatus === 'error');
+  const status = useStore((state) => state.newsFeedModel.detailStatus);
   // The item that was open before may still be there.
   const news = String(held.id) === String(newsFeedId) ? (held as NewsFeed) : undefined;
 
@@ -33,7 +33,7 @@ export function NewsFeedDetail({ route: { params } }: ScreenProps<'NewsFeedDetai
     logScreen(`newsfeed/${newsFeedId}/detail_page`);
     load(newsFeedId);
   }, [newsFeedId]);
-  useNetworkBack(hasFailed, () => load(newsFeedId));
+  useNetworkBack(status === 'error', () => load(newsFeedId));
 
   const shareButton = news && (
     <TouchableImage
@@ -47,7 +47,8 @@ export function NewsFeedDetail({ route: { params } }: ScreenProps<'NewsFeedDetai
   return (
     <Page title={news?.name} headerRight={shareButton}>
       {news && <Article news={news} />}
-      {!news && (hasFailed ? <TramexNoNetworkPage onPress={() => load(newsFeedId)} /> : <LoadingCover />)}
+      {!news && status === 'none' && <LoadingCover />}
+      {!news && status !== 'none' && <MissingPage isGone={status === 'success'} onPress={() => load(newsFeedId)} />}
     </Page>
   );
 }

@@ -10,7 +10,7 @@ import { BrandHead } from '@/discovery/components/BrandHead';
 import { StoreCampaignCard } from '@/discovery/components/StoreCampaignCard';
 import type { DiscoverBrand } from '@/discovery/records/storeItems';
 import { BaseText } from '@/kit/BaseText';
-import { TramexNoNetworkPage } from '@/kit/BlankPages';
+import { MissingPage, TramexNoNetworkPage } from '@/kit/BlankPages';
 import { ThemedButton } from '@/kit/Buttons';
 import { HeaderLeftBack } from '@/kit/Headers';
 import { FOREST } from '@/kit/look/colours';
@@ -93,7 +93,7 @@ function Partner({ id }: Routes['BrandDetail']) {
           {brand ? <BrandCampaigns key={tab} tab={tab} onTryAgain={load} /> : spinner}
         </ScrollView>
       ) : (
-        <TramexNoNetworkPage onPress={loadAgain} />
+        <MissingPage onPress={loadAgain} />
       )}
       <View style={[styles.back, { top }]}>
         <HeaderLeftBack />

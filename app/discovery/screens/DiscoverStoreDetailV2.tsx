@@ -10,7 +10,7 @@ import { StoreCollectWhat, StoreRelatedGreenActivities } from '@/discovery/compo
 import { getScanType, getShowButton } from '@/discovery/records/scanRules';
 import type { StoreItem } from '@/discovery/records/storeItems';
 import { FilterType, screenNames } from '@/discovery/records/stores';
-import { TramexNoNetworkPage } from '@/kit/BlankPages';
+import { MissingPage } from '@/kit/BlankPages';
 import { CustomButton } from '@/kit/Buttons';
 import { LoadingAnimation } from '@/kit/LoadingPage';
 import { scaleSize } from '@/kit/look/sizes';
@@ -64,9 +64,7 @@ function StorePage({ id }: { id: number }) {
   }, [filterType, id]);
 
   if (store) return <Store store={store} filterType={filterType} />;
-  return (
-    <Page style={styles.waiting}>{isLoading ? <LoadingAnimation /> : <TramexNoNetworkPage onPress={load} />}</Page>
-  );
+  return <Page style={styles.waiting}>{isLoading ? <LoadingAnimation /> : <MissingPage onPress={load} />}</Page>;
 }
 
 function Store({ store, filterType }: { store: StoreItem; filterType: FilterType }) {

@@ -46,26 +46,31 @@ export function StepProgress() {
       <ScrollView contentContainerStyle={styles.content}>
         <StepProgressSection />
         <BaseText style={styles.dates}>{t('stepCampaign.fromDate', thisWeek())}</BaseText>
-        <BaseText style={styles.description}>{t('stepCampaign.fromDateDiscription', { distance: min })}</BaseText>
-        <View style={styles.card}>
-          <BaseText style={styles.cardTitle}>{t('stepCampaign.weeklyTargetAndRewards')}</BaseText>
-          <View style={styles.targets}>
-            <Target distance={`${min}`} lead={t('stepCampaign.weeklyTargetMinFirst')} points={minDistancePoint} />
-            <View style={styles.line} />
-            <Target
-              distance={`${min}-${max}`}
-              lead={t('stepCampaign.weeklyTargetExtraFirst')}
-              points={overPerDistancePoint}
-              tail={t('stepCampaign.weeklyTargetExtraSecond')}
+        {/* Before the campaign has come, nobody knows its targets. */}
+        {campaign && (
+          <>
+            <BaseText style={styles.description}>{t('stepCampaign.fromDateDiscription', { distance: min })}</BaseText>
+            <View style={styles.card}>
+              <BaseText style={styles.cardTitle}>{t('stepCampaign.weeklyTargetAndRewards')}</BaseText>
+              <View style={styles.targets}>
+                <Target distance={`${min}`} lead={t('stepCampaign.weeklyTargetMinFirst')} points={minDistancePoint} />
+                <View style={styles.line} />
+                <Target
+                  distance={`${min}-${max}`}
+                  lead={t('stepCampaign.weeklyTargetExtraFirst')}
+                  points={overPerDistancePoint}
+                  tail={t('stepCampaign.weeklyTargetExtraSecond')}
+                />
+              </View>
+            </View>
+            <CustomButton
+              text="stepCampaign.learnMore"
+              onPress={openCampaign}
+              extraButtonTouchable={[ButtonTouchable.secondary, ButtonTouchable.large]}
+              extraButtonText={ButtonText.secondary}
             />
-          </View>
-        </View>
-        <CustomButton
-          text="stepCampaign.learnMore"
-          onPress={openCampaign}
-          extraButtonTouchable={[ButtonTouchable.secondary, ButtonTouchable.large]}
-          extraButtonText={ButtonText.secondary}
-        />
+          </>
+        )}
       </ScrollView>
       <FeatureRetiredGate feature={FEATURE.STEPS} />
     </Page>
