@@ -42,7 +42,7 @@ export const CardItemV2 = memo(
       </CampaignCard>
     );
   },
-  (before, after) => before.campaign?.campaignId === after.campaign?.campaignId,
+  (before, after) => before.campaign === after.campaign,
 );
 
 const width = scaleSize(343);

@@ -54,12 +54,14 @@ function CampaignPage({ campaignID, from }: Routes['CampaignDetail']) {
     [campaignID],
   );
 
-  // Each visit asks anew; a logout takes away what the page shows, which then comes again as a guest sees it.
-  const isAsked = useRef(false);
+  // Each visit asks anew, and so does whoever signs in here: a member may have a price of their own. A logout takes away
+  // what the page shows, which then comes again as a guest sees it.
+  const isLogin = useStore((state) => state.users.isLogin);
+  const askedBy = useRef<boolean>(undefined);
   useEffect(() => {
-    if (!isAsked.current || !isHeld) load();
-    isAsked.current = true;
-  }, [isHeld, load]);
+    if (askedBy.current !== isLogin || !isHeld) load();
+    askedBy.current = isLogin;
+  }, [isLogin, isHeld, load]);
 
   useEffect(() => {
     logScreen(`campaign/${campaignID}/detail_page`);

@@ -85,7 +85,7 @@ test('the advertisement waits until the member lets the page rest', async () => 
 });
 
 test('who has left the tab sees no advertisement any more, and finds the missing lists asked for', async () => {
-  const home = await openHome({ splashAd: ad });
+  const home = await openHome({ splashAd: ad, startUp: { hasAskedForAppData: true } });
   expect(home.taken()).toEqual([]);
   await home.go('Other');
   expect(home.taken()).toEqual([

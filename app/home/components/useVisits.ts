@@ -70,17 +70,13 @@ export const useVisits = (): DragEvents => {
     openInvitation();
   }, [isInvitedWithoutAd]);
 
-  const hasBeenLeft = useRef(false);
   useFocusEffect(
     useCallback(() => {
       const { splashAd, progressive } = readState();
       if (progressive.showOpenProfilingPopup && splashAd.haveViewCampaign) openInvitation();
-      // The start brings everything by itself.
-      if (hasBeenLeft.current) fetchMissing();
-      return () => {
-        hasBeenLeft.current = true;
-        leave();
-      };
+      // The start brings everything by itself. Whoever has been elsewhere since may find the tab made anew.
+      if (splashAd.skipSplashAd) fetchMissing();
+      return leave;
     }, []),
   );
 

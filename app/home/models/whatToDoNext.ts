@@ -81,7 +81,12 @@ export const whatToDoNext = defineModel('whatToDoNext', {
       const asked = currentSession();
       const uid = yield* select((state) => state.users.userInfo.uid);
       if (isSuccess(yield* call(postCustomWhatToDoNext, { uid, input: { ids } }))) {
-        yield* put(createAction('whatToDoNext/getWhatToDoNext')({ afterAction }));
+        // The order holds, whether or not the list comes again.
+        const { whatToDoNext: held } = yield* select((state) => state.whatToDoNext);
+        const ordered = [...held].sort((a, b) => ids.indexOf(a.id) - ids.indexOf(b.id));
+        yield* put(createAction('whatToDoNext/updateState')({ whatToDoNext: ordered }));
+        yield* put(createAction('whatToDoNext/getWhatToDoNext')());
+        afterAction?.();
         return;
       }
       showFailure(asked);

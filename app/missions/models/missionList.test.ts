@@ -173,6 +173,18 @@ test('a collected card shows no "Collect" again, also before the lists have come
   expect(cards()).toEqual(['MY_MISSION']);
 });
 
+test('a group mission that was joined offers no "Join" before the lists have come anew', async () => {
+  fakeServer(({ url }) => (url.includes('join_mission') ? ok() : { status: 500 }));
+  const mission = parseMission({ ...ready, category: 'GROUP' } as ServerMission);
+  const { state, dispatch } = startTestApp({
+    ...(member as object),
+    missionList: { groupMissionList: [mission] },
+  } as never);
+  dispatch(createAction('missionList/joinGroupMission')({ id: 12, mission }));
+  await wait(5);
+  expect(state().missionList.groupMissionList).toMatchObject([{ id: 12, has_joined_group: true }]);
+});
+
 test('two rewards that are collected at once are both told', async () => {
   fakeServer(() => ok());
   const { dispatch } = startTestApp(member);

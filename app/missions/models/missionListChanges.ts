@@ -3,7 +3,14 @@ import { isSuccess } from '@/core/outcomes';
 import { memberId } from '@/core/people';
 import { readRecords } from '@/core/records';
 import { createAction, latest, operations, type Model, type RootState, type Step } from '@/core/store';
-import { afterCollection, type AnyMission, type MissionRewards, type ServerMission } from '@/missions/records/missions';
+import { currentSession, isOver } from '@/core/tokens';
+import {
+  afterCollection,
+  afterJoining,
+  type AnyMission,
+  type MissionRewards,
+  type ServerMission,
+} from '@/missions/records/missions';
 import type { TriggerName } from '@/missions/records/triggers';
 import {
   collectMission,
@@ -58,10 +65,14 @@ const isCollectedSince =
   ({ mission_paticipation_status, customer_level }: ServerMission): boolean =>
     mission_paticipation_status === 'COLLECTED' || (customer_level ?? 0) > (before.customer_level ?? 0);
 
-/** Each list with the mission as it stands after its collection. */
-const withCollected = (lists: RootState['missionList'], id: number) => {
-  const read = <M extends AnyMission>(list: M[]): M[] =>
-    list.map((mission) => (mission.id === id ? afterCollection(mission) : mission));
+type Advance = <M extends AnyMission>(mission: M) => M;
+
+const withOne = <M extends AnyMission>(list: M[], id: number, change: Advance): M[] =>
+  list.map((mission) => (mission.id === id ? change(mission) : mission));
+
+/** Each list with the mission as it stands after the change. */
+const withChanged = (lists: RootState['missionList'], id: number, change: Advance) => {
+  const read = <M extends AnyMission>(list: M[]): M[] => withOne(list, id, change);
   return createAction('missionList/updateState')({
     basicList: read(lists.basicList),
     featureList: read(lists.featureList),
@@ -88,20 +99,22 @@ function* makeChange<T>(
   change: Parameters<typeof changeOnce<T>>[0],
   afterAction?: () => void,
 ): Step<Answered<T> | undefined> {
-  const uid = yield* memberId();
+  const asked = currentSession();
   const outcome = yield* answered(operations.call(changeOnce<T>, change), afterAction);
   // Whoever has signed out meanwhile is told nothing.
-  if ((yield* memberId()) !== uid) return undefined;
+  if (isOver(asked)) return undefined;
   if (outcome.is !== 'done') tellLost(outcome.is === 'unclear' ? 'unclear' : 'failed');
   return outcome.is === 'done' || outcome.is === 'refused' ? outcome : undefined;
 }
 
 export const changeEffects = {
-  *completeMission({ payload: { trigger, afterAction } }, { call, put }) {
+  *completeMission({ payload: { trigger, afterAction } }, { call, put, select }) {
     const uid = yield* memberId();
     if (!uid || !isSuccess(yield* call(completeMission, uid, trigger))) return;
     // This takes the place of a load under way, which may have been the home tab's.
-    yield* put(createAction('missionList/getFeaturedBasicMissionList')({ updateHomeMissionList: true }));
+    // What is there shows meanwhile.
+    const haveLoading = !(yield* select((state) => state.missionList.basicList.length));
+    yield* put(createAction('missionList/getFeaturedBasicMissionList')({ haveLoading, updateHomeMissionList: true }));
     yield* put(createAction('missionList/getMissionProgress')());
     afterAction?.();
   },
@@ -131,16 +144,22 @@ export const changeEffects = {
       const answer = yield* makeChange<{ rewards?: MissionRewards }>(change, afterAction);
       if (!answer) return;
       // The card shows no "Collect" any more, also when the lists come late. After a refusal they tell how it stands.
-      if (answer.is === 'done') yield* put(withCollected(yield* select((state) => state.missionList), id));
+      const isDone = answer.is === 'done';
+      if (isDone) {
+        const { missionList, referral } = yield* select((state) => state);
+        yield* put(withChanged(missionList, id, afterCollection));
+        yield* put(createAction('referral/updateState')({ missions: withOne(referral.missions, id, afterCollection) }));
+      }
+      const homeCards = { updateHomeMissionList: updateHomeMissionList || !isDone };
       const accounts = [createAction('users/fetchPointAccount')(), createAction('users/fetchCarbonAccount')()];
       const refreshes = isBrisel
         ? [createAction('missionList/getBriselMissions')(), ...accounts]
         : [
-            createAction('missionList/removeCardFromDisplay')({ id }),
-            createAction('missionList/getFeaturedBasicMissionList')({ updateHomeMissionList }),
+            ...(isDone ? [createAction('missionList/removeCardFromDisplay')({ id })] : []),
+            createAction('missionList/getFeaturedBasicMissionList')(homeCards),
             createAction('missionList/getMissionProgress')(),
-            createAction('missionList/getHabitualMissions')({ updateHomeMissionList }),
-            createAction('missionList/getGroupMissions')({ updateHomeMissionList }),
+            createAction('missionList/getHabitualMissions')(homeCards),
+            createAction('missionList/getGroupMissions')(homeCards),
             createAction('missionList/getCommunityTarget')(),
             ...accounts,
             createAction('referral/getReferralMissions')(),
@@ -153,7 +172,7 @@ export const changeEffects = {
   ),
 
   joinGroupMission: latest(
-    function* ({ payload: { id, mission = { id }, afterAction, successAction } }, { put }) {
+    function* ({ payload: { id, mission = { id }, afterAction, successAction } }, { put, select }) {
       const uid = yield* memberId();
       if (!uid) return;
       const change = {
@@ -163,6 +182,8 @@ export const changeEffects = {
       };
       const answer = yield* makeChange<unknown>(change, afterAction);
       if (!answer) return;
+      // The card offers "Join" no more, also when the lists come late.
+      if (answer.is === 'done') yield* put(withChanged(yield* select((state) => state.missionList), id, afterJoining));
       yield* put(createAction('missionList/getMissionProgress')());
       yield* put(createAction('missionList/getGroupMissions')());
       yield* put(createAction('missionList/getCommunityTarget')());

@@ -310,6 +310,10 @@ export const afterCollection = <M extends AnyMission>(mission: M): M => {
   return parseMission({ ...mission, ...next, mission_paticipation_status }) as M;
 };
 
+/** The group mission once the member has joined it, until the server's own record of that has come. */
+export const afterJoining = <M extends AnyMission>(mission: M): M =>
+  parseMission({ ...mission, has_joined_group: true }) as M;
+
 /** What a collection has brought. */
 export type MissionRewards = { points?: number; coupons?: number; reach_max_level?: boolean };
 
