@@ -41,3 +41,15 @@ test('steps that the phone no longer gives are switched off on the server too', 
   expect(ask).toHaveBeenCalledTimes(1);
   expect(sent.at(-1)!.body).toEqual({ has_agreed_track_step_count_activity: false });
 });
+
+test('a refusal that does not reach the server is not told without end', async () => {
+  const sent = fakeServer(({ method }) => (method === 'PATCH' ? undefined : { status: 200, data: {} }));
+  jest.spyOn(health, 'hasHealthAccess').mockResolvedValue(false);
+  jest.spyOn(health, 'askHealthAccess').mockResolvedValue(false);
+  const { app } = startTestApp(counting);
+  const Root = app.start(Shown);
+  await render(<Root />);
+  await act(() => wait(100));
+  expect(screen.getByText('off')).toBeTruthy();
+  expect(sent.filter(({ method }) => method === 'PATCH').length).toBeLessThan(3);
+});

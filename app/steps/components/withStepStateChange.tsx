@@ -39,13 +39,17 @@ function useStepState(): StepState {
 
   /** A phone that keeps failing is asked twice, and then not before the member comes back. */
   const triesLeft = useRef(0);
-  useEffect(() => {
+  /** One that gives no steps is asked once: the server, which may not have heard of it, goes on saying that they count. */
+  const hasRefused = useRef(false);
+  const beginVisit = () => {
     triesLeft.current = 2;
-  }, [isOnTop]);
+    hasRefused.current = false;
+  };
+  useEffect(beginVisit, [isOnTop]);
   useEffect(
     () =>
       onReturnToApp(() => {
-        triesLeft.current = 2;
+        beginVisit();
         recheckAuth();
       }),
     [],
@@ -53,7 +57,10 @@ function useStepState(): StepState {
 
   useEffect(() => {
     if (!isOnTop || !trackingActivity || !loginDate) return;
-    recheckAuth();
+    if (hasRefused.current && !isAuthorized) return;
+    recheckAuth().then((isGiven) => {
+      hasRefused.current = isGiven === false;
+    });
     if (!isAuthorized || !triesLeft.current) return;
     triesLeft.current -= 1;
     requestSteps(loginDate).then((isRead) => {

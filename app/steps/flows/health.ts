@@ -130,13 +130,14 @@ const checkAuth = (): Promise<boolean> =>
 /** Whether the member counts steps on this phone, and with this phone's leave as far as that has been looked at. */
 const isTracking = () => !!readState().users.userInfo.trackingActivity && readState().stepCampaignModel[requestedFlag];
 
-/** Looks again whether the phone still gives its steps. When it does not, counting is off. */
-export const recheckAuth = async (): Promise<void> => {
-  if (isAsking || !isTracking()) return;
+/** Looks again whether the phone still gives its steps, and says so. When it does not, counting is off. */
+export const recheckAuth = async (): Promise<boolean | undefined> => {
+  if (isAsking || !isTracking()) return undefined;
   const isAuthorized = await checkAuth();
-  if (!isTracking()) return;
+  if (!isTracking()) return undefined;
   dispatch(createAction('stepCampaignModel/updateState')({ authChecked: true, isAuthorized }));
   if (!isAuthorized) dispatch(createAction('users/updateTrackingStatus')({ trackingActivity: false }));
+  return isAuthorized;
 };
 
 /** Reads the week's steps and sends them in. Says whether the phone gave them. */
