@@ -12,7 +12,7 @@ import {
 } from '@maplibre/maplibre-react-native';
 import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
 import type { ImageRequireSource } from 'react-native';
-import { mapToken } from '@/platform/map';
+import { mapToken, useIsMapReady } from '@/platform/map';
 
 export type Centre = { longitude: number; latitude: number };
 export type MapHandle = {
@@ -47,16 +47,19 @@ export type MapViewProps = {
 
 const tokenName = 'access_token';
 
+/** The package looks around the finger too, and names what it finds in no order: a neighbour would answer. */
+const fingertip = { top: 1, right: 1, bottom: 1, left: 1 };
+
 /** The token goes to the map's own service and to nobody else. */
-const useToken = (mapStyle: string) =>
+const useToken = (mapStyle: string, isReady: boolean) =>
   useEffect(() => {
-    const value = mapToken();
+    const value = isReady && mapToken();
     const service = /^https?:\/\/[^/]+\//.exec(mapStyle)?.[0];
     if (!value || !service) return undefined;
     const match = new RegExp(`^${service.replaceAll('.', '\\.')}`);
     const id = TransformRequestManager.addUrlSearchParam({ id: tokenName, match, name: tokenName, value });
     return () => TransformRequestManager.removeUrlSearchParam(id);
-  }, [mapStyle]);
+  }, [mapStyle, isReady]);
 
 export function MapView({ ref, mapStyle, centre, zoom, pictures, points, onMove, onSettle }: MapViewProps) {
   const map = useRef<MapRef>(null);
@@ -79,7 +82,10 @@ export function MapView({ ref, mapStyle, centre, zoom, pictures, points, onMove,
       return { longitude, latitude };
     },
   }));
-  useToken(mapStyle);
+  const isReady = useIsMapReady();
+  useToken(mapStyle, isReady);
+  // A map whose first question is refused asks no more.
+  if (!isReady) return null;
   return (
     <Map
       ref={map}
@@ -88,7 +94,8 @@ export function MapView({ ref, mapStyle, centre, zoom, pictures, points, onMove,
       logo={false}
       touchRotate={false}
       touchPitch={false}
-      onDidFinishLoadingMap={load}
+      // Not once all of it is drawn: on a slow line that is long after.
+      onDidFinishLoadingStyle={load}
       onRegionIsChanging={onMove}
       onRegionDidChange={({ nativeEvent: { center } }) => onSettle({ longitude: center[0], latitude: center[1] })}
     >
@@ -99,6 +106,7 @@ export function MapView({ ref, mapStyle, centre, zoom, pictures, points, onMove,
           key={id}
           id={id}
           data={data}
+          hitbox={fingertip}
           onPress={onPress && (({ nativeEvent }) => onPress(nativeEvent.features[0]))}
         >
           {layers.map((layer) => (

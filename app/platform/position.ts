@@ -1,12 +1,17 @@
 import * as Location from 'expo-location';
+import { isIos } from '@/platform/phone';
 
 export type Position = { coords: { latitude: number; longitude: number }; timestamp: number };
 /** 1: not allowed, 2: the phone cannot tell, 3: not in time. */
 export type PositionError = { code: 1 | 2 | 3; coords?: undefined };
 export type PositionRequest = { isExact?: boolean; maximumAgeMs: number; timeoutMs: number };
 
-/** Older ones come first out of an iPhone, from wherever it last looked. */
 const staleAfterMs = 10_000;
+/**
+ * An iPhone first gives an old one, from wherever it last looked. An Android phone does not, and its positions have the
+ * satellites' time: the phone's own clock may be minutes away from it.
+ */
+const isStale = ({ timestamp }: Position) => isIos && Date.now() - timestamp >= staleAfterMs;
 
 // The app explains a switched-off location service itself.
 const noSystemDialog = { mayShowUserSettingsDialog: false };
@@ -46,7 +51,7 @@ export const watchPosition = (
   Location.watchPositionAsync(
     { ...noSystemDialog, accuracy: Location.Accuracy.Highest, timeInterval: 0, distanceInterval: 0 },
     (position) => {
-      if (!isOver && Date.now() - position.timestamp < staleAfterMs) onPosition(position);
+      if (!isOver && !isStale(position)) onPosition(position);
     },
     fail,
   ).then((started) => {

@@ -1,4 +1,4 @@
-import { act, render } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { makeMutable } from 'react-native-reanimated';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { fakeServer } from '../../../tools/fakeServer';
@@ -7,13 +7,33 @@ import * as location from '@/core/location';
 import { createAction, dispatch } from '@/core/store';
 import { DiscoverMap } from '@/discovery/components/DiscoverMap';
 import { searchAround } from '@/discovery/flows';
+import type { MapViewProps } from '@/platform/mapView';
 import * as position from '@/platform/position';
 
-jest.mock('@/platform/mapView', () => ({ MapView: () => null }));
+let mockMap: MapViewProps;
+jest.mock('@/platform/mapView', () => ({
+  MapView: (props: MapViewProps) => {
+    mockMap = props;
+    return null;
+  },
+}));
 
-const screen = { frame: { x: 0, y: 0, width: 375, height: 667 }, insets: { top: 0, bottom: 34, left: 0, right: 0 } };
+const frame = { frame: { x: 0, y: 0, width: 375, height: 667 }, insets: { top: 0, bottom: 34, left: 0, right: 0 } };
 const home = { latitude: 22.28, longitude: 114.15 };
 const elsewhere = { latitude: 22.4, longitude: 114.2 };
+
+const open = async () => {
+  fakeServer(() => ({ status: 200, data: [] }));
+  const test = startTestApp();
+  const Map = test.app.start(() => (
+    <SafeAreaProvider initialMetrics={frame}>
+      <DiscoverMap sheetPosition={makeMutable(0)} />
+    </SafeAreaProvider>
+  ));
+  await render(<Map />);
+  await act(() => wait(5));
+  return test;
+};
 
 test.each([
   ['takes the place of the city’s middle', () => undefined, home],
@@ -24,19 +44,26 @@ test.each([
     location.defaultLocation,
   ],
 ])('a position that comes late %s', async (_, search, centre) => {
-  fakeServer(() => ({ status: 200, data: [] }));
   jest.spyOn(location, 'findPosition').mockResolvedValue({ missing: 'notFound' });
   const watch = jest.spyOn(position, 'watchPosition').mockReturnValue(() => undefined);
-  const { app, state } = startTestApp();
-  const Map = app.start(() => (
-    <SafeAreaProvider initialMetrics={screen}>
-      <DiscoverMap sheetPosition={makeMutable(0)} />
-    </SafeAreaProvider>
-  ));
-  await render(<Map />);
-  await act(() => wait(5));
+  const { state } = await open();
   expect(state().discover.searched?.centre).toBe(location.defaultLocation);
   await act(async () => search());
   await act(async () => watch.mock.lastCall![0]({ coords: home, timestamp: 1 }));
   expect(state().discover.searched?.centre).toEqual(centre);
+});
+
+test('a new search is offered where the member has moved the map, and not for the place where it opens', async () => {
+  jest.spyOn(location, 'findPosition').mockResolvedValue({ position: { coords: home, timestamp: 1 } });
+  jest.spyOn(position, 'watchPosition').mockReturnValue(() => undefined);
+  await open();
+  const isOffered = async (centre: typeof home) => {
+    await act(async () => mockMap.onSettle(centre));
+    return !!screen.queryByText('Search this area');
+  };
+  expect([await isOffered(mockMap.centre), await isOffered(home), await isOffered(elsewhere)]).toEqual([
+    false,
+    false,
+    true,
+  ]);
 });

@@ -98,7 +98,9 @@ export function DiscoverMap({ sheetPosition }: DiscoverMapProps) {
         ]}
         onMove={() => setCardOpen(false)}
         onSettle={(centre) => {
-          if (searched && !isSamePlace(centre, searched.centre)) setLeft(searched);
+          // A phone's map may tell late of the place where it has opened.
+          const isKnown = [defaultLocation, searched?.centre].some((place) => place && isSamePlace(centre, place));
+          if (!isKnown) setLeft(searched);
         }}
       />
       <MapControls

@@ -11,6 +11,8 @@ import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
+const hiddenBelow = scaleSize(180);
+
 type MapStoreCardProps = { store?: StoreItem; onClose: () => void };
 
 /** Comes up from below with the store that was chosen on the map, and goes when there is none. */
@@ -25,7 +27,7 @@ export function MapStoreCard({ store, onClose }: MapStoreCardProps) {
   const shown = useDerivedValue(() => withTiming(isShown ? 1 : 0));
   const moved = useAnimatedStyle(() => ({
     opacity: shown.get(),
-    transform: [{ translateY: interpolate(shown.get(), [0, 1], [scaleSize(180), 0]) }],
+    transform: [{ translateY: interpolate(shown.get(), [0, 1], [hiddenBelow, 0]) }],
   }));
   if (!last) return null;
   return (

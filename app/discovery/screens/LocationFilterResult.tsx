@@ -82,12 +82,14 @@ const useTitle = ({
   return t((Object.values(Activities).find(({ type }) => type === filterType) ?? Activities.recycling).text);
 };
 
+const [hiddenAt, shownAt] = [scaleSize(-36), scaleSize(60)];
+
 type MapButtonProps = { sheetPosition: SharedValue<number>; isShown: boolean; onPress: () => void };
 
 function MapButton({ sheetPosition, isShown, onPress }: MapButtonProps) {
   const t = useText();
   const moved = useAnimatedStyle(() => ({
-    bottom: interpolate(sheetPosition.get(), [0, 0.5], [scaleSize(-36), scaleSize(60)], Extrapolation.CLAMP),
+    bottom: interpolate(sheetPosition.get(), [0, 0.5], [hiddenAt, shownAt], Extrapolation.CLAMP),
     opacity: interpolate(sheetPosition.get(), [0.5, 0.7], [0, 1], Extrapolation.CLAMP),
   }));
   return (

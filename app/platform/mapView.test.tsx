@@ -1,0 +1,56 @@
+import { act, render } from '@testing-library/react-native';
+import { setMapToken } from '@/platform/map';
+// By its path: under its usual name a test finds the browser's twin.
+import { MapView } from './mapView';
+
+type Edges = { top: number; right: number; bottom: number; left: number };
+type Source = { data: GeoJSON.FeatureCollection<GeoJSON.Point>; onPress: (event: object) => void; hitbox?: Edges };
+
+let mockSource: Source;
+
+/** As a phone's: it finds all that is drawn within 22 points of the finger, in no order. */
+const press = (x: number, y: number) => {
+  const { data, onPress, hitbox = { top: 22, right: 22, bottom: 22, left: 22 } } = mockSource;
+  const features = data.features.filter(({ geometry: { coordinates } }) => {
+    const [across, down] = [coordinates[0] - x, coordinates[1] - y];
+    return (
+      across > -20 - hitbox.left && across < 20 + hitbox.right && down > -24 - hitbox.top && down < 24 + hitbox.bottom
+    );
+  });
+  if (features.length) onPress({ nativeEvent: { features } });
+};
+
+jest.mock('@maplibre/maplibre-react-native', () => ({
+  Map: ({ children }: { children: unknown }) => children,
+  GeoJSONSource: (source: Source) => {
+    mockSource = source;
+    return null;
+  },
+  Camera: () => null,
+  Images: () => null,
+}));
+
+const pin = (id: number, x: number) => ({
+  type: 'Feature' as const,
+  properties: { id },
+  geometry: { type: 'Point' as const, coordinates: [x, 0] },
+});
+
+test('of two pins side by side the one under the finger answers', async () => {
+  const onPress = jest.fn();
+  const data = { type: 'FeatureCollection' as const, features: [pin(1, 0), pin(2, 44)] };
+  await render(
+    <MapView
+      mapStyle="https://map.example/style"
+      centre={{ longitude: 0, latitude: 0 }}
+      zoom={16}
+      pictures={{}}
+      points={[{ id: 'stores', data, layers: [], onPress }]}
+      onMove={jest.fn()}
+      onSettle={jest.fn()}
+    />,
+  );
+  await act(async () => setMapToken(''));
+  press(35, 0);
+  expect(onPress).toHaveBeenCalledWith(pin(2, 44));
+});

@@ -1,0 +1,26 @@
+// By its path: under its usual name a test finds the browser's twin.
+import { watchPosition } from './position';
+
+let mockIsIos: boolean;
+jest.mock('@/platform/phone', () => ({
+  get isIos() {
+    return mockIsIos;
+  },
+}));
+jest.mock('expo-location', () => ({
+  Accuracy: {},
+  watchPositionAsync: async (_: object, tell: (position: object) => void) => {
+    tell({ coords: { latitude: 22.28, longitude: 114.15 }, timestamp: Date.now() - 60_000 });
+    return { remove: () => undefined };
+  },
+}));
+
+test.each([
+  [false, 1],
+  [true, 0],
+])('a position of a minute ago: iPhone %s, told %i times', (isIos, times) => {
+  mockIsIos = isIos;
+  const tell = jest.fn();
+  watchPosition(tell);
+  expect(tell).toHaveBeenCalledTimes(times);
+});
