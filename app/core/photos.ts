@@ -4,7 +4,8 @@ export const getFileBase64Data = async (uri: string): Promise<string | null> => 
     const photo = await (await fetch(uri)).blob();
     return await new Promise((resolve) => {
       const reader = new FileReader();
-      reader.onload = () => resolve(reader.result as string);
+      // An iPhone does not know its own photo's type.
+      reader.onload = () => resolve((reader.result as string).replace('application/octet-stream', 'image/jpeg'));
       reader.onerror = () => resolve(null);
       reader.readAsDataURL(photo);
     });

@@ -26,8 +26,16 @@ const codes: { barcodeTypes: BarcodeType[] } = { barcodeTypes: ['qr', 'ean13', '
 const pictureSize = isAndroid ? '2048x1536' : '1920x1080';
 
 let view: CameraView | null = null;
+/**
+ * From when on there is a picture to take. An Android camera that has not started yet answers to no request for a photo;
+ * an iPhone's ends the app.
+ */
+let readyAt = Infinity;
+/** An iPhone tells of the first start alone; the later ones are quicker. */
+const restartMs = 1000;
 const hold = (shown: CameraView | null) => {
   view = shown;
+  readyAt = Infinity;
   // The next camera may be there before this one has gone.
   return () => {
     if (view === shown) view = null;
@@ -36,12 +44,23 @@ const hold = (shown: CameraView | null) => {
 
 /** The phone's back camera, which also reads codes. There is one at a time. */
 export function Camera({ isRunning, hasLight, onReady, onCode }: CameraProps) {
+  // Android starts a camera as soon as it is there: it comes when it is first to run.
+  const [hasRun, setHasRun] = useState(isRunning);
+  if (isRunning && !hasRun) setHasRun(true);
   const [zoom, setZoom] = useState(0);
   const zoomBefore = useRef(0);
 
+  const hasStarted = useRef(false);
+  const isPaused = useRef(false);
+
   // `active` stops the camera of an iPhone alone.
   useEffect(() => {
-    if (isAndroid) (isRunning ? view?.resumePreview() : view?.pausePreview())?.catch(() => undefined);
+    if (isAndroid) {
+      // A new one starts by itself: asked to, it may close and start once more.
+      const isNew = isRunning && !isPaused.current;
+      if (!isNew) (isRunning ? view?.resumePreview() : view?.pausePreview())?.catch(() => undefined);
+      isPaused.current = !isRunning && !!view;
+    } else if (hasStarted.current) readyAt = isRunning ? performance.now() + restartMs : Infinity;
   }, [isRunning]);
 
   const pinch = usePinchGesture({
@@ -55,6 +74,13 @@ export function Camera({ isRunning, hasLight, onReady, onCode }: CameraProps) {
   const tell = ({ type, data, bounds }: BarcodeScanningResult) =>
     onCode?.({ type: type as ScannedCode['type'], text: data, frame: { ...bounds.origin, ...bounds.size } });
 
+  const ready = () => {
+    hasStarted.current = true;
+    if (isAndroid || isRunning) readyAt = 0;
+    onReady?.();
+  };
+
+  if (!hasRun) return null;
   return (
     <GestureDetector gesture={pinch}>
       <View style={StyleSheet.absoluteFill}>
@@ -67,7 +93,7 @@ export function Camera({ isRunning, hasLight, onReady, onCode }: CameraProps) {
           barcodeScannerSettings={codes}
           // Always set: each change of it starts an Android camera anew.
           onBarcodeScanned={tell}
-          onCameraReady={onReady}
+          onCameraReady={ready}
           style={StyleSheet.absoluteFill}
         />
       </View>
@@ -77,7 +103,10 @@ export function Camera({ isRunning, hasLight, onReady, onCode }: CameraProps) {
 
 /** The photo's address on the phone. Fails where there is no camera, or no picture yet. */
 export const takePhoto = async (): Promise<string> => {
-  const photo = await view?.takePictureAsync({ quality: 0.7, shutterSound: false });
+  if (readyAt < Infinity) await new Promise((goOn) => setTimeout(goOn, Math.max(0, readyAt - performance.now())));
+  // It may have stopped meanwhile.
+  const isRunning = readyAt < Infinity;
+  const photo = isRunning ? await view?.takePictureAsync({ quality: 0.7, shutterSound: false }) : undefined;
   if (!photo) throw new Error('There is no camera');
   return photo.uri;
 };

@@ -1,4 +1,5 @@
 import type BottomSheet from '@gorhom/bottom-sheet';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -30,6 +31,8 @@ export function PhotoTakingPreview({ route: { params } }: ScreenProps<'PhotoTaki
   const sheet = useRef<BottomSheet>(null);
   // Who leaves now would not learn that it has arrived, and send it in once more.
   useBackKey(undefined, isSending);
+  const navigation = useNavigation();
+  useEffect(() => navigation.setOptions({ gestureEnabled: !isSending }), [navigation, isSending]);
 
   useEffect(() => {
     findStore(params);

@@ -55,6 +55,8 @@ function Layers() {
     () =>
       onAppStateChange((state) => {
         if (state === 'active') checkPermissionsAgain();
+        // An iPhone's light goes out with the camera, and does not come back with it.
+        else switchLightOff();
         if (state === 'background') stopLocationUpdates();
       }),
     [],

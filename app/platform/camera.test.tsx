@@ -1,0 +1,34 @@
+import { act, render } from '@testing-library/react-native';
+// By its path: under its usual name a test finds the browser's twin.
+import { Camera, takePhoto } from './camera';
+
+let mockStart: () => void;
+
+jest.mock('@/platform/phone', () => ({ isIos: true, isAndroid: false, isBrowser: false }));
+jest.mock('react-native-gesture-handler', () => ({
+  usePinchGesture: jest.fn(),
+  GestureDetector: ({ children }: { children: unknown }) => children,
+}));
+/** As an iPhone's: it tells of its first start alone, and ends the app when it is to take a photo while it stands still. */
+jest.mock('expo-camera', () => ({
+  CameraView: class extends jest.requireActual('react').Component {
+    componentDidMount = () => (mockStart = this.props.onCameraReady);
+    takePictureAsync = async () => (this.props.active ? { uri: 'photo' } : { uri: 'crash' });
+    render = () => null;
+  },
+}));
+
+const take = () => takePhoto().catch(() => 'none');
+
+test('there is a photo while the camera runs, and none before, between and after', async () => {
+  const camera = await render(<Camera isRunning hasLight={false} />);
+  expect(await take()).toBe('none');
+  await act(async () => mockStart());
+  expect(await take()).toBe('photo');
+  await camera.rerender(<Camera isRunning={false} hasLight={false} />);
+  expect(await take()).toBe('none');
+  await camera.rerender(<Camera isRunning hasLight={false} />);
+  expect(await take()).toBe('photo');
+  await camera.unmount();
+  expect(await take()).toBe('none');
+});
