@@ -2,6 +2,7 @@ import { createElement, type ComponentProps, type ReactNode } from 'react';
 import { StyleSheet, Text, TextInput, type StyleProp, type TextStyle } from 'react-native';
 import { DESCRIPTION_GREY_THIRD } from '@/kit/look/colours';
 import { FONT_REGULAR, getFontFamily } from '@/kit/look/fonts';
+import { useText } from '@/localisation/useText';
 import { isAndroid } from '@/platform/phone';
 
 type BaseTextProps = ComponentProps<typeof Text>;
@@ -41,12 +42,15 @@ type BaseTextInputProps = ComponentProps<typeof TextInput> & {
 };
 
 export function BaseTextInput({ useDefaultFontFamily = false, style, ...rest }: BaseTextInputProps) {
+  const t = useText();
   const font = readFont(style);
   // By the field, never by what is typed: the face does not change under the member's fingers.
   const family = getFontFamily(font.fontFamily, useDefaultFontFamily);
   return (
     <TextInput
       placeholderTextColor={DESCRIPTION_GREY_THIRD}
+      // An iPhone's keys for numbers have none that puts them away.
+      inputAccessoryViewButtonLabel={rest.keyboardType?.endsWith('-pad') ? t('personal_info_done') : undefined}
       {...rest}
       style={[noRing, style, drawnFont(family, font)]}
     />

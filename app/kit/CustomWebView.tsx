@@ -1,10 +1,8 @@
-import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Routes } from '@/core/navigation';
 import { HeaderRightClose, MainNavBar } from '@/kit/Headers';
 import { Page } from '@/kit/Page';
 import { WebPage } from '@/kit/WebPage';
-import { isAndroid } from '@/platform/phone';
 
 /** The page of any address, with a cross to close it. */
 export function CustomWebView({ route: { params } }: { route: { params: Routes['CustomWebView'] } }) {
@@ -14,15 +12,7 @@ export function CustomWebView({ route: { params } }: { route: { params: Routes['
   const marginBottom = link.includes('live-chat') ? bottom : 0;
   return (
     <Page hasBottomInset={false} header={<MainNavBar headerRight={<HeaderRightClose />} />}>
-      <KeyboardAvoidingView
-        behavior={isAndroid ? 'padding' : undefined}
-        keyboardVerticalOffset={15}
-        style={styles.fill}
-      >
-        <WebPage link={link} headers={headers} style={{ marginBottom }} />
-      </KeyboardAvoidingView>
+      <WebPage link={link} headers={headers} style={{ marginBottom }} />
     </Page>
   );
 }
-
-const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Image, StyleSheet, TouchableOpacity, View, type KeyboardTypeOptions } from 'react-native';
 import { BaseText, BaseTextInput } from '@/kit/BaseText';
 import { DARK_CYAN, NAVY_BLUE, PALE_PINK } from '@/kit/look/colours';
 import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
@@ -37,6 +37,7 @@ type ProfileInputFieldProps = TitleProps & {
   /** Stands under the field, once it has been entered, while there is no error. */
   hint?: string;
   isHidden?: boolean;
+  keyboardType?: KeyboardTypeOptions;
   onFocus?: () => void;
   /** At the right end of the field. */
   button?: ReactNode;
@@ -52,6 +53,7 @@ export function ProfileInputField({
   errorMessage,
   hint,
   isHidden = false,
+  keyboardType,
   onFocus,
   button,
 }: ProfileInputFieldProps) {
@@ -70,6 +72,10 @@ export function ProfileInputField({
             onFocus?.();
           }}
           secureTextEntry={isHidden}
+          keyboardType={keyboardType}
+          // A phone would write a name: "Mei@…", and a password with a capital that the member never sees.
+          autoCapitalize="none"
+          autoCorrect={false}
           useDefaultFontFamily={!!value}
           style={styles.input}
         />

@@ -42,6 +42,7 @@ export function Email() {
       valueChange={(text) => dispatch(createAction('userInfoTemp/updateState')({ emailAddress: { value: text } }))}
       inputError={error}
       errorMessage={errorMessage}
+      keyboardType="email-address"
     />
   );
 }

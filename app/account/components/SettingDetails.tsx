@@ -1,13 +1,12 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, type ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { leaveRoute } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
-import { isIos } from '@/platform/phone';
 import { keyboardDismissMode } from '@/platform/touch';
 
 type SettingDetailsProps = {
@@ -28,28 +27,26 @@ export function SettingDetails({ title, isForMembers = false, children }: Settin
   if (isOver) return null;
   return (
     <Page style={styles.page}>
-      <KeyboardAvoidingView behavior={isIos ? 'padding' : 'height'} style={styles.fill}>
-        <ScrollView
-          showsVerticalScrollIndicator={false}
-          keyboardDismissMode={keyboardDismissMode}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={styles.content}
-        >
-          {title && (
-            <BaseText accessibilityRole="header" style={styles.title}>
-              {title.toUpperCase()}
-            </BaseText>
-          )}
-          {children}
-        </ScrollView>
-      </KeyboardAvoidingView>
+      <ScrollView
+        automaticallyAdjustKeyboardInsets
+        showsVerticalScrollIndicator={false}
+        keyboardDismissMode={keyboardDismissMode}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
+        {title && (
+          <BaseText accessibilityRole="header" style={styles.title}>
+            {title.toUpperCase()}
+          </BaseText>
+        )}
+        {children}
+      </ScrollView>
     </Page>
   );
 }
 
 const styles = StyleSheet.create({
   page: { backgroundColor: theme.thirdBackgroundColor },
-  fill: { flex: 1 },
   content: { paddingHorizontal: theme.spacing[16], paddingBottom: scaleSize(32) },
   title: {
     marginTop: scaleSize(8),

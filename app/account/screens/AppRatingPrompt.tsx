@@ -83,7 +83,7 @@ export function AppRatingPrompt() {
   const { picture, caption } = isCommenting ? commentBand() : bandOf(score);
   const isTitleSmall = score !== undefined && !isCommenting;
   return (
-    <KeyboardAvoidingView behavior={isIos ? 'padding' : 'height'} style={styles.page}>
+    <KeyboardAvoidingView behavior={isIos ? 'padding' : undefined} style={styles.page}>
       <Pressable accessible={false} testID="backdrop" onPress={askToLeave} style={styles.backdrop} />
       <View style={[styles.sheet, isTyping && styles.tallSheet]}>
         <ScrollView

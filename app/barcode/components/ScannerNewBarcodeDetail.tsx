@@ -87,7 +87,7 @@ export function ScannerNewBarcodeDetail(props: ScannerNewBarcodeDetailProps) {
     />,
   ];
   return (
-    <Sheet title={t('barcode_add_new_material')} onClose={close} style={{ height: height - top }}>
+    <Sheet title={t('barcode_add_new_material')} onClose={close} style={[styles.sheet, { height: height - top }]}>
       {!isComplete && <PageDots count={2} page={page} style={styles.dots} />}
       <Carousel
         data={isComplete ? steps.slice(0, 1) : steps}
@@ -104,6 +104,8 @@ export function ScannerNewBarcodeDetail(props: ScannerNewBarcodeDetailProps) {
 }
 
 const styles = StyleSheet.create({
+  // On Android the keyboard leaves it less.
+  sheet: { flexShrink: 1 },
   pages: { flex: 1 },
   dots: { position: 'absolute', alignSelf: 'center', bottom: scaleSize(128) },
 });

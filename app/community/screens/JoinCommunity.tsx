@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Image, KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { Image, ScrollView, StyleSheet } from 'react-native';
 import { logScreen } from '@/core/analytics';
 import { navigate, useIsOnTop } from '@/core/navigation';
 import { createAction, dispatch, finished, useStore } from '@/core/store';
@@ -11,7 +11,6 @@ import { Page } from '@/kit/Page';
 import { UnderlinedField } from '@/kit/UnderlinedField';
 import { useWaiting } from '@/kit/useWaiting';
 import { useText } from '@/localisation/useText';
-import { isIos } from '@/platform/phone';
 
 const search = (communityCode: string) => finished(createAction('community/getCommunity')({ communityCode }));
 const forgetAnswer = () => dispatch(createAction('community/updateState')({ detailStatus: 'none' }));
@@ -40,37 +39,38 @@ export function JoinCommunity() {
   const isWrong = status === 'error';
   return (
     <Page title={t('my_community')}>
-      <KeyboardAvoidingView behavior={isIos ? 'padding' : undefined} style={styles.fill}>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <UnderlinedField
-            aria-label={t('community_placeholder')}
-            value={communityCode}
-            onChangeText={setCommunityCode}
-            placeholder={t('community_placeholder')}
-            maxLength={8}
-            autoCapitalize="none"
-            autoCorrect={false}
-            isWrong={isWrong}
-          />
-          <BaseText accessibilityLiveRegion="polite" style={styles.error}>
-            {isWrong && t('community_code_error')}
-          </BaseText>
-          <CustomButton
-            text="community_join"
-            disabled={!communityCode}
-            isWaiting={isSearching}
-            onPress={() => follow(search(communityCode))}
-            extraContainer={styles.button}
-          />
-          <Image source={require('@assets/images/community/friends.png')} style={styles.picture} />
-        </ScrollView>
-      </KeyboardAvoidingView>
+      <ScrollView
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
+        <UnderlinedField
+          aria-label={t('community_placeholder')}
+          value={communityCode}
+          onChangeText={setCommunityCode}
+          placeholder={t('community_placeholder')}
+          maxLength={8}
+          autoCapitalize="none"
+          autoCorrect={false}
+          isWrong={isWrong}
+        />
+        <BaseText accessibilityLiveRegion="polite" style={styles.error}>
+          {isWrong && t('community_code_error')}
+        </BaseText>
+        <CustomButton
+          text="community_join"
+          disabled={!communityCode}
+          isWaiting={isSearching}
+          onPress={() => follow(search(communityCode))}
+          extraContainer={styles.button}
+        />
+        <Image source={require('@assets/images/community/friends.png')} style={styles.picture} />
+      </ScrollView>
     </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   content: { flexGrow: 1, paddingTop: theme.spacing[32], paddingHorizontal: theme.spacing[24] },
   error: { ...regular(12), minHeight: scaleSize(18), marginTop: theme.spacing[8], color: theme.formErrorColor },
   button: { marginTop: theme.spacing[16] },

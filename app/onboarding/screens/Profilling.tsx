@@ -14,6 +14,7 @@ import { Sheet } from '@/kit/Sheet';
 import { useText } from '@/localisation/useText';
 import { partOne, partTwo } from '@/onboarding/components/steps';
 import type { Answers } from '@/onboarding/records/profile';
+import { isIos } from '@/platform/phone';
 import { keyboardDismissMode } from '@/platform/touch';
 
 /** Asks the member a few questions, one on each page; each answer is saved when the member moves on. */
@@ -105,7 +106,7 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
           style={styles.pages}
           renderPage={({ Page }) => (
             <KeyboardAvoidingView
-              behavior="position"
+              behavior={isIos ? 'position' : undefined}
               keyboardVerticalOffset={pagesTop}
               style={styles.page}
               contentContainerStyle={styles.page}
@@ -154,7 +155,7 @@ const pagesTop = deviceHeight - sheetHeight + scaleSize(58);
 const margin = (deviceWidth - scaleSize(318)) / 2;
 
 const styles = StyleSheet.create({
-  sheet: { height: sheetHeight, paddingHorizontal: margin },
+  sheet: { flexShrink: 1, height: sheetHeight, paddingHorizontal: margin },
   bear: {
     position: 'absolute',
     top: scaleSize(-67),

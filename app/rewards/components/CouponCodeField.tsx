@@ -1,5 +1,5 @@
 import { useRef, useState, type ComponentProps, type ComponentRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { BaseTextInput } from '@/kit/BaseText';
 import { FOREST, PALE_PINK } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
@@ -24,6 +24,8 @@ export function CouponCodeField({ value, onChangeText, cellCount, error, ...fiel
   };
   const clearFrom = (cell: number) => {
     if (cell < value.length) onChangeText(value.slice(0, cell));
+    // Android's back key closes the keyboard alone: the field keeps the focus, and could not be given it again.
+    if (!Keyboard.isVisible()) input.current?.blur();
     input.current?.focus();
   };
   const colourOf = (cell: number) => {

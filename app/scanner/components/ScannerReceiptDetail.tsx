@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { Keyboard, Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScannerLoading } from '@/barcode/components/ScannerLoading';
 import { logScreen } from '@/core/analytics';
@@ -46,7 +46,7 @@ export function ScannerReceiptDetail() {
         title={t('submit_receipt_title')}
         onClose={closeReceipt}
         bottomSpace={scaleSize(50)}
-        style={{ height: height - top }}
+        style={[styles.sheet, { height: height - top }]}
       >
         <BaseText style={styles.description}>{t('submit_receipt_description')}</BaseText>
         <ScrollView
@@ -55,7 +55,13 @@ export function ScannerReceiptDetail() {
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
         >
-          <Pressable accessible={false} onPress={closeList}>
+          <Pressable
+            accessible={false}
+            onPress={() => {
+              Keyboard.dismiss();
+              closeList();
+            }}
+          >
             <PaymentField
               value={paymentMethod}
               onChange={(method) => {
@@ -92,6 +98,8 @@ export function ScannerReceiptDetail() {
 }
 
 const styles = StyleSheet.create({
+  // On Android the keyboard leaves it less.
+  sheet: { flexShrink: 1 },
   description: { ...theme.P3, color: theme.description },
   button: { marginTop: theme.spacing[16] },
 });

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Image, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { Animated, Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logScreen } from '@/core/analytics';
 import { OCTOPUS_KNOW_MORE_CAMPAIGN } from '@/core/configuration';
@@ -15,7 +15,6 @@ import { getBottomInset, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
 import { useText } from '@/localisation/useText';
-import { isIos } from '@/platform/phone';
 import { keyboardDismissMode } from '@/platform/touch';
 import { CardForm, LinkedCard, OctopusInformation } from '@/steps/components/OctopusCards';
 
@@ -32,22 +31,21 @@ export function LinkMyOctopusV2({ route: { params } }: ScreenProps<'LinkMyOctopu
   useNoteOfVisit();
   return (
     <Page header={null} hasBottomInset={false} style={styles.page}>
-      <KeyboardAvoidingView behavior={isIos ? 'padding' : undefined} style={styles.fill}>
-        <ScrollBehindBar
-          scrolled={scrolled}
-          keyboardDismissMode={keyboardDismissMode}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={{ paddingBottom: bottom + theme.spacing[24] }}
-        >
-          <Image source={require('@assets/images/steps/octopusHeader.png')} style={styles.picture} />
-          <View style={styles.cards}>
-            {!!octopusID && <LinkedCard octopusID={octopusID} />}
-            <OctopusInformation />
-            {!octopusID && <CardForm fromSelectPage={params?.fromSelectPage} />}
-          </View>
-          {!!octopusID && <View style={styles.underButton} />}
-        </ScrollBehindBar>
-      </KeyboardAvoidingView>
+      <ScrollBehindBar
+        scrolled={scrolled}
+        automaticallyAdjustKeyboardInsets
+        keyboardDismissMode={keyboardDismissMode}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ paddingBottom: bottom + theme.spacing[24] }}
+      >
+        <Image source={require('@assets/images/steps/octopusHeader.png')} style={styles.picture} />
+        <View style={styles.cards}>
+          {!!octopusID && <LinkedCard octopusID={octopusID} />}
+          <OctopusInformation />
+          {!octopusID && <CardForm fromSelectPage={params?.fromSelectPage} />}
+        </View>
+        {!!octopusID && <View style={styles.underButton} />}
+      </ScrollBehindBar>
       {!!octopusID && (
         <CustomButton
           text="ocl.know_more"
@@ -79,7 +77,6 @@ function useNoteOfVisit() {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: theme.secondaryBackgroundColor },
-  fill: { flex: 1 },
   picture: { width: '100%', height: 'auto', aspectRatio: 375 / 280 },
   // The first card stands over the foot of the picture.
   cards: { gap: theme.spacing[12], marginTop: scaleSize(-40), marginHorizontal: theme.spacing[16] },

@@ -1,0 +1,23 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { Ref } from 'react';
+import { CouponCodeField } from '@/rewards/components/CouponCodeField';
+
+const mockField = { hasFocus: true, hasKeys: true };
+/** As Android's: the focus brings the keys when it comes, and not when it is there. */
+jest.mock('@/kit/BaseText', () => ({
+  BaseTextInput: ({ ref }: { ref: Ref<object> }) => {
+    jest.requireActual('react').useImperativeHandle(ref, () => ({
+      focus: () => mockField.hasFocus || Object.assign(mockField, { hasFocus: true, hasKeys: true }),
+      blur: () => Object.assign(mockField, { hasFocus: false, hasKeys: false }),
+    }));
+    return null;
+  },
+}));
+
+test('after the back key has put the keys away, a tap on the pin brings them again', async () => {
+  await render(<CouponCodeField value="" onChangeText={jest.fn()} cellCount={1} error={false} />);
+  mockField.hasKeys = false;
+  const cell = screen.root!.queryAll(({ props }) => !!props.onClick)[0];
+  await fireEvent.press(cell);
+  expect(mockField.hasKeys).toBe(true);
+});
