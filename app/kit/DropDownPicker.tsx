@@ -1,14 +1,5 @@
 import { useRef, useState, type ComponentRef } from 'react';
-import {
-  Image,
-  Keyboard,
-  ScrollView,
-  StyleSheet,
-  View,
-  type StyleProp,
-  type ViewProps,
-  type ViewStyle,
-} from 'react-native';
+import { Image, Keyboard, StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { BaseText, BaseTextInput } from '@/kit/BaseText';
 import {
   BLACK_TRULY,
@@ -22,7 +13,7 @@ import {
 import { FoldArrow } from '@/kit/FoldArrow';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
-import { TouchableOpacity } from '@/kit/touchables';
+import { ScrollView, TouchableOpacity } from '@/kit/touchables';
 import { useGradualCount } from '@/kit/useGradualCount';
 import { useText } from '@/localisation/useText';
 import { isBrowser } from '@/platform/phone';

@@ -56,6 +56,12 @@ type MapModalProps<T> = SheetContent<T> & {
   extraContainerStyle?: StyleProp<ViewStyle>;
 };
 
+/**
+ * A finger that moves sideways is for what lies in the sheet, such as a row to swipe: on Android the sheet would take it
+ * first.
+ */
+const dragStart: [number, number] = [-8, 8];
+
 /** The sheet over a map or a camera, which the member drags from height to height. */
 export function MapModal<T>({ bottomSheetRef, listRef, modalPosition = 1, ...props }: MapModalProps<T>) {
   const insets = useSafeAreaInsets();
@@ -71,6 +77,7 @@ export function MapModal<T>({ bottomSheetRef, listRef, modalPosition = 1, ...pro
       index={props.initialSnapIndex ?? 1}
       snapPoints={props.snapPoints ?? [1, deviceHeight / 2, deviceHeight - scaleSize(45) - tabBarHeight]}
       enableDynamicSizing={false}
+      activeOffsetY={dragStart}
       topInset={insets.top}
       animatedIndex={props.animationPosition}
       onChange={(index) => {

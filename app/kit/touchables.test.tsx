@@ -4,14 +4,19 @@ import { TouchableOpacity } from '@/kit/touchables';
 import { dropSecondTap, dropsTap } from '@/platform/secondTap';
 
 jest.mock('@/platform/phone', () => ({ isAndroid: true, isBrowser: false }));
+// Their stand-ins are built otherwise.
+jest.unmock('react-native-gesture-handler/lib/module/components/touchables');
+jest.unmock('react-native-gesture-handler/lib/module/components/GestureButtons');
 
 test("Android's own buttons leave out the tap that was dropped, and hear a screen reader, which presses without one", async () => {
   const onPress = jest.fn();
   await render(
-    <TouchableOpacity onPress={onPress}>
+    <TouchableOpacity onPress={onPress} style={{ position: 'absolute' }}>
       <BaseText>Collect</BaseText>
     </TouchableOpacity>,
   );
+  // No other view around it, which would have no size.
+  expect(screen.root?.props.style).toEqual({ position: 'absolute' });
   dropSecondTap();
   dropsTap({ contains: () => false }, true);
   await fireEvent.press(screen.getByText('Collect'));

@@ -27,7 +27,8 @@ export function CommunityTermsAndConditions() {
   return (
     <Page title={t('community_terms_and_conditions')}>
       <ScrollView
-        scrollEventThrottle={100}
+        // Android tells no last place: what it leaves out must not be the end.
+        scrollEventThrottle={16}
         onLayout={({ nativeEvent }) => setShownHeight(nativeEvent.layout.height)}
         onContentSizeChange={(_, height) => setWholeHeight(height)}
         onScroll={({ nativeEvent: { layoutMeasurement, contentOffset, contentSize } }) => {
