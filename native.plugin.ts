@@ -41,17 +41,19 @@ const withAnalytics: ConfigPlugin = (config) => {
   });
 };
 
-/** Dark letters in Android's status bar: the app's pages are pale, as is the system's first picture of it. */
-const withDarkStatusBar: ConfigPlugin = (config) =>
+/**
+ * Dark letters in Android's status bar: the app's pages are pale, as is the system's first picture of it. Some makers
+ * turn the colours of such pages round at night, and those of the codes that a shop has to read.
+ */
+const withPalePages: ConfigPlugin = (config) =>
   withAndroidStyles(config, (styles) => {
-    for (const name of ['AppTheme', 'Theme.App.SplashScreen']) {
-      styles.modResults = AndroidConfig.Styles.assignStylesValue(styles.modResults, {
-        add: true,
-        parent: { name },
-        name: 'android:windowLightStatusBar',
-        value: 'true',
-      });
-    }
+    const set = (parent: string, name: string, value: string, targetApi?: string) => {
+      const item = { add: true, parent: { name: parent }, name, value, targetApi };
+      styles.modResults = AndroidConfig.Styles.assignStylesValue(styles.modResults, item);
+    };
+    set('AppTheme', 'android:windowLightStatusBar', 'true');
+    set('Theme.App.SplashScreen', 'android:windowLightStatusBar', 'true');
+    set('AppTheme', 'android:forceDarkAllowed', 'false', '29');
     return styles;
   });
 
@@ -136,6 +138,6 @@ const withPrivacyPolicy: ConfigPlugin<string> = (config, address) => {
 };
 
 const withNative: ConfigPlugin<{ privacyPolicy: string }> = (config, { privacyPolicy }) =>
-  withPlugins(config, [withAnalytics, withDarkStatusBar, withReleaseSigning, [withPrivacyPolicy, privacyPolicy]]);
+  withPlugins(config, [withAnalytics, withPalePages, withReleaseSigning, [withPrivacyPolicy, privacyPolicy]]);
 
 export default withNative;

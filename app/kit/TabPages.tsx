@@ -2,6 +2,7 @@ import { useState, type ReactElement } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Carousel } from '@/kit/Carousel';
 import { deviceWidth } from '@/kit/look/sizes';
+import { isBrowser } from '@/platform/phone';
 
 type TabPagesProps<T> = {
   data: readonly T[];
@@ -36,4 +37,7 @@ export function TabPages<T>({ data, page, renderPage, onSettle = nothing, style 
   );
 }
 
-const styles = StyleSheet.create({ pages: { overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  // A phone would measure the pages by the height that they gave last, in which a part with `flex: 1` comes to nothing.
+  pages: { overflow: isBrowser ? 'hidden' : 'scroll' },
+});

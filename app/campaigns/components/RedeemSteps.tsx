@@ -195,7 +195,12 @@ function Bar({ isOverMore = false, children }: { isOverMore?: boolean; children:
   const paddingBottom = bottomSheetContentPadding(useSafeAreaInsets(), scaleSize(22));
   return (
     <View style={[styles.bar, { paddingBottom }]}>
-      {isOverMore && <LinearGradient colors={['rgba(255, 255, 255, 0)', WHITE]} style={styles.fade} />}
+      {isOverMore && (
+        // Android lets no touch through the picture itself.
+        <View pointerEvents="none" style={styles.fade}>
+          <LinearGradient colors={['rgba(255, 255, 255, 0)', WHITE]} style={styles.fill} />
+        </View>
+      )}
       {children}
     </View>
   );
@@ -268,7 +273,7 @@ const styles = StyleSheet.create({
   required: { ...semiBold(14) },
 
   bar: { alignItems: 'flex-end', paddingTop: theme.spacing[8], paddingHorizontal: side, backgroundColor: WHITE },
-  fade: { position: 'absolute', left: 0, right: 0, bottom: '100%', height: scaleSize(32), pointerEvents: 'none' },
+  fade: { position: 'absolute', left: 0, right: 0, top: -scaleSize(32), height: scaleSize(32) },
   next: { width: scaleSize(52), height: scaleSize(52) },
   confirm: {
     minWidth: scaleSize(140),

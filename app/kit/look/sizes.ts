@@ -8,8 +8,9 @@ export const defaultWidth = 375;
 export const defaultHeight = 667;
 
 const { width, height, fontScale = PixelRatio.getFontScale() } = Dimensions.get('window');
-export const deviceWidth = width;
-export const deviceHeight = height;
+// The app stands upright, but an Android phone that lies on its side at the start may still tell the sides the other way.
+export const deviceWidth = Math.min(width, height);
+export const deviceHeight = Math.max(width, height);
 
 const widthRatio = deviceWidth / defaultWidth;
 const heightRatio = deviceHeight / defaultHeight;

@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
   tipHead: {
     position: 'absolute',
     left: theme.spacing[12],
-    bottom: '100%',
+    top: -scaleSize(62),
     flexDirection: 'row',
     alignItems: 'flex-end',
   },

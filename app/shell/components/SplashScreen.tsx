@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import splash from '@assets/animation/splash.json';
 import { Animation } from '@/kit/Animation';
-import { deviceHeight, deviceWidth } from '@/kit/look/sizes';
 import { isBrowser } from '@/platform/phone';
 
 const splashMs = 3500;
@@ -31,14 +30,7 @@ export function SplashScreen() {
 }
 
 const styles = StyleSheet.create({
-  cover: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    width: deviceWidth,
-    height: deviceHeight,
-    zIndex: 10000,
-    backgroundColor: '#FFFCF5',
-  },
-  window: { width: deviceWidth, height: deviceHeight },
+  // Not by the window's size, which an Android phone may tell without its lower edge at the start.
+  cover: { ...StyleSheet.absoluteFill, zIndex: 10000, backgroundColor: '#FFFCF5' },
+  window: { flex: 1 },
 });
