@@ -26,13 +26,15 @@ const linkHost = valueOf('OPEN_IN_APP_HOST');
 const buildNumber = env.BUILD_NUMBER || '1';
 
 /**
- * What an iPhone shows when the app asks. Apple wants the last three because packages could ask; the app never does.
+ * What an iPhone shows when the app asks. Apple wants the last three because packages could ask; the app never does. A
+ * web page may ask for a film, and without its reason the system ends the app.
  */
 const purposes = {
   en: {
     NSLocationWhenInUseUsageDescription:
       'Leafora shows you on the map, finds green places nearby and records your green actions.',
     NSCameraUsageDescription: 'Leafora scans codes and takes the photos that record your green actions.',
+    NSMicrophoneUsageDescription: 'Web pages in Leafora can take a film, with its sound, when you add one to a form.',
     NSHealthShareUsageDescription: 'Leafora counts the steps that you walk each week, and rewards you for them.',
     NSHealthUpdateUsageDescription: 'Leafora only reads your steps, and changes nothing in your health records.',
     NSLocationAlwaysAndWhenInUseUsageDescription:
@@ -42,6 +44,7 @@ const purposes = {
   'zh-Hant': {
     NSLocationWhenInUseUsageDescription: 'Leafora 會在地圖上顯示你的位置、尋找附近的綠色地點，並記錄你的綠色行動。',
     NSCameraUsageDescription: 'Leafora 會用相機掃描條碼，並拍攝相片以記錄你的綠色行動。',
+    NSMicrophoneUsageDescription: '當你在 Leafora 的網頁表格加入影片時，網頁可以拍攝影片並錄音。',
     NSHealthShareUsageDescription: 'Leafora 會計算你每星期行走的步數，並給你獎賞。',
     NSHealthUpdateUsageDescription: 'Leafora 只會讀取你的步數，不會更改你的健康記錄。',
     NSLocationAlwaysAndWhenInUseUsageDescription: 'Leafora 只會在你使用時，在地圖上顯示你的位置並尋找附近的綠色地點。',
@@ -117,7 +120,7 @@ const config: ExpoConfig = {
         motionUsagePermission: false,
       },
     ],
-    ['expo-camera', { microphonePermission: false, recordAudioAndroid: false }],
+    ['expo-camera', { recordAudioAndroid: false }],
     ['expo-notifications', { icon: './assets/notification-icon.png', color: '#02432C' }],
     '@maplibre/maplibre-react-native',
     ['@kingstinct/react-native-healthkit', { background: false }],

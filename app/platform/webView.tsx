@@ -1,4 +1,4 @@
-import { useRef, type Ref } from 'react';
+import { useImperativeHandle, useRef, useState, type ComponentRef, type Ref } from 'react';
 import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes';
 import { WebView as PhoneWebView, type WebViewProps as PhoneWebViewProps } from 'react-native-webview';
 
@@ -45,9 +45,16 @@ export type WebViewHandle = {
  */
 export function WebView({ ref, incognito = false, onShouldStartLoadWithRequest: mayLoad, ...props }: WebViewProps) {
   const touchedAt = useRef(-Infinity);
+  const view = useRef<ComponentRef<typeof PhoneWebView>>(null);
+  useImperativeHandle(ref, () => view.current as WebViewHandle);
+  const [life, setLife] = useState(0);
   return (
     <PhoneWebView<object>
-      ref={ref as Ref<PhoneWebView<object>>}
+      key={life}
+      ref={view}
+      // A phone ends pages that wait in the background, and would leave a white one. Android's cannot load again.
+      onContentProcessDidTerminate={() => view.current?.reload()}
+      onRenderProcessGone={() => setLife(life + 1)}
       originWhitelist={['*']}
       incognito={incognito}
       cacheEnabled={!incognito}
