@@ -6,6 +6,7 @@ jest.mock('@/platform/locale', () => ({ phoneLocale: jest.fn(), phoneLanguages: 
 test.each([
   [undefined, 'en_HK', 'en'],
   [null, 'zh_HK_#Hant', 'zh-hk'],
+  [null, 'zh_TW@calendar=roc', 'zh-hk'],
   [null, 'fr-FR', 'zh-hk'],
   ['fr', 'en_HK', 'en'],
   ['zh-hk', 'en_HK', 'zh-hk'],

@@ -11,12 +11,9 @@ const tell = (when: string) => () =>
 export const useBrightScreen = (isOn: boolean): void => {
   useEffect(() => {
     if (!isOn) return;
-    let before = 0.5;
-    getBrightness().then(
-      (level) => (before = level),
-      () => undefined,
-    );
-    setBrightness(brightLevel).catch(tell('didMount'));
-    return () => void restoreBrightness(before).catch(tell('willUnmount'));
+    // One after the other: a phone does both at once, and would take the bright level for the member's own.
+    const before = getBrightness().catch(() => 0.5);
+    const isSet = before.then(() => setBrightness(brightLevel)).catch(tell('didMount'));
+    return () => void isSet.then(async () => restoreBrightness(await before)).catch(tell('willUnmount'));
   }, [isOn]);
 };
