@@ -4,8 +4,9 @@ import development from './build.development.json';
 type Key = keyof typeof development;
 const { env } = process;
 
-/** Without these a release shows an empty home tab, lets nobody sign in or shares broken links. */
+/** Without these a release opens the developers' page, shows an empty home tab, lets nobody sign in or shares broken links. */
 const needed: Key[] = [
+  'INITIAL_SCREEN',
   'CMS_DOMAIN',
   'AUTH_SIGN_DOMAIN',
   'CLIENT_SECRET',

@@ -7,6 +7,7 @@ import {
   withAppBuildGradle,
   withAppDelegate,
   withDangerousMod,
+  withMainActivity,
   withPlugins,
   withPodfile,
   type ConfigPlugin,
@@ -76,6 +77,29 @@ const withReleaseSigning: ConfigPlugin = (config) =>
     return gradle;
   });
 
+/**
+ * Android ends apps in the background and brings them back with the link or message that first opened them: it must not
+ * count again, and the one that brings them back must.
+ */
+const withLinksOfReturn: ConfigPlugin = (config) =>
+  withMainActivity(config, (activity) => {
+    const imports = 'import android.os.Build\n';
+    const start = '    super.onCreate(null)\n  }\n';
+    const imported = replace(activity.modResults.contents, imports, `import android.content.Intent\n${imports}`);
+    activity.modResults.contents = replace(
+      imported,
+      start,
+      `    if (savedInstanceState != null) intent = Intent(this, MainActivity::class.java)
+${start}
+  override fun onNewIntent(intent: Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+`,
+    );
+    return activity;
+  });
+
 const policyActivity = (packageName: string, address: string) => `package ${packageName}
 
 import android.app.Activity
@@ -138,6 +162,12 @@ const withPrivacyPolicy: ConfigPlugin<string> = (config, address) => {
 };
 
 const withNative: ConfigPlugin<{ privacyPolicy: string }> = (config, { privacyPolicy }) =>
-  withPlugins(config, [withAnalytics, withPalePages, withReleaseSigning, [withPrivacyPolicy, privacyPolicy]]);
+  withPlugins(config, [
+    withAnalytics,
+    withPalePages,
+    withReleaseSigning,
+    withLinksOfReturn,
+    [withPrivacyPolicy, privacyPolicy],
+  ]);
 
 export default withNative;

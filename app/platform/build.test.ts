@@ -16,6 +16,7 @@ const readKeysForRelease = (keys: Record<string, string>) => {
 
 test('a release brings its keys along but not its passwords, and ends without those it needs', () => {
   const keys = {
+    INITIAL_SCREEN: 'MainNavigator',
     CMS_DOMAIN: 'https://api.example',
     AUTH_SIGN_DOMAIN: 'https://sign-in.example',
     CLIENT_SECRET: 'for the app',
