@@ -3,6 +3,7 @@ import { formatRecyclableItems, getActivityLogMetricsV2, getFormattedCarbon } fr
 test.each([
   [0, 0, 'g'],
   [999.5, 999.5, 'g'],
+  [1000 - 850.3, 149.7, 'g'],
   [-999, -999, 'g'],
   [1000, '1', 'kg'],
   [1230, '1.2', 'kg'],

@@ -95,15 +95,15 @@ export function FailureBlankPage({ onPress }: { onPress: () => void }) {
   return <NoNetWorkBlankPage title="" message={t('error_try_again')} messageStyle={styles.failure} onPress={onPress} />;
 }
 
-type TramexNoNetworkPageProps = { onPress?: () => void; style?: StyleProp<ViewStyle> };
+type TramexNoNetworkPageProps = Pick<NoNetWorkBlankPageProps, 'onPress' | 'style' | 'iconStyle'>;
 
-export function TramexNoNetworkPage({ onPress, style }: TramexNoNetworkPageProps) {
+export function TramexNoNetworkPage({ onPress, style, iconStyle }: TramexNoNetworkPageProps) {
   return (
     <NoNetWorkBlankPage
       onPress={onPress}
       style={style}
       icon={require('@assets/images/emptyNoNetworkIcon.png')}
-      iconStyle={styles.noNetworkIcon}
+      iconStyle={[styles.noNetworkIcon, iconStyle]}
       titleStyle={styles.noNetworkTitle}
       messageStyle={styles.noNetworkText}
     />

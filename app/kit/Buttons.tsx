@@ -121,6 +121,7 @@ type ClickableTextProps = {
   onPress?: (event: GestureResponderEvent) => void;
   testID?: string;
   activeOpacity?: number;
+  hitSlop?: number;
   isModalSheet?: boolean;
 };
 

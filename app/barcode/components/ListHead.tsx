@@ -32,7 +32,14 @@ export function ListHead({ isNew, count, isOpen, position, onOpen, onReset }: Li
           <BaseText role="heading" style={styles.title}>
             {t(isNew ? 'barcode_recycle_new_barcode_product' : 'barcode_list')}
           </BaseText>
-          <ClickableText clickable isModalSheet text={t('barcode_reset')} textStyle={styles.reset} onPress={onReset} />
+          <ClickableText
+            clickable
+            isModalSheet
+            text={t('barcode_reset')}
+            textStyle={styles.reset}
+            hitSlop={theme.spacing[12]}
+            onPress={onReset}
+          />
         </View>
         <BaseText style={styles.text}>{t(isNew ? 'barcode_recycle_new_barcode_max' : 'barcode_list_max')}</BaseText>
       </Animated.View>

@@ -62,7 +62,7 @@ const corner = scaleSize(8);
 
 const styles = StyleSheet.create({
   strip: {
-    minHeight: scaleSize(122),
+    minHeight: scaleSize(136),
     gap: theme.spacing[16],
     padding: theme.spacing[16],
     paddingTop: theme.spacing[12],

@@ -29,7 +29,9 @@ export function DiscoverSectionHeader({ leftText, rightText, image, onPress }: D
 }
 
 const styles = StyleSheet.create({
+  // As high as with its link, which may come later.
   row: {
+    minHeight: scaleSize(34),
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

@@ -182,7 +182,7 @@ export function MissingMissions() {
       (held.groupMissionAnswer === 'missing' && !held.groupMissionList.length),
   );
   if (!isMissing) return null;
-  return <TramexNoNetworkPage style={styles.missing} onPress={loadMissions} />;
+  return <TramexNoNetworkPage style={styles.missing} iconStyle={styles.missingIcon} onPress={loadMissions} />;
 }
 
 export const MissionFriendsReferral = () => (
@@ -292,6 +292,8 @@ const styles = StyleSheet.create({
 
   // The picture has room of its own above it.
   missing: { marginTop: -theme.spacing[16] },
+  // The button below it stays in sight on a small phone.
+  missingIcon: { width: scaleSize(96), height: scaleSize(96), marginTop: 0, marginBottom: theme.spacing[16] },
   referral: { marginTop: theme.spacing[24], marginHorizontal: side },
   banner: { width: scaleSize(343), height: scaleSize(80), borderRadius: scaleSize(8) },
 });

@@ -7,6 +7,7 @@ import { TouchableImage } from '@/kit/Buttons';
 import { CustomFastImage } from '@/kit/CustomFastImage';
 import { MUSTARD_5 } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
 import { i18n } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
@@ -45,9 +46,17 @@ export function HowToEarnPoints() {
   );
 }
 
+const closeSize = scaleSize(35);
+
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: MUSTARD_5 },
   loading: { position: 'absolute', top: scaleSize(60), width: pageWidth, height: scaleSize(64) },
-  close: { position: 'absolute', right: scaleSize(23) },
-  closeIcon: { width: scaleSize(35), height: scaleSize(35) },
+  // The cards that scroll under it are white like its disc.
+  close: {
+    position: 'absolute',
+    right: scaleSize(23),
+    borderRadius: closeSize / 2,
+    boxShadow: theme.shadow.floating,
+  },
+  closeIcon: { width: closeSize, height: closeSize },
 });

@@ -36,7 +36,7 @@ function ReceiptHint() {
   const t = useText();
   return (
     <View pointerEvents="none" style={styles.middle}>
-      <View style={styles.ground}>
+      <View style={darkGround}>
         <BaseText style={styles.hint}>{t('scan_align_the_camera_to_the_receipt')}</BaseText>
         <View style={styles.activities}>
           {(['greenDining', 'plantMilk', 'greenShopping'] as const).map((activity, index) => (
@@ -56,7 +56,9 @@ function QrCodeFrame() {
   return (
     <View pointerEvents="none" style={styles.middle}>
       <View style={styles.frame}>
-        <BaseText style={styles.hint}>{t('scan_align_the_camera_to_the_qr')}</BaseText>
+        <View style={darkGround}>
+          <BaseText style={styles.hint}>{t('scan_align_the_camera_to_the_qr')}</BaseText>
+        </View>
       </View>
     </View>
   );
@@ -90,16 +92,17 @@ export const onAnyPicture = {
   textShadowRadius: scaleSize(6),
 } as const;
 
+/** Below words over the camera's picture: receipts, labels and the paper of codes are white, too. */
+export const darkGround = {
+  alignItems: 'center',
+  paddingVertical: theme.spacing[12],
+  paddingHorizontal: scaleSize(10),
+  borderRadius: scaleSize(16),
+  backgroundColor: 'rgba(0, 0, 0, 0.6)',
+} as const;
+
 const styles = StyleSheet.create({
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  /** A receipt is white, too. */
-  ground: {
-    alignItems: 'center',
-    paddingVertical: theme.spacing[12],
-    paddingHorizontal: scaleSize(10),
-    borderRadius: scaleSize(16),
-    backgroundColor: 'rgba(0, 0, 0, 0.6)',
-  },
   hint: { ...bold(18), lineHeight: scaleSize(24), textAlign: 'center', color: WHITE, ...onAnyPicture },
   activities: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[8], marginTop: theme.spacing[12] },
   activity: { ...theme.S3, color: WHITE },
@@ -108,7 +111,7 @@ const styles = StyleSheet.create({
     width: frameSize,
     height: frameSize,
     marginBottom: scaleSize(160),
-    paddingTop: scaleSize(126),
+    paddingTop: scaleSize(114),
     paddingHorizontal: theme.spacing[32],
     borderWidth: 2,
     borderColor: WHITE,

@@ -83,6 +83,7 @@ const Press = ({ name, onPress, isFilled, children }: PressProps) => (
   <TouchableOpacity
     accessibilityRole="button"
     aria-label={name}
+    hitSlop={theme.spacing[8]}
     activeOpacity={0.6}
     onPress={onPress}
     style={[styles.press, isFilled && styles.filled]}

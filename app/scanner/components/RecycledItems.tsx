@@ -45,6 +45,7 @@ export function RecycledItems({ items, onChange, isOpen, onSubmit }: RecycledIte
             isModalSheet
             text={t('discover.photo_preview_reset')}
             textStyle={styles.reset}
+            hitSlop={theme.spacing[12]}
             onPress={reset}
           />
         )}

@@ -7,7 +7,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 import { ActivityChip } from '@/scanner/components/ActivityChip';
-import { onAnyPicture } from '@/scanner/components/PhotoMask';
+import { darkGround, onAnyPicture } from '@/scanner/components/PhotoMask';
 
 type ScannerBarcodeMaskProps = { hide: boolean; reachLimit: boolean };
 
@@ -25,9 +25,13 @@ export function ScannerBarcodeMask({ hide, reachLimit }: ScannerBarcodeMaskProps
         <View style={styles.pill}>
           <ActivityChip activity="recycling" textStyle={styles.pillText} />
         </View>
-        <BaseText style={[styles.hint, reachLimit && styles.limit]}>
-          {t(reachLimit ? 'barcode_exceeded_the_limit' : 'scan_the_product_barcode')}
-        </BaseText>
+        {reachLimit ? (
+          <BaseText style={[styles.hint, styles.limit]}>{t('barcode_exceeded_the_limit')}</BaseText>
+        ) : (
+          <View style={[darkGround, styles.ground]}>
+            <BaseText style={styles.hint}>{t('scan_the_product_barcode')}</BaseText>
+          </View>
+        )}
       </View>
     </View>
   );
@@ -54,8 +58,8 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, 0.7)',
   },
   pillText: { ...theme.P2, color: theme.primaryFontColor },
+  ground: { marginTop: scaleSize(75) - darkGround.paddingVertical },
   hint: {
-    marginTop: scaleSize(75),
     ...bold(18),
     lineHeight: scaleSize(24),
     textAlign: 'center',

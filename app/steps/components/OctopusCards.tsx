@@ -32,6 +32,7 @@ export function LinkedCard({ octopusID }: { octopusID: string }) {
         isWaiting={isUnlinking}
         onPress={() => unlink(follow)}
         backgroundStyle={styles.textButtonArea}
+        hitSlop={theme.spacing[12]}
         textStyle={styles.textButton}
       />
     </WhiteCard>

@@ -86,16 +86,16 @@ function ExtraStages() {
   const isEnglish = useStore((state) => state.settings.language === 'en');
   const { level6ExtraCarbonSavings = 0, level6ExtraDistance = 0 } = useStore((state) => state.users.AFCConfig);
   const RidesPoint = t('rideCampaign.summaryRidesPoint', { point: level6ExtraDistance });
-  const distance = <RewardWords>{t('rideCampaign.extra km', { RidesPoint }).trim()}</RewardWords>;
+  const begin = t('rideCampaign.From now onwards').trim();
+  const distance = t('rideCampaign.extra km', { RidesPoint }).trim();
   return (
     <View style={styles.extra}>
       <RewardLine>
-        <RewardWords>{t('rideCampaign.From now onwards').trim()}</RewardWords>
-        {!isEnglish && distance}
+        <RewardWords>{isEnglish ? begin : begin + distance}</RewardWords>
         <Amount kind="carbon">
           {t('rideCampaign.summaryCarbonSaved', { count: numberWithCommas(level6ExtraCarbonSavings) })}
         </Amount>
-        {isEnglish && distance}
+        {isEnglish && <RewardWords>{distance}</RewardWords>}
       </RewardLine>
     </View>
   );

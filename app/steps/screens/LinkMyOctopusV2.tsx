@@ -13,6 +13,7 @@ import { HeaderCenter, HeaderLeftBack } from '@/kit/Headers';
 import { SKY_5 } from '@/kit/look/colours';
 import { getBottomInset, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
+import { LowerBar } from '@/kit/LowerBar';
 import { Page } from '@/kit/Page';
 import { useText } from '@/localisation/useText';
 import { keyboardDismissMode } from '@/platform/touch';
@@ -30,13 +31,13 @@ export function LinkMyOctopusV2({ route: { params } }: ScreenProps<'LinkMyOctopu
   const octopusID = useStore((state) => state.users.userInfo.octopusID);
   useNoteOfVisit();
   return (
-    <Page header={null} hasBottomInset={false} style={styles.page}>
+    <Page header={null} hasBottomInset={!!octopusID} style={styles.page}>
       <ScrollBehindBar
         scrolled={scrolled}
         automaticallyAdjustKeyboardInsets
         keyboardDismissMode={keyboardDismissMode}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{ paddingBottom: bottom + theme.spacing[24] }}
+        contentContainerStyle={{ paddingBottom: theme.spacing[24] + (octopusID ? 0 : bottom) }}
       >
         <Image source={require('@assets/images/steps/octopusHeader.png')} style={styles.picture} />
         <View style={styles.cards}>
@@ -44,14 +45,11 @@ export function LinkMyOctopusV2({ route: { params } }: ScreenProps<'LinkMyOctopu
           <OctopusInformation />
           {!octopusID && <CardForm fromSelectPage={params?.fromSelectPage} />}
         </View>
-        {!!octopusID && <View style={styles.underButton} />}
       </ScrollBehindBar>
       {!!octopusID && (
-        <CustomButton
-          text="ocl.know_more"
-          onPress={learnMore}
-          extraContainer={[styles.learnMore, { bottom: bottom + theme.spacing[16] }]}
-        />
+        <LowerBar style={styles.learnMore}>
+          <CustomButton text="ocl.know_more" onPress={learnMore} />
+        </LowerBar>
       )}
       <FadingNavBar
         scrolled={scrolled}
@@ -80,6 +78,5 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: 'auto', aspectRatio: 375 / 280 },
   // The first card stands over the foot of the picture.
   cards: { gap: theme.spacing[12], marginTop: scaleSize(-40), marginHorizontal: theme.spacing[16] },
-  underButton: { height: scaleSize(100) },
-  learnMore: { position: 'absolute' },
+  learnMore: { paddingVertical: theme.spacing[16] },
 });
