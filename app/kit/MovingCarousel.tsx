@@ -45,17 +45,20 @@ export function MovingCarousel<T>(props: CarouselProps<T>) {
     );
   };
 
-  useEffect(() => {
-    aim.set(page);
-    place.set(page);
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- other pages are another carousel; else the owner turns it
-  }, [count]);
+  const countBefore = useRef<number>(undefined);
   const follow = useEffectEvent(() => {
+    if (count !== countBefore.current) {
+      // Other pages are another carousel, which does not turn. A phone would not read back yet what is set here.
+      countBefore.current = count;
+      aim.set(page);
+      place.set(page);
+      return;
+    }
     const ahead = wrap(page - aim.get(), count);
     const next = loop ? aim.get() + (ahead > count / 2 ? ahead - count : ahead) : page;
     if (next !== aim.get()) turnTo(next);
   });
-  useEffect(() => follow(), [page]);
+  useEffect(() => follow(), [page, count]);
 
   const isHeld = useSharedValue(false);
   const isLetGo = useSharedValue(false);

@@ -7,10 +7,12 @@ export const innerRadius = 88;
 export const band = outerRadius - innerRadius;
 const middleRadius = (outerRadius + innerRadius) / 2;
 
-export const pointAt = (angle: number, radius = middleRadius): { x: number; y: number } => {
+export const pointAt = (angle: number, radius?: number): { x: number; y: number } => {
   'worklet';
+  // Not the parameter's default: on a phone's interface thread it would not find this file's names.
+  const away = radius ?? middleRadius;
   const turn = (angle * Math.PI) / 180;
-  return { x: centre + radius * Math.sin(turn), y: centre - radius * Math.cos(turn) };
+  return { x: centre + away * Math.sin(turn), y: centre - away * Math.cos(turn) };
 };
 
 /** Along the middle of the band. A whole circle is drawn as almost one: its ends would meet and draw nothing. */
