@@ -48,7 +48,10 @@ const post = (url: string, body: object | string) =>
   );
 
 /** What an earlier run has left on the phone. */
-const storedRun = async (address: string, { member, language = 'en' }: Options): Promise<Record<string, string>> => {
+export const storedRun = async (
+  address: string,
+  { member, language = 'en' }: Options,
+): Promise<Record<string, string>> => {
   // A run in which the phone is registered shows neither advertisement nor invitation.
   const users = { appInstallationID: 901 };
   const root: Record<string, object> = { settings: { language, oldVersion: '1.0.0' }, users };

@@ -23,16 +23,22 @@ export const drawPictures = async () => {
   return fonts.ok ? runNode(['art/draw.ts']) : fonts;
 };
 
-/** The app's bundle for one platform, in `dist/`. */
+const compiler = `node_modules/hermes-compiler/hermesc/${process.platform === 'darwin' ? 'osx' : 'linux64'}-bin/hermesc`;
+
+/** A phone's own build keeps the way back to the source in a file beside the bytecode; without, it weighs a fifth more. */
+const compile = (script: string) =>
+  run(compiler, ['-w', '-O', '-emit-binary', '-output-source-map', '-out', script.replace(/js$/, 'hbc'), script]);
+
+/** The app's bundle for one platform, in `dist/`: a phone's as bytecode, and as the script that tests can run. */
 export const exportApp = async (platform: 'web' | 'ios' | 'android') => {
   const folder = `dist/${platform}`;
   mkdirSync('dist', { recursive: true });
-  // A phone's own build keeps the way back to the source in a file beside the bytecode; without, it weighs a fifth more.
-  const maps = platform === 'web' ? [] : ['--source-maps'];
+  const asScript = platform === 'web' ? [] : ['--no-bytecode', '--no-minify'];
   const done = await runNode(
-    ['node_modules/expo/bin/cli', 'export', '--platform', platform, '--output-dir', folder, ...maps],
+    ['node_modules/expo/bin/cli', 'export', '--platform', platform, '--output-dir', folder, ...asScript],
     quiet,
   );
+  if (done.ok && platform !== 'web') return compile(globSync(`${folder}/_expo/static/js/${platform}/*.js`)[0]);
   // In a browser the app asks for a picture without its scale, and only the finest one is drawn.
   if (platform === 'web') {
     for (const file of globSync(`${folder}/assets/assets/**/*@3x.png`)) renameSync(file, file.replace('@3x', ''));

@@ -102,7 +102,15 @@ const sizes = async () => {
 };
 
 const bin = (name: string) => `node_modules/.bin/${name}`;
-const browserBundle = () => check('browser bundle', () => exportApp('web'));
+const names = { web: 'browser bundle', ios: 'iOS bundle', android: 'Android bundle' };
+type System = keyof typeof names;
+
+/** One after the other, for each keeps the whole machine busy. */
+const bundles = async (systems: System[]) => {
+  let areBuilt = true;
+  for (const system of systems) areBuilt = (await check(names[system], () => exportApp(system))) && areBuilt;
+  return areBuilt;
+};
 
 /** What can be said without running anything. */
 const source = () =>
@@ -119,12 +127,7 @@ const checkWhole = async () => {
   await Promise.all([
     source(),
     (async () => {
-      const built = [
-        await browserBundle(),
-        await check('iOS bundle', () => exportApp('ios')),
-        await check('Android bundle', () => exportApp('android')),
-      ];
-      if (built.every(Boolean)) await check('sizes of the bundles', sizes);
+      if (await bundles(['web', 'ios', 'android'])) await check('sizes of the bundles', sizes);
     })(),
   ]);
   await unitTests();
@@ -132,7 +135,7 @@ const checkWhole = async () => {
 };
 
 const checkRooms = async () => {
-  const isBuilt = browserBundle();
+  const isBuilt = bundles(['web', ...(['ios', 'android'] as const).filter((system) => rooms.includes(system))]);
   await Promise.all([source(), unitTests()]);
   if ((await isBuilt) && flows.length) await browserFlows();
 };

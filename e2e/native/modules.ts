@@ -1,0 +1,173 @@
+import nitro from 'react-native-nitro-modules/package.json' with { type: 'json' };
+import type { Screen } from './screen.ts';
+
+// What the app finds on a phone beside JavaScript. Stand-ins answer anything; a true answer is written down only where
+// the app goes wrong without.
+
+type Held = Record<string, any>;
+const nothing = () => undefined;
+const given = (value: unknown) => async () => value;
+
+/** Holds what it is given; whatever else it is asked for is a function that gives nothing. */
+const standIn = (held: Held = {}, own: (name: string) => unknown = nothing): any =>
+  new Proxy(held, {
+    get: (_, name) => {
+      if (name in held || typeof name === 'symbol' || name === 'then') return held[name as string];
+      return (held[name] = own(name) ?? (name.endsWith('Async') ? given({}) : nothing));
+    },
+    has: () => true,
+  });
+
+/** Is what it is taken for: a function, a class, or what holds more of its kind. */
+const anything = (): any =>
+  new Proxy(function () {} as any, {
+    get: (held, name) => (typeof name === 'symbol' || name === 'then' ? undefined : (held[name] ??= anything())),
+    apply: () => ({}),
+    construct: anything,
+  });
+
+/** The app's pauses are over five times as soon as on a phone. */
+const sooner =
+  (wait: typeof setTimeout | typeof setInterval) =>
+  (act: () => void, ms = 0, ...rest: []) =>
+    wait(act, ms / 5, ...rest);
+const timing = {
+  ...{ clearTimeout, clearInterval, setImmediate, clearImmediate, queueMicrotask },
+  setTimeout: sooner(setTimeout),
+  setInterval: sooner(setInterval),
+  requestAnimationFrame: (draw: (at: number) => void) => setTimeout(() => draw(performance.now()), 16),
+  cancelAnimationFrame: clearTimeout,
+  requestIdleCallback: (work: (deadline: object) => void) => setTimeout(() => work({ timeRemaining: () => 5 })),
+};
+
+/** Movements end at once, so that closed pages leave; only those without an end go on. */
+const movements = {
+  startAnimatingNode: (_id: number, _part: number, { iterations }: Held, end: (how: object) => void) => {
+    if (iterations !== -1) setTimeout(() => end({ finished: true }));
+  },
+  // It would be told of the ends in another way.
+  queueAndExecuteBatchedOperations: null,
+};
+
+const listening = { addListener: () => ({ remove: nothing }), listenerCount: () => 0 };
+class SharedObject {
+  constructor() {
+    return standIn(Object.assign(this, listening));
+  }
+}
+
+const steps = [{ accessType: 'read', recordType: 'Steps' }];
+const day = { result: { COUNT_TOTAL: 1234 }, startTime: '2027-01-01T00:00', endTime: '2027-01-02T00:00' };
+
+type Options = {
+  /** The keys of the app's build. */
+  build: Held;
+  /** What an earlier run has left. */
+  stored: Record<string, string>;
+  screen: Screen;
+  onError: (error: unknown) => void;
+};
+
+export const nativeGlobals = ({ build, stored, screen, onError }: Options) => {
+  const callable: Record<string, () => any> = {};
+  const emit = (event: string, value: unknown) => callable.RCTDeviceEventEmitter().emit(event, value);
+
+  const underWay = new Set<number>();
+  const send = async (id: number, method: string, url: string, headers: Held, data: Held) => {
+    underWay.add(id);
+    try {
+      const reply = await fetch(url, { method, headers, body: method === 'GET' ? undefined : data?.string });
+      const text = await reply.text();
+      emit('didReceiveNetworkResponse', [id, reply.status, Object.fromEntries(reply.headers), url]);
+      emit('didReceiveNetworkData', [id, text]);
+      emit('didCompleteNetworkResponse', [id, null]);
+    } catch (error) {
+      emit('didCompleteNetworkResponse', [id, String(error), false]);
+    }
+    underWay.delete(id);
+  };
+  let requests = 0;
+  const sendRequest = (first: any, second: any, id: number, headers: [string, string][], data: Held) => {
+    // An iPhone is given one question, and numbers it itself.
+    if (typeof first === 'string') return void send(id, first, second, Object.fromEntries(headers), data);
+    second(++requests);
+    void send(requests, first.method, first.url, first.headers, first.data);
+  };
+
+  const { width, height, edges } = screen;
+  const frame = { x: 0, y: 0, width, height };
+  const modules: Record<string, Held> = {
+    Networking: { sendRequest },
+    NativeAnimatedModule: movements,
+    NativeAnimatedTurboModule: movements,
+    NativeDOMCxx: screen.measures,
+    NativeMicrotasksCxx: timing,
+    NativeIdleCallbacksCxx: timing,
+    NativePerformanceCxx: { now: () => performance.now() },
+    DeviceInfo: { Dimensions: { window: { width, height, scale: 3, fontScale: 1 } } },
+    RNCSafeAreaContext: { initialWindowMetrics: { insets: edges, frame } },
+    ImageLoader: { getSize: given([600, 900]) },
+    HealthConnect: {
+      getSdkStatus: given(3),
+      initialize: given(true),
+      getGrantedPermissions: given(steps),
+      aggregateGroupByPeriod: given([day]),
+    },
+    ExponentConstants: { manifest: JSON.stringify({ name: 'Leafora', slug: 'leafora', extra: { build } }) },
+    ExpoApplication: { nativeApplicationVersion: '1.0.0' },
+    ExpoLocalization: { getLocales: () => [{ languageTag: 'en-HK', languageCode: 'en' }], getCalendars: () => [{}] },
+  };
+  const opened: Held = {};
+  const nativeModule = (name: string) => {
+    // The developers' tools, which a release has not.
+    if (/^EXDev|^Expo(Updates|Go|Observe|AppMetrics)$/.test(name)) return undefined;
+    const held = { ...listening, getConstants: () => modules[name] ?? {}, ...modules[name] };
+    return (opened[name] ??= standIn(held, (part) => {
+      if (/^[A-Z]/.test(part)) return class extends SharedObject {};
+      if (part.startsWith('getSupported')) return () => [];
+      if (/^(install|start|is|has)/.test(part)) return () => true;
+    }));
+  };
+  const allModules = new Proxy({}, { get: (_, name) => nativeModule(String(name)), has: () => true });
+
+  const store = { getString: (key: string) => stored[key], set: (key: string, text: string) => (stored[key] = text) };
+
+  return {
+    emit,
+    /** Whether an answer of the server is on its way. */
+    isWaiting: () => underWay.size > 0,
+    globals: {
+      ...timing,
+      ...{ TextEncoder, TextDecoder, btoa, atob, performance },
+      // A release silences its console: this one stays as it is.
+      console: new Proxy(
+        { ...console, log: nothing, info: nothing, warn: nothing, error: onError },
+        { set: () => true },
+      ),
+      RN$Bridgeless: true,
+      RN$registerCallableModule: (name: string, find: () => unknown) => (callable[name] = find),
+      RN$handleException: (error: unknown) => {
+        onError(error);
+        return true;
+      },
+      HermesInternal: standIn({ hasPromise: () => true, getRuntimeProperties: () => ({}) }),
+      nativeModuleProxy: allModules,
+      __turboModuleProxy: nativeModule,
+      __nativeComponentRegistry__hasComponent: () => true,
+      nativeFabricUIManager: standIn(screen.renderer),
+      expo: {
+        ...{ EventEmitter: SharedObject, NativeModule: SharedObject, SharedObject, SharedRef: SharedObject },
+        modules: allModules,
+        getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+        uuidv4: () => '00000000-0000-4000-8000-000000000000',
+      },
+      NitroModulesProxy: standIn({
+        version: nitro.version,
+        box: (held: unknown) => ({ unbox: () => held }),
+        createHybridObject: () => standIn({ createMMKV: () => standIn({ ...listening, ...store }) }),
+      }),
+      __workletsModuleProxy: anything(),
+      __reanimatedModuleProxy: anything(),
+    },
+  };
+};

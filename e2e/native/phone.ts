@@ -1,0 +1,72 @@
+import { globSync, readFileSync } from 'node:fs';
+import { createContext, runInContext } from 'node:vm';
+import { startServer } from '../../server/main.ts';
+import { storedRun, until } from '../phone.ts';
+import { nativeGlobals } from './modules.ts';
+import { openScreen } from './screen.ts';
+
+// The script that a phone's app is made of, run without a phone: with React Native's own renderer, the phone's layout,
+// stand-ins for all that is native, and a server of its own.
+
+export type System = 'android' | 'ios';
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/** The message, and the functions that it came through. */
+const inShort = (error: any) =>
+  String(error?.stack ?? error)
+    .split('\n')
+    .slice(0, 6)
+    .join('\n')
+    .replace(/ \(\S+\)/g, '');
+
+export const openNativePhone = async (system: System, member: string) => {
+  const { address } = await startServer({ port: 0 });
+  const errors: string[] = [];
+  const onError = (...said: unknown[]) => errors.push(said.map(inShort).join(' '));
+  // The runner would end the test, and could not tell which screen it was.
+  for (const event of ['uncaughtException', 'unhandledRejection']) {
+    process.removeAllListeners(event).on(event, (error) => onError(error));
+  }
+
+  const keys = readFileSync('build.development.json', 'utf8').replaceAll('http://127.0.0.1:4400', address);
+  const screen = openScreen({ width: 375, height: 812, edges: { top: 47, bottom: 34, left: 0, right: 0 } });
+  const { globals, emit, isWaiting } = nativeGlobals({
+    build: { ...JSON.parse(keys), INITIAL_SCREEN: 'MainNavigator' },
+    stored: await storedRun(address, { member }),
+    screen,
+    onError,
+  });
+
+  const [file] = globSync(`dist/${system}/_expo/static/js/${system}/*.js`);
+  const code = readFileSync(file, 'utf8');
+  const phone: any = createContext();
+  phone.global = phone.window = phone.self = runInContext('globalThis', phone);
+  Object.assign(phone, globals);
+  // The app must know an error of a stand-in as one.
+  Object.setPrototypeOf(Error.prototype, runInContext('Error.prototype', phone));
+  runInContext(code, phone, { filename: file });
+  phone.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true }, 0);
+
+  const [, id] = /exports\.navigationRef = \(0[^]*?\n\},(\d+),\[/.exec(code)!;
+  const { navigationRef, navigate, backToTop } = phone.__r(Number(id));
+  await until(() => navigationRef.isReady(), 'the app has started');
+
+  return {
+    screen,
+    errors,
+    backToTop,
+    tell: async (name: string, value: any) => {
+      if (name === 'link') emit('url', { url: value });
+      else navigate(value.name, value.params);
+    },
+    /** Waits until nothing has come, moved or been asked for in so many looks. */
+    settled: async (looks: number) => {
+      const end = Date.now() + 10_000;
+      for (let quiet = 0; quiet < looks && Date.now() < end; quiet++) {
+        await pause(20);
+        if (isWaiting() || screen.hasChanged()) quiet = -1;
+      }
+    },
+  };
+};
