@@ -2,26 +2,47 @@ import assert from 'node:assert/strict';
 import { screens } from '../../tools/openings.ts';
 import { openNativePhone, type System } from './phone.ts';
 
-/** Opens every screen as a member, and fails with what would be wrong on a phone. */
-export const openEveryScreen = async (system: System) => {
-  const { screen, errors, backToTop, tell, settled } = await openNativePhone(system, 'sso-heavy');
+/** Opens every screen and presses each of its buttons, and fails with what would be wrong on a phone. */
+export const openEveryScreen = async (system: System, member?: string) => {
+  let phone = await openNativePhone(system, member);
+  const user = phone.user();
   const found: string[] = [];
-  // The pages beneath stay: what is wrong with them is told once.
+  // The pages beneath stay, and many buttons do the same: what is wrong with them is told once.
   const known = new Set<string>();
-  let before = 0;
-  for (const { name, open } of screens) {
-    await open({ tell });
-    // Some pages show for a second that they load.
-    await settled(12);
-    const { faults, newest } = screen.look();
-    if (newest <= before) found.push(`${name}: nothing is drawn`);
-    for (const fault of [...errors.splice(0), ...faults]) {
-      if (!known.has(fault)) found.push(`${name}: ${fault}`);
+  const pressed = new Set<string>();
+  const look = (where: string) => {
+    const { faults, newest } = phone.screen.look();
+    for (const fault of [...phone.errors.splice(0), ...faults]) {
+      if (!known.has(fault)) found.push(`${where}: ${fault}`);
       known.add(fault);
     }
-    backToTop();
-    await settled(3);
-    before = screen.look().newest;
+    return newest;
+  };
+  for (const { name, open } of screens) {
+    const before = phone.screen.look().newest;
+    const top = phone.place();
+    await open(phone);
+    // Some pages show for a second that they load.
+    await phone.settled(12);
+    // A guest is not shown what is a member's.
+    if (look(name) <= before && (member || phone.place() !== top)) found.push(`${name}: nothing is drawn`);
+    for (;;) {
+      const button = phone.screen.buttons(before).find(({ does }) => !pressed.has(does));
+      if (!button) break;
+      pressed.add(button.does);
+      const place = phone.place();
+      button.press();
+      await phone.settled(3);
+      look(`${name}, after a press on "${button.name}"`);
+      // After a sign-out, or in another language, all that follows would be another's.
+      if (phone.user() !== user) phone = await openNativePhone(system, member);
+      else if (phone.place() === place) continue;
+      phone.backToTop();
+      await open(phone);
+      await phone.settled(3);
+    }
+    phone.backToTop();
+    await phone.settled(3);
   }
   assert.ok(!found.length, `\n${found.join('\n')}`);
 };

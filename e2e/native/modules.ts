@@ -56,19 +56,21 @@ class SharedObject {
   }
 }
 
+const position = { coords: { latitude: 22.2819, longitude: 114.1556 }, timestamp: Date.now() };
 const steps = [{ accessType: 'read', recordType: 'Steps' }];
 const day = { result: { COUNT_TOTAL: 1234 }, startTime: '2027-01-01T00:00', endTime: '2027-01-02T00:00' };
 
 type Options = {
   /** The keys of the app's build. */
   build: Held;
+  locale: string;
   /** What an earlier run has left. */
   stored: Record<string, string>;
   screen: Screen;
   onError: (error: unknown) => void;
 };
 
-export const nativeGlobals = ({ build, stored, screen, onError }: Options) => {
+export const nativeGlobals = ({ build, locale, stored, screen, onError }: Options) => {
   const callable: Record<string, () => any> = {};
   const emit = (event: string, value: unknown) => callable.RCTDeviceEventEmitter().emit(event, value);
 
@@ -107,15 +109,27 @@ export const nativeGlobals = ({ build, stored, screen, onError }: Options) => {
     DeviceInfo: { Dimensions: { window: { width, height, scale: 3, fontScale: 1 } } },
     RNCSafeAreaContext: { initialWindowMetrics: { insets: edges, frame } },
     ImageLoader: { getSize: given([600, 900]) },
+    // Each question of the system's is answered with its last button, which goes on.
+    AlertManager: {
+      alertWithArgs: ({ buttons }: Held, answer: (id: number) => void) => setTimeout(answer, 0, buttons.length - 1),
+    },
+    DialogManagerAndroid: {
+      buttonClicked: 'clicked',
+      buttonPositive: 'last',
+      showAlert: (_: object, _fail: unknown, answer: (how: string, button: string) => void) =>
+        setTimeout(answer, 0, 'clicked', 'last'),
+    },
     HealthConnect: {
       getSdkStatus: given(3),
       initialize: given(true),
       getGrantedPermissions: given(steps),
       aggregateGroupByPeriod: given([day]),
     },
+    ExpoLocation: { getCurrentPositionAsync: given(position), getLastKnownPositionAsync: given(position) },
+    SettingsManager: { settings: { AppleLocale: locale.replaceAll('-', '_') } },
     ExponentConstants: { manifest: JSON.stringify({ name: 'Leafora', slug: 'leafora', extra: { build } }) },
     ExpoApplication: { nativeApplicationVersion: '1.0.0' },
-    ExpoLocalization: { getLocales: () => [{ languageTag: 'en-HK', languageCode: 'en' }], getCalendars: () => [{}] },
+    ExpoLocalization: { getLocales: () => [{ languageTag: locale }], getCalendars: () => [{}] },
   };
   const opened: Held = {};
   const nativeModule = (name: string) => {
@@ -126,6 +140,8 @@ export const nativeGlobals = ({ build, stored, screen, onError }: Options) => {
       if (/^[A-Z]/.test(part)) return class extends SharedObject {};
       if (part.startsWith('getSupported')) return () => [];
       if (/^(install|start|is|has)/.test(part)) return () => true;
+      if (part.startsWith('open')) return given(true);
+      if (part.endsWith('PermissionsAsync')) return given({ granted: true, status: 'granted', canAskAgain: true });
     }));
   };
   const allModules = new Proxy({}, { get: (_, name) => nativeModule(String(name)), has: () => true });
@@ -164,7 +180,8 @@ export const nativeGlobals = ({ build, stored, screen, onError }: Options) => {
       NitroModulesProxy: standIn({
         version: nitro.version,
         box: (held: unknown) => ({ unbox: () => held }),
-        createHybridObject: () => standIn({ createMMKV: () => standIn({ ...listening, ...store }) }),
+        createHybridObject: () =>
+          standIn({ createMMKV: () => standIn({ ...listening, ...store }), requestAuthorization: given(true) }),
       }),
       __workletsModuleProxy: anything(),
       __reanimatedModuleProxy: anything(),

@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { globSync, readFileSync } from 'node:fs';
 import { createContext, runInContext } from 'node:vm';
 import { startServer } from '../../server/main.ts';
@@ -20,7 +21,8 @@ const inShort = (error: any) =>
     .join('\n')
     .replace(/ \(\S+\)/g, '');
 
-export const openNativePhone = async (system: System, member: string) => {
+/** The uid of a seeded member, whose phone speaks English; or the first run of a Chinese phone. */
+export const openNativePhone = async (system: System, member?: string) => {
   const { address } = await startServer({ port: 0 });
   const errors: string[] = [];
   const onError = (...said: unknown[]) => errors.push(said.map(inShort).join(' '));
@@ -33,7 +35,8 @@ export const openNativePhone = async (system: System, member: string) => {
   const screen = openScreen({ width: 375, height: 812, edges: { top: 47, bottom: 34, left: 0, right: 0 } });
   const { globals, emit, isWaiting } = nativeGlobals({
     build: { ...JSON.parse(keys), INITIAL_SCREEN: 'MainNavigator' },
-    stored: await storedRun(address, { member }),
+    locale: member ? 'en-HK' : 'zh-Hant-HK',
+    stored: member ? await storedRun(address, { member }) : {},
     screen,
     onError,
   });
@@ -46,16 +49,23 @@ export const openNativePhone = async (system: System, member: string) => {
   // The app must know an error of a stand-in as one.
   Object.setPrototypeOf(Error.prototype, runInContext('Error.prototype', phone));
   runInContext(code, phone, { filename: file });
+  assert.deepEqual(errors, [], 'the app cannot start');
   phone.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true }, 0);
 
-  const [, id] = /exports\.navigationRef = \(0[^]*?\n\},(\d+),\[/.exec(code)!;
-  const { navigationRef, navigate, backToTop } = phone.__r(Number(id));
+  /** The file of the app that has this name. */
+  const fileOf = (name: string) =>
+    phone.__r(Number(new RegExp(`exports\\.${name} = [^]*?\\n\\},(\\d+),\\[`).exec(code)![1]));
+  const { navigationRef, navigate, backToTop } = fileOf('findRoute');
+  const { readState } = fileOf('readState');
   await until(() => navigationRef.isReady(), 'the app has started');
 
   return {
     screen,
     errors,
     backToTop,
+    /** Which screen is on top. */
+    place: () => navigationRef.getCurrentRoute()?.key,
+    user: () => `${readState().users.isLogin} ${readState().settings.language}`,
     tell: async (name: string, value: any) => {
       if (name === 'link') emit('url', { url: value });
       else navigate(value.name, value.params);

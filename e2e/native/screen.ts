@@ -9,6 +9,27 @@ type Tell = (...numbers: number[]) => void;
 
 const isFlat = ([, , width, height]: Box) => width < 1 || height < 1;
 
+type Button = {
+  name: string;
+  /** The code that a press runs: the same for all rows of a list. */
+  does: string;
+  press: () => void;
+};
+
+/** As the app gave them; a part has only what a phone asks for. */
+const propsOf = ({ handle }: Part): Props => (handle as any)?.stateNode?.canonical?.currentProps ?? {};
+const nameOf = (part: Part): string => propsOf(part).accessibilityLabel ?? wordsOf(part);
+
+const whatItDoes = ({ handle }: Part): string => {
+  let text = '';
+  let component = handle as any;
+  for (let outwards = 0; component && outwards < 25; outwards++) {
+    text += component.memoizedProps?.onPress ?? '';
+    component = component.return;
+  }
+  return text;
+};
+
 type Size = { width: number; height: number; /** What the system covers. */ edges: Record<string, number> };
 
 export const openScreen = ({ width, height, edges }: Size) => {
@@ -61,6 +82,17 @@ export const openScreen = ({ width, height, edges }: Size) => {
     children: [...children],
   });
 
+  let now = 0;
+  /** A finger's, as a phone tells of it. */
+  const tap = (part: Part) => {
+    const [x, y, width, height] = boxOf(part);
+    now += 1000;
+    const touch = { identifier: 0, target: part.tag, pageX: x + width / 2, pageY: y + height / 2, timestamp: now };
+    const touched = (touches: object[]) => ({ ...touch, touches, changedTouches: [touch] });
+    fire(part.handle, 'topTouchStart', touched([touch]));
+    fire(part.handle, 'topTouchEnd', touched([]));
+  };
+
   /** What is wrong with a part, in a word. */
   const faultOf = (part: Part, isInText: boolean): string | undefined => {
     if (isWords(part) && !isInText) return `"${part.props.text}" stands outside of a text`;
@@ -97,6 +129,19 @@ export const openScreen = ({ width, height, edges }: Size) => {
       registerEventHandler: (handler: typeof fire) => (fire = handler),
       unstable_getCurrentEventPriority: () => 32,
       unstable_DefaultEventPriority: 32,
+    },
+    /** All that can be pressed among what is newer than that. */
+    buttons: (newerThan: number) => {
+      const found: Button[] = [];
+      const find = (part: Part) => {
+        if (part.props.display === 'none' || part.props.pointerEvents === 'none') return;
+        if (part.tag > newerThan && propsOf(part).onClick) {
+          found.push({ name: nameOf(part), does: whatItDoes(part), press: () => tap(part) });
+        }
+        part.children.forEach(find);
+      };
+      drawn.forEach(find);
+      return found;
     },
     /** Whether anything was drawn since this was asked last. */
     hasChanged: () => {
