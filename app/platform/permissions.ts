@@ -12,9 +12,11 @@ const stateOf = ({ status, canAskAgain }: PermissionResponse): PermissionState =
   return canAskAgain ? 'denied' : 'blocked';
 };
 
-/** On Android the member may give a rough position only, which tells no shop from the next. */
-const locationState = (answer: Location.LocationPermissionResponse, stateWhenRough: PermissionState) =>
-  answer.android?.accuracy === 'coarse' ? stateWhenRough : stateOf(answer);
+/** The member may give a rough position only, which tells no shop from the next. */
+const locationState = (answer: Location.LocationPermissionResponse, stateWhenRough: PermissionState) => {
+  const isRough = answer.android?.accuracy === 'coarse' || answer.ios?.accuracy === 'reduced';
+  return answer.granted && isRough ? stateWhenRough : stateOf(answer);
+};
 
 type Service = { read: () => Promise<PermissionState>; ask: () => Promise<PermissionState> };
 
