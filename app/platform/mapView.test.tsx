@@ -1,5 +1,4 @@
-import { act, render } from '@testing-library/react-native';
-import { setMapToken } from '@/platform/map';
+import { render } from '@testing-library/react-native';
 // By its path: under its usual name a test finds the browser's twin.
 import { MapView } from './mapView';
 
@@ -42,6 +41,7 @@ test('of two pins side by side the one under the finger answers', async () => {
   await render(
     <MapView
       mapStyle="https://map.example/style"
+      accessToken=""
       centre={{ longitude: 0, latitude: 0 }}
       zoom={16}
       pictures={{}}
@@ -50,7 +50,6 @@ test('of two pins side by side the one under the finger answers', async () => {
       onSettle={jest.fn()}
     />,
   );
-  await act(async () => setMapToken(''));
   press(35, 0);
   expect(onPress).toHaveBeenCalledWith(pin(2, 44));
 });

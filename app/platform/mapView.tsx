@@ -12,7 +12,6 @@ import {
 } from '@maplibre/maplibre-react-native';
 import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
 import type { ImageRequireSource } from 'react-native';
-import { mapToken, useIsMapReady } from '@/platform/map';
 
 export type Centre = { longitude: number; latitude: number };
 export type MapHandle = {
@@ -33,6 +32,8 @@ export type MapPoints = {
 export type MapViewProps = {
   /** The address of the map's style. Its service is also asked for all that the style names. */
   mapStyle: string;
+  /** The service asks for it with each piece of the map. */
+  accessToken: string;
   /** Where the map opens. */
   centre: Centre;
   zoom: number;
@@ -51,17 +52,26 @@ const tokenName = 'access_token';
 const fingertip = { top: 1, right: 1, bottom: 1, left: 1 };
 
 /** The token goes to the map's own service and to nobody else. */
-const useToken = (mapStyle: string, isReady: boolean) =>
+const useToken = (mapStyle: string, value: string) =>
   useEffect(() => {
-    const value = isReady && mapToken();
     const service = /^https?:\/\/[^/]+\//.exec(mapStyle)?.[0];
     if (!value || !service) return undefined;
     const match = new RegExp(`^${service.replaceAll('.', '\\.')}`);
     const id = TransformRequestManager.addUrlSearchParam({ id: tokenName, match, name: tokenName, value });
     return () => TransformRequestManager.removeUrlSearchParam(id);
-  }, [mapStyle, isReady]);
+  }, [mapStyle, value]);
 
-export function MapView({ ref, mapStyle, centre, zoom, pictures, points, onMove, onSettle }: MapViewProps) {
+export function MapView({
+  ref,
+  mapStyle,
+  accessToken,
+  centre,
+  zoom,
+  pictures,
+  points,
+  onMove,
+  onSettle,
+}: MapViewProps) {
   const map = useRef<MapRef>(null);
   const camera = useRef<CameraRef>(null);
   const isLoaded = useRef(false);
@@ -82,10 +92,8 @@ export function MapView({ ref, mapStyle, centre, zoom, pictures, points, onMove,
       return { longitude, latitude };
     },
   }));
-  const isReady = useIsMapReady();
-  useToken(mapStyle, isReady);
-  // A map whose first question is refused asks no more.
-  if (!isReady) return null;
+  // In time: the package draws its map only once it has been laid out.
+  useToken(mapStyle, accessToken);
   return (
     <Map
       ref={map}

@@ -1,7 +1,6 @@
 import type { GeoJSONSource, Map as BrowserMap } from 'maplibre-gl';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { mapToken } from '@/platform/map';
 import type { MapPoints, MapViewProps } from '@/platform/mapView';
 import { onNetworkChange } from '@/platform/network';
 
@@ -18,13 +17,23 @@ const centreOf = (map: BrowserMap) => {
 };
 
 /** The token goes to the map's own service and to nobody else. */
-const withToken = (address: string, mapStyle: string): string => {
+const withToken = (address: string, mapStyle: string, accessToken: string): string => {
   const url = new URL(address, window.location.href);
-  if (mapToken() && url.origin === new URL(mapStyle).origin) url.searchParams.set('access_token', mapToken());
+  if (accessToken && url.origin === new URL(mapStyle).origin) url.searchParams.set('access_token', accessToken);
   return url.href;
 };
 
-export function MapView({ ref, mapStyle, centre, zoom, pictures, points, onMove, onSettle }: MapViewProps) {
+export function MapView({
+  ref,
+  mapStyle,
+  accessToken,
+  centre,
+  zoom,
+  pictures,
+  points,
+  onMove,
+  onSettle,
+}: MapViewProps) {
   const box = useRef<ComponentRef<typeof View>>(null);
   const map = useRef<BrowserMap>(undefined);
   /** Where it opens; a move may come before there is a map to move. */
@@ -74,7 +83,7 @@ export function MapView({ ref, mapStyle, centre, zoom, pictures, points, onMove,
     show();
   });
   const open = useEffectEvent(async (isGone: () => boolean) => {
-    const style = await (await fetch(withToken(mapStyle, mapStyle))).json();
+    const style = await (await fetch(withToken(mapStyle, mapStyle, accessToken))).json();
     // The map draws its names by itself, and a face comes in slices: each must be there before.
     const words = JSON.stringify(style);
     const faces = ['ReadexPro-Regular', 'NotoSansHK-Regular'].filter((name) => words.includes(name));
@@ -92,7 +101,7 @@ export function MapView({ ref, mapStyle, centre, zoom, pictures, points, onMove,
       attributionControl: false,
       dragRotate: false,
       pitchWithRotate: false,
-      transformRequest: (url) => ({ url: withToken(url, mapStyle) }),
+      transformRequest: (url) => ({ url: withToken(url, mapStyle, accessToken) }),
     });
     map.current = made;
     // The package's own sheet says this, and much more that nobody needs here.

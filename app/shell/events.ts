@@ -1,4 +1,4 @@
-import { APPLE_STORE_URL, GOOGLE_STORE_URL, MAP_ACCESS_TOKEN } from '@/core/configuration';
+import { APPLE_STORE_URL, GOOGLE_STORE_URL } from '@/core/configuration';
 import { jailBreakAlert } from '@/core/integrity';
 import { getDefaultLanguage } from '@/core/language';
 import { handleOpenLink, setLinkRouter } from '@/core/links';
@@ -9,7 +9,6 @@ import { showAlert } from '@/platform/alert';
 import { currentAppState, onAppStateChange, type AppStateName } from '@/platform/appState';
 import { clearImageCache } from '@/platform/imageCache';
 import { launchLink, onLink, openAddress } from '@/platform/links';
-import { setMapToken } from '@/platform/map';
 import { onNetworkChange } from '@/platform/network';
 import { isIos } from '@/platform/phone';
 import { launchMessage, onMessage, onMessageOpened, type PushData } from '@/platform/push';
@@ -20,7 +19,6 @@ import { followLink } from '@/shell/links';
 // connection. Every listener reads the store when its event comes.
 
 const waitingPauseMs = 100;
-const mapTokenPauseMs = 2000;
 
 const processDeepLink = (link: string) => handleOpenLink(link, { isDeepLink: true });
 
@@ -123,12 +121,8 @@ export const prepareShell = (): void => {
 
 /** While the root is mounted. Gives the way to end it. */
 export const listen = (): (() => void) => {
-  const mapTimer = setTimeout(() => setMapToken(MAP_ACCESS_TOKEN), mapTokenPauseMs);
   const ends = [watchAppState(), onLink(followWhenReady), onNetworkChange((online) => online && checkServer())];
   dispatch(createAction('TramexHome/checkAppVersion')());
   checkServer();
-  return () => {
-    clearTimeout(mapTimer);
-    ends.forEach((end) => end());
-  };
+  return () => ends.forEach((end) => end());
 };

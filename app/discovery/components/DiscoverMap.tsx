@@ -2,7 +2,7 @@ import { useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAnimatedReaction, type SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { CMS_DOMAIN, MAP_STYLE_ADDRESS } from '@/core/configuration';
+import { CMS_DOMAIN, MAP_ACCESS_TOKEN, MAP_STYLE_ADDRESS } from '@/core/configuration';
 import { defaultLocation } from '@/core/location';
 import { useStore } from '@/core/store';
 import { MapControls } from '@/discovery/components/MapControls';
@@ -81,6 +81,7 @@ export function DiscoverMap({ sheetPosition }: DiscoverMapProps) {
       <MapView
         ref={map}
         mapStyle={styleAddress()}
+        accessToken={MAP_ACCESS_TOKEN}
         centre={defaultLocation}
         zoom={cityZoom}
         pictures={pinPictures}
