@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState, type ComponentRef, type Ref } from 'react';
+import { useRef, useState, type Ref } from 'react';
 import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes';
 import { WebView as PhoneWebView, type WebViewProps as PhoneWebViewProps } from 'react-native-webview';
 
@@ -26,6 +26,8 @@ export type WebViewProps = Pick<
   /** Nothing is taken from earlier openings and nothing stays for later ones: cookies, stored data, pages. */
   incognito?: boolean;
   onShouldStartLoadWithRequest?: (request: LoadRequest) => boolean;
+  /** The phone has ended the page, which begins anew from its first address. */
+  onRestart?: () => void;
 };
 
 /** Android does not tell a tapped link from a page that moves by itself: what follows a touch counts as tapped. */
@@ -43,18 +45,26 @@ export type WebViewHandle = {
  * A web page inside the app. Every address is asked for through `onShouldStartLoadWithRequest`; none goes to the system
  * by itself. A page that is reached by a link may post messages too: look at the event's `url` before you believe one.
  */
-export function WebView({ ref, incognito = false, onShouldStartLoadWithRequest: mayLoad, ...props }: WebViewProps) {
+export function WebView({
+  ref,
+  incognito = false,
+  onShouldStartLoadWithRequest: mayLoad,
+  onRestart,
+  ...props
+}: WebViewProps) {
   const touchedAt = useRef(-Infinity);
-  const view = useRef<ComponentRef<typeof PhoneWebView>>(null);
-  useImperativeHandle(ref, () => view.current as WebViewHandle);
+  /** Phones end pages that wait in the background, and would leave a white one. */
   const [life, setLife] = useState(0);
+  const restart = () => {
+    setLife(life + 1);
+    onRestart?.();
+  };
   return (
     <PhoneWebView<object>
       key={life}
-      ref={view}
-      // A phone ends pages that wait in the background, and would leave a white one. Android's cannot load again.
-      onContentProcessDidTerminate={() => view.current?.reload()}
-      onRenderProcessGone={() => setLife(life + 1)}
+      ref={ref as Ref<PhoneWebView<object>>}
+      onContentProcessDidTerminate={restart}
+      onRenderProcessGone={restart}
       originWhitelist={['*']}
       incognito={incognito}
       cacheEnabled={!incognito}

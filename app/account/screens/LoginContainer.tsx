@@ -201,6 +201,7 @@ export function LoginContainer({ route }: { route: RouteProp<{ Login: Routes['Lo
         incognito
         injectedJavaScript={reportAddress}
         renderError={() => <TramexNoNetworkPage style={styles.error} onPress={() => web.current?.reload()} />}
+        onRestart={() => setStep(undefined)}
         onShouldStartLoadWithRequest={({ url }) => !url || mayLoad(url)}
         onMessage={({ nativeEvent }) => isSameSite(nativeEvent.url, AUTH_SIGN_DOMAIN) && onMessage(nativeEvent.data)}
         style={styles.web}

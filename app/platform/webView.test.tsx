@@ -1,0 +1,21 @@
+import { act, render } from '@testing-library/react-native';
+// By its path: under its usual name a test finds the browser's twin.
+import { WebView } from './webView';
+
+const mockLoad = jest.fn();
+let mockPage: Record<string, () => void>;
+jest.mock('react-native-webview', () => ({
+  WebView: (props: typeof mockPage) => {
+    mockPage = props;
+    jest.requireActual('react').useEffect(() => mockLoad(), []);
+    return null;
+  },
+}));
+
+test('a page that the phone has ended begins anew, each time', async () => {
+  const onRestart = jest.fn();
+  await render(<WebView source={{ uri: 'https://page.example' }} onRestart={onRestart} />);
+  await act(async () => mockPage.onContentProcessDidTerminate());
+  await act(async () => mockPage.onRenderProcessGone());
+  expect([mockLoad.mock.calls.length, onRestart.mock.calls.length]).toEqual([3, 2]);
+});
