@@ -9,6 +9,6 @@ export const shareReferer = (code: string): Promise<void> => {
   return openShareSheet({ title: 'Leafora', message: t('referMessage', { link, code }) });
 };
 
-/** A device that cannot call does nothing; nor does an older iPhone with an address that has spaces. */
+/** A device that cannot call does nothing. */
 export const phoneCall = (number: string | number): Promise<void> =>
-  openAddress(`tel:${number}`.replaceAll(' ', '')).catch(() => undefined);
+  openAddress(`tel:${number}`.replace(/\s/g, '')).catch(() => undefined);

@@ -15,9 +15,12 @@ export const onLink = (listener: (link: string) => void): (() => void) => {
   return () => subscription.remove();
 };
 
+/** Before iOS 17 an iPhone opens no address with a space or a Chinese letter. What is encoded already stays as it is. */
+const encoded = (address: string): string => encodeURI(address.trim()).replaceAll('%25', '%');
+
 /** Hands an address to the system; fails when nothing there can open it. */
 export const openAddress = async (address: string): Promise<void> => {
-  if (!isSecondTap(address)) await Linking.openURL(address);
+  if (!isSecondTap(address)) await Linking.openURL(encoded(address));
 };
-export const canOpenAddress = (address: string): Promise<boolean> => Linking.canOpenURL(address);
+export const canOpenAddress = async (address: string): Promise<boolean> => Linking.canOpenURL(encoded(address));
 export const openPhoneSettings = (): Promise<void> => Linking.openSettings();
