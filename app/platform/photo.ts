@@ -5,6 +5,15 @@ export const photoPart = async (uri: string, name: string, type: string): Promis
   // The phone's forms read the file themselves.
   ({ uri, name, type }) as unknown as Blob;
 
+/** The photo's content as a data address, or null when it cannot be read. */
+export const getFileBase64Data = async (uri: string): Promise<string | null> => {
+  try {
+    return `data:image/jpeg;base64,${await new File(uri).base64()}`;
+  } catch {
+    return null;
+  }
+};
+
 /** Nobody else clears away what the camera has taken. */
 export const deletePhoto = (uri: string): void => {
   const photo = new File(uri);

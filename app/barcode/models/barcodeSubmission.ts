@@ -15,11 +15,11 @@ import { Storage, STORAGE_KEY } from '@/core/keyValues';
 import { currentPosition } from '@/core/location';
 import { changeOnce, isAnswer, tellLost } from '@/core/lostAnswers';
 import { isSuccess, raiseWhile } from '@/core/outcomes';
-import { getFileBase64Data } from '@/core/photos';
 import { createAction, latest, operations, single, type Model, type Step } from '@/core/store';
 import { showCautionToast, showCustomToast, showSimpleToast } from '@/core/toasts';
 import { getCouponsOfTry, getRecordsOfPicture } from '@/core/traces';
 import { t } from '@/localisation/i18n';
+import { getFileBase64Data } from '@/platform/photo';
 
 declare module '@/core/store' {
   interface Actions {

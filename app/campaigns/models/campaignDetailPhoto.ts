@@ -8,12 +8,12 @@ import { changeOnce } from '@/core/lostAnswers';
 import { isShown, navReplace } from '@/core/navigation';
 import { getFileName } from '@/core/numbers';
 import { isSuccess, networkAvailable, tellPhase } from '@/core/outcomes';
-import { getFileBase64Data } from '@/core/photos';
 import { createAction, latest, operations, type Actions, type Model, type Step } from '@/core/store';
 import { showLostToast } from '@/core/toasts';
 import { getRecordsOfPicture } from '@/core/traces';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
+import { getFileBase64Data } from '@/platform/photo';
 
 declare module '@/core/store' {
   interface Actions {
