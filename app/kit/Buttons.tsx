@@ -3,7 +3,7 @@ import {
   ActivityIndicator,
   Image,
   StyleSheet,
-  TouchableOpacity as PlainTouchable,
+  TouchableOpacity,
   View,
   type GestureResponderEvent,
   type ImageSourcePropType,
@@ -16,7 +16,6 @@ import { BaseText } from '@/kit/BaseText';
 import { FOREST, WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { semiBold, theme } from '@/kit/look/theme';
-import { TouchableOpacity as GestureTouchable } from '@/kit/touchables';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
@@ -27,8 +26,6 @@ type CustomButtonProps = Label & {
   disabled?: boolean;
   /** In place of the label a sign turns: what the press has asked for is on its way. */
   isWaiting?: boolean;
-  /** Inside a sheet or a list that gestures move. */
-  useGesture?: boolean;
   onPress?: (event: GestureResponderEvent) => void;
   image?: ImageSourcePropType;
   imageStyle?: StyleProp<ImageStyle>;
@@ -122,7 +119,6 @@ type ClickableTextProps = {
   testID?: string;
   activeOpacity?: number;
   hitSlop?: number;
-  isModalSheet?: boolean;
 };
 
 /** A text that may answer a tap. */
@@ -132,15 +128,13 @@ export function ClickableText({
   backgroundStyle,
   clickable,
   isWaiting = false,
-  isModalSheet,
   ...rest
 }: ClickableTextProps) {
-  const Touchable = isModalSheet ? GestureTouchable : PlainTouchable;
   return (
-    <Touchable {...rest} {...(clickable && button)} disabled={!clickable || isWaiting} style={backgroundStyle}>
+    <TouchableOpacity {...rest} {...(clickable && button)} disabled={!clickable || isWaiting} style={backgroundStyle}>
       <BaseText style={[textStyle, isWaiting && styles.hiddenLabel]}>{text}</BaseText>
       {isWaiting && <WaitingSign label={textStyle} />}
-    </Touchable>
+    </TouchableOpacity>
   );
 }
 
@@ -149,7 +143,7 @@ const WaitingSign = ({ label }: { label: StyleProp<TextStyle> }) => (
   <ActivityIndicator color={StyleSheet.flatten(label)?.color} style={StyleSheet.absoluteFill} />
 );
 
-type TouchableImageProps = ComponentProps<typeof PlainTouchable> & {
+type TouchableImageProps = ComponentProps<typeof TouchableOpacity> & {
   imageResource: ImageSourcePropType;
   /** What a screen reader calls it. */
   accessibilityLabel: string;
@@ -158,25 +152,31 @@ type TouchableImageProps = ComponentProps<typeof PlainTouchable> & {
 
 export function TouchableImage({ imageResource, imageStyle, ...rest }: TouchableImageProps) {
   return (
-    <PlainTouchable {...button} style={imageStyle as StyleProp<ViewStyle>} {...rest}>
+    <TouchableOpacity {...button} style={imageStyle as StyleProp<ViewStyle>} {...rest}>
       <Image source={imageResource} style={imageStyle} />
-    </PlainTouchable>
+    </TouchableOpacity>
   );
 }
 
 const button = { accessibilityRole: 'button' } as const;
 
-type PressAreaProps = Pick<CustomButtonProps, 'disabled' | 'useGesture' | 'onPress' | 'testID'> & {
+type PressAreaProps = Pick<CustomButtonProps, 'disabled' | 'onPress' | 'testID'> & {
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-function PressArea({ disabled = false, useGesture, onPress, testID, style, children }: PressAreaProps) {
-  const Touchable = useGesture ? GestureTouchable : PlainTouchable;
+function PressArea({ disabled = false, onPress, testID, style, children }: PressAreaProps) {
   return (
-    <Touchable {...button} activeOpacity={0.8} disabled={disabled} onPress={onPress} testID={testID} style={style}>
+    <TouchableOpacity
+      {...button}
+      activeOpacity={0.8}
+      disabled={disabled}
+      onPress={onPress}
+      testID={testID}
+      style={style}
+    >
       {children}
-    </Touchable>
+    </TouchableOpacity>
   );
 }
 

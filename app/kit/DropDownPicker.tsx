@@ -1,5 +1,14 @@
 import { useRef, useState, type ComponentRef } from 'react';
-import { Image, Keyboard, StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import {
+  Image,
+  Keyboard,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type StyleProp,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
 import { BaseText, BaseTextInput } from '@/kit/BaseText';
 import {
   BLACK_TRULY,
@@ -13,9 +22,9 @@ import {
 import { FoldArrow } from '@/kit/FoldArrow';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
-import { ScrollView, TouchableOpacity } from '@/kit/touchables';
 import { useGradualCount } from '@/kit/useGradualCount';
 import { useText } from '@/localisation/useText';
+import { FloatingScrollView } from '@/platform/gestures';
 import { isBrowser } from '@/platform/phone';
 import { keyboardDismissMode } from '@/platform/touch';
 
@@ -54,7 +63,7 @@ export function DropDownPicker<V>(props: DropDownPickerProps<V>) {
   const { open, setOpen, value, setValue, placeholder = '', items = [], hideText, filterable = false } = props;
   const chosen = items.find((item) => !item.disabled && item.value === value);
   const [filterName, setFilterName] = useState('');
-  const list = useRef<ComponentRef<typeof ScrollView>>(null);
+  const list = useRef<ComponentRef<typeof FloatingScrollView>>(null);
   const lines = props.isHall ? 3 : undefined;
 
   const toggle = () => {
@@ -100,7 +109,7 @@ export function DropDownPicker<V>(props: DropDownPickerProps<V>) {
           ]}
         >
           {filterable && <FilterBar text={filterName} onChange={filter} />}
-          <ScrollView
+          <FloatingScrollView
             ref={list}
             nestedScrollEnabled
             bounces={false}
@@ -109,7 +118,7 @@ export function DropDownPicker<V>(props: DropDownPickerProps<V>) {
             keyboardDismissMode={keyboardDismissMode}
           >
             <Items items={items} value={value} onPick={pick} filterName={filterable ? filterName : ''} lines={lines} />
-          </ScrollView>
+          </FloatingScrollView>
         </View>
       )}
     </View>

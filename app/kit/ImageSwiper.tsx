@@ -1,5 +1,14 @@
 import { useEffect, useRef, useState, type ComponentRef } from 'react';
-import { Modal, ScrollView, StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  Modal,
+  ScrollView,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ImageStyle,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getHabitProgress } from '@/core/numbers';
@@ -9,7 +18,6 @@ import { CustomFastImage } from '@/kit/CustomFastImage';
 import { BLACK_FIVE, BLACK_TRULY, SUNSET, WHITE } from '@/kit/look/colours';
 import { deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { regular, semiBold } from '@/kit/look/theme';
-import { TouchableOpacity } from '@/kit/touchables';
 import { ZoomableRenderItem } from '@/kit/ZoomableRenderItem';
 import { useText } from '@/localisation/useText';
 import { isTapDropped } from '@/platform/secondTap';

@@ -34,7 +34,6 @@ export function ListHead({ isNew, count, isOpen, position, onOpen, onReset }: Li
           </BaseText>
           <ClickableText
             clickable
-            isModalSheet
             text={t('barcode_reset')}
             textStyle={styles.reset}
             hitSlop={theme.spacing[12]}

@@ -1,8 +1,7 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { BaseText } from '@/kit/BaseText';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
-import { TouchableOpacity } from '@/kit/touchables';
 
 type QuantityControlProps = {
   /** Never less than 1. */

@@ -71,7 +71,6 @@ export function ScannerBarcodeList({ modalPosition, setModalPosition, takePhotoO
           {!isNew && (
             <>
               <CustomButton
-                useGesture
                 text="barcode_list_scan_more"
                 disabled={!canScanMore}
                 onPress={() => sheet.current?.snapToIndex(0)}

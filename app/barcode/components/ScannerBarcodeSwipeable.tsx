@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { QuantityControl } from '@/barcode/components/QuantityControl';
 import { SingleReward } from '@/barcode/components/SingleReward';
@@ -11,7 +11,6 @@ import { BaseText } from '@/kit/BaseText';
 import { CustomFastImage } from '@/kit/CustomFastImage';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
-import { TouchableOpacity } from '@/kit/touchables';
 import { useText } from '@/localisation/useText';
 
 type ScannerBarcodeSwipeableProps = {

@@ -1,6 +1,6 @@
 import { useBottomSheet, type default as BottomSheet } from '@gorhom/bottom-sheet';
 import { memo, useCallback, type RefObject } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import Animated, { Extrapolation, interpolate, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { push } from '@/core/navigation';
@@ -16,7 +16,6 @@ import { LoadingAnimation } from '@/kit/LoadingPage';
 import { deviceHeight, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { MapModal } from '@/kit/MapModal';
-import { TouchableOpacity } from '@/kit/touchables';
 import { useText } from '@/localisation/useText';
 
 type ResultStoresProps = {

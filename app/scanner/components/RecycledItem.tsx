@@ -1,12 +1,11 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { productTypes } from '@/core/recyclables';
 import { BaseText } from '@/kit/BaseText';
 import { GREY_FOR_LINE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
-import { TouchableOpacity } from '@/kit/touchables';
 import { useText } from '@/localisation/useText';
 import { welcomeSecondTap } from '@/platform/secondTap';
 

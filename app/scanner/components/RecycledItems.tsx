@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { logContentItem } from '@/core/analytics';
 import { useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
@@ -6,7 +6,6 @@ import { ClickableText } from '@/kit/Buttons';
 import { WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
-import { TouchableOpacity } from '@/kit/touchables';
 import { useText } from '@/localisation/useText';
 import { RecycledItem, type CountedItem } from '@/scanner/components/RecycledItem';
 import { countPieces, mostPieces } from '@/scanner/flows/photoPreview';
@@ -42,7 +41,6 @@ export function RecycledItems({ items, onChange, isOpen, onSubmit }: RecycledIte
         {isOpen && (
           <ClickableText
             clickable
-            isModalSheet
             text={t('discover.photo_preview_reset')}
             textStyle={styles.reset}
             hitSlop={theme.spacing[12]}
