@@ -1,4 +1,4 @@
-import { act, render } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 // By its path: under its usual name a test finds the browser's twin.
 import { Camera, takePhoto } from './camera';
 
@@ -18,13 +18,23 @@ jest.mock('expo-camera', () => ({
   },
 }));
 
-const take = () => takePhoto().catch(() => 'none');
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const take = async () => {
+  const photo = takePhoto().catch(() => 'none');
+  await wait(5000);
+  return photo;
+};
 
 test('there is a photo while the camera runs, and none before, between and after', async () => {
-  const camera = await render(<Camera isRunning hasLight={false} />);
+  jest.useFakeTimers();
+  const camera = await render(<Camera isRunning={false} hasLight={false} />);
+  expect(screen.toJSON()).toBeNull();
+  await camera.rerender(<Camera isRunning hasLight={false} />);
   expect(await take()).toBe('none');
+  const early = takePhoto();
   await act(async () => mockStart());
-  expect(await take()).toBe('photo');
+  await wait(2000);
+  expect(await early).toBe('photo');
   await camera.rerender(<Camera isRunning={false} hasLight={false} />);
   expect(await take()).toBe('none');
   await camera.rerender(<Camera isRunning hasLight={false} />);

@@ -1,5 +1,5 @@
 import { CameraView, type BarcodeScanningResult, type BarcodeType } from 'expo-camera';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector, usePinchGesture } from 'react-native-gesture-handler';
 import { isAndroid } from '@/platform/phone';
@@ -25,43 +25,51 @@ const codes: { barcodeTypes: BarcodeType[] } = { barcodeTypes: ['qr', 'ean13', '
 // About 2,000 pixels: sharp enough to count bottles, and light on a poor line.
 const pictureSize = isAndroid ? '2048x1536' : '1920x1080';
 
+const none = () => undefined;
+
 let view: CameraView | null = null;
-/**
- * From when on there is a picture to take. An Android camera that has not started yet answers to no request for a photo;
- * an iPhone's ends the app.
- */
-let readyAt = Infinity;
-/** An iPhone tells of the first start alone; the later ones are quicker. */
-const restartMs = 1000;
 const hold = (shown: CameraView | null) => {
   view = shown;
-  readyAt = Infinity;
   // The next camera may be there before this one has gone.
   return () => {
     if (view === shown) view = null;
   };
 };
 
+/** From when on a photo can be taken. Before its start an Android camera never answers, and an iPhone's ends the app. */
+let readyAt = Infinity;
+/** An iPhone tells of the first start alone. */
+const startMs = 1000;
+
 /** The phone's back camera, which also reads codes. There is one at a time. */
-export function Camera({ isRunning, hasLight, onReady, onCode }: CameraProps) {
+export function Camera(props: CameraProps) {
   // Android starts a camera as soon as it is there: it comes when it is first to run.
-  const [hasRun, setHasRun] = useState(isRunning);
-  if (isRunning && !hasRun) setHasRun(true);
+  const [hasRun, setHasRun] = useState(props.isRunning);
+  if (props.isRunning && !hasRun) setHasRun(true);
+  return hasRun && <StartedCamera {...props} />;
+}
+
+function StartedCamera({ isRunning, hasLight, onReady, onCode }: CameraProps) {
   const [zoom, setZoom] = useState(0);
   const zoomBefore = useRef(0);
 
-  const hasStarted = useRef(false);
-  const isPaused = useRef(false);
-
   // `active` stops the camera of an iPhone alone.
   useEffect(() => {
-    if (isAndroid) {
-      // A new one starts by itself: asked to, it may close and start once more.
-      const isNew = isRunning && !isPaused.current;
-      if (!isNew) (isRunning ? view?.resumePreview() : view?.pausePreview())?.catch(() => undefined);
-      isPaused.current = !isRunning && !!view;
-    } else if (hasStarted.current) readyAt = isRunning ? performance.now() + restartMs : Infinity;
+    if (!isAndroid || isRunning) return undefined;
+    const stopped = view;
+    stopped?.pausePreview().catch(none);
+    return () => void stopped?.resumePreview().catch(none);
   }, [isRunning]);
+
+  const [hasStarted, setHasStarted] = useState(false);
+  // Before the phone is told to stop it.
+  useLayoutEffect(() => {
+    if (!hasStarted || !isRunning) return undefined;
+    readyAt = performance.now() + startMs;
+    return () => {
+      readyAt = Infinity;
+    };
+  }, [hasStarted, isRunning]);
 
   const pinch = usePinchGesture({
     runOnJS: true,
@@ -74,13 +82,6 @@ export function Camera({ isRunning, hasLight, onReady, onCode }: CameraProps) {
   const tell = ({ type, data, bounds }: BarcodeScanningResult) =>
     onCode?.({ type: type as ScannedCode['type'], text: data, frame: { ...bounds.origin, ...bounds.size } });
 
-  const ready = () => {
-    hasStarted.current = true;
-    if (isAndroid || isRunning) readyAt = 0;
-    onReady?.();
-  };
-
-  if (!hasRun) return null;
   return (
     <GestureDetector gesture={pinch}>
       <View style={StyleSheet.absoluteFill}>
@@ -93,7 +94,10 @@ export function Camera({ isRunning, hasLight, onReady, onCode }: CameraProps) {
           barcodeScannerSettings={codes}
           // Always set: each change of it starts an Android camera anew.
           onBarcodeScanned={tell}
-          onCameraReady={ready}
+          onCameraReady={() => {
+            setHasStarted(true);
+            onReady?.();
+          }}
           style={StyleSheet.absoluteFill}
         />
       </View>
@@ -101,12 +105,14 @@ export function Camera({ isRunning, hasLight, onReady, onCode }: CameraProps) {
   );
 }
 
-/** The photo's address on the phone. Fails where there is no camera, or no picture yet. */
+const longestWaitMs = 3000;
+
+/** The photo's address on the phone. Fails where there is no camera, or none that starts in time. */
 export const takePhoto = async (): Promise<string> => {
-  if (readyAt < Infinity) await new Promise((goOn) => setTimeout(goOn, Math.max(0, readyAt - performance.now())));
-  // It may have stopped meanwhile.
-  const isRunning = readyAt < Infinity;
-  const photo = isRunning ? await view?.takePictureAsync({ quality: 0.7, shutterSound: false }) : undefined;
+  const waitsUntil = performance.now() + longestWaitMs;
+  while (performance.now() < Math.min(readyAt, waitsUntil)) await new Promise((goOn) => setTimeout(goOn, 50));
+  const isReady = performance.now() >= readyAt;
+  const photo = isReady ? await view?.takePictureAsync({ quality: 0.7, shutterSound: false }) : undefined;
   if (!photo) throw new Error('There is no camera');
   return photo.uri;
 };
