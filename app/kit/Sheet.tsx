@@ -31,12 +31,13 @@ export function Sheet(props: SheetProps) {
   const { onClose, onPressOutside, title, badge, hasHandle, bottomSpace = theme.spacing[24], style, children } = props;
   const t = useText();
   const isOnTop = useTopCheck();
-  const paddingBottom = bottomSheetContentPadding(useSafeAreaInsets(), bottomSpace);
+  const insets = useSafeAreaInsets();
+  const paddingBottom = bottomSheetContentPadding(insets, bottomSpace);
   const press = (action?: () => void) => () => {
     if (isOnTop()) action?.();
   };
   return (
-    <Overlay {...props} style={styles.screen}>
+    <Overlay {...props} style={[styles.screen, { paddingTop: insets.top }]}>
       {onPressOutside && (
         <Pressable
           accessible={false}

@@ -42,7 +42,7 @@ const forgetRating = () => dispatch(createAction('users/updateState')({ appRatin
 /** Asks how likely the member is to recommend the app, and after a low score also why. */
 export function AppRatingPrompt() {
   const t = useText();
-  const { contentBottomPadding } = useTransparentModalBottomInsets(16);
+  const { safeAreaInsets, contentBottomPadding } = useTransparentModalBottomInsets(16);
   const isTyping = useIsKeyboardShown();
   const [score, setScore] = useState<number>();
   const [isCommenting, setIsCommenting] = useState(false);
@@ -83,9 +83,12 @@ export function AppRatingPrompt() {
   const { picture, caption } = isCommenting ? commentBand() : bandOf(score);
   const isTitleSmall = score !== undefined && !isCommenting;
   return (
-    <KeyboardAvoidingView behavior={isIos ? 'padding' : undefined} style={styles.page}>
+    <KeyboardAvoidingView
+      behavior={isIos ? 'padding' : undefined}
+      style={[styles.page, { paddingTop: safeAreaInsets.top }]}
+    >
       <Pressable accessible={false} testID="backdrop" onPress={askToLeave} style={styles.backdrop} />
-      <View style={[styles.sheet, isTyping && styles.tallSheet]}>
+      <View style={styles.sheet}>
         <ScrollView
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
@@ -185,12 +188,12 @@ const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'flex-end' },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(76, 76, 76, 0.5)' },
   sheet: {
+    flexShrink: 1,
     maxHeight: deviceHeight * 0.86,
     borderTopLeftRadius: corner,
     borderTopRightRadius: corner,
     backgroundColor: theme.pageBackgroundColor,
   },
-  tallSheet: { maxHeight: '96%' },
   content: { paddingTop: scaleSize(48), paddingHorizontal: scaleSize(24), paddingBottom: scaleSize(16) },
   title: { ...theme.H3, lineHeight: scaleSize(24), textAlign: 'center', color: theme.primaryFontColor },
   smallTitle: { fontSize: scaleFontSize(14), lineHeight: scaleSize(19) },

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, useWindowDimensions } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DetailStep } from '@/barcode/components/DetailStep';
 import { KindStep } from '@/barcode/components/KindStep';
 import { completeDraft, knownOf, type Draft } from '@/barcode/records/newBarcode';
@@ -29,8 +28,7 @@ const screens = ['barcode/new_barcode/recyclable_type', 'barcode/new_barcode/bar
 export function ScannerNewBarcodeDetail(props: ScannerNewBarcodeDetailProps) {
   const { show, setShow, haveReward, setModalPosition } = props;
   const t = useText();
-  const { top } = useSafeAreaInsets();
-  const { width, height } = useWindowDimensions();
+  const { width } = useWindowDimensions();
   const product = useStore((state) => state.barcode.gs1hkBarcodeDetail);
   const brands = useStore((state) => state.barcode.brands);
   const code = useStore((state) => state.barcode.latestCode);
@@ -87,7 +85,7 @@ export function ScannerNewBarcodeDetail(props: ScannerNewBarcodeDetailProps) {
     />,
   ];
   return (
-    <Sheet title={t('barcode_add_new_material')} onClose={close} style={[styles.sheet, { height: height - top }]}>
+    <Sheet title={t('barcode_add_new_material')} onClose={close} style={styles.sheet}>
       {!isComplete && <PageDots count={2} page={page} style={styles.dots} />}
       <Carousel
         data={isComplete ? steps.slice(0, 1) : steps}
@@ -104,8 +102,7 @@ export function ScannerNewBarcodeDetail(props: ScannerNewBarcodeDetailProps) {
 }
 
 const styles = StyleSheet.create({
-  // On Android the keyboard leaves it less.
-  sheet: { flexShrink: 1 },
+  sheet: { flex: 1 },
   pages: { flex: 1 },
   dots: { position: 'absolute', alignSelf: 'center', bottom: scaleSize(128) },
 });

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScannerLoading } from '@/barcode/components/ScannerLoading';
 import { logScreen } from '@/core/analytics';
 import { useStore } from '@/core/store';
@@ -19,7 +18,6 @@ import type { PaymentMethod } from '@/scanner/records/receipt';
 /** A receipt as the server has read it: the member completes it and sends it in. */
 export function ScannerReceiptDetail() {
   const t = useText();
-  const { top } = useSafeAreaInsets();
   const { width, height } = useWindowDimensions();
   const isKeyboardShown = useIsKeyboardShown();
   const receipt = useStore((state) => state.receiptModel.receiptDetail);
@@ -42,12 +40,7 @@ export function ScannerReceiptDetail() {
   const isButtonHidden = isKeyboardShown || (isListOpen && height < 2 * width);
   return (
     <>
-      <Sheet
-        title={t('submit_receipt_title')}
-        onClose={closeReceipt}
-        bottomSpace={scaleSize(50)}
-        style={[styles.sheet, { height: height - top }]}
-      >
+      <Sheet title={t('submit_receipt_title')} onClose={closeReceipt} bottomSpace={scaleSize(50)} style={styles.sheet}>
         <BaseText style={styles.description}>{t('submit_receipt_description')}</BaseText>
         <ScrollView
           automaticallyAdjustKeyboardInsets
@@ -98,8 +91,7 @@ export function ScannerReceiptDetail() {
 }
 
 const styles = StyleSheet.create({
-  // On Android the keyboard leaves it less.
-  sheet: { flexShrink: 1 },
+  sheet: { flex: 1 },
   description: { ...theme.P3, color: theme.description },
   button: { marginTop: theme.spacing[16] },
 });
