@@ -196,10 +196,7 @@ function Bar({ isOverMore = false, children }: { isOverMore?: boolean; children:
   return (
     <View style={[styles.bar, { paddingBottom }]}>
       {isOverMore && (
-        // Android lets no touch through the picture itself.
-        <View pointerEvents="none" style={styles.fade}>
-          <LinearGradient colors={['rgba(255, 255, 255, 0)', WHITE]} style={styles.fill} />
-        </View>
+        <LinearGradient pointerEvents="none" colors={['rgba(255, 255, 255, 0)', WHITE]} style={styles.fade} />
       )}
       {children}
     </View>
