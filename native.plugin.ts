@@ -78,8 +78,8 @@ const withReleaseSigning: ConfigPlugin = (config) =>
   });
 
 /**
- * Android ends apps in the background and brings them back with the link or message that first opened them: it must not
- * count again, and the one that brings them back must.
+ * Android ends apps in the background and brings them back with the link or message that first opened them, after a new
+ * start of the phone too: it must not count again, and the one that brings them back must.
  */
 const withLinksOfReturn: ConfigPlugin = (config) =>
   withMainActivity(config, (activity) => {
@@ -89,7 +89,8 @@ const withLinksOfReturn: ConfigPlugin = (config) =>
     activity.modResults.contents = replace(
       imported,
       start,
-      `    if (savedInstanceState != null) intent = Intent(this, MainActivity::class.java)
+      `    val isFromHistory = intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
+    if (savedInstanceState != null || isFromHistory) intent = Intent(this, MainActivity::class.java)
 ${start}
   override fun onNewIntent(intent: Intent) {
     setIntent(intent)
