@@ -81,7 +81,9 @@ export function ProfileInputField({
         />
         {!wasEntered && !value && (
           // The input's own would be cut off at the end of its line.
-          <BaseText style={styles.placeHolder}>{placeHolder}</BaseText>
+          <View pointerEvents="none" style={styles.placeHolder}>
+            <BaseText style={styles.placeHolderText}>{placeHolder}</BaseText>
+          </View>
         )}
         {button}
       </View>
@@ -144,14 +146,8 @@ const styles = StyleSheet.create({
     color: theme.secondaryFontColor,
     outlineWidth: 0,
   },
-  placeHolder: {
-    position: 'absolute',
-    left: 0,
-    right: scaleSize(40),
-    pointerEvents: 'none',
-    fontSize: scaleFontSize(14),
-    color: theme.descriptionThird,
-  },
+  placeHolder: { position: 'absolute', left: 0, right: scaleSize(40) },
+  placeHolderText: { fontSize: scaleFontSize(14), color: theme.descriptionThird },
   choice: { flex: 1, fontSize: scaleFontSize(16), color: theme.descriptionThird },
   chosen: { color: DARK_CYAN },
   arrow: { width: scaleSize(24), height: scaleSize(24) },

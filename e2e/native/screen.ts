@@ -7,6 +7,7 @@ type Props = Part['props'];
 type Box = [x: number, y: number, width: number, height: number];
 type Tell = (...numbers: number[]) => void;
 
+const isPicture = /Image|WebView|Lottie|Svg/;
 const isFlat = ([, , width, height]: Box) => width < 1 || height < 1;
 
 type Button = {
@@ -96,6 +97,9 @@ export const openScreen = ({ width, height, edges }: Size) => {
   /** What is wrong with a part, in a word. */
   const faultOf = (part: Part, isInText: boolean): string | undefined => {
     if (isWords(part) && !isInText) return `"${part.props.text}" stands outside of a text`;
+    // `pointerEvents` counts for a `View` alone there.
+    if (part.props.pointerEvents === 'none' && (isText(part) || isPicture.test(part.name)))
+      return `on Android ${part.name} lets no touch through`;
     const box = boxOf(part);
     if (!isFlat(box) || part.props.display === 'contents') return;
     const isButton = part.props.accessibilityRole === 'button' && part.children.length > 0;
@@ -157,7 +161,7 @@ export const openScreen = ({ width, height, edges }: Size) => {
         if (part.props.display === 'none' || part.props.opacity === 0) return;
         const fault = faultOf(part, isInText);
         if (fault) return faults.push(fault);
-        if (isWords(part) || /Image|WebView|Lottie|Svg/.test(part.name)) newest = Math.max(newest, part.tag);
+        if (isWords(part) || isPicture.test(part.name)) newest = Math.max(newest, part.tag);
         part.children.forEach((inner) => see(inner, isInText || isText(part)));
       };
       drawn.forEach((part) => see(part, false));

@@ -29,7 +29,9 @@ export function SignUpAndLoginArea() {
           text="profile_get_started_sign_up_or_log_in"
           onPress={() => dispatch(createAction('users/startLogin')())}
         />
-        <Image source={require('@assets/images/profilePenguinHand.png')} resizeMode="contain" style={styles.hand} />
+        <View pointerEvents="none" style={styles.handPlace}>
+          <Image source={require('@assets/images/profilePenguinHand.png')} resizeMode="contain" style={styles.hand} />
+        </View>
       </View>
     </ImageBackground>
   );
@@ -59,12 +61,6 @@ const styles = StyleSheet.create({
     height: scaleSize(98),
   },
   entrance: { position: 'absolute', left: 0, right: 0, bottom: buttonBottom },
-  hand: {
-    position: 'absolute',
-    right: scaleSize(80),
-    top: scaleSize(-12),
-    width: scaleSize(27),
-    height: scaleSize(21),
-    pointerEvents: 'none',
-  },
+  handPlace: { position: 'absolute', right: scaleSize(80), top: scaleSize(-12) },
+  hand: { width: scaleSize(27), height: scaleSize(21) },
 });
