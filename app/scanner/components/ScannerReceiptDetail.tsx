@@ -11,6 +11,7 @@ import { Sheet } from '@/kit/Sheet';
 import { useBackKey } from '@/kit/useBackKey';
 import { useIsKeyboardShown } from '@/kit/useIsKeyboardShown';
 import { useText } from '@/localisation/useText';
+import { isAndroid } from '@/platform/phone';
 import { AmountField, MerchantField, PaymentField, PlainField } from '@/scanner/components/ReceiptFields';
 import { closeReceipt, sendReceipt } from '@/scanner/flows/receipts';
 import type { PaymentMethod } from '@/scanner/records/receipt';
@@ -36,8 +37,8 @@ export function ScannerReceiptDetail() {
     setIsSending(true);
     sendReceipt({ paymentMethod, merchantName, amount }, () => setIsSending(false));
   };
-  // A short screen has no room for both.
-  const isButtonHidden = isKeyboardShown || (isListOpen && height < 2 * width);
+  // A short screen has no room for both. An iPhone's keyboard lies over the button, and the fields stay where they are.
+  const isButtonHidden = (isAndroid && isKeyboardShown) || (isListOpen && height < 2 * width);
   return (
     <>
       <Sheet title={t('submit_receipt_title')} onClose={closeReceipt} bottomSpace={scaleSize(50)} style={styles.sheet}>
