@@ -4,7 +4,10 @@ import development from './build.development.json';
 type Key = keyof typeof development;
 const { env } = process;
 
-/** Without these a release opens the developers' page, shows an empty home tab, lets nobody sign in or shares broken links. */
+/**
+ * Without these a release opens the developers' page, shows an empty home tab, lets nobody sign in, shares broken links
+ * or has buttons that lead nowhere.
+ */
 const needed: Key[] = [
   'INITIAL_SCREEN',
   'CMS_DOMAIN',
@@ -13,11 +16,21 @@ const needed: Key[] = [
   'WEB_DOMAIN',
   'SHARE_URL_SCHEMA',
   'OPEN_IN_APP_HOST',
+  'ANDROID_PACKAGE',
+  'APPLE_BUNDLE_ID',
+  'APPLE_STORE_URL',
+  'CUSTOMER_SUPPORT_EMAIL',
+  'FAQ_LINK',
+  'FACEBOOK_ID',
+  'FB_LINK',
+  'IG_LINK',
+  'LI_LINK',
+  'YT_LINK',
 ];
 const missing = needed.filter((name) => !env[name]);
 // Gradle and Xcode read this file for each release. The browser's and the tests' builds do without the release's keys.
 if (env.NODE_ENV === 'production' && !env.EXPO_NO_DOTENV && missing.length > 0) {
-  throw new Error(`A release needs ${missing.join(', ')}: write them into .env.production.`);
+  throw new Error(`A release needs a value in .env.production for ${missing.join(', ')}.`);
 }
 
 /** What the projects for Android and iOS name; the app itself reads its keys in app/platform/build.ts. */
@@ -75,7 +88,7 @@ const config: ExpoConfig = {
   icon: './assets/icon.png',
   userInterfaceStyle: 'light',
   ios: {
-    bundleIdentifier: 'hk.leafora.app',
+    bundleIdentifier: valueOf('APPLE_BUNDLE_ID'),
     buildNumber,
     appleTeamId: env.APPLE_TEAM_ID,
     supportsTablet: false,
@@ -87,7 +100,7 @@ const config: ExpoConfig = {
     infoPlist: { ...purposes.en, LSApplicationQueriesSchemes: otherApps },
   },
   android: {
-    package: 'hk.leafora.app',
+    package: valueOf('ANDROID_PACKAGE'),
     versionCode: Number(buildNumber),
     allowBackup: false,
     permissions: ['android.permission.health.READ_STEPS'],

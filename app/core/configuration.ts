@@ -120,18 +120,27 @@ export const BRISEL_PHASE_ONE_DEEPLINK = text('BRISEL_PHASE_ONE_DEEPLINK');
 export const BRISEL_PHASE_TWO_DEEPLINK = text('BRISEL_PHASE_TWO_DEEPLINK');
 export const BRISEL_VIDEO = text('BRISEL_VIDEO');
 
-// The app's pages in the stores, the support contacts and the programme's social pages are the same for every build.
-export const APPLE_STORE_URL = 'https://apps.apple.com/hk/app/leafora/id1500000000';
-export const GOOGLE_STORE_URL = 'https://play.google.com/store/apps/details?id=hk.leafora.app';
+// The pages in the stores.
+export const APPLE_STORE_URL = text('APPLE_STORE_URL');
+export const GOOGLE_STORE_URL = `https://play.google.com/store/apps/details?id=${text('ANDROID_PACKAGE')}`;
 export const TRAMEX_MOBILE_APPLE_URL = text('TRAMEX_MOBILE_APPLE_URL');
 export const TRAMEX_MOBILE_GOOGLE_URL = text('TRAMEX_MOBILE_GOOGLE_URL');
-export const CUSTOMER_SUPPORT_EMAIL = 'support@leafora.example';
-export const FAQ_LINK = text('FAQ_LINK', 'https://www.leafora.example/faq');
-export const FACEBOOK_ID = 100000000000000;
-export const FB_LINK = 'https://www.facebook.com/leafora.example';
-export const IG_LINK = 'https://www.instagram.com/leafora.example';
-export const LI_LINK = 'https://www.linkedin.com/company/leafora-example';
-export const YT_LINK = 'https://www.youtube.com/@leafora-example';
+
+// Where the programme answers questions, and its social pages.
+export const CUSTOMER_SUPPORT_EMAIL = text('CUSTOMER_SUPPORT_EMAIL');
+export const FAQ_LINK = text('FAQ_LINK');
+export const FACEBOOK_ID = id('FACEBOOK_ID');
+export const FB_LINK = text('FB_LINK');
+export const IG_LINK = text('IG_LINK');
+export const LI_LINK = text('LI_LINK');
+export const YT_LINK = text('YT_LINK');
+
+// Where partners answer questions, as the texts of every language say it.
+export const ZID_PHONE = text('ZID_PHONE');
+export const ZID_EMAIL = text('ZID_EMAIL');
+export const VUZ_EMAIL = text('VUZ_EMAIL');
+export const KOLV_PLUS_HOTLINE = text('KOLV_PLUS_HOTLINE');
+export const KOLV_PLUS_TERMS = text('KOLV_PLUS_TERMS');
 
 // The "O2O" mode is over; its readers still ask.
 export const getIsO2O = (): boolean => false;

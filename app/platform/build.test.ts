@@ -2,6 +2,7 @@ import { spawnSync } from 'node:child_process';
 import { mkdtempSync, readFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
+import development from '../../build.development.json';
 
 const runNode = (args: string[], keys: Record<string, string> = {}) =>
   spawnSync(process.execPath, args, { encoding: 'utf8', env: { ...process.env, EXPO_NO_TELEMETRY: '1', ...keys } });
@@ -16,22 +17,17 @@ const readKeysForRelease = (keys: Record<string, string>) => {
 
 test('a release brings its keys along but not its passwords, and ends without those it needs', () => {
   const keys = {
+    ...development,
     INITIAL_SCREEN: 'MainNavigator',
-    CMS_DOMAIN: 'https://api.example',
-    AUTH_SIGN_DOMAIN: 'https://sign-in.example',
     CLIENT_SECRET: 'for the app',
-    WEB_DOMAIN: 'https://www.example',
-    SHARE_URL_SCHEMA: 'leafora',
-    OPEN_IN_APP_HOST: 'open.example',
     ANDROID_KEYSTORE_PASSWORD: 'for the build alone',
   };
   const kept = readKeysForRelease(keys);
-  expect(JSON.parse(kept).extra.build).toMatchObject({
-    CMS_DOMAIN: 'https://api.example',
-    CLIENT_SECRET: 'for the app',
-  });
+  expect(JSON.parse(kept).extra.build.CLIENT_SECRET).toBe('for the app');
   expect(kept).not.toContain('for the build alone');
-  expect(readKeysForRelease({ ...keys, CMS_DOMAIN: '', WEB_DOMAIN: '' })).toContain('needs CMS_DOMAIN, WEB_DOMAIN:');
+  expect(readKeysForRelease({ ...keys, INITIAL_SCREEN: '', CMS_DOMAIN: '' })).toContain(
+    'for INITIAL_SCREEN, CMS_DOMAIN.',
+  );
 });
 
 test('an iPhone has a text in both languages for each question that a package could ask', () => {

@@ -1,4 +1,4 @@
-import { contacts } from '@/localisation/texts/contacts';
+import { KOLV_PLUS_HOTLINE, KOLV_PLUS_TERMS } from '@/core/configuration';
 
 export const brisel = {
   // Points card
@@ -55,7 +55,7 @@ export const brisel = {
     '    * 1,000,000 bottles: 300 VI Vovavu',
     '12. Recycling records must be genuine, submitted in front of a recycling bin and approved by Leafora. VI Vovavu and stamps from duplicated or false records will be revoked. In case of dispute, the decision of the Organisers is final.',
     '13. Members who unbind their KOLV+ account leave the campaign at once: they can no longer open the campaign page, earn stamps or collect rewards, and cannot bind again.',
-    `14. The use of KOLV+ is subject to its own terms and conditions. Click [here](${contacts.kolvPlusTerms}) for details.`,
+    `14. The use of KOLV+ is subject to its own terms and conditions. Click [here](${KOLV_PLUS_TERMS}) for details.`,
   ].join('\n'),
   faq_title: 'FAQ',
   faq_content: [
@@ -71,7 +71,7 @@ export const brisel = {
     '',
     '3. **Where can I see and use my brisel® stamps?**',
     '',
-    `   Your stamps are kept in KOLV+. For any enquiries about stamps, please call the KOLV+ hotline at ${contacts.kolvPlusHotline}.`,
+    `   Your stamps are kept in KOLV+. For any enquiries about stamps, please call the KOLV+ hotline at ${KOLV_PLUS_HOTLINE}.`,
     '',
     '**Binding and unbinding**',
     '',

@@ -1,4 +1,4 @@
-import { contacts } from '@/localisation/texts/contacts';
+import { VUZ_EMAIL, ZID_EMAIL, ZID_PHONE } from '@/core/configuration';
 
 export const campaignDetail = {
   // Actions and ways to earn
@@ -92,8 +92,8 @@ export const campaignDetail = {
 
   // Partner codes that failed: the partner and the kind of failure make the key
   invalid_zid_title: 'Invalid Redemption',
-  invalid_zid_description_used: `Sorry, it has already been redeemed. If you have any enquiries, please call ${contacts.zidPhone} or email ${contacts.zidEmail}.`,
-  invalid_zid_description_expired: `Sorry, the redemption link has expired. If you have any enquiries, please call ${contacts.zidPhone} or email ${contacts.zidEmail}.`,
+  invalid_zid_description_used: `Sorry, it has already been redeemed. If you have any enquiries, please call ${ZID_PHONE} or email ${ZID_EMAIL}.`,
+  invalid_zid_description_expired: `Sorry, the redemption link has expired. If you have any enquiries, please call ${ZID_PHONE} or email ${ZID_EMAIL}.`,
   invalid_zid_got_it: 'Got it!',
   invalid_revorir_title: 'Invalid Redemption',
   invalid_revorir_description_used:
@@ -102,8 +102,8 @@ export const campaignDetail = {
     'Sorry, the redemption link has expired. Please return to the AIA+ app and try again.',
   invalid_revorir_got_it: 'Got it!',
   invalid_vuz_title: 'Invalid Redemption',
-  invalid_vuz_description_used: `Sorry, it has already been redeemed. If you have any enquiries, please email ${contacts.vuzEmail}.`,
-  invalid_vuz_description_expired: `Sorry, the redemption link has expired. If you have any enquiries, please email ${contacts.vuzEmail}.`,
+  invalid_vuz_description_used: `Sorry, it has already been redeemed. If you have any enquiries, please email ${VUZ_EMAIL}.`,
+  invalid_vuz_description_expired: `Sorry, the redemption link has expired. If you have any enquiries, please email ${VUZ_EMAIL}.`,
   invalid_vuz_got_it: 'Got it!',
 
   // Confirming a partner code

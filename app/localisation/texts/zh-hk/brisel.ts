@@ -1,4 +1,4 @@
-import { contacts } from '@/localisation/texts/contacts';
+import { KOLV_PLUS_HOTLINE, KOLV_PLUS_TERMS } from '@/core/configuration';
 
 export const brisel = {
   // Points card
@@ -55,7 +55,7 @@ export const brisel = {
     '    * 1,000,000個膠樽：300 LF分',
     '12. 回收記錄必須真確、於回收箱前提交，並經Leafora批核。以重複或虛假記錄賺取的LF分及印花將被撤銷。如有任何爭議，主辦機構保留最終決定權。',
     '13. 解除綁定KOLV+帳戶的用戶將即時退出本活動，不能再進入活動頁面、賺取印花或領取獎賞，亦不能重新綁定帳戶。',
-    `14. 使用KOLV+須受其條款及細則約束，詳情請按[此](${contacts.kolvPlusTerms})。`,
+    `14. 使用KOLV+須受其條款及細則約束，詳情請按[此](${KOLV_PLUS_TERMS})。`,
   ].join('\n'),
   faq_title: '常見問題',
   faq_content: [
@@ -71,7 +71,7 @@ export const brisel = {
     '',
     '3. **在哪裡查看及使用brisel®印花？**',
     '',
-    `   印花會存入你的KOLV+帳戶。如對印花有任何查詢，請致電KOLV+熱線${contacts.kolvPlusHotline}。`,
+    `   印花會存入你的KOLV+帳戶。如對印花有任何查詢，請致電KOLV+熱線${KOLV_PLUS_HOTLINE}。`,
     '',
     '**綁定帳戶**',
     '',

@@ -1,4 +1,4 @@
-import { contacts } from '@/localisation/texts/contacts';
+import { VUZ_EMAIL, ZID_EMAIL, ZID_PHONE } from '@/core/configuration';
 
 export const campaignDetail = {
   // Actions and ways to earn
@@ -89,16 +89,16 @@ export const campaignDetail = {
 
   // Partner codes that failed: the partner and the kind of failure make the key
   invalid_zid_title: '此兌換無效',
-  invalid_zid_description_used: `不好意思，此連結較早前已被兌換了。如有任何查詢，請致電${contacts.zidPhone}，或電郵至${contacts.zidEmail}。`,
-  invalid_zid_description_expired: `不好意思，此連結已過期。如有任何查詢，請致電${contacts.zidPhone}，或電郵至${contacts.zidEmail}。`,
+  invalid_zid_description_used: `不好意思，此連結較早前已被兌換了。如有任何查詢，請致電${ZID_PHONE}，或電郵至${ZID_EMAIL}。`,
+  invalid_zid_description_expired: `不好意思，此連結已過期。如有任何查詢，請致電${ZID_PHONE}，或電郵至${ZID_EMAIL}。`,
   invalid_zid_got_it: '我明白了！',
   invalid_revorir_title: '此兌換無效',
   invalid_revorir_description_used: '不好意思，此連結較早前已被兌換了。如有任何查詢，請聯絡AIA+團隊尋求協助。',
   invalid_revorir_description_expired: '不好意思，此連結已過期。請返回你的AIA+應用程式再試一次。',
   invalid_revorir_got_it: '我明白了！',
   invalid_vuz_title: '此兌換無效',
-  invalid_vuz_description_used: `不好意思，此連結較早前已被兌換了。如有任何查詢，請電郵至${contacts.vuzEmail}。`,
-  invalid_vuz_description_expired: `不好意思，此連結已過期。如有任何查詢，請電郵至${contacts.vuzEmail}。`,
+  invalid_vuz_description_used: `不好意思，此連結較早前已被兌換了。如有任何查詢，請電郵至${VUZ_EMAIL}。`,
+  invalid_vuz_description_expired: `不好意思，此連結已過期。如有任何查詢，請電郵至${VUZ_EMAIL}。`,
   invalid_vuz_got_it: '我明白了！',
 
   // Confirming a partner code
