@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { spawn } from 'node:child_process';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { after, test } from 'node:test';
@@ -38,6 +39,20 @@ test('the built app gives way to the live one, and to whoever uses it only with 
   assert.notEqual(await used.title(), 'live');
   front.noteChange();
   await isLive(used);
+});
+
+test('who ends a tool ends what it runs', async () => {
+  const port = await freePort();
+  const env = { ...process.env, PORT: String(port) };
+  const tool = spawn(process.execPath, ['tools/run.mjs', '../server/main'], { env });
+  const isUp = () =>
+    fetch(`http://127.0.0.1:${port}/control`).then(
+      () => true,
+      () => false,
+    );
+  await until(isUp, 'the server runs');
+  tool.kill();
+  await until(async () => !(await isUp()), 'the server has ended');
 });
 
 test('a list that the mouse pulls a little opens none of its cards', async (t) => {

@@ -24,19 +24,11 @@ for (const work of [drawPictures, () => exportApp('web')]) {
 }
 console.log(`The app is built (${Math.round((Date.now() - startedAt) / 1000)} s).`);
 
-/** Runs beside this program, and ends with it. */
-const runBeside = (args: string[], env: Record<string, string>) => {
-  const child = spawn(process.execPath, args, {
-    env: { ...process.env, ...env },
-    stdio: ['ignore', 'pipe', 'inherit'],
-  });
-  process.on('exit', () => child.kill());
-  return child;
-};
-for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit());
+const runBeside = (args: string[], env: Record<string, string>) =>
+  spawn(process.execPath, args, { env: { ...process.env, ...env }, stdio: ['ignore', 'pipe', 'inherit'] }).stdout;
 
 const watched = ['--watch', '--watch-preserve-output', '--disable-warning=ExperimentalWarning', 'server/main.ts'];
-runBeside(watched, { PORT: String(server) }).stdout.pipe(process.stdout);
+runBeside(watched, { PORT: String(server) }).pipe(process.stdout);
 console.log(`\nLeafora runs. Open http://127.0.0.1:${port}\n`);
 
 // It would download tools for phones otherwise.
@@ -51,11 +43,11 @@ watch('art', { recursive: true }, () => {
 });
 
 // What it says first is about an address of its own.
-developer.stdout.resume();
+developer.resume();
 try {
   await front.goLive();
   console.log('Saved changes now show at once.');
 } catch {
   console.error('The development server has not come up: a saved change shows after the next `npm start`.');
 }
-developer.stdout.pipe(process.stdout);
+developer.pipe(process.stdout);
