@@ -15,8 +15,8 @@ const isUp = (port: number): Promise<boolean> =>
     probe.on('connect', () => probe.destroy());
   });
 
-/** A change starts the server anew: what is asked meanwhile waits. */
-const whenUp = async (port: number, seconds = 10): Promise<void> => {
+/** A change starts the server anew, and a slip in it keeps it away until it is mended: what is asked meanwhile waits. */
+const whenUp = async (port: number, seconds = Infinity): Promise<void> => {
   for (let tries = 0; tries < seconds * 10 && !(await isUp(port)); tries++) await setTimeout(100);
 };
 
@@ -134,6 +134,14 @@ export const openFront = async (port: number, behind: Behind) => {
     noteChange: () => {
       hasChanged = true;
       if (script) built.forEach(tell);
+    },
+    /** The server has forgotten what the live app's pages show. They listen there for "reload". */
+    openAnew: () => {
+      const way = new WebSocket(`ws://${host}:${behind.live}/message`);
+      way.onopen = () => {
+        way.send(JSON.stringify({ version: 2, method: 'reload' }));
+        way.close();
+      };
     },
   };
 };

@@ -28,7 +28,9 @@ const runBeside = (args: string[], env: Record<string, string>) =>
   spawn(process.execPath, args, { env: { ...process.env, ...env }, stdio: ['ignore', 'pipe', 'inherit'] }).stdout;
 
 const watched = ['--watch', '--watch-preserve-output', '--disable-warning=ExperimentalWarning', 'server/main.ts'];
-runBeside(watched, { PORT: String(server) }).pipe(process.stdout);
+const news = runBeside(watched, { PORT: String(server) });
+news.pipe(process.stdout);
+news.on('data', (text) => String(text).includes('The server is ready.') && front.openAnew());
 console.log(`\nLeafora runs. Open http://127.0.0.1:${port}\n`);
 
 // It would download tools for phones otherwise.
