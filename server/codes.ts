@@ -1,11 +1,11 @@
 import { communities } from './communityRecords.ts';
-import { staffCode } from './rewards.ts';
+import { staffCodes } from './rewards.ts';
 import { registrationCodes } from './scanner.ts';
 
 /** What a member would read on a card, a poster or a till: the phone's frame lists it. */
 export const codes: Record<string, string> = {
   'Octopus card': '12345678 (6)',
   ...Object.fromEntries(communities.map(({ name, code }) => [name[0], code])),
-  'Staff of every shop': staffCode,
+  ...Object.fromEntries(staffCodes.map(([coupon, code]) => [`Staff, for “${coupon}”`, code])),
   ...Object.fromEntries(Object.entries(registrationCodes).map(([code, { what }]) => [`Registration: ${what}`, code])),
 };

@@ -1,4 +1,4 @@
-import { daysFromNow, inChinese } from './answers.ts';
+import { dateFromNow, daysFromNow, inChinese } from './answers.ts';
 
 // The seeds of the missions: one of every category, type and state that the app draws differently.
 
@@ -223,6 +223,10 @@ const groupMission = (id: number, { type, name, description, ...group }: Group) 
   reward_coupon_quantity: group.coupons ?? 0,
 });
 
+const [year, month] = dateFromNow(0).split('-').map(Number);
+/** Until the last second of Hong Kong's month. */
+const daysLeftInMonth = (Date.UTC(year, month, 1, -8, 0, -1) - Date.now()) / 86_400_000;
+
 /** Reached by all members who join, and rewarded for those who have done their own part. */
 const groupMissions = [
   groupMission(8301, {
@@ -234,7 +238,7 @@ const groupMissions = [
     total: 31_234,
     users: 12_345,
     points: 200,
-    days: 28,
+    days: daysLeftInMonth,
   }),
   groupMission(8302, {
     type: 'GREEN_DINING',

@@ -19,7 +19,11 @@ const uses: Record<number, Use | undefined> = {
 const usualUse: Use = { formats: 'COUPON_CODE_IMAGE', image: 'coupon-barcode' };
 
 /** What the staff of every shop enters. */
-export const staffCode = '123456';
+const staffCode = '123456';
+/** By the coupons that ask for it. */
+export const staffCodes = Object.entries(uses)
+  .filter(([, use]) => use?.use_staff_code)
+  .map(([id]) => [campaignOf(Number(id)).name, staffCode]);
 
 /** Coupons of a campaign, for one of its stores where they are used in one. */
 export type Prize = { quantity: number; campaign?: number; store?: number | null };
