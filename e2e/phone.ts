@@ -91,11 +91,14 @@ export const openPhone = async (
     keys: { INITIAL_SCREEN: 'MainNavigator', ...options.keys },
   });
   const errors: string[] = [];
+  const page: Page = await context.newPage();
   test.after(async () => {
     if (test.passed === false) {
       const picture = resolve(`node_modules/.cache/failed/${test.name?.replace(/\W+/g, '-')}.png`);
-      await page.screenshot({ path: picture });
-      console.log(`What the phone showed: ${picture}`);
+      await page.screenshot({ path: picture }).then(
+        () => console.log(`What the phone showed: ${picture}`),
+        () => undefined, // The page has gone.
+      );
     }
     await context.close();
     await close();
@@ -107,7 +110,6 @@ export const openPhone = async (
     ((await (await fetch(`${address}/control`)).json()) as ControlState).requests;
   if (options.server) await control(options.server);
 
-  const page: Page = await context.newPage();
   const reports: ReportMessage[] = [];
   page.on('pageerror', (error) => errors.push(String(error.stack ?? error)));
   await page.exposeFunction('takeReport', (message: ReportMessage) => {
