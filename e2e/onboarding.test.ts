@@ -118,11 +118,11 @@ test('who has earned enough is invited once, and led to the second part', async 
 });
 
 test('the introduction counts as seen from its last picture on', async (t) => {
-  const phone = await openPhone(t, { member: 'sso-fresh' });
+  const server = { answers: [{ to: '/media/getting-started-1', status: 500, times: 2 }] };
+  const phone = await openPhone(t, { member: 'sso-fresh', server });
   await phone.ready();
   const isViewed = async () => (await phone.log()).some(({ request }) => request.endsWith('view_what_to_do_next'));
   const open = () => phone.tell('link', 'leafora://gettingStarted');
-  await phone.page.route('**/media/getting-started-1*', (route) => route.abort(), { times: 2 });
   await open();
   await press(phone, 'Retry');
   await phone.page.getByText('Retry').waitFor({ state: 'detached' });
