@@ -1,4 +1,4 @@
-import { type Action, createAction, createModelApp, defineModel, latest, single } from '@/core/store';
+import { type Action, createAction, createModelApp, defineModel, latest, type Operations, single } from '@/core/store';
 
 declare module '@/core/store' {
   interface RootState {
@@ -15,7 +15,11 @@ declare module '@/core/store' {
   }
 }
 
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => void jest.useRealTimers());
+
 const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
+const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
 const model = defineModel('garden', {
   state: { plants: [], log: [] },
@@ -75,14 +79,14 @@ test('runs overlap, latest-wins runs replace each other', async () => {
   dispatch(createAction('garden/slow')({ name: 'b', ms: 5 }));
   dispatch(createAction('garden/newest')({ name: 'old', ms: 5 }));
   dispatch(createAction('garden/newest')({ name: 'new', ms: 10 }));
-  await wait(50);
+  await pass(50);
   expect(garden().plants).toEqual(['b', 'new', 'a']);
 });
 
 test('a single run drops what is asked meanwhile, and can be asked for again', async () => {
   const { garden, dispatch } = plant();
   for (const ms of [0, 20, 20]) {
-    await wait(ms);
+    await pass(ms);
     dispatch(createAction('garden/prune')());
     dispatch(createAction('garden/prune')());
   }
@@ -93,7 +97,7 @@ test('put.resolve waits for the effect that it starts', async () => {
   const { garden, dispatch } = plant();
   dispatch(createAction('garden/waitForSlow')({ name: 'moss', ms: 10 }));
   expect(garden().plants).toEqual([]);
-  await wait(40);
+  await pass(40);
   expect(garden()).toEqual({ plants: ['moss'], log: ['undefined both'] });
 });
 
@@ -101,25 +105,43 @@ test('an exception ends its own run only and reaches the error handler once', as
   const { errors, garden, dispatch } = plant();
   dispatch(createAction('garden/slow')({ name: 'ivy', ms: 5 }));
   dispatch(createAction('garden/fail')());
-  await wait(20);
+  await pass(20);
   expect(errors).toEqual([new Error('frost')]);
   expect(garden().plants).toEqual(['ivy']);
 });
 
 // One that changes a slice, and one that only starts an effect.
 test.each([createAction('garden/grow')('elm'), createAction('garden/prune')()])(
-  'a slice starts anew on the action that it names: $type',
-  (action) => {
-    const shed = { namespace: 'shed', state: { tools: 0 }, resetOn: action.type };
+  'a slice starts anew on the action that it names, whole or in part: $type',
+  async (action) => {
+    const slice = (namespace: string) => ({
+      namespace,
+      state: { tools: 0, place: '' },
+      resetOn: action.type as 'garden/grow',
+      effects: {
+        *buy(_: Action, { call, put }: Operations) {
+          yield* call(wait, 5);
+          yield* put({ type: `${namespace}/updateState`, payload: { tools: 9 } });
+        },
+      },
+    });
+    const held = { tools: 5, place: 'north' };
     const store = createModelApp({
-      models: [model, shed],
-      initialState: { shed: { tools: 5 } },
+      models: [model, slice('shed'), { ...slice('yard'), resetFields: ['tools'] }],
+      initialState: { shed: held, yard: held },
       onError: fail,
     }).getStore();
-    const tools = () => (store.getState() as unknown as { shed: object }).shed;
-    expect(tools()).toEqual({ tools: 5 });
+    store.dispatch({ type: 'shed/buy', payload: undefined });
+    store.dispatch({ type: 'yard/buy', payload: undefined });
     store.dispatch(action);
-    expect([tools(), store.getState().garden.plants]).toEqual([{ tools: 0 }, action.payload ? ['elm'] : []]);
+    expect(store.getState()).toMatchObject({
+      garden: { plants: action.payload ? ['elm'] : [] },
+      shed: { tools: 0, place: '' },
+      yard: { tools: 0, place: 'north' },
+    });
+    await pass(10);
+    // What a model that starts anew has under way ends with it.
+    expect(store.getState()).toMatchObject({ shed: { tools: 0 }, yard: { tools: 9 } });
   },
 );
 

@@ -64,9 +64,9 @@ export const operations = {
   *select<T>(read: (state: RootState) => T): Step<T> {
     return yield fx.select(read as any);
   },
-  /** Waits for the step no longer than for the promise. A request that the step has begun goes on. */
-  *until(end: Promise<unknown>, step: Step<unknown>): Step<void> {
-    yield fx.race([step, end] as any);
+  /** Waits for the step no longer than for the promise or the action. A request that the step has begun goes on. */
+  *until(end: Promise<unknown> | ActionType, step: Step<unknown>): Step<void> {
+    yield fx.race([step, typeof end === 'string' ? fx.take(end) : end] as any);
   },
   /** Runs the steps together and gives their results in order. */
   *all<S extends readonly Step<any>[]>(
@@ -79,7 +79,7 @@ export type Operations = typeof operations;
 
 type Effect<P> = (action: Action<P>, operations: Operations) => Step<void>;
 type Timing = 'latest' | 'single';
-type TimedEffect<P> = { effect: Effect<P>; timing: Timing; keyOf?: (payload: P) => unknown };
+type TimedEffect<P> = { effect: Effect<P>; timing?: Timing; keyOf?: (payload: P) => unknown };
 
 /** A newer run ends the one under way, of the same key where there is one. Without a timing an effect runs each time. */
 export const latest = <P>(effect: Effect<P>, keyOf?: (payload: P) => unknown): TimedEffect<P> => ({
@@ -100,8 +100,13 @@ export type Model<N extends Namespace> = {
   /** `updateState`, which merges the payload into the slice, is there already. */
   reducers?: { [K in keyof OwnActions<N>]?: (state: RootState[N], action: Action<OwnActions<N>[K]>) => RootState[N] };
   effects?: { [K in keyof OwnActions<N>]?: Effect<OwnActions<N>[K]> | TimedEffect<OwnActions<N>[K]> };
-  /** Another model's action that puts the slice back to its defaults: a logout, for what is the member's. */
+  /**
+   * Another model's action that puts the slice back to its defaults, and ends what the model has under way: a logout,
+   * for what is the member's.
+   */
   resetOn?: ActionType;
+  /** Only these fields go back: the rest of the model is the phone's. */
+  resetFields?: readonly (keyof RootState[N])[];
   /** Run once when the store starts; what they throw goes to the error handler. */
   subscriptions?: Record<
     string,
@@ -114,7 +119,8 @@ export type AnyModel = {
   state: object;
   reducers?: Record<string, any>;
   effects?: Record<string, any>;
-  resetOn?: string;
+  resetOn?: ActionType;
+  resetFields?: readonly PropertyKey[];
   subscriptions?: Record<string, any>;
 };
 
@@ -171,10 +177,11 @@ const merge: Reducer = (slice, { payload }) => ({ ...slice, ...(payload as objec
 
 export function createModelApp({ models, onError, initialState = {}, onAction = [] }: Options): ModelApp {
   // Found by the action's whole name, so that a dispatch costs the same however many models there are.
-  const reducers = new Map<string, { namespace: string; reduce: Reducer }>();
+  const reducers = new Map<string, { namespace: string; reduce: Reducer }[]>();
+  const reduceOn = (type: string, namespace: string, reduce: Reducer) =>
+    reducers.set(type, [...(reducers.get(type) ?? []), { namespace, reduce }]);
   const starters = new Map<string, (action: Action) => Run | undefined>();
   const defaults: Record<string, unknown> = {};
-  const resets = new Map<string, Record<string, object>>();
   const saga = createSagaMiddleware({ onError });
 
   function* perform(effect: Effect<any>, action: Action, run: Run): Step<void> {
@@ -210,26 +217,30 @@ export function createModelApp({ models, onError, initialState = {}, onAction = 
     };
   };
 
-  for (const { namespace, state, reducers: own = {}, effects = {}, resetOn } of models) {
-    if (resetOn) resets.set(resetOn, { ...resets.get(resetOn), [namespace]: state });
+  for (const { namespace, state, reducers: own = {}, effects = {}, resetOn, resetFields } of models) {
     defaults[namespace] = restored(state, initialState[namespace]);
-    reducers.set(`${namespace}/updateState`, { namespace, reduce: merge });
-    for (const [name, reduce] of Object.entries(own)) {
-      reducers.set(`${namespace}/${name}`, { namespace, reduce: reduce as Reducer });
+    if (resetOn) {
+      const anew = resetFields && Object.fromEntries(resetFields.map((name) => [name, state[name as never]]));
+      reduceOn(resetOn, namespace, (slice) => (anew ? { ...slice, ...anew } : state));
+    }
+    for (const [name, reduce] of Object.entries({ updateState: merge, ...own })) {
+      reduceOn(`${namespace}/${name}`, namespace, reduce);
     }
     for (const [name, entry] of Object.entries(effects) as [string, Effect<any> | TimedEffect<any>][]) {
-      const start = typeof entry === 'function' ? starter(entry) : starter(entry.effect, entry.timing, entry.keyOf);
-      starters.set(`${namespace}/${name}`, start);
+      const { effect, timing, keyOf }: TimedEffect<any> = typeof entry === 'function' ? { effect: entry } : entry;
+      const endsToo = resetOn && !resetFields;
+      const whole: Effect<any> = endsToo ? (...all) => operations.until(resetOn, effect(...all)) : effect;
+      starters.set(`${namespace}/${name}`, starter(whole, timing, keyOf));
     }
   }
 
   const reduceRoot = (state: any = defaults, action: any): any => {
-    const found = reducers.get(action.type);
-    const anew = resets.get(action.type);
-    if (!found) return anew ? { ...state, ...anew } : state;
-    const slice = state[found.namespace];
-    const next = found.reduce(slice, action);
-    return next === slice && !anew ? state : { ...state, ...anew, [found.namespace]: next };
+    let next = state;
+    for (const { namespace, reduce } of reducers.get(action.type) ?? []) {
+      const slice = reduce(next[namespace], action);
+      if (slice !== next[namespace]) next = { ...next, [namespace]: slice };
+    }
+    return next;
   };
 
   // Reducers first, as everywhere: an effect that reads the state sees what its own action changed.

@@ -128,18 +128,10 @@ export const sessionEffects = {
     }
     for (const action of [
       createAction('campaignList/refreshAllList')(),
-      createAction('offerList/clearOfferPageData')(),
-      createAction('inboxMessages/resetMessage')(),
       createAction('users/updateState')({ showFirstTryBanner: true }),
-      createAction('progressive/clearState')(),
       createAction('splashAd/getSplashAd')(),
       createAction('whatToDoNext/getWhatToDoNext')(),
-      createAction('settings/updateState')({ infoBar: [] }), // The member's own messages, which the phone keeps.
       createAction('settings/getHomeInfoBar')(),
-      createAction('missionList/getFeaturedBasicMissionList')(),
-      createAction('missionList/getHabitualMissions')({ haveLoading: true }),
-      createAction('missionList/getGroupMissions')({ haveLoading: true }),
-      createAction('missionList/clearHomeMissionList')(),
     ]) {
       yield* put(action);
     }

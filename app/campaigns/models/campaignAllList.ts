@@ -54,6 +54,7 @@ function* loadNext(list: PagedList<CampaignCardData>): Step<void> {
 
 export const campaignAllList = defineModel('campaignAllList', {
   state,
+  resetOn: 'users/logoutUser',
   reducers: { clearData: () => state },
   effects: {
     onlyForYouAllListRefresh: latest(() => loadFirstPage(onlyForYou)),

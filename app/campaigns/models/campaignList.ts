@@ -56,6 +56,7 @@ const featured: PagedList<CampaignCardData> = {
 
 export const campaignList = defineModel('campaignList', {
   state: { ...noCampaigns, homeFeaturelUrl: null },
+  resetOn: 'users/logoutUser',
   reducers: {
     clearList: (state) => ({ ...state, ...noCampaigns }),
     homeFeatureListRefreshWithAssemble: (state, { payload: { features, featuresLink } }) => ({

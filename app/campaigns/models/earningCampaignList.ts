@@ -24,6 +24,7 @@ declare module '@/core/store' {
 
 export const earningCampaignList = defineModel('earningCampaignList', {
   state: noTabLists,
+  resetOn: 'users/logoutUser',
   reducers: tabListReducers,
   effects: tabListEffects('earningCampaignList', getEarningCampaign),
 });

@@ -20,7 +20,6 @@ import { memberId } from '@/core/people';
 import { readRecord } from '@/core/records';
 import { createAction, defineModel, latest, operations, single, type RootState } from '@/core/store';
 import { showCautionToast, showCustomToast, showLostToast } from '@/core/toasts';
-import { currentSession, isOver } from '@/core/tokens';
 import { t, type TextKey } from '@/localisation/i18n';
 
 /** The answer that a screen waits for; the screen puts it back to "none". */
@@ -114,14 +113,12 @@ export const community = defineModel('community', {
     joinCommunity: single(function* ({ payload }, { call, select }) {
       const uid = yield* memberId();
       if (!uid) return;
-      const asked = currentSession();
       const communityId = yield* select(shownId);
       const outcome = yield* call(changeOnce<{ community?: ServerCommunity | null }>, {
         what: `community ${uid} ${communityId}`,
         send: () => joinCommunity({ uid, communityId, communityHall: payload?.communityHall ?? '' }),
         look: () => lookForJoined(uid, communityId),
       });
-      if (isOver(asked)) return;
       const joined = outcome.is === 'done' && outcome.data.community;
       if (joined) {
         yield* show({ originalCommunity: joined, communityDetail: parseCommunity(joined), joinStatus: 'success' });

@@ -53,7 +53,6 @@ declare module '@/core/store' {
     'inboxMessages/changeEditMode': { editMode: boolean };
     'inboxMessages/updateSelectMessageList': { isSelect: boolean; message: InboxMessage };
     'inboxMessages/removeSelectedMessages': undefined;
-    'inboxMessages/resetMessage': undefined;
   }
 }
 
@@ -92,6 +91,7 @@ const inbox: PagedList<InboxMessage, ServerMessage[]> = {
 
 export const inboxMessages = defineModel('inboxMessages', {
   state,
+  resetOn: 'users/logoutUser',
   reducers: {
     assembleMessage: (slice, { payload: { rows, pageLink = slice.pageLink } }) => ({
       ...withRows(slice, rows),
@@ -108,7 +108,6 @@ export const inboxMessages = defineModel('inboxMessages', {
       const others = slice.selectedMessageList.filter(({ messageId }) => messageId !== message.messageId);
       return { ...slice, selectedMessageList: isSelect ? [...others, message] : others };
     },
-    resetMessage: () => state,
   },
   effects: {
     refreshMessages: latest(function* (_, { select }) {

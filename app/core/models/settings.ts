@@ -104,6 +104,8 @@ export const settings = defineModel('settings', {
     greetingSection: {},
     infoBar: [],
   },
+  resetOn: 'users/logoutUser',
+  resetFields: ['infoBar'],
   effects: {
     *changeLanguage({ payload: { language, isStartUp } }, { put, select }) {
       if (!language) return;

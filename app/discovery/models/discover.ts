@@ -100,6 +100,8 @@ const minimumMs = 1000;
 
 export const discover = defineModel('discover', {
   state,
+  resetOn: 'users/logoutUser',
+  resetFields: ['brandRelatedCampaigns', 'nearByCampaigns'],
   reducers: {
     resetMapFilter: (slice) => ({ ...slice, ...noSearch }),
     resetStoreDetail: (slice) => ({ ...slice, ...noStore }),

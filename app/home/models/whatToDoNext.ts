@@ -1,7 +1,7 @@
-import { isSuccess, showFailure } from '@/core/outcomes';
+import { isSuccess } from '@/core/outcomes';
 import { readRecords } from '@/core/records';
 import { createAction, defineModel, latest } from '@/core/store';
-import { currentSession } from '@/core/tokens';
+import { showServerErrorToast } from '@/core/toasts';
 import { getWhatToDoNext, postCustomWhatToDoNext, postViewWhatToDoNext } from '@/home/services';
 
 export type WhatToDoNextKey =
@@ -46,6 +46,7 @@ const membersCount = 11;
 
 export const whatToDoNext = defineModel('whatToDoNext', {
   state: { whatToDoNext: [] },
+  resetOn: 'users/logoutUser',
   reducers: {
     updateWhatToDoNext: (state, { payload }) => ({ ...state, ...payload }),
     viewWhatToDoNext: (state, { payload: { id } }) => ({
@@ -78,7 +79,6 @@ export const whatToDoNext = defineModel('whatToDoNext', {
     },
 
     *customWhatToDoNext({ payload: { ids, afterAction, errorAfterAction } }, { call, put, select }) {
-      const asked = currentSession();
       const uid = yield* select((state) => state.users.userInfo.uid);
       if (isSuccess(yield* call(postCustomWhatToDoNext, { uid, input: { ids } }))) {
         // The order holds, whether or not the list comes again.
@@ -89,7 +89,7 @@ export const whatToDoNext = defineModel('whatToDoNext', {
         afterAction?.();
         return;
       }
-      showFailure(asked);
+      showServerErrorToast();
       errorAfterAction?.();
     },
   },

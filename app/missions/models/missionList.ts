@@ -88,7 +88,6 @@ declare module '@/core/store' {
     'missionList/reorderHomeMissionList': undefined;
     'missionList/updateCardFromDisplay': { isLogin: boolean };
     'missionList/removeCardFromDisplay': { id: number | string };
-    'missionList/clearHomeMissionList': undefined;
   }
 }
 
@@ -165,7 +164,6 @@ export const missionList = defineModel('missionList', {
       ...state,
       homeMissionListDisplay: state.homeMissionListDisplay.filter(({ id }) => String(id) !== String(payload.id)),
     }),
-    clearHomeMissionList: (state) => ({ ...state, ...noCards }),
   },
   effects: {
     ...changeEffects,

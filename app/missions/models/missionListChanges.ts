@@ -3,7 +3,6 @@ import { isSuccess } from '@/core/outcomes';
 import { memberId } from '@/core/people';
 import { readRecords } from '@/core/records';
 import { createAction, latest, operations, type Model, type RootState, type Step } from '@/core/store';
-import { currentSession, isOver } from '@/core/tokens';
 import {
   afterCollection,
   afterJoining,
@@ -99,10 +98,7 @@ function* makeChange<T>(
   change: Parameters<typeof changeOnce<T>>[0],
   afterAction?: () => void,
 ): Step<Answered<T> | undefined> {
-  const asked = currentSession();
   const outcome = yield* answered(operations.call(changeOnce<T>, change), afterAction);
-  // Whoever has signed out meanwhile is told nothing.
-  if (isOver(asked)) return undefined;
   if (outcome.is !== 'done') tellLost(outcome.is === 'unclear' ? 'unclear' : 'failed');
   return outcome.is === 'done' || outcome.is === 'refused' ? outcome : undefined;
 }

@@ -37,7 +37,6 @@ declare module '@/core/store' {
     /** For links, which may lead to a part that the member has answered already. */
     'progressive/openPart': { isPartTwo: boolean };
     'progressive/getLifetimePointsData': undefined;
-    'progressive/clearState': undefined;
   }
 }
 
@@ -59,7 +58,7 @@ const pauseMs = 250;
 
 export const progressive = defineModel('progressive', {
   state,
-  reducers: { clearState: () => state },
+  resetOn: 'users/logoutUser',
   effects: {
     *updateProgressiveData({ payload }, { call, put, select }) {
       const { isLogin, userInfo } = yield* select(({ users }) => users);

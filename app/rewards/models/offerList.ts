@@ -24,6 +24,7 @@ declare module '@/core/store' {
 
 export const offerList = defineModel('offerList', {
   state: noTabLists,
+  resetOn: 'users/logoutUser',
   reducers: tabListReducers,
   effects: tabListEffects('offerList', (categoryId, pageLink) =>
     categoryId === undefined ? getLatestOffer(pageLink) : getOfferWithCategory(categoryId, pageLink),

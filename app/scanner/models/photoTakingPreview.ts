@@ -16,4 +16,8 @@ declare module '@/core/store' {
 
 const state = { getStoreStatus: 'STATUS_INITIAL', sentPhoto: null } as const;
 
-export const photoTakingPreview = defineModel('photoTakingPreview', { state, reducers: { close: () => state } });
+export const photoTakingPreview = defineModel('photoTakingPreview', {
+  state,
+  resetOn: 'users/logoutUser',
+  reducers: { close: () => state },
+});
