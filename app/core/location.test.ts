@@ -85,7 +85,7 @@ test('a member who has just refused is told apart from one who had refused for g
   expect([log, shownAlerts]).toEqual([['refused', 'blocked'], []]);
 });
 
-test('phones without a position show one alert, until its button is pressed', async () => {
+test('phones without a position show one alert, until one of its buttons is pressed', async () => {
   Object.assign(service, { exact: 2, rough: [2, 2, 2, 2] });
   ask();
   ask();
@@ -93,7 +93,8 @@ test('phones without a position show one alert, until its button is pressed', as
   await pass(20_000);
   expect(shownAlerts).toHaveLength(1);
   expect(log.filter((word) => !word.startsWith('rough'))).toEqual(['unavailable', 'unavailable']);
-  press('Cancel');
+  press('Settings');
+  await pass(0);
   refreshPosition();
   await pass(20_000);
   expect(shownAlerts).toHaveLength(1);

@@ -1,10 +1,8 @@
 import { backToTop, isShown } from '@/core/navigation';
+import { offerPhoneSettings } from '@/core/permissions';
 import { createAction, dispatch, readState } from '@/core/store';
 import { delay } from '@/core/time';
-import { t, type TextKey } from '@/localisation/i18n';
-import { showAlert } from '@/platform/alert';
 import { askPermission, readPermission } from '@/platform/permissions';
-import { isIos } from '@/platform/phone';
 import {
   readPosition,
   watchPosition,
@@ -13,27 +11,15 @@ import {
   type PositionRequest,
 } from '@/platform/position';
 
-export const LOCATION_ALERT_TITLE: TextKey = 'campaignDetail.locationPermissionTitle';
-export const LOCATION_ALERT_CONTENT: TextKey = isIos
-  ? 'campaignDetail.iOSDeviceLocationContent'
-  : 'campaignDetail.androidDeviceLocationContent';
+let isAlertShown = false;
 
-let isLocationAlertShown = false;
-
-/** For a phone that cannot tell where it is: nothing that needs the position goes on. */
-const showLocationAlert = (): void => {
-  if (isLocationAlertShown) return;
-  isLocationAlertShown = true;
-  const leave = () => {
-    isLocationAlertShown = false;
-    backToTop();
-  };
-  showAlert({
-    title: t(LOCATION_ALERT_TITLE),
-    message: t(LOCATION_ALERT_CONTENT),
-    buttons: [{ text: t('enable_cancel'), onPress: leave }],
-    cancelable: false,
-  });
+/** For a phone that cannot tell where it is: who does not change that leaves what needs the position. */
+const showLocationAlert = async (): Promise<void> => {
+  if (isAlertShown) return;
+  isAlertShown = true;
+  const goesToSettings = await offerPhoneSettings('location');
+  isAlertShown = false;
+  if (!goesToSettings) backToTop();
 };
 
 /** Stands for the member's position as long as the app knows none. */

@@ -1,18 +1,20 @@
-import { LOCATION_ALERT_CONTENT, LOCATION_ALERT_TITLE } from '@/core/location';
 import { t, type TextKey } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 import { openPhoneSettings } from '@/platform/links';
 import { isIos } from '@/platform/phone';
 
 const alerts: Record<'location' | 'camera', [title: TextKey, content: TextKey]> = {
-  location: [LOCATION_ALERT_TITLE, LOCATION_ALERT_CONTENT],
+  location: [
+    'campaignDetail.locationPermissionTitle',
+    isIos ? 'campaignDetail.iOSDeviceLocationContent' : 'campaignDetail.androidDeviceLocationContent',
+  ],
   camera: [
     'campaignDetail.cameraPermissionTitle',
     isIos ? 'campaignDetail.iOSDeviceCameraContent' : 'campaignDetail.androidDeviceCameraContent',
   ],
 };
 
-/** For what the member has refused for good: only the phone's settings change it. Says whether they go there. */
+/** For what only the phone's settings change: the member has refused it for good, say. Tells whether they go there. */
 export const offerPhoneSettings = async (permission: keyof typeof alerts): Promise<boolean> => {
   const [title, content] = alerts[permission];
   const isWanted = await new Promise<boolean>((resolve) =>
