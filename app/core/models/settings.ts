@@ -4,6 +4,7 @@ import { getGuestInfoBar, getHomeGreetingSection, getUserInfoBar } from '@/core/
 import { createAction, defineModel, latest } from '@/core/store';
 import { getCMSLanguage, i18n } from '@/localisation/i18n';
 import { appVersion } from '@/platform/device';
+import { isOnline, onNetworkChange } from '@/platform/network';
 
 export const MissionCardStyle = { YELLOW: 'YELLOW', GREEN: 'GREEN', SKY: 'SKY' } as const;
 
@@ -89,6 +90,15 @@ const guestItem = (item: ServerMessage): InfoBarItem => {
   };
 };
 
+const networkBack = () =>
+  new Promise<void>((resolve) => {
+    const stop = onNetworkChange((online) => {
+      if (!online) return;
+      stop();
+      resolve();
+    });
+  });
+
 export const settings = defineModel('settings', {
   state: {
     language: null,
@@ -107,7 +117,7 @@ export const settings = defineModel('settings', {
   resetOn: 'users/logoutUser',
   resetFields: ['infoBar'],
   effects: {
-    *changeLanguage({ payload: { language, isStartUp } }, { put, select }) {
+    changeLanguage: latest(function* ({ payload: { language, isStartUp } }, { call, put, select }) {
       if (!language) return;
       i18n.locale = language;
       yield* put(createAction('settings/updateState')({ language }));
@@ -115,6 +125,12 @@ export const settings = defineModel('settings', {
       if (isStartUp) installation.customer = yield* select((state) => state.users.userInfo.id);
       yield* put(createAction('users/patchAppInstallation')(installation));
       if (isStartUp) return;
+      yield* put(createAction('offerContainer/updateOfferTabConfigLanguage')());
+      if (!(yield* call(isOnline))) {
+        yield* call(networkBack);
+        // The tab that is open has asked in vain.
+        yield* put(createAction('offerContainer/getOfferTabConfig')());
+      }
       // The server's texts come again in the new language.
       const coverAndHomeCards = { haveLoading: true, updateHomeMissionList: true };
       for (const action of [
@@ -123,7 +139,6 @@ export const settings = defineModel('settings', {
         createAction('missionList/getFeaturedBasicMissionList')({ updateHomeMissionList: true }),
         createAction('missionList/getHabitualMissions')(coverAndHomeCards),
         createAction('missionList/getGroupMissions')(coverAndHomeCards),
-        createAction('offerContainer/updateOfferTabConfigLanguage')(),
         createAction('guidePreview/getGuidesList')(),
         createAction('guidePreview/getBrands')(),
         createAction('inboxMessages/refreshMessages')(),
@@ -132,7 +147,7 @@ export const settings = defineModel('settings', {
       ]) {
         yield* put(action);
       }
-    },
+    }),
 
     *storeAppVersionToLocal(_, { put }) {
       yield* put(
