@@ -59,8 +59,10 @@ function MemberGreeting() {
         <HeaderRight showOctopus={false} />
       </View>
       <BaseText numberOfLines={1} style={styles.greeting}>
-        {t('home_welcome_back')}
-        <BaseText style={styles.name}>{`${firstName ?? ''}${t('home_welcome_back_end')}`}</BaseText>
+        {firstName && t('home_welcome_back')}
+        <BaseText style={styles.name}>
+          {firstName ? `${firstName}${t('home_welcome_back_end')}` : t('home.welcome_guest')}
+        </BaseText>
       </BaseText>
     </>
   );

@@ -29,10 +29,10 @@ export function CompleteMyProfile() {
     dispatch(createAction('progressive/getLifetimePointsData')());
   }, [isOnTop]);
 
-  // Decided when the member comes: what is answered later moves no row under their thumb.
+  // Decided when the member comes: a later answer puts no row under their thumb. It only closes a place kept in vain.
   const mayBeOffered = isOffered || !isKnown;
   const [hasPlace, setHasPlace] = useState(mayBeOffered);
-  if (!isOnTop && hasPlace !== mayBeOffered) setHasPlace(mayBeOffered);
+  if (hasPlace !== mayBeOffered && (hasPlace || !isOnTop)) setHasPlace(mayBeOffered);
   if (!hasPlace) return null;
   return (
     <View style={styles.place}>
