@@ -66,15 +66,21 @@ test('the questions go on where the member has left them', async (t) => {
   await district('Work district', 'Sha Tin');
   await phone.control({ answers: [{ to: 'progressive_profiling/', status: 500, times: 1 }] });
   await press(phone, 'Submit');
-  await sees(phone, 'Thank you for your time 🙌');
   await page.getByText(/We can't seem to process your request/).waitFor();
+  await page.getByRole('button', { name: 'Submit' }).waitFor();
+  const others = { where_hear_lf: 'OTHERS', others_specify: 'A poster in the lift of my building,' };
+  const earlier = {
+    green_actions: 'Recycling,Green Dining',
+    interest_features: 'Learn about my Carbon Savings',
+    ...others,
+  };
   assert.deepEqual(
     (await saved(phone)).filter((answers) => Object.keys(answers).length && !answers.fromProfiling),
     [
       { green_actions: 'Recycling,Green Dining' },
       { interest_features: 'Learn about my Carbon Savings' },
-      { where_hear_lf: 'OTHERS', others_specify: 'A poster in the lift of my building,' },
-      { home_district: 2, work_district: 12, part1_popup: true, show_dot: false },
+      others,
+      { ...earlier, home_district: 2, work_district: 12, part1_popup: true, show_dot: false },
     ],
   );
 
@@ -92,8 +98,8 @@ test('the questions go on where the member has left them', async (t) => {
   await press(phone, 'Close');
   await sees(phone, 'Home');
   assert.deepEqual((await saved(phone)).slice(-2), [
-    { where_hear_lf: 'OTHERS', others_specify: 'A poster in the lift of my building,' },
-    { home_district: 3, work_district: 12, part1_popup: true, show_dot: false },
+    others,
+    { ...earlier, home_district: 3, work_district: 12, part1_popup: true, show_dot: false },
   ]);
   await page.reload();
   await sees(phone, /already completed the profile/);

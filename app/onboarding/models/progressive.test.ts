@@ -75,10 +75,10 @@ test('a save brings the whole record and, for the questions, their place; a fail
   expect(app.state().progressive).toMatchObject({ greenActions: 'Recycling', shouldScrollToIndex: 1 });
 
   status = 500;
-  const failureAction = jest.fn();
-  app.dispatch(save({ green_actions: 'Plant Milk', failureAction }));
+  const successAction = jest.fn();
+  app.dispatch(save({ green_actions: 'Plant Milk', successAction }));
   await wait(20);
-  expect(failureAction).toHaveBeenCalledTimes(1);
+  expect(successAction).not.toHaveBeenCalled();
   expect(app.state().progressive).toMatchObject({ greenActions: 'Recycling', shouldScrollToIndex: 1 });
 
   app.dispatch(createAction('users/updateState')({ isLogin: false }));

@@ -2,7 +2,7 @@ import { endWaiting, navigate, push } from '@/core/navigation';
 import { isSuccess } from '@/core/outcomes';
 import { createAction, defineModel, latest, single } from '@/core/store';
 import { delay } from '@/core/time';
-import { showSimpleToast } from '@/core/toasts';
+import { showLostToast, showSimpleToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';
 import {
   getScrollToIndex,
@@ -30,9 +30,12 @@ declare module '@/core/store' {
   interface Actions {
     /** Decides, once in a run, whether to invite the member. */
     'progressive/startUp': undefined;
-    /** Without answers it reads them. `fromProfiling` also finds where the questions go on. */
+    /**
+     * Without answers it reads them. `fromProfiling` also finds where the questions go on. Whoever waits for
+     * `successAction` is told of a failure.
+     */
     'progressive/updateProgressiveData':
-      | (Partial<Omit<ServerProfile, 'part2_complete'>> & { fromProfiling?: boolean; failureAction?: () => void })
+      | (Partial<Omit<ServerProfile, 'part2_complete'>> & { fromProfiling?: boolean; successAction?: () => void })
       | undefined;
     /** For links, which may lead to a part that the member has answered already. */
     'progressive/openPart': { isPartTwo: boolean };
@@ -63,14 +66,15 @@ export const progressive = defineModel('progressive', {
     *updateProgressiveData({ payload }, { call, put, select }) {
       const { isLogin, userInfo } = yield* select(({ users }) => users);
       if (!isLogin) return;
-      const { failureAction, ...params } = payload ?? {};
+      const { successAction, ...params } = payload ?? {};
       const reply = yield* call(updateProgressive, { uid: userInfo.uid, params });
       if (!isSuccess(reply)) {
-        failureAction?.();
+        if (successAction) showLostToast(reply);
         return;
       }
       const shouldScrollToIndex = params.fromProfiling ? getScrollToIndex(reply.data) : null;
       yield* put(update({ ...parseProgressive(reply.data), shouldScrollToIndex }));
+      successAction?.();
     },
 
     openPart: single(function* ({ payload: { isPartTwo } }, { put, select }) {

@@ -1,9 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Image, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { logContentItem, logScreen } from '@/core/analytics';
 import { goBack, navReplace, useTopCheck, type ScreenProps } from '@/core/navigation';
-import { createAction, dispatch, readState, useStore } from '@/core/store';
-import { showServerErrorToast } from '@/core/toasts';
+import { createAction, dispatch, finished, readState, useStore } from '@/core/store';
 import { CustomButton } from '@/kit/Buttons';
 import { deviceHeight, deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
@@ -11,11 +10,14 @@ import { MovingCarousel } from '@/kit/MovingCarousel';
 import { PageDots } from '@/kit/PageDots';
 import { BasePopup } from '@/kit/Popup';
 import { Sheet } from '@/kit/Sheet';
+import { useWaiting } from '@/kit/useWaiting';
 import { useText } from '@/localisation/useText';
 import { partOne, partTwo } from '@/onboarding/components/steps';
 import type { Answers } from '@/onboarding/records/profile';
 import { isIos } from '@/platform/phone';
 import { keyboardDismissMode } from '@/platform/touch';
+
+const save = createAction('progressive/updateProgressiveData');
 
 /** Asks the member a few questions, one on each page; each answer is saved when the member moves on. */
 export function Profilling({ route }: ScreenProps<'Profilling'>) {
@@ -25,6 +27,7 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
   const isOnTop = useTopCheck();
   const [answers, setAnswers] = useState<Answers>(() => readState().progressive);
   const [isLeaving, setIsLeaving] = useState(false);
+  const [isSubmitting, follow] = useWaiting();
   /** The page to show, and the step at which the member is: until the carousel rests, the one before. */
   const [{ start, page, step }, setPlace] = useState({ start: 0, page: 0, step: 0 });
 
@@ -51,25 +54,17 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
     if (!isLast || !readState().stores.districts.length) dispatch(createAction('stores/getStoreRegions')());
   }, [isPartTwo, isLast]);
 
-  /** What the server has not taken goes along with the next answer. */
-  const unsaved = useRef<object>({});
-  const save = (tellFailure?: () => void) => {
-    const fields = { ...unsaved.current, ...toSave(answers) };
-    unsaved.current = {};
-    const failureAction = () => {
-      unsaved.current = { ...fields, ...unsaved.current };
-      tellFailure?.();
-    };
-    dispatch(createAction('progressive/updateProgressiveData')({ ...fields, failureAction }));
-  };
   const settle = (settled: number) => {
-    if (settled > step) save();
+    if (settled > step) dispatch(save(toSave(answers)));
     setPlace({ start, page: settled, step: settled });
   };
+  /** The page stays until the server has all answers, those too that were lost on the way. */
   const submit = () => {
-    if (!isOnTop()) return;
-    save(showServerErrorToast);
-    navReplace('ProfillingSuccessPopup', isPartTwo ? undefined : { fromRegister });
+    const given = steps.filter((one) => one.isAnswered(answers)).map((one) => one.toSave(answers));
+    const successAction = () => {
+      if (isOnTop()) navReplace('ProfillingSuccessPopup', isPartTwo ? undefined : { fromRegister });
+    };
+    follow(finished(save({ ...Object.assign({}, ...given), successAction })));
   };
   const askToLeave = () => {
     logScreen('progressive_profiling/leave_prompt');
@@ -129,6 +124,7 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
           <CustomButton
             text={isLast ? 'progressive.Submit' : 'progressive.Next'}
             disabled={!canGoOn}
+            isWaiting={isSubmitting}
             onPress={isLast ? submit : () => setPlace({ start, page: step + 1, step })}
           />
         </View>
