@@ -1,4 +1,3 @@
-import type { SignInProgress } from '@/account/flows/signIn';
 import { AboutListPage } from '@/account/screens/AboutListPage';
 import { AppLanguageSetting } from '@/account/screens/AppLanguageSetting';
 import { AppRatingPrompt } from '@/account/screens/AppRatingPrompt';
@@ -24,8 +23,6 @@ declare module '@/core/navigation' {
           goToReferralPage?: boolean;
           backToHome?: boolean;
           fromBrisel?: boolean;
-          /** What a page before this one has reported: its code brought no session. */
-          done?: SignInProgress;
         }
       | undefined;
     AppSetting: undefined;

@@ -9,26 +9,15 @@ import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
 export type Step = 1 | 2 | 3 | 4 | undefined;
 const steps = [1, 2, 3, 4] as const;
 
-type Steps = {
-  step: Step;
-  setStep: (step: Step) => void;
-  /** A registration cannot go back to its first steps. */
-  startOver: () => void;
-};
-type Props = Steps & { onClose: () => void };
+/** Without `onClose` the page closes at once. */
+type Props = { step: Step; onBack: () => void; onClose?: () => void };
 
-export const goOneStepBack = ({ step, setStep, startOver }: Steps): void => {
-  if (step === 3 || step === 4) setStep((step - 1) as Step);
-  else startOver();
-};
-
-export function LoginHeader({ onClose, ...steps }: Props) {
-  const { step } = steps;
+export function LoginHeader({ step, onBack, onClose }: Props) {
   return (
     <View>
       <MainNavBar
-        headerLeft={step && step > 1 && <HeaderLeftBack onPress={() => goOneStepBack(steps)} />}
-        headerRight={<HeaderRightClose onPress={step && onClose} />}
+        headerLeft={step && step > 1 && <HeaderLeftBack onPress={onBack} />}
+        headerRight={<HeaderRightClose onPress={onClose} />}
       />
       {step ? (
         <RegisterHeader step={step} />
@@ -39,7 +28,7 @@ export function LoginHeader({ onClose, ...steps }: Props) {
   );
 }
 
-export function RegisterHeader({ step }: { step: NonNullable<Step> }) {
+function RegisterHeader({ step }: { step: NonNullable<Step> }) {
   return (
     <View
       accessible

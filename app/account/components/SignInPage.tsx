@@ -1,0 +1,155 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { Step } from '@/account/components/LoginHeader';
+import { openProgrammePage } from '@/account/flows/account';
+import {
+  newSignInState,
+  readSignInLink,
+  readSignInStep,
+  showLimitPopup,
+  type SignInProgress,
+} from '@/account/flows/signIn';
+import { getLoginWebUri } from '@/account/services';
+import { isSameSite } from '@/core/address';
+import { logEvent, logScreen } from '@/core/analytics';
+import { AUTH_SIGN_DOMAIN } from '@/core/configuration';
+import { getDefaultLanguage } from '@/core/language';
+import { readState } from '@/core/store';
+import { TramexNoNetworkPage } from '@/kit/BlankPages';
+import { getCMSLanguage } from '@/localisation/i18n';
+import { onLink, openAddress } from '@/platform/links';
+import { WebView, type WebViewHandle } from '@/platform/webView';
+
+// After every change of its address the page tells where it is: it changes pages without loading them.
+const reportAddress = `(function () {
+  if (window.reportsAddress) return;
+  window.reportsAddress = true;
+  var tell = function () {
+    window.ReactNativeWebView.postMessage(window.location.href);
+    window.ReactNativeWebView.postMessage('window.location.href:' + window.location.href);
+  };
+  ['pushState', 'replaceState'].forEach(function (name) {
+    var change = history[name];
+    history[name] = function () {
+      var result = change.apply(history, arguments);
+      tell();
+      return result;
+    };
+  });
+  window.addEventListener('popstate', tell);
+})();
+true;`;
+
+/** Types a value into the page's form, so that the page takes it for the member's own. */
+const typeInto = (id: string, value: string): string => `(function () {
+  var input = document.getElementById(${JSON.stringify(id)});
+  if (!input) return;
+  Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value').set.call(input, ${JSON.stringify(value)});
+  input.dispatchEvent(new Event('input', { bubbles: true }));
+})();
+true;`;
+
+const stepScreens: Record<number, string> = {
+  2: 'sign_up/step_2_input_info',
+  3: 'sign_up/step_3_input_info',
+  4: 'sign_up/step_4_set_password',
+};
+
+const makePage = () => {
+  const state = newSignInState();
+  const language = getDefaultLanguage(readState().settings.language);
+  return { state, address: getLoginWebUri(getCMSLanguage(language), state) };
+};
+
+type SignInPageProps = {
+  step: Step;
+  setStep: (step: Step) => void;
+  /** Told what the member has done in the page. */
+  note: (progress: Partial<SignInProgress>) => void;
+  /** The page has sent the member back, with a code for the session. */
+  signIn: (code: string) => void;
+  startOver: () => void;
+};
+
+/** The programme's own page, in which members sign in and register. */
+export function SignInPage({ step, setStep, note, signIn, startOver }: SignInPageProps) {
+  const [page] = useState(makePage);
+  const [hasMoved, setHasMoved] = useState(false);
+  const web = useRef<WebViewHandle>(null);
+
+  useEffect(() => {
+    if (!step || step < 2) return;
+    logScreen(stepScreens[step]);
+    web.current?.injectJavaScript(typeInto('step', String(step)));
+  }, [step]);
+
+  const followLink = useEffectEvent((link: string) => {
+    const code = readSignInLink(link, page.state);
+    if (code) signIn(code);
+  });
+  useEffect(() => onLink((link) => followLink(link)), []);
+
+  const messages: Record<string, () => void> = {
+    loginPasswordInput: () => logScreen('login/password'),
+    forgotPasswordClick: () => logScreen('login/forgot_password'),
+    loginResetPassword: () => logScreen('login/reset_password'),
+    resetPasswordSuccess: () => note({ isResetPassword: true }),
+    signUpVerify: () => {
+      note({ isSignUp: true });
+      logScreen('sign_up/step_1_verify_mobile');
+      setStep(1);
+    },
+    invalidCode: () =>
+      logEvent('registration_flow', { content_type: 'registration_error', item_id: 'registration_invalid_otp' }),
+    requestCodeLimitReached: () => {
+      logScreen('sign_up/step_1_otp_exceed_limit');
+      showLimitPopup(startOver);
+    },
+    registerBaseInfo: () => note({ isSignUp: true }),
+    registerStep2: () => setStep(2),
+    registerStep3: () => {
+      setStep(3);
+      const { refererCode } = readState().users;
+      if (refererCode) web.current?.injectJavaScript(typeInto('referCode', refererCode));
+    },
+    registerStep4: () => setStep(4),
+    termsAndConditions: () => openProgrammePage('terms-and-conditions'),
+    privacyPolicy: () => openProgrammePage('privacy-policy'),
+  };
+  const onMessage = (text: string) => {
+    if (text.includes('window.location.href:')) setHasMoved(true);
+    else if (Object.hasOwn(messages, text)) messages[text]();
+  };
+
+  /** Whether the page may go there itself. */
+  const mayLoad = (address: string): boolean => {
+    const next = readSignInStep(address, page.state);
+    if (next.kind === 'signIn') signIn(next.code);
+    if (next.kind === 'open') openAddress(address).catch(() => undefined);
+    return next.kind === 'load';
+  };
+
+  return (
+    <WebView
+      ref={web}
+      source={{ uri: page.address }}
+      scrollEnabled={hasMoved}
+      bounces={false}
+      overScrollMode="never"
+      showsVerticalScrollIndicator={false}
+      userAgent="NimbraCustomerMobile"
+      incognito
+      injectedJavaScript={reportAddress}
+      renderError={() => <TramexNoNetworkPage style={styles.error} onPress={() => web.current?.reload()} />}
+      onRestart={() => setStep(undefined)}
+      onShouldStartLoadWithRequest={({ url }) => !url || mayLoad(url)}
+      onMessage={({ nativeEvent }) => isSameSite(nativeEvent.url, AUTH_SIGN_DOMAIN) && onMessage(nativeEvent.data)}
+      style={styles.page}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  error: { ...StyleSheet.absoluteFill, backgroundColor: 'white' },
+});

@@ -1,0 +1,38 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { continueSignedIn, type SignInProgress } from '@/account/flows/signIn';
+import { useTopCheck, type Routes } from '@/core/navigation';
+import { networkAvailable } from '@/core/outcomes';
+import { createAction, dispatch, useStore } from '@/core/store';
+import { showServerErrorToast } from '@/core/toasts';
+
+type Opened = { key: string; params: NonNullable<Routes['Login']> };
+
+/** Signs in with the code that the sign-in page has brought, and goes on where the member was going. */
+export const useSignIn = ({ key, params }: Opened, onFailure: () => void) => {
+  const isLogin = useStore((state) => state.users.isLogin);
+  const wasLogin = useRef(isLogin);
+  const progress = useRef<SignInProgress>({ isSignUp: false, isResetPassword: false });
+  const triedCode = useRef<string>(undefined);
+  const [isSigningIn, setIsSigningIn] = useState(false);
+  const isOnTop = useTopCheck();
+
+  const goOn = useEffectEvent(() => continueSignedIn(progress.current, params, { key, isOnTop: isOnTop() }));
+  useEffect(() => {
+    if (isLogin && !wasLogin.current) goOn();
+    wasLogin.current = isLogin;
+  }, [isLogin]);
+
+  const failureAction = async () => {
+    setIsSigningIn(false);
+    onFailure();
+    if (await networkAvailable()) showServerErrorToast();
+  };
+  const signIn = (code: string) => {
+    if (code === triedCode.current) return; // The redirect may come from the page and from the system too.
+    triedCode.current = code;
+    setIsSigningIn(true);
+    dispatch(createAction('users/login')({ code, isNewMember: progress.current.isSignUp, failureAction }));
+  };
+  const note = (made: Partial<SignInProgress>) => Object.assign(progress.current, made);
+  return { isSigningIn, signIn, note };
+};
