@@ -6,7 +6,7 @@ import { t, type TextKey } from '@/localisation/i18n';
 
 type Field = { value: string | null; error?: boolean; errorMessage?: string };
 
-type UserInfoTempState = {
+type Form = {
   firstName: Field;
   lastName: Field;
   countryCodeAndPhoneNumber: Field;
@@ -15,7 +15,12 @@ type UserInfoTempState = {
   /** `dateOrigin` is the date behind the text: the server's own text, or what the member has picked. */
   birthday: Field & { dateOrigin?: Date | string | null };
   district: Field & { id?: number | null };
-  /** Something has been edited: the details can be sent. */
+};
+
+type UserInfoTempState = Form & {
+  /** The fields that the member has changed; the others follow the record. */
+  edits: Partial<Form>;
+  /** There are some: they can be sent. */
   fieldEdited: boolean;
   /** The member's record, when the page was opened before it. */
   memberAnswer: Phase;
@@ -30,10 +35,11 @@ declare module '@/core/store' {
     /** For a page that was opened before the member's record has come. */
     'userInfoTemp/findMember': undefined;
     'userInfoTemp/initTempUser': undefined;
-    /** The record as it is now, unless the member has begun to edit. */
+    /** The record as it is now, with what the member has changed. */
     'userInfoTemp/fill': undefined;
     'userInfoTemp/initState': Partial<UserInfoTempState>;
-    'userInfoTemp/updateState': Partial<UserInfoTempState>;
+    /** A change by the member. */
+    'userInfoTemp/updateState': Partial<Form>;
     'userInfoTemp/updateBirthday': { date: Date | null };
     /** `successAction` is called once the server has these details. */
     'userInfoTemp/validateAndUpdateUserInfo': { successAction?: () => void } | undefined;
@@ -51,6 +57,7 @@ const state: UserInfoTempState = {
   gender: empty,
   birthday: { ...empty, dateOrigin: null },
   district: empty,
+  edits: {},
   fieldEdited: false,
   memberAnswer: 'awaited',
 };
@@ -65,7 +72,7 @@ const genderTexts: Record<string, TextKey> = {
 /** Somewhere a name, an @ and a domain. */
 export const validateEmail = (email: string | null): boolean => /\S+@\S+\.\S+/.test(email ?? '');
 
-const formOf = (user: UserInfo): UserInfoTempState => {
+const formOf = (user: UserInfo): Form => {
   const { firstName, lastName, countryCode, phoneNumber, emailAddress, gender, birthday, address, districtId } = user;
   const genderText = gender && genderTexts[gender];
   return {
@@ -76,8 +83,6 @@ const formOf = (user: UserInfo): UserInfoTempState => {
     gender: { value: genderText ? t(genderText) : (gender ?? null) },
     birthday: { value: birthdayText(birthday), dateOrigin: birthday ?? null },
     district: { value: address ?? null, id: districtId ?? null },
-    fieldEdited: false,
-    memberAnswer: 'given',
   };
 };
 
@@ -86,7 +91,12 @@ export const userInfoTemp = defineModel('userInfoTemp', {
   state,
   reducers: {
     initState: (slice, { payload }) => ({ ...slice, ...payload }),
-    updateState: (slice, { payload }) => ({ ...slice, ...payload, fieldEdited: true }),
+    updateState: (slice, { payload }) => ({
+      ...slice,
+      ...payload,
+      edits: { ...slice.edits, ...payload },
+      fieldEdited: true,
+    }),
     clearState: () => state,
   },
   effects: {
@@ -100,15 +110,15 @@ export const userInfoTemp = defineModel('userInfoTemp', {
       );
     },
 
-    *initTempUser(_, { put, select }) {
+    *initTempUser(_, { put }) {
+      yield* put(createAction('userInfoTemp/clearState')());
       yield* put(createAction('users/fetchUserInfo')());
-      const userInfo = yield* select(({ users }) => users.userInfo);
-      yield* put(createAction('userInfoTemp/initState')(formOf(userInfo)));
+      yield* put(createAction('userInfoTemp/fill')());
     },
 
     *fill(_, { put, select }) {
       const { users, userInfoTemp: form } = yield* select((state) => state);
-      if (!form.fieldEdited) yield* put(createAction('userInfoTemp/initState')(formOf(users.userInfo)));
+      yield* put(createAction('userInfoTemp/initState')({ ...formOf(users.userInfo), ...form.edits }));
     },
 
     *updateBirthday({ payload: { date } }, { put }) {
@@ -117,9 +127,10 @@ export const userInfoTemp = defineModel('userInfoTemp', {
     },
 
     *validateAndUpdateUserInfo({ payload }, { put, select }) {
-      const { emailAddress, birthday, gender, district } = yield* select(({ userInfoTemp: form }) => form);
-      const params: Record<string, unknown> = { address: district.value || null, district: district.id || null };
-      if (emailAddress.value !== null) {
+      // Nothing else: the record may hold newer values than the form, or will soon.
+      const { emailAddress, birthday, district } = yield* select((state) => state.userInfoTemp.edits);
+      const params: Record<string, unknown> = {};
+      if (emailAddress) {
         if (!validateEmail(emailAddress.value)) {
           const errorMessage = t('setting_account_format_error');
           const refused = { value: emailAddress.value, error: true, errorMessage };
@@ -128,10 +139,8 @@ export const userInfoTemp = defineModel('userInfoTemp', {
         }
         params.email_address = emailAddress.value;
       }
-      if (birthday.value !== null) params.date_of_birth = getMyAccountUserBirthdayForUpdate(birthday.dateOrigin);
-      // The server keeps every other answer by itself.
-      const genderCode = ['FEMALE', 'MALE'].find((code) => gender.value === t(genderTexts[code]));
-      if (genderCode) params.gender = genderCode;
+      if (birthday) params.date_of_birth = getMyAccountUserBirthdayForUpdate(birthday.dateOrigin);
+      if (district) Object.assign(params, { address: district.value || null, district: district.id || null });
       yield* put(createAction('users/updateUserInfo')({ params, successAction: payload?.successAction }));
     },
   },

@@ -170,18 +170,19 @@ test('a refused consent goes back to the old value, a taken e-mail marks its fie
   expect(toasts).toEqual([state().userInfoTemp.emailAddress.errorMessage]);
 });
 
-test('the form of the details follows the member’s record until it is edited, so that nothing newer is undone', () => {
+test('the form of the details follows the member’s record, and sends nothing but changes', async () => {
+  const sent = server();
   const { state, dispatch } = startTestApp({
     users: { isLogin: true, userInfo: { uid: 'm-1', emailAddress: 'a@b.c' } },
   });
-  const email = (emailAddress: string) => {
-    dispatch(createAction('users/updateState')({ userInfo: { ...state().users.userInfo, emailAddress } }));
-    dispatch(createAction('userInfoTemp/fill')());
-    return state().userInfoTemp.emailAddress.value;
-  };
-  expect(email('new@b.c')).toBe('new@b.c');
-  dispatch(createAction('userInfoTemp/updateState')({ district: { value: 'Sha Tin' } }));
-  expect(email('newer@b.c')).toBe('new@b.c');
+  dispatch(createAction('userInfoTemp/fill')());
+  dispatch(createAction('userInfoTemp/updateState')({ district: { value: 'Sha Tin', id: 12 } }));
+  dispatch(createAction('users/updateState')({ userInfo: { ...state().users.userInfo, emailAddress: 'new@b.c' } }));
+  dispatch(createAction('userInfoTemp/fill')());
+  expect(state().userInfoTemp).toMatchObject({ emailAddress: { value: 'new@b.c' }, district: { value: 'Sha Tin' } });
+  dispatch(createAction('userInfoTemp/validateAndUpdateUserInfo')());
+  await wait(5);
+  expect(sent[0].body).toEqual({ address: 'Sha Tin', district: 12 });
 });
 
 test('an older answer does not undo a change', async () => {

@@ -13,7 +13,6 @@ import {
 import { SettingDetails } from '@/account/components/SettingDetails';
 import { UpdateButton } from '@/account/components/UpdateButton';
 import { askBeforeBirthday } from '@/account/flows/account';
-import { birthdayText } from '@/account/records';
 import { leaveRoute } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { TramexNoNetworkPage } from '@/kit/BlankPages';
@@ -48,7 +47,7 @@ function DetailsForm() {
     dispatch(createAction('stores/getStoreRegions')());
     return () => dispatch(createAction('userInfoTemp/clearState')());
   }, []);
-  // What was changed a moment ago, or on another phone, comes later: sent from the older form it would be undone.
+  // What was changed a moment ago, or on another phone, comes later.
   useEffect(() => dispatch(createAction('userInfoTemp/fill')()), [record]);
   return (
     <>
@@ -75,10 +74,8 @@ function UpdateUserInfoButton() {
     dispatch(createAction('userInfoTemp/validateAndUpdateUserInfo')({ successAction: () => leaveRoute(key) }));
 
   const press = () => {
-    const { users, userInfoTemp } = readState();
-    const isOldBirthday = userInfoTemp.birthday.value === birthdayText(users.userInfo.birthday);
-    if (isOldBirthday) send();
-    else askBeforeBirthday(send);
+    if (readState().userInfoTemp.edits.birthday) askBeforeBirthday(send);
+    else send();
   };
 
   return <UpdateButton disabled={!fieldEdited} onPress={press} />;
