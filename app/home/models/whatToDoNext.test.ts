@@ -9,17 +9,17 @@ const shortcuts = (count: number) =>
   Array.from({ length: count }, (_, i) => ({ id: i + 1, key: 'MY_COUPON', have_viewed: false }) as const);
 const member = { isLogin: true, userInfo: { uid: 'm-1' } };
 
-test.each<[who: string, brought: number | undefined, answered: number | undefined, kept: number, isDone: boolean]>([
-  ['member', 11, undefined, 11, true],
-  ['member', undefined, 11, 11, true],
-  ['member', 10, undefined, 2, false],
-  ['member', 0, undefined, 2, false],
-  ['member', undefined, undefined, 2, false],
-  ['guest', 4, undefined, 4, true],
-  ['guest', 0, undefined, 0, true],
-  ['guest', undefined, 3, 3, true],
-  ['guest', undefined, undefined, 2, true],
-])('a %s, %s in the bundle, %s from the server: %s are shown', async (who, brought, answered, kept, isDone) => {
+test.each<[who: string, brought: number | undefined, answered: number | undefined, kept: number]>([
+  ['member', 11, undefined, 11],
+  ['member', undefined, 11, 11],
+  ['member', 10, undefined, 2],
+  ['member', 0, undefined, 2],
+  ['member', undefined, undefined, 2],
+  ['guest', 4, undefined, 4],
+  ['guest', 0, undefined, 0],
+  ['guest', undefined, 3, 3],
+  ['guest', undefined, undefined, 2],
+])('a %s, %s in the bundle, %s from the server: %s are shown', async (who, brought, answered, kept) => {
   const sent = fakeServer(() =>
     answered === undefined ? { status: 500 } : { status: 200, data: shortcuts(answered) },
   );
@@ -27,12 +27,11 @@ test.each<[who: string, brought: number | undefined, answered: number | undefine
     users: who === 'member' ? member : {},
     whatToDoNext: { whatToDoNext: shortcuts(2) as never },
   });
-  const afterAction = jest.fn();
   const bundle = brought === undefined ? null : shortcuts(brought);
-  dispatch(createAction('whatToDoNext/getWhatToDoNext')({ afterAction }, bundle));
+  dispatch(createAction('whatToDoNext/getWhatToDoNext')(undefined, bundle));
   await wait(5);
   expect(state().whatToDoNext.whatToDoNext).toHaveLength(kept);
-  expect([sent.length, afterAction.mock.calls.length]).toEqual([brought === undefined ? 1 : 0, Number(isDone)]);
+  expect(sent).toHaveLength(brought === undefined ? 1 : 0);
 });
 
 test('a shortcut without a key takes no others with it', async () => {
@@ -70,7 +69,6 @@ test('a new order counts once the server has it; a failure is told', async () =>
       createAction('whatToDoNext/customWhatToDoNext')({
         ids: order.map(({ id }) => id),
         afterAction: () => told.push('saved'),
-        errorAfterAction: () => told.push('failed'),
       }),
     );
   save();
@@ -79,6 +77,6 @@ test('a new order counts once the server has it; a failure is told', async () =>
   save();
   await wait(5);
   stop();
-  expect(told).toEqual(['serverError', 'failed', 'saved']);
+  expect(told).toEqual(['serverError', 'saved']);
   expect(state().whatToDoNext.whatToDoNext[0].id).toBe(11);
 });

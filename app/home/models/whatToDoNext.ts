@@ -33,10 +33,10 @@ declare module '@/core/store' {
     whatToDoNext: { whatToDoNext: WhatToDoNextItem[] };
   }
   interface Actions {
-    /** `afterAction` runs for a member only once a whole list has come. */
-    'whatToDoNext/getWhatToDoNext': { afterAction?: () => void } | undefined;
+    'whatToDoNext/getWhatToDoNext': undefined;
     'whatToDoNext/viewWhatToDoNext': { id: number };
-    'whatToDoNext/customWhatToDoNext': { ids: number[]; afterAction?: () => void; errorAfterAction?: () => void };
+    /** `afterAction` runs once the server has the new order. */
+    'whatToDoNext/customWhatToDoNext': { ids: number[]; afterAction?: () => void };
     'whatToDoNext/updateWhatToDoNext': { whatToDoNext?: WhatToDoNextItem[] };
   }
 }
@@ -54,7 +54,7 @@ export const whatToDoNext = defineModel('whatToDoNext', {
     }),
   },
   effects: {
-    getWhatToDoNext: latest(function* ({ payload, prefetch }, { call, put, select }) {
+    getWhatToDoNext: latest(function* ({ prefetch }, { call, put, select }) {
       const isLogin = yield* select((state) => state.users.isLogin);
       let shortcuts: WhatToDoNextItem[] | undefined = prefetch ?? undefined;
       if (!shortcuts) {
@@ -67,7 +67,6 @@ export const whatToDoNext = defineModel('whatToDoNext', {
         const readable = readRecords(shortcuts).filter(({ key }) => key);
         yield* put(createAction('whatToDoNext/updateState')({ whatToDoNext: readable }));
       }
-      payload?.afterAction?.();
     }),
 
     /** The reducer has marked it already; the server's list says so from now on. */
@@ -78,7 +77,7 @@ export const whatToDoNext = defineModel('whatToDoNext', {
       if (isSuccess(reply)) yield* put(createAction('whatToDoNext/getWhatToDoNext')());
     },
 
-    *customWhatToDoNext({ payload: { ids, afterAction, errorAfterAction } }, { call, put, select }) {
+    *customWhatToDoNext({ payload: { ids, afterAction } }, { call, put, select }) {
       const uid = yield* select((state) => state.users.userInfo.uid);
       if (isSuccess(yield* call(postCustomWhatToDoNext, { uid, input: { ids } }))) {
         // The order holds, whether or not the list comes again.
@@ -87,10 +86,7 @@ export const whatToDoNext = defineModel('whatToDoNext', {
         yield* put(createAction('whatToDoNext/updateState')({ whatToDoNext: ordered }));
         yield* put(createAction('whatToDoNext/getWhatToDoNext')());
         afterAction?.();
-        return;
-      }
-      showServerErrorToast();
-      errorAfterAction?.();
+      } else showServerErrorToast();
     },
   },
 });

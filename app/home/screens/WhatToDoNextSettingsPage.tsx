@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { goBack, useTopCheck } from '@/core/navigation';
-import { createAction, dispatch, readState } from '@/core/store';
+import { createAction, finished, readState } from '@/core/store';
 import { showCustomToast } from '@/core/toasts';
 import { SortList } from '@/home/components/SortList';
 import { textNameOf } from '@/home/flows/shortcuts';
@@ -11,6 +11,7 @@ import { ThemedButton } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
+import { useWaiting } from '@/kit/useWaiting';
 import { t } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
@@ -23,7 +24,7 @@ export function WhatToDoNextSettingsPage() {
   const t = useText();
   const [rows, setRows] = useState(() => readState().whatToDoNext.whatToDoNext);
   const [listHeight, setListHeight] = useState(0);
-  const [isSaving, setIsSaving] = useState(false);
+  const [isSaving, follow] = useWaiting();
   const isOnTop = useTopCheck();
   const rowHeight = Math.max(listHeight / rows.length, leastRowHeight);
 
@@ -36,14 +37,12 @@ export function WhatToDoNextSettingsPage() {
     setRows([...others.slice(0, to), rows[from], ...others.slice(to)]);
   };
   const save = () => {
-    setIsSaving(true);
     const afterAction = () => {
       showToast(require('@assets/images/home/whatToDoNext/outlinedCompleted.png'), 'success');
       if (isOnTop()) goBack();
     };
-    const errorAfterAction = () => setIsSaving(false);
     const ids = rows.map(({ id }) => id);
-    dispatch(createAction('whatToDoNext/customWhatToDoNext')({ ids, afterAction, errorAfterAction }));
+    follow(finished(createAction('whatToDoNext/customWhatToDoNext')({ ids, afterAction })));
   };
 
   return (
@@ -77,7 +76,7 @@ export function WhatToDoNextSettingsPage() {
       <ThemedButton
         isFullWidth
         text="home.whatToDoNextSettings.update"
-        disabled={isSaving}
+        isWaiting={isSaving}
         onPress={save}
         extraContainer={styles.button}
       />

@@ -2,7 +2,7 @@ import { isSuccess, tellPhase, type Phase } from '@/core/outcomes';
 import { memberId } from '@/core/people';
 import type { ApiResponse } from '@/core/requests';
 import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
-import { answered, changeEffects } from '@/missions/models/missionListChanges';
+import { changeEffects } from '@/missions/models/missionListChanges';
 import { parseComposition, type Composition } from '@/missions/records/earningTypes';
 import {
   CAMPAIGN_LINKED,
@@ -66,8 +66,6 @@ type MissionListState = {
 
 /** `haveLoading` covers the mission list meanwhile. */
 type Refresh = { haveLoading?: boolean; updateHomeMissionList?: boolean } | undefined;
-/** `afterAction` runs once, however the request ends; `successAction` after a success. */
-type Callbacks = { afterAction?: () => void; successAction?: () => void };
 
 declare module '@/core/store' {
   interface RootState {
@@ -82,7 +80,7 @@ declare module '@/core/store' {
     'missionList/getBriselMissions': { haveLoading?: boolean } | undefined;
     'missionList/getCommunityTarget': undefined;
     'missionList/getMissionProgress': undefined;
-    'missionList/getGroupMissionDetail': { id: number } & Callbacks;
+    'missionList/getGroupMissionDetail': { id: number };
     'missionList/getHomeMissionList': undefined;
     'missionList/updateHomeMissionList': undefined;
     'missionList/reorderHomeMissionList': undefined;
@@ -274,12 +272,10 @@ export const missionList = defineModel('missionList', {
       yield* put(createAction('missionList/updateCardFromDisplay')({ isLogin }));
     },
 
-    getGroupMissionDetail: latest(function* ({ payload: { id, afterAction, successAction } }, { call }) {
+    getGroupMissionDetail: latest(function* ({ payload: { id } }, { call }) {
       if (!(yield* memberId())) return;
-      const reply = yield* answered(call(getGroupMissionDetail, id), afterAction);
-      if (!isSuccess(reply)) return;
-      yield* show({ groupTransactionComposition: parseComposition(reply.data) });
-      successAction?.();
+      const reply = yield* call(getGroupMissionDetail, id);
+      if (isSuccess(reply)) yield* show({ groupTransactionComposition: parseComposition(reply.data) });
     }),
   },
 });

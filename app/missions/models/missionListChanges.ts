@@ -84,21 +84,18 @@ const withChanged = (lists: RootState['missionList'], id: number, change: Advanc
 
 type Answered<T> = Exclude<Outcome<T>, { is: 'failed' | 'unclear' }>;
 
-/** What waits for the answer goes on also when a newer run has ended this one. */
-export function* answered<T>(request: Step<T>, afterAction?: () => void): Step<T> {
-  try {
-    return yield* request;
-  } finally {
-    afterAction?.();
-  }
-}
-
 /** The server's word on a change; without one the member is told. */
 function* makeChange<T>(
   change: Parameters<typeof changeOnce<T>>[0],
   afterAction?: () => void,
 ): Step<Answered<T> | undefined> {
-  const outcome = yield* answered(operations.call(changeOnce<T>, change), afterAction);
+  let outcome: Outcome<T>;
+  try {
+    outcome = yield* operations.call(changeOnce<T>, change);
+  } finally {
+    // What waits for the answer goes on also when a newer run has ended this one.
+    afterAction?.();
+  }
   if (outcome.is !== 'done') tellLost(outcome.is === 'unclear' ? 'unclear' : 'failed');
   return outcome.is === 'done' || outcome.is === 'refused' ? outcome : undefined;
 }
