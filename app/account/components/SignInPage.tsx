@@ -141,7 +141,10 @@ export function SignInPage({ step, setStep, note, signIn, startOver }: SignInPag
       incognito
       injectedJavaScript={reportAddress}
       renderError={() => <TramexNoNetworkPage style={styles.error} onPress={() => web.current?.reload()} />}
-      onRestart={() => setStep(undefined)}
+      onRestart={() => {
+        note({ isSignUp: false, isResetPassword: false });
+        setStep(undefined);
+      }}
       onShouldStartLoadWithRequest={({ url }) => !url || mayLoad(url)}
       onMessage={({ nativeEvent }) => isSameSite(nativeEvent.url, AUTH_SIGN_DOMAIN) && onMessage(nativeEvent.data)}
       style={styles.page}

@@ -127,10 +127,12 @@ export const userInfoTemp = defineModel('userInfoTemp', {
     },
 
     *validateAndUpdateUserInfo({ payload }, { put, select }) {
-      // Nothing else: the record may hold newer values than the form, or will soon.
-      const { emailAddress, birthday, district } = yield* select((state) => state.userInfoTemp.edits);
+      const { users, userInfoTemp: form } = yield* select((state) => state);
+      // While a change is on its way the record has the old values, which would undo it: then only what is new goes out.
+      const { emailAddress, birthday, gender, district }: Partial<Form> = users.isChangeAwaited ? form.edits : form;
       const params: Record<string, unknown> = {};
-      if (emailAddress) {
+      if (district) Object.assign(params, { address: district.value || null, district: district.id || null });
+      if (emailAddress && emailAddress.value !== null) {
         if (!validateEmail(emailAddress.value)) {
           const errorMessage = t('setting_account_format_error');
           const refused = { value: emailAddress.value, error: true, errorMessage };
@@ -139,8 +141,10 @@ export const userInfoTemp = defineModel('userInfoTemp', {
         }
         params.email_address = emailAddress.value;
       }
-      if (birthday) params.date_of_birth = getMyAccountUserBirthdayForUpdate(birthday.dateOrigin);
-      if (district) Object.assign(params, { address: district.value || null, district: district.id || null });
+      if (birthday?.value) params.date_of_birth = getMyAccountUserBirthdayForUpdate(birthday.dateOrigin);
+      // The server keeps every other answer by itself.
+      const genderCode = ['FEMALE', 'MALE'].find((code) => gender?.value === t(genderTexts[code]));
+      if (genderCode) params.gender = genderCode;
       yield* put(createAction('users/updateUserInfo')({ params, successAction: payload?.successAction }));
     },
   },

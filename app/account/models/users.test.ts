@@ -170,19 +170,19 @@ test('a refused consent goes back to the old value, a taken e-mail marks its fie
   expect(toasts).toEqual([state().userInfoTemp.emailAddress.errorMessage]);
 });
 
-test('the form of the details follows the member’s record, and sends nothing but changes', async () => {
-  const sent = server();
+test('the form of the details follows the member’s record, and undoes no change that is on its way', async () => {
+  const sent = fakeServer(() => wait(20).then(() => ({ status: 500 })));
   const { state, dispatch } = startTestApp({
     users: { isLogin: true, userInfo: { uid: 'm-1', emailAddress: 'a@b.c' } },
   });
+  const district = { address: 'Sha Tin', district: 12 };
   dispatch(createAction('userInfoTemp/fill')());
   dispatch(createAction('userInfoTemp/updateState')({ district: { value: 'Sha Tin', id: 12 } }));
   dispatch(createAction('users/updateState')({ userInfo: { ...state().users.userInfo, emailAddress: 'new@b.c' } }));
   dispatch(createAction('userInfoTemp/fill')());
-  expect(state().userInfoTemp).toMatchObject({ emailAddress: { value: 'new@b.c' }, district: { value: 'Sha Tin' } });
-  dispatch(createAction('userInfoTemp/validateAndUpdateUserInfo')());
-  await wait(5);
-  expect(sent[0].body).toEqual({ address: 'Sha Tin', district: 12 });
+  for (let press = 0; press < 2; press++) dispatch(createAction('userInfoTemp/validateAndUpdateUserInfo')());
+  await wait(40);
+  expect(sent.map(({ body }) => body)).toEqual([{ ...district, email_address: 'new@b.c' }, district]);
 });
 
 test('an older answer does not undo a change', async () => {

@@ -46,6 +46,8 @@ export type UsersState = {
   userSignUp: boolean;
   appRating: AppRating;
   updateUserInfoSuccess: boolean;
+  /** The server has been asked to change the member's record. */
+  isChangeAwaited: boolean;
   resetPasswordSuccess: boolean;
   showFirstTryBanner: boolean;
   showRecyclingNpsRating: boolean;
@@ -82,6 +84,7 @@ const signedOut: UsersState = {
   userSignUp: false,
   appRating: {},
   updateUserInfoSuccess: false,
+  isChangeAwaited: false,
   resetPasswordSuccess: false,
   showFirstTryBanner: false,
   showRecyclingNpsRating: false,

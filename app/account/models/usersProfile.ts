@@ -97,7 +97,9 @@ const showOctopusTaken = (): void => {
 export const profileEffects = {
   updateUserInfo: latest(function* ({ payload: { params, successAction } }, { call, put, select }) {
     const uid = yield* select((state) => state.users.userInfo.uid);
+    yield* put(createAction('users/updateState')({ isChangeAwaited: true }));
     const reply = yield* call(updateUserInfo, uid, params);
+    yield* put(createAction('users/updateState')({ isChangeAwaited: false }));
     if (reply?.status === 200 && reply.data) {
       yield* put(createAction('users/updateState')({ unconfirmed: {} }));
       yield* put(takeRecord(reply.data));
