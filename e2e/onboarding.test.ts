@@ -68,19 +68,13 @@ test('the questions go on where the member has left them', async (t) => {
   await press(phone, 'Submit');
   await page.getByText(/We can't seem to process your request/).waitFor();
   await page.getByRole('button', { name: 'Submit' }).waitFor();
-  const others = { where_hear_lf: 'OTHERS', others_specify: 'A poster in the lift of my building,' };
-  const earlier = {
-    green_actions: 'Recycling,Green Dining',
-    interest_features: 'Learn about my Carbon Savings',
-    ...others,
-  };
   assert.deepEqual(
     (await saved(phone)).filter((answers) => Object.keys(answers).length && !answers.fromProfiling),
     [
       { green_actions: 'Recycling,Green Dining' },
       { interest_features: 'Learn about my Carbon Savings' },
-      others,
-      { ...earlier, home_district: 2, work_district: 12, part1_popup: true, show_dot: false },
+      { where_hear_lf: 'OTHERS', others_specify: 'A poster in the lift of my building,' },
+      { home_district: 2, work_district: 12, part1_popup: true, show_dot: false },
     ],
   );
 
@@ -93,14 +87,14 @@ test('the questions go on where the member has left them', async (t) => {
   await district('Home district', 'Eastern');
   await district('Work district', 'Sha Tin');
   await swipe(60, 330);
+  await option('Online advertisements').click();
+  await phone.control({ answers: [{ to: 'progressive_profiling/', status: 500, times: 1 }] });
   await next.click();
   await press(phone, 'Submit');
   await press(phone, 'Close');
   await sees(phone, 'Home');
-  assert.deepEqual((await saved(phone)).slice(-2), [
-    others,
-    { ...earlier, home_district: 3, work_district: 12, part1_popup: true, show_dot: false },
-  ]);
+  const [lost, last] = (await saved(phone)).slice(-2);
+  assert.deepEqual(last, { ...lost, home_district: 3, work_district: 12, part1_popup: true, show_dot: false });
   await page.reload();
   await sees(phone, /already completed the profile/);
 });

@@ -60,11 +60,14 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
   };
   /** The page stays until the server has all answers, those too that were lost on the way. */
   const submit = () => {
-    const given = steps.filter((one) => one.isAnswered(answers)).map((one) => one.toSave(answers));
+    const saved = readState().progressive;
+    const lost = steps
+      .filter((one) => JSON.stringify(one.toSave(answers)) !== JSON.stringify(one.toSave(saved)))
+      .map((one) => one.toSave(answers));
     const successAction = () => {
       if (isOnTop()) navReplace('ProfillingSuccessPopup', isPartTwo ? undefined : { fromRegister });
     };
-    follow(finished(save({ ...Object.assign({}, ...given), successAction })));
+    follow(finished(save({ ...Object.assign({}, ...lost), ...toSave(answers), successAction })));
   };
   const askToLeave = () => {
     logScreen('progressive_profiling/leave_prompt');
