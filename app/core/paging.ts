@@ -34,8 +34,8 @@ const setFlag = (pageName: string, flag: 'IsRefreshing' | 'IsLoadingMore' | 'Has
 export const hasMoreData = (pageName: string, nextLink: string): Step<void> =>
   setFlag(pageName, 'HasMoreData', nextLink !== '');
 
-/** The first page that each list shows: what follows an earlier one is dropped. */
-const firstPages: Record<string, object> = {};
+/** Each list since its first page has come, with its next page while that is on its way. */
+const openings: Record<string, { nextPage?: Promise<ApiResponse> }> = {};
 
 type PageHandler<T> = Handler<[reply: Reply<T>, nextLink: string]>;
 
@@ -57,7 +57,7 @@ export function* refresh<A extends unknown[], T>(
   if (isSuccess(reply)) {
     yield* setFlag(pageName, 'IsRefreshing', false);
     const nextLink = subHeaderLink(reply.headers?.link);
-    firstPages[pageName] = reply;
+    openings[pageName] = {};
     yield* hasMoreData(pageName, nextLink);
     yield* handle(onSuccess, reply, nextLink);
     return;
@@ -105,9 +105,6 @@ export function* loadFirstPage<T, Sent>({ pageName, held, ask, read, keep }: Pag
   yield* refresh(pageName, rows?.length, [ask], ({ data }, nextLink) => keep(read(data), nextLink), goOn);
 }
 
-/** The next page of each list that is on its way: who scrolls on meanwhile waits for it, and does not start it anew. */
-const nextPages: Record<string, { firstPage?: object; address: string; answer: Promise<ApiResponse> }> = {};
-
 /** A failure ends the list until its next refresh, unless it is tried again. */
 export function* loadNextPage<T, Sent>(list: PagedList<T, Sent>): Step<void> {
   const { pageName, held, ask, read, idOf, keep, isFailureTold, isTriedAgain } = list;
@@ -117,20 +114,15 @@ export function* loadNextPage<T, Sent>(list: PagedList<T, Sent>): Step<void> {
     return;
   }
   const asked = currentSession();
-  const firstPage = firstPages[pageName];
-  const askOnce = (pageLink: string) => {
-    const before = nextPages[pageName];
-    if (before?.firstPage === firstPage && before?.address === pageLink) return before.answer;
-    const next = { firstPage, address: pageLink, answer: ask(pageLink) };
-    nextPages[pageName] = next;
-    next.answer.finally(() => {
-      if (nextPages[pageName] === next) delete nextPages[pageName];
-    });
-    return next.answer;
-  };
+  const opening = (openings[pageName] ??= {});
+  // Who scrolls on while a page is slow waits for it, and does not start it anew.
+  const askOnce = (pageLink: string) =>
+    (opening.nextPage ??= ask(pageLink).finally(() => {
+      opening.nextPage = undefined;
+    }));
   const reply = yield* getDataWithDelay(askOnce, address, pageName);
   // The list has begun anew meanwhile: this page would leave a gap before it.
-  if (firstPages[pageName] !== firstPage) return;
+  if (openings[pageName] !== opening) return;
   const { rows } = yield* operations.select(held);
   const addressAfterFailure = isTriedAgain ? address : '';
   const nextLink = isSuccess(reply) ? subHeaderLink(reply.headers?.link) : addressAfterFailure;
