@@ -1,3 +1,4 @@
+import { readRecord } from '@/core/records';
 import type { ApiResponse, Reply } from '@/core/requests';
 import { operations, type Step } from '@/core/store';
 import { showNoInternetToast, showServerErrorToast } from '@/core/toasts';
@@ -28,6 +29,35 @@ export function* tellPhase(show: (phase: Phase) => Step<void>, ask: () => Step<b
   } finally {
     yield* show(phase);
   }
+}
+
+/** What was asked for may also be there no more. */
+export type Finding = Phase | 'gone';
+
+type Identified = { id?: number | string | null };
+
+/** Asks for one thing, to which an old link may lead. The server gives it by itself, or as a list of one. */
+export function* findOne<A extends unknown[], Sent extends Identified, T>(
+  show: (finding: Finding) => Step<void>,
+  [service, ...args]: Request<A, Sent | Sent[]>,
+  read: (sent: Sent) => T,
+  keep: (found: T) => Step<void>,
+  isFailureTold = false,
+): Step<void> {
+  const asked = currentSession();
+  let isGone = false;
+  yield* tellPhase(
+    (phase) => show(isGone ? 'gone' : phase),
+    function* () {
+      const reply = (yield* operations.call(service, ...(args as A))) as ApiResponse<Sent | Sent[]>;
+      const sent = isSuccess(reply) ? ([reply.data].flat()[0] as Sent | undefined) : undefined;
+      isGone = reply?.status === 404 || (isSuccess(reply) && !sent);
+      const found = readRecord(sent, read);
+      if (found) yield* keep(found);
+      else if (isFailureTold && !isGone) showFailure(asked);
+      return !!found;
+    },
+  );
 }
 
 /** For a plain flag, which is up for as long as the work goes on, however that ends. */

@@ -114,7 +114,7 @@ export function TramexNoNetworkPage({ onPress, style, iconStyle }: TramexNoNetwo
 export function MissingPage({ isGone, onPress }: { isGone?: boolean; onPress: () => void }) {
   const [isOffline, setIsOffline] = useState<boolean>();
   useEffect(() => void isOnline().then((online) => setIsOffline(!online)), []);
-  if (isGone) return <NoDataBlankPage />;
+  if (isGone) return <NoDataBlankPage descriptionTitle="no_longer_here" descriptionContent="look_around_elsewhere" />;
   if (isOffline === undefined) return null;
   const Failure = isOffline ? TramexNoNetworkPage : FailureBlankPage;
   return <Failure onPress={onPress} />;

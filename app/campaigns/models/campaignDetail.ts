@@ -37,6 +37,7 @@ type CampaignDetailEntry = {
   buyCouponData?: BuyCouponData;
   /** There is nothing to show: no answer now, and none from an earlier visit. */
   hasError?: boolean;
+  isGone?: boolean;
 };
 
 export type CampaignDetailState = {
@@ -168,7 +169,7 @@ export const campaignDetail = defineModel('campaignDetail', {
           else if (entry?.apiResult) {
             const { lastUpdateTime } = entry.data?.coupon ?? {};
             yield* update(campaignID, view(campaignID, entry.apiResult, rides, lastUpdateTime));
-          }
+          } else yield* update(campaignID, { isGone: reply?.status === 404 });
           return !!(fresh ?? entry?.apiResult);
         });
         logEvent('view_campaign_detail', { id: campaignID });

@@ -47,6 +47,7 @@ function CampaignPage({ campaignID, from }: Routes['CampaignDetail']) {
     return isLoading || hasError ? undefined : held;
   });
   const hasError = useStore((state) => state.campaignDetail.campaigns[campaignID]?.hasError);
+  const isGone = useStore((state) => state.campaignDetail.campaigns[campaignID]?.isGone);
 
   const isHeld = useStore((state) => state.campaignDetail.campaigns[campaignID] !== undefined);
   const load = useCallback(
@@ -94,7 +95,9 @@ function CampaignPage({ campaignID, from }: Routes['CampaignDetail']) {
       {data ? (
         <Detail campaignID={campaignID} data={data} />
       ) : (
-        <View style={styles.loading}>{hasError ? <MissingPage onPress={load} /> : <LoadingAnimation />}</View>
+        <View style={styles.loading}>
+          {hasError ? <MissingPage isGone={isGone} onPress={load} /> : <LoadingAnimation />}
+        </View>
       )}
     </Page>
   );

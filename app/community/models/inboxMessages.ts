@@ -15,9 +15,8 @@ import {
   markMessageRead,
 } from '@/community/services';
 import { navigate } from '@/core/navigation';
-import { apiServerHandle, isSuccess, tellPhase, type Phase } from '@/core/outcomes';
+import { apiServerHandle, findOne, type Finding } from '@/core/outcomes';
 import { loadFirstPage, loadNextPage, type PagedList } from '@/core/paging';
-import { readRecord } from '@/core/records';
 import { createAction, defineModel, latest, operations, readState, single } from '@/core/store';
 
 type Identified = { messageId?: MessageId };
@@ -35,7 +34,7 @@ type InboxMessagesState = {
   getMessageDetail: MessageRequest | null;
   /** The message that a link has opened, and how the question for it stands. */
   linkedMessage: InboxMessage | null;
-  linkedAnswer: Phase;
+  linkedAnswer: Finding;
 };
 
 declare module '@/core/store' {
@@ -150,7 +149,7 @@ export const inboxMessages = defineModel('inboxMessages', {
     },
 
     /** The page opens at once: a message that came late would cover whatever the member has gone on to. */
-    getMessageDetail: latest(function* ({ payload: request }, { call, select }) {
+    getMessageDetail: latest(function* ({ payload: request }, { select }) {
       const { startUp, users } = yield* select((root) => root);
       if (!startUp.loadedToken) {
         yield* show({ getMessageDetail: request });
@@ -160,19 +159,12 @@ export const inboxMessages = defineModel('inboxMessages', {
       if (!inboxMessageId && !scheduledMessageId) return;
       yield* show({ getMessageDetail: null, linkedMessage: null });
       navigate('MessageDetail', { request });
-      yield* tellPhase(
+      const { uid } = users.userInfo;
+      yield* findOne(
         (linkedAnswer) => show({ linkedAnswer }),
-        function* () {
-          const { uid } = users.userInfo;
-          const reply = yield* inboxMessageId
-            ? call(getMessageDetail, uid, inboxMessageId)
-            : call(getScheduleMessageDetail, uid, scheduledMessageId);
-          const sent = isSuccess(reply) ? [reply.data].flat()[0] : undefined;
-          const linkedMessage = readRecord(sent, assembleMessage);
-          if (linkedMessage) yield* show({ linkedMessage });
-          // One that has been deleted is no lost connection.
-          return reply?.status === 404 || isSuccess(reply);
-        },
+        inboxMessageId ? [getMessageDetail, uid, inboxMessageId] : [getScheduleMessageDetail, uid, scheduledMessageId],
+        assembleMessage,
+        (linkedMessage) => show({ linkedMessage }),
       );
     }),
   },

@@ -104,12 +104,13 @@ test.each([
 });
 
 test.each([
-  [404, 'given'],
-  [500, 'missing'],
-])('a message that was deleted is no lost connection: after a %i it is %s', async (status, answer) => {
-  fakeServer(() => ({ status }));
+  [{ status: 404 }, { inboxMessageId: '7' }, 'gone'],
+  [{ status: 200, data: [] }, { scheduledMessageId: '7' }, 'gone'],
+  [{ status: 500 }, { inboxMessageId: '7' }, 'missing'],
+])('a message that was deleted is no lost connection: %j', async (reply, request, linkedAnswer) => {
+  fakeServer(() => reply);
   const { state, dispatch } = startTestApp(opened());
-  dispatch(createAction('inboxMessages/getMessageDetail')({ inboxMessageId: '7' }));
+  dispatch(createAction('inboxMessages/getMessageDetail')(request));
   await wait(5);
-  expect(state().inboxMessages).toMatchObject({ linkedAnswer: answer, linkedMessage: null });
+  expect(state().inboxMessages).toMatchObject({ linkedAnswer, linkedMessage: null });
 });

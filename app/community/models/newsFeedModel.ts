@@ -1,9 +1,9 @@
 import { ownId } from '@/community/records/community';
 import { parseNewsFeed, type NewsFeed, type ServerNews } from '@/community/records/news';
 import { getNewsFeedDetail, getNewsFeedList } from '@/community/services';
-import { isSuccess, raiseWhile, tellPhase } from '@/core/outcomes';
+import { findOne, isSuccess, raiseWhile, tellPhase, type Finding } from '@/core/outcomes';
 import { appendPage, subHeaderLink } from '@/core/paging';
-import { readRecord, readRecords } from '@/core/records';
+import { readRecords } from '@/core/records';
 import type { Reply } from '@/core/requests';
 import { createAction, defineModel, latest, operations, type RootState } from '@/core/store';
 
@@ -17,7 +17,7 @@ type NewsFeedState = {
   hasFailed: boolean;
   loadingMore: boolean;
   newsFeedDetail: Partial<NewsFeed>;
-  detailStatus: 'none' | 'error' | 'success';
+  detailStatus: (typeof statusOf)[Finding];
 };
 
 declare module '@/core/store' {
@@ -33,7 +33,7 @@ declare module '@/core/store' {
   }
 }
 
-const statusOf = { awaited: 'none', missing: 'error', given: 'success' } as const;
+const statusOf = { awaited: 'none', missing: 'error', gone: 'gone', given: 'success' } as const;
 
 const noNews = {
   newsFeedList: [],
@@ -95,17 +95,13 @@ export const newsFeedModel = defineModel('newsFeedModel', {
       );
     }),
 
-    getNewsFeedDetail: latest(function* ({ payload: { id } }, { call }) {
-      yield* tellPhase(
-        (phase) => show({ detailStatus: statusOf[phase] }),
-        function* () {
-          const reply = yield* call(getNewsFeedDetail, id);
-          const newsFeedDetail = isSuccess(reply) ? readRecord(reply.data, parseNewsFeed) : undefined;
-          if (newsFeedDetail) yield* show({ newsFeedDetail });
-          // That there is no such item any more is an answer too.
-          return !!newsFeedDetail || reply?.status === 404;
-        },
-      );
-    }),
+    getNewsFeedDetail: latest(({ payload: { id } }) =>
+      findOne(
+        (finding) => show({ detailStatus: statusOf[finding] }),
+        [getNewsFeedDetail, id],
+        parseNewsFeed,
+        (newsFeedDetail) => show({ newsFeedDetail }),
+      ),
+    ),
   },
 });

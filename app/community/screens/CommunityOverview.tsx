@@ -12,7 +12,7 @@ import type { NewsFeed } from '@/community/records/news';
 import { logScreen } from '@/core/analytics';
 import { navigate, navReplace, useIsOnTop, type ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
-import { TramexNoNetworkPage } from '@/kit/BlankPages';
+import { MissingPage } from '@/kit/BlankPages';
 import { LoadingCover } from '@/kit/LoadingPage';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
@@ -65,9 +65,7 @@ export function CommunityOverview({ route: { params } }: ScreenProps<'CommunityO
 
   if (isKnown && !hasFailed) return <Overview category={category} />;
   return (
-    <Page title={t('my_community')}>
-      {hasFailed ? <TramexNoNetworkPage onPress={loadCommunity} /> : <LoadingCover />}
-    </Page>
+    <Page title={t('my_community')}>{hasFailed ? <MissingPage onPress={loadCommunity} /> : <LoadingCover />}</Page>
   );
 }
 

@@ -26,7 +26,7 @@ export function MessageDetail({ route: { params } }: ScreenProps<'MessageDetail'
   if (message) return <Message message={message} />;
   return (
     <Page>
-      {answer === 'awaited' ? <LoadingCover /> : <MissingPage isGone={answer === 'given'} onPress={askAgain} />}
+      {answer === 'awaited' ? <LoadingCover /> : <MissingPage isGone={answer === 'gone'} onPress={askAgain} />}
     </Page>
   );
 }

@@ -48,7 +48,7 @@ export function NewsFeedDetail({ route: { params } }: ScreenProps<'NewsFeedDetai
     <Page title={news?.name} headerRight={shareButton}>
       {news && <Article news={news} />}
       {!news && status === 'none' && <LoadingCover />}
-      {!news && status !== 'none' && <MissingPage isGone={status === 'success'} onPress={() => load(newsFeedId)} />}
+      {!news && status !== 'none' && <MissingPage isGone={status === 'gone'} onPress={() => load(newsFeedId)} />}
     </Page>
   );
 }

@@ -4,14 +4,14 @@ import { getCampaignDetail } from '@/campaigns/services';
 import { lastPosition } from '@/core/location';
 import {
   apiServerHandle,
+  findOne,
   isSuccess,
   NetWorkAndDataState,
   networkAvailable,
-  raiseWhile,
-  type Phase,
+  type Finding,
 } from '@/core/outcomes';
 import { answerAfter } from '@/core/paging';
-import { readRecord, readRecords } from '@/core/records';
+import { readRecords } from '@/core/records';
 import { createAction, defineModel, latest } from '@/core/store';
 import { brandEffects } from '@/discovery/models/discoverBrands';
 import { noSearch, searchEffects, type SearchState } from '@/discovery/models/discoverSearch';
@@ -24,6 +24,7 @@ type DiscoverState = SearchState & {
   storeDetail: Partial<StoreItem>;
   /** Also before it is asked for. */
   storeDetailIsLoading: boolean;
+  isStoreGone: boolean;
   brandList: DiscoverBrand[];
   brandNextLink: string;
   /** Also before they are asked for. */
@@ -31,7 +32,7 @@ type DiscoverState = SearchState & {
   brandListNetWorkWithDataState: NetWorkAndDataState;
   brandListDiscover: DiscoverBrand[];
   brandDetail: Partial<DiscoverBrand>;
-  brandDetailAnswer: Phase;
+  brandDetailAnswer: Finding;
   brandRelatedCampaigns: CampaignCardData[];
   brandRelatedCampaignsLoading: boolean;
   hasBrandCampaignsFailed: boolean;
@@ -69,7 +70,7 @@ const noBrands = {
   brandListLoading: true,
   brandListNetWorkWithDataState: NetWorkAndDataState.netWorkWithData,
 };
-const noStore = { storeDetail: {}, storeDetailIsLoading: true };
+const noStore = { storeDetail: {}, storeDetailIsLoading: true, isStoreGone: false };
 const noBrand = {
   brandDetail: {},
   brandDetailAnswer: 'awaited' as const,
@@ -112,18 +113,15 @@ export const discover = defineModel('discover', {
   },
   effects: {
     getStoreDetail: latest(function* ({ payload: { storeId } }, { call, put }) {
-      yield* raiseWhile(
-        (storeDetailIsLoading) => put(update({ storeDetailIsLoading })),
-        function* () {
-          if (!(yield* call(networkAvailable))) return;
-          const { coords } = lastPosition();
-          const ask = () => answerAfter(minimumMs, () => getStoreDetail(storeId, coords));
-          yield* apiServerHandle([ask], function* ({ data }) {
-            const storeDetail = readRecord(data, getOneStore);
-            if (storeDetail) yield* put(update({ storeDetail }));
-          });
-        },
-      );
+      const show = (finding: Finding) =>
+        put(update({ storeDetailIsLoading: finding === 'awaited', isStoreGone: finding === 'gone' }));
+      if (!(yield* call(networkAvailable))) {
+        yield* show('missing');
+        return;
+      }
+      const { coords } = lastPosition();
+      const ask = () => answerAfter(minimumMs, () => getStoreDetail(storeId, coords));
+      yield* findOne(show, [ask], getOneStore, (storeDetail) => put(update({ storeDetail })), true);
     }),
 
     getNearByStores: latest(function* ({ payload: { location } }, { call, put }) {

@@ -1,9 +1,15 @@
 import { assembleCampaign, type CampaignCardData } from '@/campaigns/records/card';
 import { CAMPAIGN_TYPE_COUPON } from '@/campaigns/records/campaign';
 import { getBrandRelatedCampaigns } from '@/campaigns/services';
-import { apiServerHandle, NetWorkAndDataState, networkAvailable, raiseWhile, tellPhase } from '@/core/outcomes';
+import {
+  apiServerHandle,
+  findOne,
+  NetWorkAndDataState,
+  networkAvailable,
+  raiseWhile,
+  tellPhase,
+} from '@/core/outcomes';
 import { loadNextPage, refresh, type PagedList } from '@/core/paging';
-import { readRecord } from '@/core/records';
 import { createAction, latest, operations, type Model } from '@/core/store';
 import { showServerErrorToast } from '@/core/toasts';
 import {
@@ -85,13 +91,12 @@ export const brandEffects = {
   }),
 
   getBrandDetail: latest(function* ({ payload: { brandId } }, { put }) {
-    yield* tellPhase(
+    yield* findOne(
       (brandDetailAnswer) => put(update({ brandDetailAnswer })),
-      () =>
-        apiServerHandle([getBrandDetail, brandId], function* ({ data }) {
-          const brandDetail = readRecord(data, getBrandItem);
-          if (brandDetail) yield* put(update({ brandDetail }));
-        }),
+      [getBrandDetail, brandId],
+      getBrandItem,
+      (brandDetail) => put(update({ brandDetail })),
+      true,
     );
   }),
 

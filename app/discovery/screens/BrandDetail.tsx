@@ -57,7 +57,7 @@ function Partner({ id }: Routes['BrandDetail']) {
   const brand = useStore(({ discover: { brandDetail } }) =>
     brandDetail.id === id ? (brandDetail as DiscoverBrand) : undefined,
   );
-  const isAwaited = useStore((state) => state.discover.brandDetailAnswer === 'awaited');
+  const answer = useStore((state) => state.discover.brandDetailAnswer);
 
   useEffect(() => {
     logScreen(`brand/${id}/brand_detail_page`);
@@ -84,7 +84,7 @@ function Partner({ id }: Routes['BrandDetail']) {
 
   return (
     <Page header={null} style={styles.page}>
-      {brand || isAwaited ? (
+      {brand || answer === 'awaited' ? (
         <ScrollView showsVerticalScrollIndicator={false}>
           <View style={styles.head}>
             <BrandHead brand={brand} />
@@ -93,7 +93,7 @@ function Partner({ id }: Routes['BrandDetail']) {
           {brand ? <BrandCampaigns key={tab} tab={tab} onTryAgain={load} /> : spinner}
         </ScrollView>
       ) : (
-        <MissingPage onPress={loadAgain} />
+        <MissingPage isGone={answer === 'gone'} onPress={loadAgain} />
       )}
       <View style={[styles.back, { top }]}>
         <HeaderLeftBack />

@@ -47,6 +47,7 @@ function StorePage({ id }: { id: number }) {
     storeDetail.id === id ? (storeDetail as StoreItem) : undefined,
   );
   const isLoading = useStore((state) => state.discover.storeDetailIsLoading);
+  const isGone = useStore((state) => state.discover.isStoreGone);
   const filterType = useStore((state) => state.discover.filterType);
 
   const load = useCallback(() => dispatch(createAction('discover/getStoreDetail')({ storeId: id })), [id]);
@@ -64,7 +65,11 @@ function StorePage({ id }: { id: number }) {
   }, [filterType, id]);
 
   if (store) return <Store store={store} filterType={filterType} />;
-  return <Page style={styles.waiting}>{isLoading ? <LoadingAnimation /> : <MissingPage onPress={load} />}</Page>;
+  return (
+    <Page style={styles.waiting}>
+      {isLoading ? <LoadingAnimation /> : <MissingPage isGone={isGone} onPress={load} />}
+    </Page>
+  );
 }
 
 function Store({ store, filterType }: { store: StoreItem; filterType: FilterType }) {

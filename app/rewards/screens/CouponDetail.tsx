@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
-import { NoDataBlankPage, TramexNoNetworkPage } from '@/kit/BlankPages';
+import { MissingPage } from '@/kit/BlankPages';
 import { HeaderLeftBack, MainNavBar } from '@/kit/Headers';
 import { LoadingCover } from '@/kit/LoadingPage';
 import { Page } from '@/kit/Page';
@@ -26,8 +26,7 @@ export function CouponDetail({ route: { params } }: ScreenProps<'CouponDetail'>)
     return (
       <Page header={header}>
         {!coupon && <LoadingCover />}
-        {coupon?.error === 'NO_NETWORK' && <TramexNoNetworkPage onPress={tryAgain} />}
-        {coupon?.error === 'NOT_FOUND' && <NoDataBlankPage />}
+        {coupon && <MissingPage isGone={coupon.error === 'NOT_FOUND'} onPress={tryAgain} />}
       </Page>
     );
   }

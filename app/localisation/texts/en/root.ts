@@ -591,6 +591,8 @@ export const root = {
   ticket_cannot_process_your_request: "We can't seem to process your request. Please try again.",
   nothing_here_yet: 'Oops... nothing is here yet!',
   please_check_back_again_later: 'Let’s play around and visit later.',
+  no_longer_here: 'Oops... this is no longer here!',
+  look_around_elsewhere: 'Let’s see what else there is.',
   rewards_transition_title: 'Thank you for an amazing green journey with us',
   rewards_transition_description:
     'No more rewards are available as we prepare our transition to Tramex Mobile. Stay tuned for updates on your remaining VI Vovavu.',

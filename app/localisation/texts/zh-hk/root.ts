@@ -569,6 +569,8 @@ export const root = {
   ticket_cannot_process_your_request: '我們暫時無法處理你的請求，請稍後再試。',
   nothing_here_yet: '噢...暫時沒有內容！',
   please_check_back_again_later: '先到其他頁面逛逛，稍後再回來看看吧。',
+  no_longer_here: '噢...這項內容已不在了！',
+  look_around_elsewhere: '到其他頁面逛逛吧。',
   rewards_transition_title: '感恩與你一起走過這段減碳旅程',
   rewards_transition_description: '隨著我們準備併入Tramex Mobile，所有獎賞經已下架。請密切留意有關剩餘LF分的安排。',
   uh_Oh: '哎呀...未能連接網絡',
