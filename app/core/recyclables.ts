@@ -2,6 +2,9 @@ import type { TextKey } from '@/localisation/i18n';
 
 type ProductType = {
   id: number;
+  /** In pickers and on tiles, where there are many of them. */
+  nameEN: string;
+  nameZH: string;
   /** As the app's own counts are named. */
   name: string;
   /** As the server's counts are named. */
@@ -18,6 +21,8 @@ type ProductType = {
 export const productTypeList: readonly ProductType[] = [
   {
     id: 4,
+    nameEN: 'Beverage Plastic Bottles',
+    nameZH: '飲品膠樽',
     name: 'beveragePlasticBottles',
     countName: 'beverage_plastic_bottles',
     title: 'my_achievements_beverage_plastic_bottles',
@@ -26,6 +31,8 @@ export const productTypeList: readonly ProductType[] = [
   },
   {
     id: 5,
+    nameEN: 'Personal Care Plastic Bottles',
+    nameZH: '個人護理產品膠樽',
     name: 'personalCarePlasticBottles',
     countName: 'personal_care_plastic_bottles',
     title: 'my_achievements_personal_care_plastic_bottles',
@@ -35,6 +42,8 @@ export const productTypeList: readonly ProductType[] = [
   },
   {
     id: 9,
+    nameEN: 'Aluminium Cans',
+    nameZH: '鋁罐',
     name: 'aluminiumCans',
     countName: 'aluminium_cans',
     title: 'my_achievements_aluminium_cans',
@@ -43,6 +52,8 @@ export const productTypeList: readonly ProductType[] = [
   },
   {
     id: 7,
+    nameEN: 'Beverage Cartons',
+    nameZH: '紙包飲品包裝盒',
     name: 'beverageCartons',
     countName: 'beverage_cartons',
     title: 'my_achievements_beverage_cartons',
@@ -51,6 +62,8 @@ export const productTypeList: readonly ProductType[] = [
   },
   {
     id: 10,
+    nameEN: 'Glass Bottles',
+    nameZH: '玻璃樽',
     name: 'glassBottles',
     countName: 'glass_bottles',
     title: 'my_achievements_glass_bottles',
@@ -59,6 +72,8 @@ export const productTypeList: readonly ProductType[] = [
   },
   {
     id: 6,
+    nameEN: 'Takeaway Containers',
+    nameZH: '外賣膠盒',
     name: 'takeAway',
     countName: 'takeaway_containers',
     title: 'my_achievements_takeaway_containers',

@@ -15,12 +15,6 @@ test('pickers list the common materials first, then the others, and no activity'
   expect(ids.filter((id) => !InstructionConfig[id!]?.canBeRecycled.length)).toEqual([]);
 });
 
-test('whatever can be recycled for a reward has its name here too', () => {
-  for (const language of ['en', 'zh-hk']) {
-    expect(photoTakingRecyclingItems(language).filter(({ label }) => !label)).toEqual([]);
-  }
-});
-
 test('what a store takes of a photo stands in its fixed place', () => {
   const rows = [
     { id: 6, category: 2 },

@@ -48,13 +48,9 @@ export const RECYCLING_TIPS_ALL_SUBCATEGORIES = [
   row(3, 13, 25, 'Regulated Electrical Equipments (REE)', '四電一腦'),
   row(3, 14, 26, 'Small Electrical Appliances', '小型電器'),
   row(3, 15, 27, 'Used Clothes', '舊衣'),
-  row(2, 1, 4, 'Beverage Plastic Bottles', '飲品膠樽'),
-  row(2, 2, 5, 'Personal Care Plastic Bottles', '個人護理產品膠樽'),
-  row(2, 3, 6, 'Takeaway Containers', '外賣膠盒'),
-  row(2, 4, 7, 'Beverage Cartons', '紙包飲品包裝盒'),
-  row(2, 5, 8, 'Newspaper, Books and Magazines', '報紙書刊'),
-  row(2, 6, 9, 'Aluminium Cans', '鋁罐'),
-  row(2, 7, 10, 'Glass Bottles', '玻璃樽'),
+  ...[...productTypeList, { id: 8, nameEN: 'Newspaper, Books and Magazines', nameZH: '報紙書刊' }]
+    .sort((a, b) => a.id - b.id)
+    .map(({ id, nameEN, nameZH }, index) => row(2, index + 1, id, nameEN, nameZH)),
   row(3, 8, FLUORESCENT, 'Fluorescent Lamps and Tubes', '慳電膽及光管'),
   row(2, 9, 12, 'Rechargeable Batteries', '充電池'),
   row(3, 17, PLASTIC_BAG, 'Logistic Packaging (Plastic)', '物流包裝（膠袋）'),
