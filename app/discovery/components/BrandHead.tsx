@@ -63,13 +63,15 @@ function BrandType({ types }: { types: BrandActivityType[] }) {
   const t = useText();
   return (
     <View style={styles.activities}>
-      {types.map((type, index) => (
-        <View key={type} style={styles.activity}>
-          <Image source={Activities[BrandActivityType[type]].image} style={styles.activityIcon} />
-          <BaseText style={styles.activityText}>{t(`discoverV2.${BrandActivityType[type]}`)}</BaseText>
-          {index < types.length - 1 && <View style={styles.divider} />}
-        </View>
-      ))}
+      <View style={styles.activityRows}>
+        {types.map((type) => (
+          <View key={type} style={styles.activity}>
+            <View style={styles.divider} />
+            <Image source={Activities[BrandActivityType[type]].image} style={styles.activityIcon} />
+            <BaseText style={styles.activityText}>{t(`discoverV2.${BrandActivityType[type]}`)}</BaseText>
+          </View>
+        ))}
+      </View>
     </View>
   );
 }
@@ -123,7 +125,14 @@ const styles = StyleSheet.create({
     ...regular(12),
     color: theme.descriptionSecondary,
   },
-  activities: { flexDirection: 'row', flexWrap: 'wrap', rowGap: theme.spacing[12] },
+  // The line before the first one of each row lies outside.
+  activities: { overflow: 'hidden' },
+  activityRows: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: theme.spacing[12],
+    marginLeft: -(1 + 2 * theme.spacing[8]),
+  },
   activity: { flexDirection: 'row', alignItems: 'center' },
   activityIcon: { width: scaleSize(16), height: scaleSize(16), marginRight: theme.spacing[4] },
   activityText: { ...regular(12), color: theme.secondaryFontColor },
