@@ -179,12 +179,15 @@ const Block = memo(({ element, table, isFirst }: BlockProps) => {
 
   switch (type) {
     case 'bullet_list':
-    case 'ordered_list':
+    case 'ordered_list': {
+      // The texts of a list begin below each other: its last number is the longest one.
+      const digits = children.at(-1)?.attributes.info.length || 1;
+      const markWidth = { minWidth: scaleSize(9 + 9 * digits) };
       return (
         <View style={[table[type], isFirst && styles.first]}>
           {children.map((item, index) => (
             <View key={index} style={[styles.item, index > 0 && styles.nextItem]}>
-              <BaseText style={[table.body, styles.mark]}>
+              <BaseText style={[table.body, styles.mark, markWidth]}>
                 {type === 'bullet_list' ? '•' : `${item.attributes.info}.`}
               </BaseText>
               <View style={styles.fill}>{blocks(item.children)}</View>
@@ -192,6 +195,7 @@ const Block = memo(({ element, table, isFirst }: BlockProps) => {
           ))}
         </View>
       );
+    }
     case 'blockquote':
       return (
         <View style={[styles.item, space]}>
@@ -322,7 +326,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   item: { flexDirection: 'row' },
   nextItem: { marginTop: scaleSize(4) },
-  mark: { minWidth: scaleSize(18), paddingRight: scaleSize(4) },
+  mark: { paddingRight: scaleSize(4) },
   quoteBar: { width: 5, marginVertical: 5, marginRight: 10, borderRadius: 2, backgroundColor: VERY_LIGHT_PINK_FIVE },
   code: { padding: space, ...theme.borderRadius.a8, backgroundColor: BACKGROUND_GREY },
   line: { height: 1, marginBottom: space, backgroundColor: GREY_FOR_LINE },
