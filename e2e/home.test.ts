@@ -19,6 +19,19 @@ test('a reward is collected right on the home tab, and once', async (t) => {
   assert.equal((await sent(phone, 'mission_collect')).length, 1);
 });
 
+test('news that come late push no button away', async (t) => {
+  const phone = await openPhone(t, {
+    member: 'sso-heavy',
+    server: { answers: [{ to: 'information_bar', delayMs: 8000 }] },
+  });
+  await phone.ready();
+  const manage = button(phone, 'Manage');
+  await manage.waitFor();
+  const before = await manage.boundingBox();
+  await phone.page.getByText('A free oat latte is waiting in your coupons').waitFor();
+  assert.equal((await manage.boundingBox())?.y, before?.y);
+});
+
 test('the mission cards speak a new language, also when the missions come late', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;

@@ -1,5 +1,15 @@
-import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useFocusEffect } from '@react-navigation/native';
+import {
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+  type ComponentRef,
+  type RefObject,
+} from 'react';
+import { Animated, StyleSheet, TouchableOpacity, View, type ScrollView } from 'react-native';
 import { logContentItem } from '@/core/analytics';
 import { navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
@@ -11,6 +21,33 @@ import { isBrowser } from '@/platform/phone';
 const [fadeMs, pauseMs, slideMs] = [300, 300, 7000];
 /** A longer text slides by half its length while it shows. */
 const stillLetters = { english: 60, others: 30 };
+
+/** The splash has gone by then, and a button may be under the finger. */
+const inUseAfterMs = 4000;
+
+/** News that come while the page is in use take their place above what shows, and push no button away. */
+export const useStillPage = (
+  page: RefObject<ComponentRef<typeof ScrollView> | null>,
+  offset: RefObject<number>,
+): void => {
+  const hasNews = useStore((state) => !!state.settings.infoBar?.length);
+  const openedAt = useRef(Infinity);
+  useFocusEffect(
+    useCallback(() => {
+      openedAt.current = Date.now();
+      return () => {
+        openedAt.current = Infinity;
+      };
+    }, []),
+  );
+  const holdStill = useEffectEvent(() => {
+    const isInUse = Date.now() - openedAt.current > inUseAfterMs;
+    if (isInUse) page.current?.scrollTo({ y: offset.current + barHeight, animated: false });
+  });
+  useLayoutEffect(() => {
+    if (hasNews) holdStill();
+  }, [hasNews]);
+};
 
 /** The programme's news, one line after the other; a tap opens the whole message. */
 export function InformationBar() {
@@ -66,9 +103,11 @@ export function InformationBar() {
   );
 }
 
+const barHeight = scaleSize(32);
+
 const styles = StyleSheet.create({
   bar: {
-    height: scaleSize(32),
+    height: barHeight,
     justifyContent: 'center',
     overflow: 'hidden',
     backgroundColor: theme.navBarBackgroundColor,

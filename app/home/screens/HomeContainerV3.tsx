@@ -15,6 +15,7 @@ import { HomeBanners } from '@/home/components/HomeBanners';
 import { HomeHeaderCard } from '@/home/components/HomeHeaderCard';
 import { HomeMyProgress } from '@/home/components/HomeMyProgress';
 import { HomeSlideCampaignsV2 } from '@/home/components/HomeSlideCampaignsV2';
+import { useStillPage } from '@/home/components/InformationBar';
 import { useVisits, type DragEvents } from '@/home/components/useVisits';
 import { WhatToDoNext } from '@/home/components/WhatToDoNext';
 import { scaleSize } from '@/kit/look/sizes';
@@ -38,6 +39,7 @@ export function HomeContainerV3() {
   const pageOffset = useRef(0);
   const [isAtEnd, setIsAtEnd] = useState(false);
   const drag = useVisits();
+  useStillPage(page, pageOffset);
 
   const followScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
