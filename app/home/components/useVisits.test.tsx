@@ -85,7 +85,7 @@ test('the advertisement waits until the member lets the page rest', async () => 
 });
 
 test('who has left the tab sees no advertisement any more, and finds the missing lists asked for', async () => {
-  const home = await openHome({ splashAd: ad, startUp: { hasAskedForAppData: true } });
+  const home = await openHome({ splashAd: ad });
   expect(home.taken()).toEqual([]);
   await home.go('Other');
   expect(home.taken()).toEqual([
@@ -98,6 +98,8 @@ test('who has left the tab sees no advertisement any more, and finds the missing
   expect(home.taken()).toEqual(expect.arrayContaining(asked));
   await home.pass(60);
   expect(home.opened()).toEqual([]);
+  const madeAnew = await openHome({ splashAd: { skipSplashAd: true } });
+  expect(madeAnew.taken()).toEqual(expect.arrayContaining(asked));
 });
 
 test.each<[string, Partial<RootState['splashAd']>, ('leave' | 'return')[], boolean]>([

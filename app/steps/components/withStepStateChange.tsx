@@ -45,12 +45,16 @@ function useStepState(): StepState {
     triesLeft.current = 2;
     hasRefused.current = false;
   };
+  const recheck = () =>
+    recheckAuth().then((isGiven) => {
+      hasRefused.current = isGiven === false;
+    });
   useEffect(beginVisit, [isOnTop]);
   useEffect(
     () =>
       onReturnToApp(() => {
         beginVisit();
-        recheckAuth();
+        recheck();
       }),
     [],
   );
@@ -58,9 +62,7 @@ function useStepState(): StepState {
   useEffect(() => {
     if (!isOnTop || !trackingActivity || !loginDate) return;
     if (hasRefused.current && !isAuthorized) return;
-    recheckAuth().then((isGiven) => {
-      hasRefused.current = isGiven === false;
-    });
+    recheck();
     if (!isAuthorized || !triesLeft.current) return;
     triesLeft.current -= 1;
     requestSteps(loginDate).then((isRead) => {
