@@ -18,32 +18,33 @@ type CardItemV2Props = {
 const fewPeople = 30;
 
 /** A campaign as wide as the page: its picture, its partners and its reward. */
-export const CardItemV2 = memo(
-  function CardItemV2({ campaign, imageStyle, itemDetailInfoSectionStyle }: CardItemV2Props) {
-    const t = useText();
-    if (!campaign) return null;
-    const { participatePeople = 0 } = campaign;
-    return (
-      <CampaignCard
-        campaign={campaign}
-        style={styles.card}
-        pictureStyle={[styles.picture, imageStyle]}
-        textsStyle={[styles.texts, itemDetailInfoSectionStyle]}
-      >
-        <View style={styles.foot}>
-          <RewardRow {...campaign.valueConfig} />
-          {participatePeople > fewPeople && (
-            <View style={styles.people}>
-              <Image source={require('@assets/images/peopleJoined.png')} style={styles.peopleIcon} />
-              <BaseText style={styles.peopleText}>{t('peopleJoined', { people: participatePeople })}</BaseText>
-            </View>
-          )}
-        </View>
-      </CampaignCard>
-    );
-  },
-  (before, after) => before.campaign === after.campaign,
-);
+export const CardItemV2 = memo(function CardItemV2({
+  campaign,
+  imageStyle,
+  itemDetailInfoSectionStyle,
+}: CardItemV2Props) {
+  const t = useText();
+  if (!campaign) return null;
+  const { participatePeople = 0 } = campaign;
+  return (
+    <CampaignCard
+      campaign={campaign}
+      style={styles.card}
+      pictureStyle={[styles.picture, imageStyle]}
+      textsStyle={[styles.texts, itemDetailInfoSectionStyle]}
+    >
+      <View style={styles.foot}>
+        <RewardRow {...campaign.valueConfig} />
+        {participatePeople > fewPeople && (
+          <View style={styles.people}>
+            <Image source={require('@assets/images/peopleJoined.png')} style={styles.peopleIcon} />
+            <BaseText style={styles.peopleText}>{t('peopleJoined', { people: participatePeople })}</BaseText>
+          </View>
+        )}
+      </View>
+    </CampaignCard>
+  );
+});
 
 const width = scaleSize(343);
 const corner = scaleSize(5);

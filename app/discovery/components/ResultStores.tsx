@@ -65,19 +65,16 @@ const NoStores = ({ hasFailed }: { hasFailed: boolean }) => (
   </View>
 );
 
-const StoreRow = memo(
-  ({ store, filterType }: { store: StoreItem; filterType: FilterType }) => (
-    <TouchableOpacity
-      accessibilityRole="button"
-      activeOpacity={0.8}
-      onPress={() => push('DiscoverStoreDetailV2', { store })}
-      style={styles.row}
-    >
-      <StoreSummary store={store} filterType={filterType} hasDistance />
-    </TouchableOpacity>
-  ),
-  (before, after) => before.store.id === after.store.id,
-);
+const StoreRow = memo(({ store, filterType }: { store: StoreItem; filterType: FilterType }) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    activeOpacity={0.8}
+    onPress={() => push('DiscoverStoreDetailV2', { store })}
+    style={styles.row}
+  >
+    <StoreSummary store={store} filterType={filterType} hasDistance />
+  </TouchableOpacity>
+));
 StoreRow.displayName = 'StoreRow';
 
 /** Brings the list up again. */
