@@ -10,10 +10,11 @@ export const largeNumberMetricValue = (value: number): string => {
 };
 
 /** Above 9,999 kg it says "9999+kg", unless the place has room for large numbers. */
-export const getFormattedCarbon = (grams: number, allowLargeNumber = false): Carbon => {
-  const size = Math.abs(grams);
+export const getFormattedCarbon = (sum: number, allowLargeNumber = false): Carbon => {
   // A computer makes 149.70000000000005 of 1000 - 850.3.
-  if (size < 1000) return { value: Number(grams.toPrecision(12)), unit: 'g' };
+  const grams = Number(sum.toPrecision(12));
+  const size = Math.abs(grams);
+  if (size < 1000) return { value: grams, unit: 'g' };
   if (size > 9_999_000 && !allowLargeNumber) return { value: '9999', unit: '+kg' };
   return { value: largeNumberMetricValue(grams / 1000), unit: 'kg' };
 };
