@@ -102,16 +102,18 @@ const Stripes = ({ id, colour }: { id: string; colour: string }) => (
   </Pattern>
 );
 
-/** The goal above the ring, and the first target where the ring reaches it. */
+/** Once they are known: the goal above the ring, and the first target where the ring reaches it. */
 function Labels({ minNum, maxNum, stage }: { minNum: number; maxNum: number; stage: number }) {
   const t = useText();
   const { x, y } = pointAt(stage, outerRadius + 35);
   const unit = t('stepCampaign.distanceKM');
   return (
     <>
-      <BaseText style={[styles.label, styles.goal]}>
-        {`${t('stepCampaign.animatedProgressGoal')} ${maxNum} ${unit}`}
-      </BaseText>
+      {!!maxNum && (
+        <BaseText style={[styles.label, styles.goal]}>
+          {`${t('stepCampaign.animatedProgressGoal')} ${maxNum} ${unit}`}
+        </BaseText>
+      )}
       {!!minNum && (
         <BaseText
           numberOfLines={1}
