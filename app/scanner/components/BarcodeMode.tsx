@@ -70,7 +70,8 @@ function GroupPhoto() {
 }
 
 function Scanning() {
-  const { flashMode, newBarcodePopup, submitType, takeGroupPhotoPopup } = useStore((state) => state.scanner);
+  const scanner = useStore((state) => state.scanner);
+  const { flashMode, newBarcodePopup, newBarcodePreDetail, submitType, takeGroupPhotoPopup } = scanner;
   const isListEmpty = useStore((state) => state.barcode.barcodeList.length === 0);
   const hasDetail = useStore((state) => !!state.barcode.barcodeDetail.id);
   const reachLimit = useStore(isListFull);
@@ -78,7 +79,7 @@ function Scanning() {
   const isCovered = takeGroupPhotoPopup || newBarcodePopup;
   return (
     <>
-      <ScannerBarcodeMask hide={isCovered} reachLimit={reachLimit} />
+      <ScannerBarcodeMask hide={isCovered || newBarcodePreDetail} reachLimit={reachLimit} />
       <TopBar />
       {isListEmpty && !hasDetail && <BarcodeTip />}
       <ScannerFlashModeButton
