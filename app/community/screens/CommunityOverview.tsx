@@ -88,14 +88,18 @@ function Overview({ category }: { category?: string | null }) {
 
   useEffect(() => loadNews(), [id]);
 
+  useEffect(() => logScreen(`community/${id}/overview`), [id]);
+
   const showTargets = () => list.current?.scrollToIndex({ index: targetsAt, animated: true });
-  /** Until the member scrolls: what comes late gives the list the length to get there. */
-  const isLedToTargets = useRef(category === 'GROUP');
+  // Only what comes late may give the list the length to get there.
+  const isWhole = useStore(
+    ({ missionList, newsFeedModel }) => missionList.communityTargetAnswer !== 'awaited' && !newsFeedModel.loading,
+  );
+  const wasScrolled = useRef(false);
   useEffect(() => {
-    logScreen(`community/${id}/overview`);
-    if (category === 'GROUP') showTargets();
+    if (category === 'GROUP' && !wasScrolled.current) showTargets();
     return () => clearTimeout(retry.current);
-  }, [id, category]);
+  }, [id, category, isWhole]);
 
   return (
     <Page header={<CommunitySummary editHall={() => editHall()} />} style={styles.page}>
@@ -108,9 +112,8 @@ function Overview({ category }: { category?: string | null }) {
           onScrollToIndexFailed={() => {
             retry.current = setTimeout(showTargets, retryMs);
           }}
-          onContentSizeChange={() => isLedToTargets.current && showTargets()}
           onScrollBeginDrag={() => {
-            isLedToTargets.current = false;
+            wasScrolled.current = true;
           }}
           onEndReached={loadMore}
           onEndReachedThreshold={0.01}
