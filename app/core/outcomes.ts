@@ -20,16 +20,20 @@ export function* handle<A extends unknown[]>(handler: Handler<A> | undefined, ..
 /** How a question to the server stands. */
 export type Phase = 'awaited' | 'missing' | 'given';
 
-/** Asks a question, and always tells how it has ended: an answer that cannot be read is missing too. */
-export function* tellPhase(show: (phase: Phase) => Step<void>, ask: () => Step<boolean>): Step<void> {
-  let phase: Phase = 'missing';
-  yield* show('awaited');
-  try {
-    if (yield* ask()) phase = 'given';
-  } finally {
-    yield* show(phase);
-  }
-}
+/**
+ * Asks a question, and always tells how it has ended: an answer that cannot be read is missing too. It is called as a
+ * routine of its own: when its run is ended meanwhile, the steps behind it would go on otherwise.
+ */
+export const tellPhase = (show: (phase: Phase) => Step<void>, ask: () => Step<boolean>): Step<void> =>
+  operations.call(function* (): Step<void> {
+    let phase: Phase = 'missing';
+    yield* show('awaited');
+    try {
+      if (yield* ask()) phase = 'given';
+    } finally {
+      yield* show(phase);
+    }
+  });
 
 /** What was asked for may also be there no more. */
 export type Finding = Phase | 'gone';

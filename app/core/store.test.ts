@@ -1,3 +1,4 @@
+import { raiseWhile } from '@/core/outcomes';
 import { type Action, createAction, createModelApp, defineModel, latest, type Operations, single } from '@/core/store';
 
 declare module '@/core/store' {
@@ -36,7 +37,8 @@ const model = defineModel('garden', {
       yield* put(createAction('garden/grow')(payload.name));
     },
     newest: latest(function* ({ payload }, { call, put }) {
-      yield* call(wait, payload.ms);
+      const show = (isUp: boolean) => put(createAction('garden/updateState')({ log: isUp ? ['waits'] : [] }));
+      yield* raiseWhile(show, () => call(wait, payload.ms));
       yield* put(createAction('garden/grow')(payload.name));
     }),
     *waitForSlow({ payload }, { put, all, call }) {

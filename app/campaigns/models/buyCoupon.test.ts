@@ -2,7 +2,6 @@ import { fakeServer } from '../../../tools/fakeServer';
 import { startTestApp } from '../../../tools/testApp';
 import { hearServerTime } from '@/core/serverClock';
 import { createAction } from '@/core/store';
-import { addAuthorization, removeAuthorization } from '@/core/tokens';
 import { i18n, t, type TextKey } from '@/localisation/i18n';
 import { shownAlerts } from '@/platform/alert.web';
 
@@ -53,14 +52,11 @@ test.each<[string, Answer, wallet: object[] | undefined, TextKey | undefined]>([
 
 test('a redemption that fails after its member has signed out is not told to the next one', async () => {
   fakeServer(() => undefined);
-  addAuthorization('a');
   const { dispatch } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'u1' } as never } });
   dispatch(redeem(wish));
   await jest.advanceTimersByTimeAsync(500);
-  removeAuthorization();
-  addAuthorization('b');
+  dispatch(createAction('users/logoutUser')());
   await jest.advanceTimersByTimeAsync(1000);
-  removeAuthorization();
   expect(shownAlerts).toEqual([]);
 });
 

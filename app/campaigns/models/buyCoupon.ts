@@ -3,7 +3,6 @@ import { changeOnce, lostTexts } from '@/core/lostAnswers';
 import { networkAvailable, tellPhase, type Phase } from '@/core/outcomes';
 import { createAction, defineModel, type Step } from '@/core/store';
 import { delay } from '@/core/time';
-import { currentSession, isOver } from '@/core/tokens';
 import { getCouponsOfTry } from '@/core/traces';
 import { t, type TextKey } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
@@ -50,7 +49,6 @@ export const buyCoupon = defineModel('buyCoupon', {
       // A second press, also one that comes while the connection is looked at, redeems nothing more.
       if (button.campaignID === campaignID && button.confirmButtonStatus !== 0) return;
       const { userInfo, appInstallationID, availablePoints } = yield* select((state) => state.users);
-      const asked = currentSession();
       const confirmed = { store: desiredStore, count: desiredQuantity, availablePoints };
       yield* put(createAction('buyCoupon/updateState')({ campaignID, confirmed }));
       const show = function* (phase: Phase): Step<void> {
@@ -76,8 +74,6 @@ export const buyCoupon = defineModel('buyCoupon', {
           }),
           call(delay, minimumMs),
         ]);
-        // Whoever has signed out meanwhile is told nothing, nor is the next member.
-        if (isOver(asked)) return false;
         if (outcome.is === 'done') {
           yield* put(createAction('users/fetchPointAccount')());
           yield* put(createAction('campaignDetail/getCampaignDetail')({ campaignID }));

@@ -27,7 +27,6 @@ import type { Reply } from '@/core/requests';
 import { createAction, latest, type Model, operations, type Step } from '@/core/store';
 import { delay } from '@/core/time';
 import { showCautionToast } from '@/core/toasts';
-import { currentSession, isOver } from '@/core/tokens';
 import { getRecordsOfCampaign } from '@/core/traces';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
@@ -120,10 +119,9 @@ type Participation = {
   startedAt?: number;
 };
 
-/** Takes part once, however often the member tries. Whoever has signed out meanwhile is told nothing. */
-function* participate(participation: Participation): Step<Outcome<ParticipationReply> | undefined> {
+/** Takes part once, however often the member tries. */
+function* participate(participation: Participation): Step<Outcome<ParticipationReply>> {
   const { what, campaignID, service = participateCampaign, fields, startedAt = Date.now() } = participation;
-  const asked = currentSession();
   const { userInfo, appInstallationID } = yield* operations.select((state) => state.users);
   const body = { app_installation: appInstallationID, campaign: campaignID, ...fields };
   const outcome = yield* operations.call(changeOnce<ParticipationReply>, {
@@ -133,7 +131,7 @@ function* participate(participation: Participation): Step<Outcome<ParticipationR
     look: (tried) => getRecordsOfCampaign(userInfo.uid, campaignID, tried),
   });
   yield* operations.call(delay, Math.max(startedAt + minimumMs - Date.now(), 0));
-  return isOver(asked) ? undefined : outcome;
+  return outcome;
 }
 
 type Failure = Exclude<Outcome<ParticipationReply>, { is: 'done' }>;
@@ -164,8 +162,8 @@ function* claim(payload: QrCodePayload, { fields, ...how }: Partial<Participatio
   try {
     const { campaignID } = payload;
     const outcome = yield* participate({ ...how, what, campaignID, fields: { ...fields, ...payload } });
-    if (outcome?.is !== 'done') {
-      if (outcome) yield* fail(outcome);
+    if (outcome.is !== 'done') {
+      yield* fail(outcome);
       return false;
     }
     yield* refreshAccounts();
@@ -238,7 +236,7 @@ export const participationEffects = {
     const outcome = yield* participate({ what: JSON.stringify(code), campaignID, service, fields: code, startedAt: 0 });
     const isAwaited = isShown('ZIDContainer');
     afterAction?.();
-    if (outcome?.is === 'done') {
+    if (outcome.is === 'done') {
       yield* refreshAccounts();
       for (const greenJourneyType of ['ALL', 'EARN'] as const) {
         yield* put(createAction('activityLogs/fetchUserActivityLogsV2')({ empty: true, greenJourneyType }));
@@ -246,12 +244,12 @@ export const participationEffects = {
       // Whoever has gone on meanwhile stays there.
       if (isAwaited) navigate('MyLFPoints');
       else celebrate(outcome);
-    } else if (outcome?.is === 'refused' && isPartner(partner)) {
+    } else if (outcome.is === 'refused' && isPartner(partner)) {
       const { detail } = outcome.reply.data ?? {};
       logScreen(partnerErrorScreen(partner, detail));
       navigate('ZIDErrorPage', partnerError(partner, detail));
       // The points may still be there: the code can be tried again.
-    } else if (outcome) yield* fail(outcome);
+    } else yield* fail(outcome);
   }),
 
   /** Several may run at once: none takes the answer of another away. */
@@ -265,8 +263,8 @@ export const participationEffects = {
     yield* show(ACTION_BUTTON_STATUS.LOADING);
     const fields = { check_in_latitude: latitude.toFixed(6), check_in_longitude: longitude.toFixed(6) };
     const outcome = yield* participate({ what: 'check-in', campaignID, fields });
-    if (outcome?.is !== 'done') {
-      if (outcome) yield* fail(outcome, shownBy);
+    if (outcome.is !== 'done') {
+      yield* fail(outcome, shownBy);
       return;
     }
     const { rewards, transaction_offline_event_type: type } = outcome.data;
@@ -280,11 +278,9 @@ export const participationEffects = {
     yield* refreshAccounts();
   },
 
-  participateCampaignFailed: latest(function* ({ payload }, { put, select }) {
+  participateCampaignFailed: latest(function* ({ payload }, { put }) {
     const { campaignID, response, isUnclear, type } = payload;
-    // Only members take part: this one may have signed out meanwhile.
-    const isMember = yield* select((state) => state.users.isLogin);
-    if (isMember && isUnclear) yield* refreshAccounts();
+    if (isUnclear) yield* refreshAccounts();
     const refusal = isUnclear ? { toast: lostTexts.unclear } : readRefusal(response?.data?.detail);
     if ('alert' in refusal) {
       showAlert({
@@ -296,7 +292,7 @@ export const participationEffects = {
         ],
         cancelable: false,
       });
-    } else if (isMember && type !== 'GREEN_DINING') showCautionToast(refusal.toast);
+    } else if (type !== 'GREEN_DINING') showCautionToast(refusal.toast);
     if (campaignID === undefined) return;
     const data = { status: ACTION_BUTTON_STATUS.NORMAL };
     yield* put(createAction('campaignDetail/updateActionBarState')({ campaignID, data }));

@@ -1,5 +1,5 @@
 import { changeOnce, lostTexts } from '@/core/lostAnswers';
-import { apiServerHandle, isSuccess, networkAvailable, tellPhase } from '@/core/outcomes';
+import { apiServerHandle, isSuccess, networkAvailable, tellPhase, type Phase } from '@/core/outcomes';
 import type { ApiResponse } from '@/core/requests';
 import { createAction, defineModel, latest, type Step } from '@/core/store';
 import { showCautionToast } from '@/core/toasts';
@@ -89,10 +89,14 @@ export const receiptModel = defineModel('receiptModel', {
         else yield* put(update(refusal(reply, 'user has submitted receipt over daily limit')));
         return isSuccess(reply);
       };
-      yield* tellPhase(function* (phase) {
+      const show = function* (phase: Phase): Step<void> {
         if (phase === 'awaited' || (yield* isAwaited())) yield* put(update({ scanningStatus: statusOf[phase] }));
-      }, read);
-      deletePhoto(image);
+      };
+      try {
+        yield* tellPhase(show, read);
+      } finally {
+        deletePhoto(image);
+      }
       yield* put(createAction('receiptModel/getMerchantNameList')());
     }),
 
