@@ -1,4 +1,4 @@
-import { startTestApp, wait } from '../../tools/testApp';
+import { startTestApp } from '../../tools/testApp';
 import { changeOnce } from '@/core/lostAnswers';
 import type { ApiResponse } from '@/core/requests';
 import { serverNow } from '@/core/serverClock';
@@ -8,6 +8,14 @@ const answer = (status: number, data: unknown = 'answer'): ApiResponse => ({
   ...{ status, data, headers: {}, config: { url: '' } },
 });
 const expired = answer(403, { detail: 'Invalid or expired authorization.' });
+
+beforeEach(() => void jest.useFakeTimers({ now: Date.parse('2026-06-10T10:00:00+08:00') }));
+afterEach(() => void jest.useRealTimers());
+/** One change waits a little for the one before. */
+const settled = async <T>(outcome: Promise<T>): Promise<T> => {
+  await jest.advanceTimersByTimeAsync(5000);
+  return outcome;
+};
 
 type Try = { sent?: ApiResponse; looks: (string[] | undefined)[]; is: string };
 const found = ['found'];
@@ -44,7 +52,7 @@ test.each<[string, Try[], sendings: number]>([
   for (const { sent, looks, is } of tries) {
     send.mockResolvedValue(sent);
     const look = jest.fn(async () => looks.shift());
-    const outcome = await changeOnce({ what, send, look });
+    const outcome = await settled(changeOnce({ what, send, look }));
     expect([outcome.is, looks]).toEqual([is, []]);
     // A phone may end the app between two tries.
     ({ state } = startTestApp(state()));
@@ -63,42 +71,39 @@ test.each([
   expect(isOfTry({ began: Date.parse('2026-06-10T10:00:00+08:00'), kind: '' }, date)).toBe(isSo);
 });
 
-test.each([
-  ['afterwards', 0],
-  ['while that was under way', 20],
-])(
-  'what a second code has brought %s is not taken for the first one’s, which never arrived',
-  async (_, lostAfterMs) => {
-    startTestApp();
-    const records: string[] = [];
-    const claim = (code: string, arrives: boolean) =>
-      changeOnce({
-        what: code,
-        kind: 'campaign 1',
-        send: async () => {
-          if (arrives) records.push(new Date(serverNow()).toISOString());
-          else await wait(lostAfterMs);
-          return arrives ? answer(200) : undefined;
-        },
-        look: async (tried) => records.filter((date) => isOfTry(tried, date)),
-      });
-    const first = claim('first', false);
-    if (!lostAfterMs) await first;
-    expect((await claim('second', true)).is).toBe('done');
-    expect((await first).is).toBe('failed');
-    await claim('first', true);
-    expect(records).toHaveLength(2);
-  },
-);
+type Way = 'heard' | 'unheard' | 'lost';
+test.each<[Way, Way, outcomes: string[]]>([
+  ['lost', 'heard', ['failed', 'done']],
+  ['unheard', 'heard', ['unclear', 'done']],
+  ['heard', 'lost', ['done', 'failed']],
+])('of two codes in a row one is %s and one is %s, and each counts once', async (first, second, outcomes) => {
+  startTestApp();
+  const dates: string[] = [];
+  let isOffline = false;
+  const claim = (way: Way, place: number) =>
+    changeOnce({
+      what: `code ${place}`,
+      kind: 'campaign 1',
+      send: async () => {
+        isOffline = way === 'unheard';
+        // The server leaves out the fractions of a second.
+        if (way !== 'lost') dates.push(new Date(serverNow()).toISOString().replace(/\.\d+/, ''));
+        return way === 'heard' ? answer(200) : undefined;
+      },
+      look: async (tried) => (isOffline ? undefined : dates.filter((date) => isOfTry(tried, date))),
+    });
+  expect(await settled(Promise.all([first, second].map(claim)))).toMatchObject(outcomes.map((is) => ({ is })));
+  expect(await settled(claim('heard', outcomes.indexOf('done') ? 0 : 1))).toMatchObject({ is: 'done' });
+  expect(dates).toHaveLength(2);
+});
 
-test('what was tried yesterday is made anew', async () => {
+test('what was tried in the evening is made anew in the morning', async () => {
   startTestApp();
   const send = jest.fn(async () => answer(200)).mockResolvedValueOnce(undefined as never);
-  const checkIn = (looks?: string[]) => changeOnce({ what: 'check-in', send, look: async () => looks });
+  const checkIn = (looks?: string[]) => settled(changeOnce({ what: 'check-in', send, look: async () => looks }));
   await checkIn();
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 23 * 3_600_000);
+  jest.setSystemTime(Date.now() + 11 * 3_600_000);
   await checkIn(['of yesterday']);
-  clock.mockRestore();
   expect(send).toHaveBeenCalledTimes(2);
 });
 
@@ -106,7 +111,8 @@ test('two codes of one series are told apart', async () => {
   startTestApp();
   const send = jest.fn(async () => undefined);
   // Nobody knows what has become of the first one: it is not sent again, and the second one is no try of it.
-  for (const what of ['GRN-00O', 'GRN-00O', 'GRN-010']) await changeOnce({ what, send, look: async () => undefined });
+  for (const what of ['GRN-00O', 'GRN-00O', 'GRN-010'])
+    await settled(changeOnce({ what, send, look: async () => undefined }));
   expect(send).toHaveBeenCalledTimes(2);
 });
 
@@ -114,8 +120,8 @@ test('a change that is asked for twice at once is sent once, and can be made aga
   startTestApp();
   const send = jest.fn(async () => answer(200));
   const ask = () => changeOnce({ what: 'redemption', send, look: async () => [] });
-  expect(await Promise.all([ask(), ask()])).toMatchObject([{ is: 'done' }, { is: 'done' }]);
+  expect(await settled(Promise.all([ask(), ask()]))).toMatchObject([{ is: 'done' }, { is: 'done' }]);
   expect(send).toHaveBeenCalledTimes(1);
-  await ask();
+  await settled(ask());
   expect(send).toHaveBeenCalledTimes(2);
 });

@@ -3,6 +3,7 @@ import { isSuccess } from '@/core/outcomes';
 import type { ApiResponse, Reply } from '@/core/requests';
 import { serverNow } from '@/core/serverClock';
 import { createAction, dispatch, readState } from '@/core/store';
+import { delay } from '@/core/time';
 import { showSimpleToast } from '@/core/toasts';
 import { currentSession, isExpired, isOver } from '@/core/tokens';
 import { t, type TextKey } from '@/localisation/i18n';
@@ -14,7 +15,7 @@ import { t, type TextKey } from '@/localisation/i18n';
 type Change<T> = {
   /** The same text for each try of the same change. */
   what: string;
-  /** The same text for all changes that the server's records cannot tell apart. */
+  /** The same text for all changes that the server's records tell apart by nothing but their time. */
   kind?: string;
   send: () => Promise<ApiResponse<T>>;
   /** What the server has of that try: an empty list, or nothing when that gets no answer either. */
@@ -43,8 +44,8 @@ const inTime = <T>(look: Promise<T>): Promise<T | undefined> =>
     look.then(resolve, reject).finally(() => clearTimeout(timer));
   });
 
-/** Whoever comes back the next day has seen what became of it, and wants it anew: a check-in counts daily. */
-const rememberedMs = 12 * 3_600_000;
+/** Whoever comes back the next morning has seen what became of it, and wants it anew: a check-in counts daily. */
+const rememberedMs = 6 * 3_600_000;
 
 const openTry = (what: string): Try | undefined => {
   const tried = readState().openTries[what];
@@ -97,6 +98,14 @@ const tryOnce = async <T>(what: string, kind: string, { send, look }: Change<T>)
   return { is: found ? 'failed' : 'unclear' };
 };
 
+/**
+ * The server's dates may be cut to the second, and the phone knows its time to the second: closer together, one change's
+ * record would pass for that of the next.
+ */
+const apartMs = 2000;
+/** By kind: over when the next change may begin. */
+const pauses = new Map<string, Promise<void>>();
+
 /** The changes that wait for their answer. */
 const underWay = new Map<string, { kind: string; outcome: Promise<Outcome<any>> }>();
 
@@ -115,8 +124,12 @@ export const changeOnce = <T>(change: Change<T>): Promise<Outcome<T>> => {
       const earlier = await other.outcome.catch(() => undefined);
       if (name === what && earlier?.is === 'done') return earlier;
     }
+    const tried = openTry(what);
+    // Another try of the last change has nothing to be told apart from.
+    if (change.kind && (!tried || tried.ended)) await pauses.get(kind);
     // Whoever has signed out meanwhile wants nothing more.
-    return isOver(asked) ? { is: 'failed' } : tryOnce(what, kind, change);
+    if (isOver(asked)) return { is: 'failed' };
+    return tryOnce(what, kind, change).finally(() => pauses.set(kind, delay(apartMs)));
   };
   const outcome = make();
   underWay.set(what, { kind, outcome });

@@ -36,6 +36,7 @@ let toasts: string[] = [];
 onToast(({ text }) => void toasts.push(text));
 
 /** Answers by a part of the request; for what is not named there is no answer. */
+let members = 0;
 const open = (answers: Answers = {}, state: { [N in keyof RootState]?: Partial<RootState[N]> } = {}) => {
   toasts = [];
   shownAlerts.length = 0;
@@ -47,7 +48,7 @@ const open = (answers: Answers = {}, state: { [N in keyof RootState]?: Partial<R
     return 'status' in answer ? (answer as { status: number }) : { status: 200, data: answer };
   });
   const app = startTestApp({
-    users: { isLogin: true, accessToken: 'x', userInfo: { uid: 'm-1' } as RootState['users']['userInfo'] },
+    users: { isLogin: true, accessToken: 'x', userInfo: { uid: `m-${++members}` } as RootState['users']['userInfo'] },
     location: { lastLocation: { coords: { latitude: 22.3, longitude: 114.1 }, timestamp: Date.now() - 79_000 } },
     ...state,
   });

@@ -158,7 +158,7 @@ export const submissionEffects = {
       const body = { barcode_redeem_id: barcodeRecordId, coupon_template_id: couponSetId, store: storeId };
       const outcome = yield* call(changeOnce, {
         what: `barcode coupon ${uid} ${barcodeRecordId}`,
-        kind: 'coupon',
+        kind: `coupon ${uid}`,
         send: () => redeemCoupon(uid, body),
         look: (tried) => getCouponsOfTry(uid, tried, couponSetId),
       });

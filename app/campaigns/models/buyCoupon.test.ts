@@ -62,7 +62,7 @@ test('a redemption that fails after its member has signed out is not told to the
 
 test('a redemption goes on behind a closed sheet: its own sheet waits for it, another campaign’s does not', async () => {
   const sent = fakeServer(({ method }) => (method === 'POST' ? { status: 201, data: {} } : { status: 404 }));
-  const { state, dispatch } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'u1' } as never } });
+  const { state, dispatch } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'u2' } as never } });
   dispatch(redeem(wish));
   dispatch(createAction('buyCoupon/resetCouponModal')());
   dispatch(redeem(wish));
@@ -72,7 +72,7 @@ test('a redemption goes on behind a closed sheet: its own sheet waits for it, an
   await jest.advanceTimersByTimeAsync(600);
   const confirmed = { store: 501, count: 2 };
   expect(state().buyCoupon).toMatchObject({ confirmButtonStatus: 1, campaignID: 801, confirmed });
-  await jest.advanceTimersByTimeAsync(500);
+  await jest.advanceTimersByTimeAsync(2500);
   expect(state().buyCoupon).toMatchObject({ confirmButtonStatus: 2, campaignID: 801 });
   expect(sent.filter(({ method }) => method === 'POST').map(({ body }) => body.campaign)).toEqual([804, 801]);
 });

@@ -68,7 +68,7 @@ export const buyCoupon = defineModel('buyCoupon', {
         const [outcome] = yield* all([
           call(changeOnce, {
             what: `redemption ${userInfo.uid} ${campaignID}`,
-            kind: 'coupon',
+            kind: `coupon ${userInfo.uid}`,
             send: () => participateCampaign(userInfo.uid, body),
             look: (tried) => getCouponsOfTry(userInfo.uid, tried),
           }),

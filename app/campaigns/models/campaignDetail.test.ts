@@ -40,10 +40,11 @@ const serve = (answers: Answers = {}): Sent[] =>
 const records = 'campaign_participation_records';
 const bodies = (sent: Sent[]) => sent.filter(({ url }) => url.includes(records)).map(({ body }) => body);
 
+let members = 0;
 const open = (loadedToken = true) =>
   startTestApp({
     startUp: { loadedToken },
-    users: { isLogin: true, accessToken: 'x', appInstallationID: 55, userInfo: { uid: 'm-1' } },
+    users: { isLogin: true, accessToken: 'x', appInstallationID: 55, userInfo: { uid: `m-${++members}` } },
   });
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 

@@ -126,7 +126,7 @@ function* participate(participation: Participation): Step<Outcome<ParticipationR
   const body = { app_installation: appInstallationID, campaign: campaignID, ...fields };
   const outcome = yield* operations.call(changeOnce<ParticipationReply>, {
     what: `${what} ${userInfo.uid} ${campaignID}`,
-    kind: `campaign ${campaignID}`,
+    kind: `campaign ${userInfo.uid} ${campaignID}`,
     send: () => service(userInfo.uid, body),
     look: (tried) => getRecordsOfCampaign(userInfo.uid, campaignID, tried),
   });

@@ -34,9 +34,10 @@ beforeEach(() => {
 });
 afterEach(() => stopToasts());
 
+let members = 0;
 const open = (answers: Record<string, { status: number; data?: unknown }>) => {
   const sent = fakeServer(({ url }) => answers[Object.keys(answers).find((part) => url.includes(part)) ?? '']);
-  return { sent, ...startTestApp({ users: { accessToken: 'x', userInfo: { uid: 'm-1' } } }) };
+  return { sent, ...startTestApp({ users: { accessToken: 'x', userInfo: { uid: `m-${++members}` } } }) };
 };
 
 const expired = 'Oops! This code has just expired. Thank you for signing up.';

@@ -155,7 +155,7 @@ export const rewardCode = defineModel('rewardCode', {
       const body = { reward_single_code_usage_record: record, coupon_set: coupon.id, store: payload?.storeId ?? null };
       const outcome = yield* call(changeOnce, {
         what: `registration coupon ${uid} ${record}`,
-        kind: 'coupon',
+        kind: `coupon ${uid}`,
         send: () => rewardCodeRedeemCoupons(uid, body),
         look: (tried) => getCouponsOfTry(uid, tried, coupon.id),
       });
