@@ -193,7 +193,7 @@ export const profileEffects = {
     else showFailure(asked);
   }),
 
-  *unlinkOctopusID({ payload }, { call, put, select }) {
+  unlinkOctopusID: latest(function* ({ payload }, { call, put, select }) {
     const asked = currentSession();
     const uid = yield* select((state) => state.users.userInfo.uid);
     const outcome = yield* call(changeOnce<ServerCustomer>, {
@@ -205,7 +205,7 @@ export const profileEffects = {
       yield* put(takeRecord(outcome.data));
       payload?.successAction?.();
     } else showFailure(asked);
-  },
+  }),
 
   *viewLinkagePage(_, { put }) {
     yield* apiServerHandle([viewLinkagePage], ({ data }) => put(takeRecord(data)));
