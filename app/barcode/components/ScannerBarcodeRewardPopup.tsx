@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import type { BarcodeCoupon } from '@/barcode/records/submission';
 import { logScreen } from '@/core/analytics';
 import { isShown, navigate, navigationReset } from '@/core/navigation';
-import { createAction, dispatch, useStore } from '@/core/store';
+import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { CelebrationCard } from '@/kit/CelebrationCard';
 import { CouponBox } from '@/kit/CouponBox';
 import { useText } from '@/localisation/useText';
@@ -19,6 +19,12 @@ const collect = ({ barcodeRecordId, couponSetId, quantity, shouldUseInStore }: B
     if (isShown('Scanner')) navigate('ScannerBarcodeSelectStore', { barcodeRecordId, couponSetId, quantity });
   };
   dispatch(createAction('barcode/getApplicableStores')({ couponSetId, quantity, afterAction }));
+};
+
+/** The next visit of the camera offers it again. This one goes on, unless a list that was sent has ended it. */
+const collectLater = (): void => {
+  if (readState().barcode.barcodeList.length > 0) navigationReset();
+  else dispatch(update({ barcodeRewardPopup: false, stopScanning: false }));
 };
 
 /** What the sent list has won: its coupons one by one, then the word on its points. */
@@ -53,11 +59,8 @@ export function ScannerBarcodeRewardPopup() {
           disabled: isCollecting,
           onPress: () => collect(coupon),
         }}
-        // What was won is kept when the camera closes, and offered again at its next opening.
         secondButton={
-          isHeldBack
-            ? { text: t('mission.collectLater'), disabled: isCollecting, onPress: () => navigationReset() }
-            : undefined
+          isHeldBack ? { text: t('mission.collectLater'), disabled: isCollecting, onPress: collectLater } : undefined
         }
       >
         {quantity > 0 && <CouponBox {...{ image, name }} amount={t('barcode_coupons', { number: quantity })} />}

@@ -101,6 +101,10 @@ const state: BarcodeState = {
   barcodeLocationLoading: false,
 };
 
+/** Coupons that are not collected yet are offered again when the mode opens anew. */
+const wonOf = ({ barcodeCoupons, relatedBrands, submitProductCount }: BarcodeState) =>
+  barcodeCoupons.length > 0 && { barcodeCoupons, relatedBrands, submitProductCount, barcodeRewardPopup: true };
+
 export const barcode = defineModel('barcode', {
   state,
   resetOn: 'users/logoutUser',
@@ -115,7 +119,7 @@ export const barcode = defineModel('barcode', {
       isCollecting: false,
       isHeldBack: false,
     }),
-    clearState: (slice) => ({ ...slice, ...state }),
+    clearState: (slice) => ({ ...slice, ...state, ...wonOf(slice) }),
   },
   effects: { ...scanEffects, ...submissionEffects },
 });

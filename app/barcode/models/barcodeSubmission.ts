@@ -120,7 +120,7 @@ export const submissionEffects = {
       yield* put(
         update({
           barcodeRewardPopup: true,
-          barcodeCoupons: parseBarcodeCoupons(reply.data?.barcode_coupons),
+          barcodeCoupons: [...barcode.barcodeCoupons, ...parseBarcodeCoupons(reply.data?.barcode_coupons)],
           relatedBrands: brands.filter(isFirstOfBrand),
           submitProductCount: countAllQuantity(record.barcode_items),
           transactionOfflineEventType: reply.data?.transaction_offline_event_type,
@@ -142,7 +142,7 @@ export const submissionEffects = {
       if (!(yield* select((state) => state.barcode.isCollecting))) return;
       if (!isSuccess(reply)) {
         showSimpleToast(t('error_try_again'));
-        yield* put(update({ isHeldBack: true }));
+        yield* put(isAnswer(reply) ? createAction('barcode/nextCoupon')() : update({ isHeldBack: true }));
         return;
       }
       const applicableStores = parseStores(reply.data);

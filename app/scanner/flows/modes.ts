@@ -77,14 +77,8 @@ export const closeScanner = (visit: number): void => {
   dispatch(createAction('activityLogs/logErrorEvent')({ errorType: 'Scanner', errorInfo }));
   // The camera has opened anew before this screen has gone.
   if (visit !== latest) return;
-  const { barcodeCoupons, barcodeRewardPopup, relatedBrands, submitProductCount } = readState().barcode;
   if (scanType === 'BARCODE') forgetBarcodes();
   else dispatch(createAction('barcode/clearState')());
-  // A link has taken the member away from coupons that were won: the next visit offers them again.
-  if (barcodeCoupons.length > 0) {
-    const won = { barcodeCoupons, barcodeRewardPopup, relatedBrands, submitProductCount };
-    dispatch(createAction('barcode/updateState')(won));
-  }
   endRecord();
   stopLocationUpdates();
   dispatch(createAction('scanner/close')());

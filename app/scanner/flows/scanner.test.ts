@@ -189,7 +189,7 @@ test('a list of barcodes is given up only after a question, and not at all once 
   expect([left, state().barcode.barcodeList.length]).toEqual([['back'], 0]);
 });
 
-test('coupons on offer outlive a visit that a link has ended, and not one that the member has left', async () => {
+test('coupons on offer outlive the visit of the camera, and the phone’s back key', async () => {
   const won = { barcodeCoupons: [{ barcodeRecordId: 1 }], barcodeRewardPopup: true };
   const list = { barcodeList: [{ id: 1, quantity: 2 }], ...won };
   const { state } = await open({ scanType: 'BARCODE' }, undefined, { barcode: list });
@@ -197,8 +197,7 @@ test('coupons on offer outlive a visit that a link has ended, and not one that t
   expect(state().barcode).toMatchObject({ barcodeList: [], ...won });
   openScanner(2, { scanType: 'BARCODE' });
   goBack();
-  closeScanner(2);
-  expect(state().barcode).toMatchObject({ barcodeCoupons: [], barcodeRewardPopup: false });
+  expect([left, state().barcode.barcodeCoupons]).toEqual([[], won.barcodeCoupons]);
 });
 
 test('a mode that has been switched off asks for nothing', async () => {

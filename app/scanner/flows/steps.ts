@@ -59,10 +59,8 @@ export const closeAllForHome = (): void => {
 
 /** The camera stays, at the choice of modes. */
 export const endMode = (): void => {
-  const isScanning = readState().scanner.scanType === 'BARCODE';
   dispatch(createAction('scanner/returnToSelectPage')());
-  // Coupons that a link has taken the member away from wait for that mode.
-  if (isScanning) dispatch(createAction('barcode/clearState')());
+  dispatch(createAction('barcode/clearState')());
   endExtraRewards();
 };
 
@@ -101,20 +99,15 @@ const askBeforeListIsLost = (): void =>
 export const goBack = (): void => {
   const state = readState();
   const isScanning = state.scanner.scanType === 'BARCODE';
-  const { barcodeList, barcodeCoupons, isSending, barcodeRewardPopup, barcodeBrandPopup } = state.barcode;
-  const isSent = isSending || barcodeRewardPopup || barcodeBrandPopup;
-  // There is nothing left to give up, but for a coupon that a bad line holds back.
-  if (isScanning && isSent && barcodeCoupons.length === 0) return;
+  const { barcodeList, isSending, barcodeRewardPopup, barcodeBrandPopup } = state.barcode;
+  // There is nothing left to give up, and what was won has its own buttons.
+  if (isScanning && (isSending || barcodeRewardPopup || barcodeBrandPopup)) return;
   const { status } = state.extraRewardsCampaign;
   if (isScanning && barcodeList.length > 0) askBeforeListIsLost();
   else if ((status === 'photoTaking' || status === 'barcode') && !isBarcodeBusy(state)) {
     dispatch(createAction('scanner/beginAgain')());
     dispatch(createAction('extraRewardsCampaign/updateState')({ status: 'selectRecycling' }));
-  } else {
-    // Also coupons that cannot be had.
-    if (isScanning) forgetBarcodes();
-    endModeOrCamera();
-  }
+  } else endModeOrCamera();
 };
 
 const guideFlags = { RECYCLING: 'firstTimeOpenCamera', BARCODE: 'firstTimeOpenScanner' } as const;
