@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, loseAnswer, openPhone, type Phone, press, sees, until } from './phone.ts';
+import { closeBrowser, loseAnswer, openPhone, type Phone, press, sees, signInPage, until } from './phone.ts';
 
 // On a bad line the server does what a member has asked for, and only its answer is lost. Whatever earns, spends or joins
 // is done once all the same, and the member is told what it has brought. What stands at the end of a longer way loses its
@@ -9,6 +9,9 @@ import { closeBrowser, loseAnswer, openPhone, type Phone, press, sees, until } f
 after(closeBrowser);
 
 const codeOf = (path: string) => `https://app.leafora.example/campaign/${path}`;
+
+/** Some press again before the answer has come. */
+const pressTwice = ({ page }: Phone, name: string) => page.getByRole('button', { name, exact: true }).last().dblclick();
 
 type Change = [what: string, request: string, make: (phone: Phone) => Promise<unknown>, word: string];
 const position = { latitude: 22.2819, longitude: 114.1581 };
@@ -24,7 +27,7 @@ const participations: Change[] = [
     'campaign_participation_records',
     async ({ page, tell }) => {
       await tell('link', 'leafora://campaignDetail?id=701');
-      await page.getByTestId('campaignAction').click();
+      await page.getByTestId('campaignAction').last().dblclick();
     },
     '+20',
   ],
@@ -33,7 +36,7 @@ const participations: Change[] = [
     'participation_security_qrcode',
     async (phone) => {
       await phone.tell('link', codeOf('605?detail.code=Z-2&zid.code=Z-2'));
-      await press(phone, 'Confirm');
+      await pressTwice(phone, 'Confirm');
     },
     'My Green Journey',
   ],
@@ -44,7 +47,7 @@ const otherChanges: Change[] = [
     'collect-points-for-user',
     async (phone) => {
       await phone.open('TramexRides');
-      await press(phone, 'Collect rewards');
+      await pressTwice(phone, 'Collect rewards');
     },
     '+150',
   ],
@@ -54,7 +57,7 @@ const otherChanges: Change[] = [
     async (phone) => {
       await phone.open('MissionList');
       await press(phone, 'Green lunch for the whole city');
-      await press(phone, 'Join');
+      await pressTwice(phone, 'Join');
     },
     'Mission progress',
   ],
@@ -75,6 +78,42 @@ test('what the server has done counts once, though its answer is lost', async (t
       assert.equal(await count(phone, request), before + 1);
     });
   }
+});
+
+test('who signs out before the answer comes is told at the next try, and nobody is before', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy', settings: { position } });
+  const { page } = phone;
+  let answer = () => {};
+  const isAnswered = new Promise<void>((resolve) => (answer = resolve));
+  await phone.ready();
+  await page.route(/participation/, async (route) => {
+    const response = await route.fetch();
+    await isAnswered;
+    await route.fulfill({ response });
+  });
+  const sent = () => count(phone, 'participation');
+  for (const [place, [, , make]] of participations.entries()) {
+    await phone.open('MainNavigator');
+    await make(phone);
+    await until(async () => (await sent()) > place, 'it is sent');
+  }
+  await phone.tell('link', 'leafora://profile');
+  await press(phone, 'My Account');
+  await press(phone, 'Logout');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Logout' }).click();
+  const signIn = page.getByRole('button', { name: 'Get started - Sign up or Login' });
+  await signIn.waitFor();
+  answer();
+  // Anything that is told now would cover the button.
+  await signIn.click();
+  await (await signInPage(page)).getByText('Ada Wong').click();
+  await page.locator('iframe').waitFor({ state: 'detached' });
+  for (const [, , make, word] of participations) {
+    await phone.open('MainNavigator');
+    await make(phone);
+    await sees(phone, word);
+  }
+  assert.equal(await sent(), participations.length);
 });
 
 test('a code that has never arrived is sent again, though another one of its campaign has counted since', async (t) => {

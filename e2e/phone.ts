@@ -221,6 +221,8 @@ export const register = async (page: Page): Promise<void> => {
 /** The server does what it is asked for, and only its answer is lost: once, for the next request to that address. */
 export const loseAnswer = async ({ page }: Pick<Phone, 'page'>, to: string): Promise<void> => {
   let isLost = false;
+  // While the page is loading, the browser may let requests through.
+  await page.waitForFunction(() => window.isAppReady);
   // It stays in place: the browser can lose the next request on its way, too, while a route is taken away.
   await page.route(`**/${to}**`, async (route) => {
     if (isLost) return route.fallback();
