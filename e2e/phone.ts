@@ -218,19 +218,9 @@ export const register = async (page: Page): Promise<void> => {
   await next();
 };
 
-/** The server does what it is asked for, and only its answer is lost: once, for the next request to that address. */
-export const loseAnswer = async ({ page }: Pick<Phone, 'page'>, to: string): Promise<void> => {
-  let isLost = false;
-  // While the page is loading, the browser may let requests through.
-  await page.waitForFunction(() => window.isAppReady);
-  // It stays in place: the browser can lose the next request on its way, too, while a route is taken away.
-  await page.route(`**/${to}**`, async (route) => {
-    if (isLost) return route.fallback();
-    isLost = true;
-    await route.fetch();
-    await route.abort();
-  });
-};
+/** The server does what it is asked for, and only its answer is lost: once, for the next such request. */
+export const loseAnswer = ({ control }: Pick<Phone, 'control'>, to: string): Promise<unknown> =>
+  control({ lostAnswers: [to] });
 
 /** Call once at the end of a file: the browser is shared by its tests. */
 export const closeBrowser = async (): Promise<void> => (await browser)?.close();

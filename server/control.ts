@@ -1,3 +1,5 @@
+import type { HttpBindings } from '@hono/node-server';
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import type { MiddlewareHandler } from 'hono';
 import { tryDecodeURIComponent } from 'hono/utils/url';
 
@@ -22,6 +24,8 @@ type Words = { title: string; content: string };
 
 export type Switches = {
   answers: Answer[];
+  /** Parts of requests: the server does what the next such one asks for, and the connection is cut while it tells. */
+  lostAnswers: string[];
   maintenance: { is_maintenance: boolean; message?: { en?: Words; 'zh-hk'?: Words } };
   versions: { iOS: string; Android: string };
   features: Record<string, Feature>;
@@ -55,6 +59,7 @@ const enabled = (...keys: string[]) => keys.map((key) => [key, { enabled: true }
 export const newControlState = (): ControlState => ({
   switches: {
     answers: [],
+    lostAnswers: [],
     maintenance: { is_maintenance: false },
     versions: { iOS: '1.0.0', Android: '1.0.0' },
     features: {
@@ -99,7 +104,20 @@ export const control =
     if (answer?.status === undefined && answer?.body === undefined) await next();
     else c.res = told(answer);
     entry.status = c.res.status;
+    const lost = switches.lostAnswers.findIndex((to) => request.includes(to));
+    if (lost < 0) return;
+    switches.lostAnswers.splice(lost, 1);
+    await cutShort(c.env);
+    // What was there would be mixed in.
+    c.res = undefined;
+    c.res = RESPONSE_ALREADY_SENT;
   };
+
+/** Once something has come, a browser does not send the request again by itself. */
+const cutShort = async ({ outgoing }: HttpBindings): Promise<void> => {
+  await new Promise((resolve) => outgoing.writeHead(200, { 'content-length': 2 }).write(' ', resolve));
+  outgoing.destroy();
+};
 
 const told = ({ status = 200, body = { detail: `Answered ${status} as told.` } }: Answer): Response => {
   if (body === 'empty') return new Response('', { status });
