@@ -18,8 +18,8 @@ const marked = (value: unknown): any => {
 const others = {
   discover: { brandRelatedCampaigns: marked([]), nearByCampaigns: marked([]) },
   settings: { infoBar: marked([]) },
-  splashAd: { splashAdDetail: marked({}) },
-  ...{ featureStates: {}, location: {}, pullrefreshandloadmore: {}, startUp: {}, TramexHome: {} },
+  whatToDoNext: { whatToDoNext: marked([]) },
+  ...{ featureStates: {}, location: {}, pullrefreshandloadmore: {}, splashAd: {}, startUp: {}, TramexHome: {} },
   ...{ guidePreview: {}, offerContainer: {}, stepCampaignModel: {}, stores: {}, tramexEarningCampaign: {} },
   scanner: {}, // Its screen puts it back, and counts its steps on.
   openTries: {}, // Whoever comes back must not pay twice.
@@ -43,7 +43,8 @@ test('a sign-out leaves nothing of the member, in the state and on the phone', a
   await jest.runAllTimersAsync();
   writeNow();
   const phones = ['users.AFCConfig', 'users.appInstallationID', 'users.pushToken'];
-  expect(findMarks(state()).sort()).toEqual(phones);
+  // The shortcuts stay until the guest's have come: the home tab is never without them.
+  expect(findMarks(state()).sort()).toEqual([...phones, 'whatToDoNext.whatToDoNext']);
   expect(findMarks(readEntry('root') as object).sort()).toEqual(phones);
   expect(['REFRESH_TOKEN', 'ACCESS_TOKEN', 'IS_LOGIN'].map(readEntry)).toEqual(['', '', false]);
 });

@@ -1,7 +1,7 @@
-import { isSuccess } from '@/core/outcomes';
+import { isSuccess, showFailure } from '@/core/outcomes';
 import { readRecords } from '@/core/records';
 import { createAction, defineModel, latest } from '@/core/store';
-import { showServerErrorToast } from '@/core/toasts';
+import { currentSession } from '@/core/tokens';
 import { getWhatToDoNext, postCustomWhatToDoNext, postViewWhatToDoNext } from '@/home/services';
 
 export type WhatToDoNextKey =
@@ -46,7 +46,6 @@ const membersCount = 11;
 
 export const whatToDoNext = defineModel('whatToDoNext', {
   state: { whatToDoNext: [] },
-  resetOn: 'users/logoutUser',
   reducers: {
     updateWhatToDoNext: (state, { payload }) => ({ ...state, ...payload }),
     viewWhatToDoNext: (state, { payload: { id } }) => ({
@@ -78,6 +77,7 @@ export const whatToDoNext = defineModel('whatToDoNext', {
     },
 
     *customWhatToDoNext({ payload: { ids, afterAction } }, { call, put, select }) {
+      const asked = currentSession();
       const uid = yield* select((state) => state.users.userInfo.uid);
       if (isSuccess(yield* call(postCustomWhatToDoNext, { uid, input: { ids } }))) {
         // The order holds, whether or not the list comes again.
@@ -86,7 +86,7 @@ export const whatToDoNext = defineModel('whatToDoNext', {
         yield* put(createAction('whatToDoNext/updateState')({ whatToDoNext: ordered }));
         yield* put(createAction('whatToDoNext/getWhatToDoNext')());
         afterAction?.();
-      } else showServerErrorToast();
+      } else showFailure(asked);
     },
   },
 });

@@ -34,8 +34,6 @@ export const splashAd = defineModel('splashAd', {
     haveViewCampaign: false,
     splashAdDetail: {},
   },
-  resetOn: 'users/logoutUser',
-  resetFields: ['splashAdDetail'],
   effects: {
     getSplashAd: latest(function* (_, { call, put }) {
       const reply = yield* call(getSplashAd, yield* viewer());
