@@ -53,15 +53,17 @@ function GreetingPicture({ isLogin }: { isLogin: boolean }) {
 function MemberGreeting() {
   const t = useText();
   const firstName = useStore((state) => state.users.userInfo.firstName);
+  // Right after a sign-in the member's record is still on its way.
+  const isKnown = useStore((state) => !!state.users.userInfo.id);
   return (
     <>
       <View style={styles.icons}>
         <HeaderRight showOctopus={false} />
       </View>
       <BaseText numberOfLines={1} style={styles.greeting}>
-        {firstName && t('home_welcome_back')}
+        {isKnown && t('home_welcome_back')}
         <BaseText style={styles.name}>
-          {firstName ? `${firstName}${t('home_welcome_back_end')}` : t('home.welcome_guest')}
+          {isKnown ? `${firstName ?? ''}${t('home_welcome_back_end')}` : t('home.welcome_guest')}
         </BaseText>
       </BaseText>
     </>
