@@ -81,6 +81,22 @@ test('the phone is attached once also when newer details replace those of the si
   expect(lines(sent).filter((line) => line.endsWith('log_login'))).toHaveLength(1);
 });
 
+test('a sign-in without the member’s record is logged, and the record attaches the phone', async () => {
+  const details = { status: 500, data: {} };
+  const sent = server({ 'GET /customers/m-1?': details });
+  const { dispatch } = startTestApp({ users: { appInstallationID: 55 } });
+  dispatch(createAction('users/login')({ code: 'c' }));
+  await wait(10);
+  Object.assign(details, { status: 200, data: record });
+  for (let round = 0; round < 2; round++) {
+    dispatch(createAction('users/fetchUserInfo')());
+    await wait(10);
+  }
+  expect(lines(sent).filter((line) => line.endsWith('log_login'))).toHaveLength(1);
+  const attached = sent.filter(({ method, url }) => method === 'PATCH' && url.startsWith('/app_installations'));
+  expect(attached.map(({ body }) => (body as { customer?: number }).customer)).toEqual([undefined, 7]);
+});
+
 test.each([
   ['a used code', { status: 400, data: {} }],
   ['a token that cannot be read', { status: 200, data: { access_token: 'x', refresh_token: 'r' } }],

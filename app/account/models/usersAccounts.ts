@@ -60,7 +60,8 @@ type NpsStatus = { popup_status?: boolean; popup_recycling_status?: boolean };
 const longestRatingWaitMs = 2000;
 
 // A sign-in attaches the phone to the member and is logged once, whichever run of `fetchUserInfo` comes to its end.
-let isSignInToReport = false;
+let isSignInToLog = false;
+let isPhoneToAttach = false;
 
 export const accountEffects = {
   fetchUserProfileBundle: latest(function* (_, { call, put, select }) {
@@ -89,7 +90,7 @@ export const accountEffects = {
   fetchUserInfo: latest(function* ({ payload, prefetch }, { call, put, select }) {
     const { isLogin, userInfo } = yield* select((state) => state.users);
     if (!isLogin) return;
-    if (payload?.needRegisteApp) isSignInToReport = true;
+    if (payload?.needRegisteApp) isSignInToLog = true;
     const user: ServerCustomer | undefined = yield* broughtOrAsked(
       prefetch,
       getUserInfo,
@@ -100,13 +101,15 @@ export const accountEffects = {
       setUserProperty('membership_id', user.membership_id ?? null);
       yield* put(createAction('users/setNewUser')({ user }));
     }
-    // Without its record the phone cannot be given to the member: the next one that comes does it.
-    if (!isSignInToReport || !user) return;
-    isSignInToReport = false;
+    const isLogged = !isSignInToLog;
+    if (isLogged && !(isPhoneToAttach && user)) return;
+    isSignInToLog = false;
+    // Without their record the phone cannot be given to the member: the next one that comes does it.
+    isPhoneToAttach = !user;
     const isStillHere = (yield* select((state) => state.users.userInfo.uid)) === userInfo.uid;
     if (!isStillHere) return;
     yield* put(createAction('users/registerApp')());
-    yield* call(triggerLogin, userInfo.uid);
+    if (!isLogged) yield* call(triggerLogin, userInfo.uid);
   }),
 
   fetchPointAccount: latest(function* ({ prefetch }, { put }) {
