@@ -3,6 +3,27 @@ import { startTestApp, wait } from '../../../tools/testApp';
 import { createAction } from '@/core/store';
 import { control } from '@/platform/bridge';
 
+test('a new language asks for the server’s texts once, in their order', async () => {
+  fakeServer(() => undefined);
+  const { dispatch, actions } = startTestApp();
+  dispatch(createAction('settings/changeLanguage')({ language: 'zh-hk' }));
+  await wait(5);
+  const asked = [
+    'campaignList/homeWhatsNewListRefresh',
+    'settings/getHomeInfoBar',
+    'missionList/getFeaturedBasicMissionList',
+    'missionList/getHabitualMissions',
+    'missionList/getGroupMissions',
+    'offerContainer/updateOfferTabConfigLanguage',
+    'guidePreview/getGuidesList',
+    'guidePreview/getBrands',
+    'inboxMessages/refreshMessages',
+    'stores/storeInitData',
+    'community/reloadCommunity',
+  ];
+  expect(actions.map(({ type }) => type).filter((type) => asked.includes(type))).toEqual(asked);
+});
+
 test('a language chosen without a connection reaches the campaigns once it is back', async () => {
   const whatsNew = [{ id: 1, name: 'Walk', translations: [{ language: 'zh-Hant', name: '步行' }] }];
   let isOnline = false;

@@ -1,7 +1,7 @@
 import { getMessageTime } from '@/core/dates';
 import { isSuccess } from '@/core/outcomes';
 import { getGuestInfoBar, getHomeGreetingSection, getUserInfoBar } from '@/core/services';
-import { createAction, defineModel, latest } from '@/core/store';
+import { createAction, defineModel, latest, type Action } from '@/core/store';
 import { getCMSLanguage, i18n } from '@/localisation/i18n';
 import { appVersion } from '@/platform/device';
 import { isOnline, onNetworkChange } from '@/platform/network';
@@ -125,11 +125,12 @@ export const settings = defineModel('settings', {
       if (isStartUp) installation.customer = yield* select((state) => state.users.userInfo.id);
       yield* put(createAction('users/patchAppInstallation')(installation));
       if (isStartUp) return;
-      yield* put(createAction('offerContainer/updateOfferTabConfigLanguage')());
+      let rewardTabs: Action = createAction('offerContainer/updateOfferTabConfigLanguage')();
       if (!(yield* call(isOnline))) {
+        yield* put(rewardTabs);
         yield* call(networkBack);
         // The tab that is open has asked in vain.
-        yield* put(createAction('offerContainer/getOfferTabConfig')());
+        rewardTabs = createAction('offerContainer/getOfferTabConfig')();
       }
       // The server's texts come again in the new language.
       const coverAndHomeCards = { haveLoading: true, updateHomeMissionList: true };
@@ -139,6 +140,7 @@ export const settings = defineModel('settings', {
         createAction('missionList/getFeaturedBasicMissionList')({ updateHomeMissionList: true }),
         createAction('missionList/getHabitualMissions')(coverAndHomeCards),
         createAction('missionList/getGroupMissions')(coverAndHomeCards),
+        rewardTabs,
         createAction('guidePreview/getGuidesList')(),
         createAction('guidePreview/getBrands')(),
         createAction('inboxMessages/refreshMessages')(),
