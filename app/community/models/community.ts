@@ -13,7 +13,7 @@ import {
   updateCommunityHall,
 } from '@/community/services';
 import { logAlertToast } from '@/core/analytics';
-import { changeOnce, isAnswer, tellLost } from '@/core/lostAnswers';
+import { changeOnce, isAnswer } from '@/core/lostAnswers';
 import { endWaiting, home, navigate, push } from '@/core/navigation';
 import { isSuccess, tellPhase, type Phase } from '@/core/outcomes';
 import { memberId } from '@/core/people';
@@ -124,15 +124,12 @@ export const community = defineModel('community', {
         yield* show({ originalCommunity: joined, communityDetail: parseCommunity(joined), joinStatus: 'success' });
         return;
       }
-      if (outcome.is === 'failed' || outcome.is === 'unclear') {
-        // The member's choices stay, for another try.
-        tellLost(outcome.is);
-        return;
-      }
       if (outcome.reply?.data?.detail === 'participants has exceeded the limit') {
         showCautionToast('community_exceed_limit');
         logAlertToast('community_target_exceed_limit');
       } else showCautionToast();
+      // Without the server's word the member's choices stay, for another try.
+      if (outcome.is === 'failed' || outcome.is === 'unclear') return;
       yield* show({ originalCommunity: {}, communityDetail: {}, joinStatus: 'error' });
     }),
 
