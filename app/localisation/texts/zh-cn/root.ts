@@ -145,8 +145,6 @@ export const root = {
   ticket_cannot_process_your_request: '暂时无法处理你的请求，请重试。',
   nothing_here_yet: '噢……这里什么都没有！',
   please_check_back_again_later: '先逛逛其他地方，稍后再来吧。',
-  no_longer_here: '噢……此内容已不存在！',
-  look_around_elsewhere: '去其他地方逛逛吧。',
   rewards_transition_title: '感谢你与我们一起走过精彩的绿色旅程',
   rewards_transition_description: '我们正准备过渡到Tramex Mobile，不再提供新奖赏。请留意有关剩余LF分的最新消息。',
   uh_Oh: '噢……连接已断开',
