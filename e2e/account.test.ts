@@ -202,7 +202,7 @@ test('a request to delete the account signs out and goes to the support team', a
   await openProfile(phone, 'My Account', 'Delete Account', 'Delete my account', 'Contact us via email');
   await until(() => phone.reported('opened').length > 0, 'opened');
   assert.deepEqual(phone.reported('opened'), [
-    'mailto:support@leafora.example?subject=Request%20to%20delete%20my%20Leafora%20account%3A%20LF00012345',
+    'mailto:support@leafora.example?subject=Request to delete my Leafora account: LF00012345',
   ]);
   await page.getByTestId('headerRightClose').click();
   await page.getByRole('heading', { name: 'Welcome!' }).waitFor();

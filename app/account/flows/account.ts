@@ -25,7 +25,7 @@ const copyAddress = async () => {
 
 /** A phone without a mail app shows the address. */
 export const writeEmail = async (subject = ''): Promise<void> => {
-  const address = `mailto:${CUSTOMER_SUPPORT_EMAIL}${subject && `?subject=${encodeURIComponent(subject)}`}`;
+  const address = `mailto:${CUSTOMER_SUPPORT_EMAIL}${subject && `?subject=${subject}`}`;
   if (await openIfPossible(address)) return;
   showAlert({
     title: t('customer_support_email_alert_title'),
