@@ -73,6 +73,17 @@ test('an older answer that there is no community leaves the one that a code has 
 });
 
 test.each([
+  [404, true],
+  [500, false],
+])('a news item that does not come, with status %s, has failed', async (status, isDetailGone) => {
+  fakeServer(() => ({ status }));
+  const { state, dispatch } = startTestApp();
+  dispatch(createAction('newsFeedModel/getNewsFeedDetail')({ id: 9 }));
+  await wait(5);
+  expect(state().newsFeedModel).toMatchObject({ detailStatus: 'error', isDetailGone });
+});
+
+test.each([
   ['a wrong code', 404, 'error', 0],
   ['a code that nobody could look up', undefined, 'none', 1],
   ['a code that the server failed on', 500, 'none', 1],

@@ -1,7 +1,7 @@
 import { ownId } from '@/community/records/community';
 import { parseNewsFeed, type NewsFeed, type ServerNews } from '@/community/records/news';
 import { getNewsFeedDetail, getNewsFeedList } from '@/community/services';
-import { findOne, isSuccess, raiseWhile, tellPhase, type Finding } from '@/core/outcomes';
+import { findOne, isSuccess, raiseWhile, tellPhase } from '@/core/outcomes';
 import { appendPage, subHeaderLink } from '@/core/paging';
 import { readRecords } from '@/core/records';
 import type { Reply } from '@/core/requests';
@@ -17,7 +17,9 @@ type NewsFeedState = {
   hasFailed: boolean;
   loadingMore: boolean;
   newsFeedDetail: Partial<NewsFeed>;
-  detailStatus: (typeof statusOf)[Finding];
+  detailStatus: 'none' | 'error' | 'success';
+  /** The server has no such item any more. */
+  isDetailGone: boolean;
 };
 
 declare module '@/core/store' {
@@ -33,7 +35,7 @@ declare module '@/core/store' {
   }
 }
 
-const statusOf = { awaited: 'none', missing: 'error', gone: 'gone', given: 'success' } as const;
+const statusOf = { awaited: 'none', missing: 'error', gone: 'error', given: 'success' } as const;
 
 const noNews = {
   newsFeedList: [],
@@ -50,7 +52,7 @@ const add = ({ data, headers }: Reply<ServerNews[]>) =>
 
 /** The news of the member's community. */
 export const newsFeedModel = defineModel('newsFeedModel', {
-  state: { ...noNews, newsFeedDetail: {}, detailStatus: 'none' },
+  state: { ...noNews, newsFeedDetail: {}, detailStatus: 'none', isDetailGone: false },
   resetOn: 'users/logoutUser',
   reducers: {
     clearList: (state) => ({ ...state, ...noNews }),
@@ -97,7 +99,7 @@ export const newsFeedModel = defineModel('newsFeedModel', {
 
     getNewsFeedDetail: latest(({ payload: { id } }) =>
       findOne(
-        (finding) => show({ detailStatus: statusOf[finding] }),
+        (finding) => show({ detailStatus: statusOf[finding], isDetailGone: finding === 'gone' }),
         [getNewsFeedDetail, id],
         parseNewsFeed,
         (newsFeedDetail) => show({ newsFeedDetail }),

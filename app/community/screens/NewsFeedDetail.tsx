@@ -25,7 +25,8 @@ export function NewsFeedDetail({ route: { params } }: ScreenProps<'NewsFeedDetai
   const { newsFeedId, communityId } = params;
   const t = useText();
   const held = useStore((state) => state.newsFeedModel.newsFeedDetail);
-  const status = useStore((state) => state.newsFeedModel.detailStatus);
+  const hasFailed = useStore((state) => state.newsFeedModel.detailStatus === 'error');
+  const isGone = useStore((state) => state.newsFeedModel.isDetailGone);
   // The item that was open before may still be there.
   const news = String(held.id) === String(newsFeedId) ? (held as NewsFeed) : undefined;
 
@@ -33,7 +34,7 @@ export function NewsFeedDetail({ route: { params } }: ScreenProps<'NewsFeedDetai
     logScreen(`newsfeed/${newsFeedId}/detail_page`);
     load(newsFeedId);
   }, [newsFeedId]);
-  useNetworkBack(status === 'error', () => load(newsFeedId));
+  useNetworkBack(hasFailed && !isGone, () => load(newsFeedId));
 
   const shareButton = news && (
     <TouchableImage
@@ -47,8 +48,7 @@ export function NewsFeedDetail({ route: { params } }: ScreenProps<'NewsFeedDetai
   return (
     <Page title={news?.name} headerRight={shareButton}>
       {news && <Article news={news} />}
-      {!news && status === 'none' && <LoadingCover />}
-      {!news && status !== 'none' && <MissingPage isGone={status === 'gone'} onPress={() => load(newsFeedId)} />}
+      {!news && (hasFailed ? <MissingPage isGone={isGone} onPress={() => load(newsFeedId)} /> : <LoadingCover />)}
     </Page>
   );
 }
