@@ -340,6 +340,21 @@ test.each([
 });
 
 const partnerCode = { ...code, qrcode_type: 'ZID', points: 1500 };
+
+test.each([
+  createAction('campaignDetail/verifyZID')(partnerCode),
+  createAction('campaignDetail/participateCampaignTakingPhoto')({ subcategories: [], image: 'p1.jpeg' }),
+])('a page that waits for an answer is free again after a sign-out: $type', async ({ type, payload }) => {
+  fakeServer(() => new Promise(() => undefined));
+  const { dispatch } = open();
+  const afterAction = jest.fn();
+  dispatch({ type, payload: { ...payload, afterAction } });
+  await pass(100);
+  expect(afterAction).not.toHaveBeenCalled();
+  dispatch(createAction('users/logoutUser')());
+  expect(afterAction).toHaveBeenCalledTimes(1);
+});
+
 const checkInHere = { campaignID: 7, latitude: 22.3, longitude: 114.17 };
 
 test.each([

@@ -233,9 +233,15 @@ export const participationEffects = {
     }
     const { campaignID, qrcode_type: partner } = code;
     const service = participateSecurityQRCodeCampaign;
-    const outcome = yield* participate({ what: JSON.stringify(code), campaignID, service, fields: code, startedAt: 0 });
-    const isAwaited = isShown('ZIDContainer');
-    afterAction?.();
+    let outcome: Outcome<ParticipationReply>;
+    let isAwaited = false;
+    try {
+      outcome = yield* participate({ what: JSON.stringify(code), campaignID, service, fields: code, startedAt: 0 });
+    } finally {
+      isAwaited = isShown('ZIDContainer');
+      // Also when a logout has ended this: the member could not leave the popup otherwise.
+      afterAction?.();
+    }
     if (outcome.is === 'done') {
       yield* refreshAccounts();
       for (const greenJourneyType of ['ALL', 'EARN'] as const) {
