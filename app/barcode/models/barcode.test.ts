@@ -174,6 +174,10 @@ test('a list is sent in once; a failure keeps it, a success brings coupons and t
     ...{ id: 900, code, quantity: 3, subcategory: 9, product_type: 9, volume_quantity: 330, volume_conversion: 'mL' },
     ...{ linked_brand: 12, brand_name: null },
   });
+
+  dispatch(createAction('barcode/clearState')());
+  const outlives = { transactionOfflineEventType: 'APPROVED', showNotificationPrompt: true };
+  expect(slice()).toMatchObject({ barcodeList: [], barcodeCoupons: [], barcodeRewardPopup: false, ...outlives });
 });
 
 const historyOf = (picture: string) => ({
@@ -265,14 +269,18 @@ test('a coupon without an answer stays on offer, and one that has come into the 
 });
 
 test('stores are offered where one has the coupon; else it is skipped', async () => {
-  const answers: Answers = { applicable_stores: { status: 200, data: [{ id: 3, stock_count: 1, translations: [] }] } };
+  const answers: Answers = { applicable_stores: refused('No permission') };
   const { dispatch, slice } = open(answers, { barcode: { barcodeCoupons: [inStore(1), inStore(2)] } });
   const afterAction = jest.fn();
+  dispatch(createAction('barcode/getApplicableStores')({ couponSetId: 55, afterAction }));
+  await waitFor(() => expect(slice().isHeldBack).toBe(true));
+  expect(slice().barcodeCoupons).toHaveLength(2);
+  answers.applicable_stores = { status: 200, data: [{ id: 3, stock_count: 1, translations: [] }] };
   dispatch(createAction('barcode/getApplicableStores')({ couponSetId: 55, afterAction }));
   await waitFor(() => expect(afterAction).toHaveBeenCalled());
   expect(slice().applicableStores).toMatchObject([{ id: 3, stock: 1 }]);
   answers.applicable_stores = { status: 200, data: [{ id: 3, stock_count: 0 }] };
   dispatch(createAction('barcode/getApplicableStores')({ couponSetId: 55, afterAction }));
   await waitFor(() => expect(slice().barcodeCoupons).toEqual([inStore(2)]));
-  expect([afterAction.mock.calls.length, toasts.length]).toEqual([1, 1]);
+  expect([afterAction.mock.calls.length, toasts.length]).toEqual([1, 2]);
 });

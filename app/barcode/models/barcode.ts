@@ -101,10 +101,6 @@ const state: BarcodeState = {
   barcodeLocationLoading: false,
 };
 
-/** Coupons that are not collected yet are offered again when the mode opens anew. */
-const wonOf = ({ barcodeCoupons, relatedBrands, submitProductCount }: BarcodeState) =>
-  barcodeCoupons.length > 0 && { barcodeCoupons, relatedBrands, submitProductCount, barcodeRewardPopup: true };
-
 export const barcode = defineModel('barcode', {
   state,
   resetOn: 'users/logoutUser',
@@ -119,7 +115,7 @@ export const barcode = defineModel('barcode', {
       isCollecting: false,
       isHeldBack: false,
     }),
-    clearState: (slice) => ({ ...slice, ...state, ...wonOf(slice) }),
+    clearState: (slice) => ({ ...slice, ...state }),
   },
   effects: { ...scanEffects, ...submissionEffects },
 });

@@ -142,7 +142,7 @@ export const submissionEffects = {
       if (!(yield* select((state) => state.barcode.isCollecting))) return;
       if (!isSuccess(reply)) {
         showSimpleToast(t('error_try_again'));
-        yield* put(isAnswer(reply) ? createAction('barcode/nextCoupon')() : update({ isHeldBack: true }));
+        yield* put(update({ isHeldBack: true }));
         return;
       }
       const applicableStores = parseStores(reply.data);

@@ -7,6 +7,7 @@ import { createAction, dispatch, readState, type RootState } from '@/core/store'
 import { readPermission } from '@/platform/permissions';
 import { checkPermissions, requestFor } from '@/scanner/flows/permissions';
 import {
+  clearBarcodes,
   closeAllForHome,
   endExtraRewards,
   endRecord,
@@ -78,7 +79,7 @@ export const closeScanner = (visit: number): void => {
   // The camera has opened anew before this screen has gone.
   if (visit !== latest) return;
   if (scanType === 'BARCODE') forgetBarcodes();
-  else dispatch(createAction('barcode/clearState')());
+  else clearBarcodes();
   endRecord();
   stopLocationUpdates();
   dispatch(createAction('scanner/close')());

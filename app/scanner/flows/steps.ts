@@ -57,10 +57,19 @@ export const closeAllForHome = (): void => {
   backToTop();
 };
 
+/** Coupons that are not collected yet are offered again when the mode opens anew. */
+export const clearBarcodes = (): void => {
+  const { barcodeCoupons, relatedBrands, submitProductCount } = readState().barcode;
+  dispatch(createAction('barcode/clearState')());
+  if (barcodeCoupons.length === 0) return;
+  const won = { barcodeCoupons, relatedBrands, submitProductCount, barcodeRewardPopup: true };
+  dispatch(createAction('barcode/updateState')(won));
+};
+
 /** The camera stays, at the choice of modes. */
 export const endMode = (): void => {
   dispatch(createAction('scanner/returnToSelectPage')());
-  dispatch(createAction('barcode/clearState')());
+  clearBarcodes();
   endExtraRewards();
 };
 
@@ -72,7 +81,7 @@ export const endModeOrCamera = (): void => {
 };
 
 export const forgetBarcodes = (): void => {
-  dispatch(createAction('barcode/clearState')());
+  clearBarcodes();
   dispatch(createAction('uploadFile/resetData')());
 };
 
