@@ -17,5 +17,5 @@ test('an invitation holds the code and the link that brings it back', async () =
 test('a call that the device cannot make fails silently', async () => {
   jest.mocked(openAddress).mockRejectedValue(new Error('no phone'));
   await expect(phoneCall('+852 2345 6789')).resolves.toBeUndefined();
-  expect(openAddress).toHaveBeenCalledWith('tel:+85223456789');
+  expect(openAddress).toHaveBeenCalledWith('tel:+852 2345 6789');
 });

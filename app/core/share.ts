@@ -11,4 +11,4 @@ export const shareReferer = (code: string): Promise<void> => {
 
 /** A device that cannot call does nothing. */
 export const phoneCall = (number: string | number): Promise<void> =>
-  openAddress(`tel:${number}`.replace(/\s/g, '')).catch(() => undefined);
+  openAddress(`tel:${number}`).catch(() => undefined);
