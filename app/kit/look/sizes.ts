@@ -1,7 +1,7 @@
 import { createElement, type ComponentType } from 'react';
 import { Dimensions, PixelRatio, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets, type EdgeInsets } from 'react-native-safe-area-context';
-import { isIos } from '@/platform/phone';
+import { isBrowser, isIos } from '@/platform/phone';
 
 // Screens are designed on this canvas, in points, and scaled to the window as it is when the app starts.
 export const defaultWidth = 375;
@@ -9,8 +9,9 @@ export const defaultHeight = 667;
 
 const { width, height, fontScale = PixelRatio.getFontScale() } = Dimensions.get('window');
 // The app stands upright, but an Android phone that lies on its side at the start may still tell the sides the other way.
-export const deviceWidth = Math.min(width, height);
-export const deviceHeight = Math.max(width, height);
+const isOnItsSide = !isBrowser && width > height;
+export const deviceWidth = isOnItsSide ? height : width;
+export const deviceHeight = isOnItsSide ? width : height;
 
 const widthRatio = deviceWidth / defaultWidth;
 const heightRatio = deviceHeight / defaultHeight;
