@@ -331,6 +331,15 @@ describe('photos', () => {
     expect([sentPhotos(sent), left]).toEqual([1, ['back']]);
   });
 
+  test('one that a sign-out has cut off can be taken again', async () => {
+    const { scanner } = await open({ scanType: 'RECYCLING' }, () => new Promise(() => undefined));
+    pressShutter();
+    await pass(700);
+    expect(scanner()).toMatchObject({ isShutterBusy: true, isPaused: true });
+    dispatch(createAction('users/logoutUser')());
+    expect(scanner()).toMatchObject({ scanType: 'RECYCLING', isShutterBusy: false, isPaused: false });
+  });
+
   test('one that the server has is not sent in again from behind its rewards', async () => {
     await open({ scanType: 'RECYCLING' }, () => stored);
     showRoutes('PhotoTakingPreview');

@@ -111,6 +111,9 @@ const moveOn = (slice: ScannerState, fields: Partial<ScannerState> = {}): Scanne
 
 export const scanner = defineModel('scanner', {
   state,
+  // What a step waits for ends with the member's session, without a word.
+  resetOn: 'users/logoutUser',
+  resetFields: [...(Object.keys(newStep) as (keyof Step)[]), 'isPaused'],
   reducers: {
     open: ({ step }, { payload }) => {
       const { scanType = null, isQrReceiptScanner = false } = payload.params;
