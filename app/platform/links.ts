@@ -15,8 +15,12 @@ export const onLink = (listener: (link: string) => void): (() => void) => {
   return () => subscription.remove();
 };
 
-/** Before iOS 17 an iPhone opens no address with a space or a Chinese letter. What is encoded already stays as it is. */
-const encoded = (address: string): string => encodeURI(address.trim()).replaceAll('%25', '%');
+/**
+ * Before iOS 17 an iPhone opens no address with a space or a Chinese letter. What is encoded already stays as it is, and a
+ * telephone number has no spaces.
+ */
+const encoded = (address: string): string =>
+  encodeURI(address.startsWith('tel:') ? address.replace(/\s/g, '') : address.trim()).replaceAll('%25', '%');
 
 /** Hands an address to the system; fails when nothing there can open it. */
 export const openAddress = async (address: string): Promise<void> => {
