@@ -64,11 +64,12 @@ const shownId = (state: RootState) => state.community.communityDetail.id;
 /** Of the member's community, as last heard. */
 const recordedId = (state: RootState) => state.users.userInfo.community;
 
-/** What became of joining a community whose answer was lost. */
-const lookForJoined = async (uid: string, communityId: Id) => {
+/** The member's community, once it is this one, with this hall where one is named. */
+const lookForJoined = async (uid: string, communityId: Id, hall?: string) => {
   const reply = await getCustomerCommunity({ uid, isOverview: false });
   if (!isSuccess(reply)) return undefined;
-  return isSame(reply.data.community?.id, communityId) ? [reply.data] : [];
+  const { community: own } = reply.data;
+  return isSame(own?.id, communityId) && (!hall || own?.community_hall === hall) ? [reply.data] : [];
 };
 
 const refusals: { [detail: string]: TextKey | undefined } = {
@@ -211,7 +212,12 @@ export const community = defineModel('community', {
       const uid = yield* memberId();
       if (!uid) return;
       const communityId = yield* select(shownId);
-      const isUpdated = isSuccess(yield* call(updateCommunityHall, { uid, communityId, communityHall }));
+      const outcome = yield* call(changeOnce<unknown>, {
+        what: `hall ${uid} ${communityId} ${communityHall}`,
+        send: () => updateCommunityHall({ uid, communityId, communityHall }),
+        look: () => lookForJoined(uid, communityId, communityHall),
+      });
+      const isUpdated = outcome.is === 'done';
       yield* show({ updateHallStatus: isUpdated ? 'success' : 'error' });
       if (isUpdated) showCustomToast(tick(), t('community_update_hall_success'));
       else showCautionToast();

@@ -115,6 +115,18 @@ test.each([
 });
 
 test.each([
+  ['is changed though the answer is lost', 'NEW', 'success'],
+  ['stays where the change has never arrived', 'OLD', 'error'],
+])('the hall %s', async (_, hall, updateHallStatus) => {
+  const community = { id: 22, community_hall: hall };
+  fakeServer(({ url }) => (url.endsWith('get_community') ? { status: 200, data: { community } } : undefined));
+  const { state, dispatch } = startTestApp({ users: member, community: { communityDetail: { id: 22 } } });
+  dispatch(createAction('community/updateCommunityHall')({ communityHall: 'NEW' }));
+  await wait(5);
+  expect(state().community.updateHallStatus).toBe(updateHallStatus);
+});
+
+test.each([
   [{ status: 404 }, { inboxMessageId: '7' }, 'gone'],
   [{ status: 200, data: [] }, { scheduledMessageId: '7' }, 'gone'],
   [{ status: 500 }, { inboxMessageId: '7' }, 'missing'],
