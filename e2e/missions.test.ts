@@ -1,22 +1,23 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, goBack, loseAnswer, openPhone, type Phone, press, sees, signInPage, until } from './phone.ts';
+import {
+  buttonOf,
+  closeBrowser,
+  goBack,
+  loseAnswer,
+  openPhone,
+  type Phone,
+  press,
+  sees,
+  signInPage,
+  until,
+} from './phone.ts';
 
 // The mission page against the stand-in server, whose heavy member has a mission in every state.
 
 after(closeBrowser);
 
 const sent = async (phone: Phone, path: string) => (await phone.log()).filter(({ request }) => request.endsWith(path));
-/** The button in the card of that title. */
-const buttonOf = ({ page }: Phone, title: string, name: string) => {
-  const button = page.getByRole('button', { name, exact: true });
-  return page
-    .locator('div')
-    .filter({ has: page.getByText(title, { exact: true }) })
-    .filter({ has: button })
-    .last()
-    .getByRole('button', { name, exact: true });
-};
 
 test('a reward is collected once: by two quick presses, after a try that failed, and when its answer is lost', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });

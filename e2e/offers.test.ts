@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, loseAnswer, openPhone, press, sees } from './phone.ts';
+import { buttonOf, closeBrowser, loseAnswer, openPhone, press, sees } from './phone.ts';
 
 after(closeBrowser);
 
@@ -53,7 +53,7 @@ test('a redemption whose answer is lost is paid for once, also when the wallet t
   assert.equal((await log()).filter(({ request }) => /POST.*participation/.test(request)).length, 1);
 });
 
-test('a coupon is not taken for another one, whose redemption never arrived', async (t) => {
+test('a coupon is taken for no other one, whose redemption never arrived', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page, control, log } = phone;
   await phone.ready();
@@ -73,6 +73,18 @@ test('a coupon is not taken for another one, whose redemption never arrived', as
   await press(phone, 'Close');
   await redeem(801, 'HK$10 off an oat latte');
   await sees(phone, 'My Coupon');
+  await press(phone, 'Close');
+
+  // A mission brings one too.
+  await control({ answers: [{ to: '/campaign_participation_records', status: 503, times: 1 }] });
+  await redeem(802, 'Free lunch bowl');
+  await press(phone, 'OK');
+  await press(phone, 'Close');
+  await phone.open('MissionList');
+  await buttonOf(phone, 'Link your Octopus card', 'Collect').click();
+  await press(phone, 'Got it!');
+  await redeem(802, 'Free lunch bowl');
+  await sees(phone, 'My Coupon');
   const sent = (await log()).filter(({ request }) => /POST.*participation/.test(request));
   assert.deepEqual(
     sent.map(({ body, status }) => [JSON.parse(body).campaign, status]),
@@ -80,6 +92,8 @@ test('a coupon is not taken for another one, whose redemption never arrived', as
       [801, 503],
       [802, 200],
       [801, 200],
+      [802, 503],
+      [802, 200],
     ],
   );
 });

@@ -186,6 +186,16 @@ const touch = async (found: Locator, name: string): Promise<void> => {
 /** By its text, or by the name that a screen reader says. */
 export const press = ({ page }: Pick<Phone, 'page'>, name: string): Promise<void> =>
   touch(page.getByRole('button', { name, exact: true }).or(page.getByText(name, { exact: true })), name);
+/** The button in the card of that title. */
+export const buttonOf = ({ page }: Pick<Phone, 'page'>, title: string, name: string) => {
+  const button = page.getByRole('button', { name, exact: true });
+  return page
+    .locator('div')
+    .filter({ has: page.getByText(title, { exact: true }) })
+    .filter({ has: button })
+    .last()
+    .getByRole('button', { name, exact: true });
+};
 export const goBack = ({ page }: Pick<Phone, 'page'>): Promise<void> =>
   touch(page.getByTestId('headerLeftBack'), 'back');
 

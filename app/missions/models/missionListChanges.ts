@@ -128,6 +128,8 @@ export const changeEffects = {
       if (!uid) return;
       const change = {
         what: `reward ${uid} ${id}`,
+        // In the wallet its coupon looks as if it had been redeemed.
+        kind: 'coupon' in mission && mission.coupon ? `coupon ${uid}` : undefined,
         send: () => collectMission(uid, id),
         look: async () =>
           (await lookUp(uid, mission, isBrisel))
