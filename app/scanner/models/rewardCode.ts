@@ -74,10 +74,8 @@ function* welcome(isToBeHadYet = false): Step<void> {
     popups.forEach((name) => leaveRoute(findRoute(name)?.key));
     return;
   }
-  navigationReset({
-    index: isWelcomed ? 0 : 1,
-    routes: [home, ...(isWelcomed ? [] : [{ name: 'SignUpCongrats' } as const])],
-  });
+  const welcomes = isWelcomed ? [] : [{ name: 'SignUpCongrats' } as const];
+  navigationReset({ index: welcomes.length, routes: [home, ...welcomes] });
   // It waits above for another try.
   if (isToBeHadYet) navigate('RegistrationCodeRewardPopup');
 }
@@ -101,9 +99,8 @@ export const rewardCode = defineModel('rewardCode', {
   effects: {
     checkRegistrationCodeCoupon: latest(function* (_, { call, put, select }) {
       const { users, rewardCode: before } = yield* select((state) => state);
-      const isLaterStart = before.isCouponDue;
-      const isWelcomed = isLaterStart && before.isWelcomed;
-      yield* put(update({ isCouponDue: true, isWelcomed }));
+      const { isCouponDue: isLaterStart, isWelcomed } = before;
+      yield* put(update({ isCouponDue: true }));
       const raise = (isUp: boolean) => put(update({ checkingRegistrationCodeCoupon: isUp }));
       yield* raiseWhile(raise, function* () {
         const reply = yield* call(checkRegistrationCodeCoupon, users.userInfo.uid);
