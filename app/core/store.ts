@@ -105,7 +105,7 @@ export type Model<N extends Namespace> = {
    * for what is the member's.
    */
   resetOn?: ActionType;
-  /** Only these fields go back: the rest of the model is the phone's. */
+  /** Only these fields go back, and what is under way goes on: the rest of the model is the phone's. */
   resetFields?: readonly (keyof RootState[N])[];
   /** Run once when the store starts; what they throw goes to the error handler. */
   subscriptions?: Record<
