@@ -39,15 +39,19 @@ export const tellPhase = (show: (phase: Phase) => Step<void>, ask: () => Step<bo
 export type Finding = Phase | 'gone';
 
 type Identified = { id?: number | string | null };
+type Question<A extends unknown[], Sent, T> = {
+  /** The server gives it by itself, or as a list of one. */
+  ask: Request<A, Sent | Sent[]>;
+  read: (sent: Sent) => T;
+  keep: (found: T) => Step<void>;
+  show: (finding: Finding) => Step<void>;
+  isFailureTold?: boolean;
+};
 
-/** Asks for one thing, to which an old link may lead. The server gives it by itself, or as a list of one. */
-export function* findOne<A extends unknown[], Sent extends Identified, T>(
-  show: (finding: Finding) => Step<void>,
-  [service, ...args]: Request<A, Sent | Sent[]>,
-  read: (sent: Sent) => T,
-  keep: (found: T) => Step<void>,
-  isFailureTold = false,
-): Step<void> {
+/** Asks for one thing, to which an old link may lead. */
+export function* findOne<A extends unknown[], Sent extends Identified, T>(question: Question<A, Sent, T>): Step<void> {
+  const { ask, read, keep, show, isFailureTold } = question;
+  const [service, ...args] = ask;
   const asked = currentSession();
   let isGone = false;
   yield* tellPhase(

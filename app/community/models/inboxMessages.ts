@@ -160,12 +160,14 @@ export const inboxMessages = defineModel('inboxMessages', {
       yield* show({ getMessageDetail: null, linkedMessage: null });
       navigate('MessageDetail', { request });
       const { uid } = users.userInfo;
-      yield* findOne(
-        (linkedAnswer) => show({ linkedAnswer }),
-        inboxMessageId ? [getMessageDetail, uid, inboxMessageId] : [getScheduleMessageDetail, uid, scheduledMessageId],
-        assembleMessage,
-        (linkedMessage) => show({ linkedMessage }),
-      );
+      yield* findOne({
+        ask: inboxMessageId
+          ? [getMessageDetail, uid, inboxMessageId]
+          : [getScheduleMessageDetail, uid, scheduledMessageId],
+        read: assembleMessage,
+        keep: (linkedMessage) => show({ linkedMessage }),
+        show: (linkedAnswer) => show({ linkedAnswer }),
+      });
     }),
   },
 });

@@ -98,12 +98,12 @@ export const newsFeedModel = defineModel('newsFeedModel', {
     }),
 
     getNewsFeedDetail: latest(({ payload: { id } }) =>
-      findOne(
-        (finding) => show({ detailStatus: statusOf[finding], isDetailGone: finding === 'gone' }),
-        [getNewsFeedDetail, id],
-        parseNewsFeed,
-        (newsFeedDetail) => show({ newsFeedDetail }),
-      ),
+      findOne({
+        ask: [getNewsFeedDetail, id],
+        read: parseNewsFeed,
+        keep: (newsFeedDetail) => show({ newsFeedDetail }),
+        show: (finding) => show({ detailStatus: statusOf[finding], isDetailGone: finding === 'gone' }),
+      }),
     ),
   },
 });

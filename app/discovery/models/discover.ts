@@ -121,7 +121,13 @@ export const discover = defineModel('discover', {
       }
       const { coords } = lastPosition();
       const ask = () => answerAfter(minimumMs, () => getStoreDetail(storeId, coords));
-      yield* findOne(show, [ask], getOneStore, (storeDetail) => put(update({ storeDetail })), true);
+      yield* findOne({
+        ask: [ask],
+        read: getOneStore,
+        keep: (storeDetail) => put(update({ storeDetail })),
+        show,
+        isFailureTold: true,
+      });
     }),
 
     getNearByStores: latest(function* ({ payload: { location } }, { call, put }) {

@@ -91,13 +91,13 @@ export const brandEffects = {
   }),
 
   getBrandDetail: latest(function* ({ payload: { brandId } }, { put }) {
-    yield* findOne(
-      (brandDetailAnswer) => put(update({ brandDetailAnswer })),
-      [getBrandDetail, brandId],
-      getBrandItem,
-      (brandDetail) => put(update({ brandDetail })),
-      true,
-    );
+    yield* findOne({
+      ask: [getBrandDetail, brandId],
+      read: getBrandItem,
+      keep: (brandDetail) => put(update({ brandDetail })),
+      show: (brandDetailAnswer) => put(update({ brandDetailAnswer })),
+      isFailureTold: true,
+    });
   }),
 
   // An answer is kept until the page that asked closes, except that there are no stores: the next visit asks again.
