@@ -26,10 +26,13 @@ export const startTestApp = (state: { [N in keyof RootState]?: Partial<RootState
   };
 };
 
-/** In small steps: on a busy machine, what the app waits for is late as well. */
-export const wait = async (ms = 0): Promise<void> => {
-  for (let passed = 0; passed <= ms; passed += 1) await new Promise((resolve) => setTimeout(resolve, 1));
-};
+// Time passes only where a test says so: the app's pauses cost none, and on a busy machine nothing comes late. React draws
+// in microtasks, which take no time.
+beforeEach(() => void jest.useFakeTimers({ doNotFake: ['queueMicrotask'] }));
+afterEach(() => void jest.useRealTimers());
+
+/** Lets so much of it pass. What a test has come late waits by `delay`. */
+export const wait = (ms = 0): Promise<void> => jest.advanceTimersByTimeAsync(ms);
 
 const encode = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
 /** An access token as the sign-in server makes them. */

@@ -41,7 +41,6 @@ const press = (text: string) =>
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
 beforeEach(() => {
-  jest.useFakeTimers();
   shownAlerts.length = 0;
   log = [];
   app = startTestApp();
@@ -55,7 +54,6 @@ beforeEach(() => {
 });
 afterEach(() => {
   stopLocationUpdates();
-  jest.useRealTimers();
   jest.restoreAllMocks();
 });
 

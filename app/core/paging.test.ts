@@ -1,5 +1,5 @@
 import { fakeServer } from '../../tools/fakeServer';
-import { startTestApp } from '../../tools/testApp';
+import { startTestApp, wait } from '../../tools/testApp';
 import { createAction } from '@/core/store';
 
 type Reply = { status: number; data?: object[]; headers?: { link: string } };
@@ -10,15 +10,12 @@ const page = (ids: number[], next?: number): Reply => ({
   headers: next ? { link: `</campaigns?page=${next}>; rel="next"` } : undefined,
 });
 
-beforeEach(() => void jest.useFakeTimers());
-afterEach(() => void jest.useRealTimers());
-
 /** A list of campaigns whose pages the test answers when it likes. */
 const openList = () => {
   const waiting: { url: string; answer: (reply: Reply) => void }[] = [];
   fakeServer(({ url }) => new Promise((answer) => void waiting.push({ url, answer })));
   const { state, dispatch } = startTestApp({ users: { isLogin: true } });
-  const pass = () => jest.advanceTimersByTimeAsync(2000);
+  const pass = () => wait(2000);
   return {
     first: () => dispatch(createAction('campaignAllList/specialFeaturedRefresh')()),
     next: () => dispatch(createAction('campaignAllList/specialFeaturedAllListLoadMore')()),
@@ -53,7 +50,7 @@ test('who scrolls on while a page is slow waits for it', async () => {
   list.first();
   await list.answer(page([1, 2], 2));
   list.next();
-  await jest.advanceTimersByTimeAsync(4000);
+  await wait(4000);
   list.next();
   await list.answer(page([3]));
   expect(list.rows()).toEqual([1, 2, 3]);

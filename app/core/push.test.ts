@@ -1,5 +1,5 @@
 import { fakeServer, type Sent } from '../../tools/fakeServer';
-import { startTestApp } from '../../tools/testApp';
+import { startTestApp, wait } from '../../tools/testApp';
 import { askForPush, renewPush } from '@/core/push';
 import { shownAlerts } from '@/platform/alert.web';
 import { control } from '@/platform/bridge';
@@ -8,13 +8,12 @@ import * as push from '@/platform/push';
 
 jest.mock('@/platform/phone', () => ({ __esModule: true, isIos: false }));
 
-const settle = () => new Promise((resolve) => setTimeout(resolve));
 const press = async (text: string) => {
   shownAlerts
     .pop()
     ?.buttons.find((button) => button.text === text)
     ?.onPress?.();
-  await settle();
+  await wait();
 };
 
 const token = expect.stringContaining('push-');
@@ -27,7 +26,7 @@ const tokens = () => sent.splice(0).flatMap(({ body }) => body?.push_notificatio
 const ask = async () => {
   const answers: unknown[] = [];
   askForPush().then((answer) => answers.push(answer));
-  await settle();
+  await wait();
   return answers;
 };
 
@@ -74,7 +73,7 @@ test('a yes sends the token', async () => {
 test('messages reach only a phone with a token', async () => {
   control('permissions', { push: 'granted' });
   expect(await renewPush()).toBe(true);
-  await settle();
+  await wait();
   expect(tokens()).toEqual([token]);
   jest.spyOn(push, 'readPushToken').mockRejectedValue(new Error('no push service'));
   expect([await renewPush(), tokens()]).toEqual([false, []]);

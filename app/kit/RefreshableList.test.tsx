@@ -73,9 +73,6 @@ const scrollTo = (y: number) =>
     },
   });
 
-beforeEach(() => jest.useFakeTimers({ doNotFake: ['queueMicrotask'] }));
-afterEach(() => jest.useRealTimers());
-
 test('the footer follows the changes of the flags; of several at once the later rule holds', async () => {
   const { set } = await drawList(['Central']);
   const isWaiting = () => !!screen.queryByTestId('loadingMore');

@@ -47,7 +47,6 @@ test.each([
   [{ count: 2.4, extraText: 'kg' }, ['0kg', '0.0kg', '0.2kg', '0.3kg'], '2.4kg'],
   [{ count: 0, defaultCount: '-', extraText: 'g' }, ['-g', '-g', '-g', '-g'], '-g'],
 ])('%j counts up by %j to %s', async (props, first, last) => {
-  jest.useFakeTimers();
   const complete = jest.fn();
   await draw(<UseCountUp {...props} changeComplete={complete} />);
   for (const [step, text] of first.entries()) {
@@ -58,5 +57,4 @@ test.each([
   for (let step = first.length; step < 16; step++) await act(() => jest.advanceTimersByTime(10));
   expect(screen.root).toHaveTextContent(last);
   expect(complete).toHaveBeenCalledTimes(1);
-  jest.useRealTimers();
 });

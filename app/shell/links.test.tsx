@@ -10,6 +10,7 @@ import { fakeServer } from '../../tools/fakeServer';
 import { startTestApp, wait } from '../../tools/testApp';
 import { navigate, navigationRef } from '@/core/navigation';
 import { onToast } from '@/core/toasts';
+import { delay } from '@/core/time';
 import * as links from '@/platform/links';
 import { followLink } from '@/shell/links';
 import { routeTable } from '@/shell/routeTable';
@@ -171,7 +172,7 @@ test.each([
 
 test('the way to a community that is looked up can be asked for twice, and takes nobody back from another page', async () => {
   fakeServer(async () => {
-    await wait(50);
+    await delay(50);
     return { status: 200, data: { community: { id: 21 } } };
   });
   await openNavigator();

@@ -3,9 +3,10 @@ import { fakeServer } from '../../../tools/fakeServer';
 import { startTestApp, wait } from '../../../tools/testApp';
 import { NotificationSetting } from '@/account/components/NotificationSetting';
 import * as push from '@/platform/push';
+import { delay } from '@/core/time';
 
 test('a late answer of the phone does not switch on again what the member has switched off', async () => {
-  jest.spyOn(push, 'readPushToken').mockImplementation(() => wait(10).then(() => 'p'));
+  jest.spyOn(push, 'readPushToken').mockImplementation(() => delay(10).then(() => 'p'));
   const sent = fakeServer(() => ({ status: 200, data: {} }));
   const { app, state } = startTestApp({ settings: { pushNotifications: true }, users: { appInstallationID: 55 } });
   const Root = app.start(NotificationSetting);

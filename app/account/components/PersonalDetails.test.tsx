@@ -6,6 +6,7 @@ import { startTestApp, wait } from '../../../tools/testApp';
 import { District } from '@/account/components/PersonalDetails';
 import { UpdatePersonalDetails } from '@/account/screens/UpdatePersonalDetails';
 import { createAction } from '@/core/store';
+import { delay } from '@/core/time';
 import { i18n } from '@/localisation/i18n';
 
 jest.mock(
@@ -31,7 +32,7 @@ test('who opens the list of districts before it has arrived keeps their own', as
 test('the form opens once there is a record to fill it from', async () => {
   const record = { id: 7, date_of_birth: '1990-03-01', district: 12, address: 'Sha Tin' };
   fakeServer(({ url }) =>
-    url.startsWith('/customers/') ? wait(50).then(() => ({ status: 200, data: record })) : { status: 404 },
+    url.startsWith('/customers/') ? delay(50).then(() => ({ status: 200, data: record })) : { status: 404 },
   );
   const { app, state } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'm-1' } } });
   const Stack = createStackNavigator();

@@ -33,7 +33,6 @@ const findMarks = (state: object) =>
   );
 
 test('a sign-out leaves nothing of the member, in the state and on the phone', async () => {
-  jest.useFakeTimers();
   fakeServer(() => undefined);
   const everything = Object.fromEntries(models.map(({ namespace, state }) => [namespace, marked(state)]));
   const { app, state, dispatch } = startTestApp({ ...everything, ...others });

@@ -5,6 +5,7 @@ import * as navigation from '@/core/navigation';
 import { createAction } from '@/core/store';
 import { onToast } from '@/core/toasts';
 import { addAuthorization, removeAuthorization } from '@/core/tokens';
+import { delay } from '@/core/time';
 import * as device from '@/platform/device';
 
 const record = { id: 7, membership_id: 'LF1', first_name: 'Ming', last_name: 'Chan', current_month_distance: 12345 };
@@ -138,7 +139,7 @@ test('a logout detaches the phone, revokes the newest token, and keeps only what
 });
 
 test('who signs in while a logout is still under way stays signed in', async () => {
-  server({ '/oauth2/revoke': wait(30).then(() => ({ status: 200 })) });
+  server({ '/oauth2/revoke': delay(30).then(() => ({ status: 200 })) });
   const { state, dispatch } = startTestApp({ users: { appInstallationID: 55, isLogin: true, refreshToken: 'r-0' } });
   dispatch(createAction('users/logout')());
   dispatch(createAction('users/login')({ code: 'c' }));
@@ -150,7 +151,7 @@ test('who signs in while a logout is still under way stays signed in', async () 
 test('a failure is not shown to somebody who has signed out since', async () => {
   const toasts: string[] = [];
   const stop = onToast(({ text }) => toasts.push(text));
-  server({ 'GET /afc/unbind-octopus-id': wait(20).then(() => ({ status: 500 })) });
+  server({ 'GET /afc/unbind-octopus-id': delay(20).then(() => ({ status: 500 })) });
   const { dispatch } = startTestApp();
   for (const signsOut of [false, true]) {
     addAuthorization('a');
@@ -187,7 +188,7 @@ test('a refused consent goes back to the old value, a taken e-mail marks its fie
 });
 
 test('the form of the details follows the member’s record, and undoes no change that is on its way', async () => {
-  const sent = fakeServer(() => wait(20).then(() => ({ status: 500 })));
+  const sent = fakeServer(() => delay(20).then(() => ({ status: 500 })));
   const { state, dispatch } = startTestApp({
     users: { isLogin: true, userInfo: { uid: 'm-1', emailAddress: 'a@b.c' } },
   });
@@ -204,7 +205,7 @@ test('the form of the details follows the member’s record, and undoes no chang
 test('an older answer does not undo a change', async () => {
   fakeServer(({ method }) =>
     method === 'GET'
-      ? wait(20).then(() => ({ status: 200, data: record }))
+      ? delay(20).then(() => ({ status: 200, data: record }))
       : { status: 200, data: { ...record, first_name: 'Mei' } },
   );
   const { state, dispatch } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'm-1' } } });
@@ -219,7 +220,7 @@ test('an older answer leaves a switch where the member has just put it', async (
     status: 200,
     data: { ...record, has_agreed_direct_marketing },
   });
-  fakeServer(({ method }) => (method === 'GET' ? reply(false) : wait(20).then(() => reply(true))));
+  fakeServer(({ method }) => (method === 'GET' ? reply(false) : delay(20).then(() => reply(true))));
   const { state, dispatch } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'm-1' } } });
   dispatch(createAction('users/fetchUserInfo')());
   dispatch(createAction('users/changeDirectMarketing')());
@@ -230,7 +231,6 @@ test('an older answer leaves a switch where the member has just put it', async (
 });
 
 test('who leaves on a dead line waits five seconds, and the phone keeps its registration', async () => {
-  jest.useFakeTimers();
   let register: (answer: object) => void = () => undefined;
   const never = new Promise<undefined>(() => undefined);
   const sent = fakeServer(({ url }) =>
@@ -240,13 +240,12 @@ test('who leaves on a dead line waits five seconds, and the phone keeps its regi
   addAuthorization('a');
   dispatch(createAction('users/patchAppInstallation')({ language: 'en' }));
   dispatch(createAction('users/logout')());
-  await jest.advanceTimersByTimeAsync(5000);
+  await wait(5000);
   expect(state().users.isLogin).toBe(false);
   expect(lines(sent)).toContainEqual(expect.stringContaining('/oauth2/revoke'));
   register({ status: 200, data: { id: 55, last_signed_in_date: '2026-01-01' } });
-  await jest.advanceTimersByTimeAsync(0);
+  await wait(0);
   expect(state().users).toMatchObject({ appInstallationID: 55, userInfo: { loginDate: null } });
-  jest.useRealTimers();
 });
 
 test('what waited for a failed registration is sent all the same', async () => {
@@ -289,7 +288,6 @@ test('a phone that could not tell its id is registered at the next try', async (
 });
 
 test('a reward waits for the rating two seconds at most, and goes on also when a newer question takes its place', async () => {
-  jest.useFakeTimers();
   const answers: (undefined | object)[] = [{ popup_status: true }, undefined];
   fakeServer(async () => {
     const data = answers.shift();
@@ -300,16 +298,15 @@ test('a reward waits for the rating two seconds at most, and goes on also when a
   const goOn = jest.fn();
   const ask = () => dispatch(createAction('users/fetchNpsStatus')({ afterAction: goOn }));
   ask();
-  await jest.advanceTimersByTimeAsync(0);
+  await wait(0);
   expect(goOn.mock.calls).toEqual([[true, undefined]]);
   ask();
   ask();
   expect(goOn).toHaveBeenCalledTimes(2);
-  await jest.advanceTimersByTimeAsync(2000);
+  await wait(2000);
   expect(goOn).toHaveBeenCalledTimes(3);
-  await jest.advanceTimersByTimeAsync(18_000);
+  await wait(18_000);
   expect([goOn.mock.calls.length, state().users.showGroupMissionNpsRating]).toEqual([3, true]);
-  jest.useRealTimers();
 });
 
 test('a ride reward whose answer is lost is booked once, and shown with what it has brought', async () => {

@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render, screen } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
-import { startTestApp } from '../../../tools/testApp';
+import { startTestApp, wait } from '../../../tools/testApp';
 import { LoginContainer } from '@/account/screens/LoginContainer';
 import { AUTH_SIGN_DOMAIN } from '@/core/configuration';
 import { navigate, navigationRef } from '@/core/navigation';
@@ -24,9 +24,6 @@ jest.mock('@/core/configuration', () => ({
 const Stack = createStackNavigator();
 const Empty = () => null;
 
-beforeEach(() => void jest.useFakeTimers());
-afterEach(() => void jest.useRealTimers());
-
 test('the back key acts on a registration only while its page is on top, and starting over keeps the way on', async () => {
   const pressed: ((event: never) => boolean | null | undefined)[] = [];
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, press) => {
@@ -37,7 +34,7 @@ test('the back key acts on a registration only while its page is on top, and sta
   const after = (step?: () => unknown) =>
     act(async () => {
       step?.();
-      await jest.advanceTimersByTimeAsync(1000);
+      await wait(1000);
     });
   const pressBack = () => after(() => [...pressed].reverse().some((press) => press(undefined as never)));
   const post = (data: string) =>

@@ -1,9 +1,6 @@
 import { fakeServer } from '../../../tools/fakeServer';
-import { startTestApp } from '../../../tools/testApp';
+import { startTestApp, wait } from '../../../tools/testApp';
 import { createAction } from '@/core/store';
-
-beforeEach(() => void jest.useFakeTimers());
-afterEach(() => void jest.useRealTimers());
 
 test('a list that fails keeps its campaigns, until the member changes', async () => {
   const unreadable = { id: 9, type: 'EARNING_CAMPAIGN', translations: 'none' };
@@ -20,7 +17,7 @@ test('a list that fails keeps its campaigns, until the member changes', async ()
   };
   const refresh = async (name: 'homeWhatsNewListRefresh' | 'refreshAllList') => {
     dispatch(createAction(`campaignList/${name}`)());
-    await jest.advanceTimersByTimeAsync(1100);
+    await wait(1100);
     return ids();
   };
   expect(await refresh('refreshAllList')).toEqual([1, 2, 3]);

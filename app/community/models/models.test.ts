@@ -2,25 +2,23 @@ import { fakeServer } from '../../../tools/fakeServer';
 import { startTestApp, wait } from '../../../tools/testApp';
 import { createAction } from '@/core/store';
 import { onToast } from '@/core/toasts';
+import { delay } from '@/core/time';
 
 const member = { isLogin: true, userInfo: { uid: 'm-1' } };
 const opened = () => ({ users: member, startUp: { loadedToken: true } });
 
-afterEach(() => jest.useRealTimers());
-
 test('a message read elsewhere stays read, also when an older list comes', async () => {
-  jest.useFakeTimers();
   const messages = [{ id: 7, title: 'A', is_read: false }];
   const sent = fakeServer(({ method }) => ({ status: 200, data: method === 'GET' ? messages : {} }));
   const { state, dispatch } = startTestApp(opened());
   dispatch(createAction('inboxMessages/refreshMessages')());
-  await jest.advanceTimersByTimeAsync(1600);
+  await wait(1600);
   expect(state().inboxMessages.isAllMessageRead).toBe(false);
   const notificationData = { inbox_message_id: '7', scheduled_message_id: '9' };
   dispatch(createAction('inboxMessages/handleNotificationPress')({ notificationData }));
   expect(state().inboxMessages.isAllMessageRead).toBe(true);
   dispatch(createAction('inboxMessages/refreshMessages')());
-  await jest.advanceTimersByTimeAsync(1600);
+  await wait(1600);
   expect(state().inboxMessages).toMatchObject({ isAllMessageRead: true, messageList: [{ isMessageRead: true }] });
   expect(sent.map(({ method }) => method)).toEqual(['GET', 'PATCH', 'GET']);
 });
@@ -38,7 +36,7 @@ test('a late page of the news before a refresh leaves no gap, and a failed refre
   let news: object[] = [{ id: 2 }, { id: 1 }];
   fakeServer(async ({ url }) => {
     const data = [news[url.endsWith('/next') ? 1 : 0], null, { name: 'Nameless' }];
-    if (url.endsWith('/next')) await wait(20);
+    if (url.endsWith('/next')) await delay(20);
     return news.length ? { status: 200, data, headers } : undefined;
   });
   const { state, dispatch } = startTestApp({ users: member, community: { communityDetail: { id: 11 } } });
@@ -62,7 +60,7 @@ test('a late page of the news before a refresh leaves no gap, and a failed refre
 
 test('an older answer that there is no community leaves the one that a code has found', async () => {
   fakeServer(async ({ url }) => {
-    if (url.endsWith('/get_community')) await wait(20);
+    if (url.endsWith('/get_community')) await delay(20);
     return { status: 200, data: { community: url.endsWith('/get_community') ? null : { id: 22 } } };
   });
   const { state, dispatch } = startTestApp({ users: member });

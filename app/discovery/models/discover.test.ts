@@ -66,8 +66,6 @@ test.each([
 });
 
 describe('the results', () => {
-  beforeEach(() => void jest.useFakeTimers());
-  afterEach(() => void jest.useRealTimers());
   const ids = ({ state }: ReturnType<typeof startTestApp>) => state().discover.filterMapStores.map(({ id }) => id);
 
   test('grow by pages, and a late page of an old search changes nothing', async () => {
@@ -82,9 +80,9 @@ describe('the results', () => {
     );
     const app = startTestApp();
     const answer = async (found: number[], page?: number) => {
-      await jest.advanceTimersByTimeAsync(0);
+      await wait(0);
       replies.shift()!(found, page);
-      await jest.advanceTimersByTimeAsync(1000);
+      await wait(1000);
     };
     const count = jest.fn();
     app.dispatch(search({ location: away, afterAction: count }));
@@ -95,13 +93,13 @@ describe('the results', () => {
     expect(ids(app)).toEqual([1, 2, 3]);
 
     app.dispatch(createAction('discover/getFilteredStoresMore')());
-    await jest.advanceTimersByTimeAsync(0);
+    await wait(0);
     app.dispatch(search({ location: beside }));
-    await jest.advanceTimersByTimeAsync(0);
+    await wait(0);
     const late = replies.shift()!;
     await answer([7], 2);
     late([4]);
-    await jest.advanceTimersByTimeAsync(0);
+    await wait(0);
     expect(ids(app)).toEqual([7]);
     expect(app.state().discover).toMatchObject({ activityNewLoading: false, nextPageLink: '/stores?page=2' });
   });
@@ -118,7 +116,7 @@ describe('the results', () => {
     const look = async (location: object) => {
       const afterAction = jest.fn();
       app.dispatch(search({ location: location as typeof away, afterAction }));
-      await jest.advanceTimersByTimeAsync(1000);
+      await wait(1000);
       return { told: afterAction.mock.lastCall?.[0], hasFailed: hasSearchFailed(app.state()), ids: ids(app) };
     };
     expect(await look(away)).toEqual({ told: false, hasFailed: true, ids: [] });
@@ -143,10 +141,10 @@ describe('the results', () => {
     fakeServer(() => ({ status: 200, data: [store(1)] }));
     const app = startTestApp();
     app.dispatch(search({ location: away }));
-    await jest.advanceTimersByTimeAsync(10);
+    await wait(10);
     expect(ids(app)).toEqual([1]);
     app.dispatch(createAction('discover/resetMapFilter')());
-    await jest.advanceTimersByTimeAsync(2000);
+    await wait(2000);
     expect(app.state().discover).toMatchObject({ filterMapStores: [], activityNewLoading: true });
   });
 });

@@ -9,7 +9,6 @@ import { useVisits } from '@/home/components/useVisits';
 import * as appState from '@/platform/appState';
 
 afterEach(() => {
-  jest.useRealTimers();
   jest.restoreAllMocks();
 });
 
@@ -19,7 +18,6 @@ const ad = { haveCalledSplashAd: true, splashAdDetail: { id: 9, loadingDelay: 3 
 const invited = { showOpenProfilingPopup: true, isPartTwo: true };
 
 const openHome = async (state: { [N in keyof RootState]?: Partial<RootState[N]> }) => {
-  jest.useFakeTimers();
   const opened = jest.spyOn(navigation, 'navigate').mockImplementation(() => undefined);
   let phone: appState.AppStateName = 'active';
   let tell: (next: appState.AppStateName) => void = () => undefined;

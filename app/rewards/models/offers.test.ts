@@ -36,12 +36,10 @@ test('the tabs stand by priority, in the language of now, without asking the ser
 
   // When they come again, what an opened tab shows is old.
   sent = serve();
-  jest.useFakeTimers();
   dispatch(
     createAction('offerList/offerListRefreshWithAssemble')({ storeDataKey: 'Activities', offers: [], nextLink: '' }),
   );
   dispatch(createAction('offerContainer/getOfferTabConfig')(undefined, categories));
-  await jest.advanceTimersByTimeAsync(2000);
-  jest.useRealTimers();
+  await wait(2000);
   expect(sent.map(({ url }) => url.split('?')[0])).toEqual(['/campaign_categories/3/campaigns']);
 });

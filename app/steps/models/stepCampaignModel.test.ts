@@ -1,25 +1,23 @@
 import { fakeServer } from '../../../tools/fakeServer';
-import { startTestApp } from '../../../tools/testApp';
+import { startTestApp, wait } from '../../../tools/testApp';
 import { createAction } from '@/core/store';
 
 test('of many counts within five seconds the first and the last are sent', async () => {
-  jest.useFakeTimers();
   const sent = fakeServer(({ method }) => ({ status: method === 'POST' ? 500 : 200, data: { id: 7 } }));
   const { dispatch, state } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'm-1' } } });
   const count = (steps: number) =>
     dispatch(createAction('stepCampaignModel/updateSteps')({ steps, startDate: 'a', endDate: String(steps) }));
   [1, 2, 3].forEach(count);
   const uploads = () => sent.filter(({ method }) => method === 'POST').map(({ body }) => body.step);
-  await jest.advanceTimersByTimeAsync(4900);
+  await wait(4900);
   expect(uploads()).toEqual([1]);
-  await jest.advanceTimersByTimeAsync(200);
+  await wait(200);
   expect(uploads()).toEqual([1, 3]);
   // Also after a failure the record is asked for: the server may have counted them.
   expect(sent.at(-1)).toMatchObject({ method: 'GET', url: expect.stringContaining('/customers/m-1?') });
 
   count(4);
   dispatch(createAction('users/logoutUser')());
-  await jest.advanceTimersByTimeAsync(6000);
+  await wait(6000);
   expect([uploads(), state().users.userInfo.uid]).toEqual([[1, 3], null]);
-  jest.useRealTimers();
 });
