@@ -52,7 +52,7 @@ export const openNativePhone = async (system: System, member?: string) => {
   assert.deepEqual(errors, [], 'the app cannot start');
   phone.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true }, 0);
 
-  /** The file of the app that has this name. */
+  /** The file of the app that exports this name. */
   const fileOf = (name: string) =>
     phone.__r(Number(new RegExp(`exports\\.${name} = [^]*?\\n\\},(\\d+),\\[`).exec(code)![1]));
   const { navigationRef, navigate, backToTop } = fileOf('findRoute');
