@@ -37,13 +37,11 @@ type CustomButtonProps = Label & {
 
 /** The pill of one width. The caller's styles also win over the disabled look. */
 export function CustomButton(props: CustomButtonProps) {
-  const { disabled = false, isWaiting = false, extraContainer, extraButtonTouchable, extraButtonText } = props;
-  const label = [styles.label, disabled && styles.disabledLabel, extraButtonText];
+  const { disabled = false, extraContainer, extraButtonTouchable, extraButtonText } = props;
   return (
     <View style={[styles.container, extraContainer]}>
       <PressArea {...props} style={[styles.pill, disabled && styles.disabledPill, extraButtonTouchable]}>
-        <ButtonContent {...props} style={[label, isWaiting && styles.hiddenLabel]} />
-        {isWaiting && <WaitingSign label={label} />}
+        <ButtonContent {...props} style={[styles.label, disabled && styles.disabledLabel, extraButtonText]} />
       </PressArea>
     </View>
   );
@@ -180,14 +178,18 @@ function PressArea({ disabled = false, onPress, testID, style, children }: Press
   );
 }
 
-type ButtonContentProps = Label & Pick<CustomButtonProps, 'image' | 'imageStyle'> & { style: StyleProp<TextStyle> };
+type ButtonContentProps = Label &
+  Pick<CustomButtonProps, 'isWaiting' | 'image' | 'imageStyle'> & { style: StyleProp<TextStyle> };
 
-function ButtonContent({ image, imageStyle, style, ...label }: ButtonContentProps) {
+function ButtonContent({ isWaiting = false, image, imageStyle, style, ...label }: ButtonContentProps) {
   const t = useText();
   return (
     <>
       {image && <Image source={image} style={imageStyle} />}
-      <BaseText style={style}>{label.textHandled ? label.text : label.text && t(label.text)}</BaseText>
+      <BaseText style={[style, isWaiting && styles.hiddenLabel]}>
+        {label.textHandled ? label.text : label.text && t(label.text)}
+      </BaseText>
+      {isWaiting && <WaitingSign label={style} />}
     </>
   );
 }
