@@ -84,6 +84,14 @@ test('what comes late moves no row under the thumb', async (t) => {
   assert.deepEqual(await account.boundingBox(), place);
 });
 
+test('who signs in on the profile tab finds the open questions there, though the points for them come last', async (t) => {
+  const phone = await openPhone(t, { server: { answers: [{ to: 'profiling_lifetime_points', delayMs: 2000 }] } });
+  await openProfile(phone);
+  await press(phone, 'Get started - Sign up or Login');
+  await (await signInPage(phone.page)).getByText('Ada Wong').click();
+  await sees(phone, 'Complete my Profile');
+});
+
 test('after a sign-out nothing of the member is left for the next one', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;

@@ -7,7 +7,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { SettingCard } from '@/kit/SettingCard';
 import { ProfileListItem } from '@/kit/SettingRows';
 import { useText } from '@/localisation/useText';
-import { isProfileOffered } from '@/onboarding/records/profile';
+import { isOfferKnown, isProfileOffered } from '@/onboarding/records/profile';
 
 const openQuestions = () => {
   const isPartTwo = !!readState().progressive.partOneComplete;
@@ -20,7 +20,7 @@ const openQuestions = () => {
 export function CompleteMyProfile() {
   const t = useText();
   const isOffered = useStore(({ progressive, users }) => isProfileOffered(progressive, users));
-  const isKnown = useStore(({ progressive, users }) => progressive.partOneComplete !== null && !!users.userInfo.id);
+  const isKnown = useStore(({ progressive, users }) => isOfferKnown(progressive, users));
   const hasRedDot = useStore((state) => state.progressive.showDot === true);
   const isOnTop = useIsOnTop();
   useEffect(() => {

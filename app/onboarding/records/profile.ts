@@ -118,3 +118,11 @@ export const isProfileOffered = (profile: Profile, member: Member): boolean => {
     (!!creationDate && new Date(creationDate) > offeredFromTheStart)
   );
 };
+
+/** Whether all has come that decides it. Who was invited has earned points: until they are there, they may be enough. */
+export const isOfferKnown = (profile: Profile, { userInfo, totalPointsEarned }: Member): boolean => {
+  const { partOneComplete, partOnePopup, partTwoPopup, partOneLifetimePoints, partTwoLifetimePoints } = profile;
+  if (partOneComplete === null || !userInfo.id) return false;
+  const arePointsKnown = totalPointsEarned > 0 && (partOneLifetimePoints ?? partTwoLifetimePoints) !== null;
+  return arePointsKnown || !(partOnePopup || partTwoPopup);
+};
