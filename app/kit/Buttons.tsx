@@ -149,14 +149,27 @@ type TouchableImageProps = ComponentProps<typeof TouchableOpacity> & {
 };
 
 export function TouchableImage({ imageResource, imageStyle, ...rest }: TouchableImageProps) {
+  const { width, height } = StyleSheet.flatten(imageStyle) ?? {};
+  const [beside, above] = [roomForThumb(width), roomForThumb(height)];
   return (
-    <TouchableOpacity {...button} style={imageStyle as StyleProp<ViewStyle>} {...rest}>
+    <TouchableOpacity
+      {...button}
+      hitSlop={{ left: beside, right: beside, top: above, bottom: above }}
+      style={imageStyle as StyleProp<ViewStyle>}
+      {...rest}
+    >
       <Image source={imageResource} style={imageStyle} />
     </TouchableOpacity>
   );
 }
 
 const button = { accessibilityRole: 'button' } as const;
+
+/** What a thumb needs around something of this size. */
+const roomForThumb = (size: unknown): number =>
+  typeof size === 'number' ? Math.max(0, (scaleSize(44) - size) / 2) : 0;
+/** Pills are never closer to each other. */
+const aroundPill = { top: theme.spacing[8], bottom: theme.spacing[8] };
 
 type PressAreaProps = Pick<CustomButtonProps, 'disabled' | 'onPress' | 'testID'> & {
   style: StyleProp<ViewStyle>;
@@ -169,6 +182,7 @@ function PressArea({ disabled = false, onPress, testID, style, children }: Press
       {...button}
       activeOpacity={0.8}
       disabled={disabled}
+      hitSlop={aroundPill}
       onPress={onPress}
       testID={testID}
       style={style}

@@ -52,6 +52,7 @@ export function TabView({ tabs, page, onChange, renderLabel = pill, labelsStyle 
             aria-selected={index === page}
             onLayout={({ nativeEvent }) => (labelPlaces.current[index] = nativeEvent.layout.x)}
             onPress={() => change(index)}
+            style={styles.tab}
           >
             {renderLabel(title, index === page)}
           </Pressable>
@@ -85,6 +86,8 @@ const styles = StyleSheet.create({
     gap: scaleSize(10),
     paddingHorizontal: theme.spacing[16],
   },
+  // A thumb finds it anywhere in the row.
+  tab: { alignSelf: 'stretch', justifyContent: 'center' },
   pill: {
     height: scaleSize(32),
     justifyContent: 'center',

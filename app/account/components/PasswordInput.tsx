@@ -57,7 +57,6 @@ export function PasswordInput({ changePasswordSuccess }: { changePasswordSuccess
               }
               imageStyle={styles.eye}
               accessibilityLabel={t(isVisible ? 'account_hide_password' : 'account_show_password')}
-              hitSlop={scaleSize(10)}
               onPress={() => setIsVisible(!isVisible)}
               testID="passwordVisibility"
             />

@@ -24,7 +24,6 @@ export function BriselUserPointsCard() {
               imageResource={require('@assets/images/brisel/help.png')}
               imageStyle={styles.help}
               accessibilityLabel={t('brisel.lf_points_title')}
-              hitSlop={scaleSize(12)}
               onPress={() => navigate('BriselLFPointsPopup')}
             />
           </View>

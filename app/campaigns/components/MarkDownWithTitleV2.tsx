@@ -71,7 +71,13 @@ function Section(props: MarkDownWithTitleV2Props) {
   };
   return (
     <View style={containerStyle}>
-      <TouchableOpacity accessibilityRole="button" aria-expanded={isOpen} activeOpacity={0.8} onPress={toggle}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        aria-expanded={isOpen}
+        activeOpacity={0.8}
+        hitSlop={theme.spacing[12]}
+        onPress={toggle}
+      >
         <MarkedTitle
           text={allBrands?.length ? t('campaignDetail.about_our_partner') : title}
           markColor={titleDecoration ? undefined : null}

@@ -41,7 +41,6 @@ export function CommunitySummary({ editHall }: { editHall: () => void }) {
                 imageResource={require('@assets/images/community/edit.png')}
                 imageStyle={styles.edit}
                 onPress={editHall}
-                hitSlop={12}
               />
             </View>
           )}

@@ -69,7 +69,7 @@ function RemindAll() {
   };
   return (
     <>
-      <TouchableOpacity accessibilityRole="button" onPress={ask} style={styles.remind}>
+      <TouchableOpacity accessibilityRole="button" hitSlop={theme.spacing[12]} onPress={ask} style={styles.remind}>
         <Image source={require('@assets/images/community/remind.png')} style={styles.bell} />
         <BaseText style={styles.remindText}>{t('remind_all')}</BaseText>
       </TouchableOpacity>

@@ -19,7 +19,13 @@ export function DiscoverSectionHeader({ leftText, rightText, image, onPress }: D
         {leftText}
       </BaseText>
       {onPress && (
-        <TouchableOpacity accessibilityRole="button" activeOpacity={0.8} onPress={onPress} style={styles.link}>
+        <TouchableOpacity
+          accessibilityRole="button"
+          activeOpacity={0.8}
+          hitSlop={theme.spacing[8]}
+          onPress={onPress}
+          style={styles.link}
+        >
           {image && <Image source={image} style={styles.icon} />}
           <BaseText style={styles.linkText}>{rightText}</BaseText>
         </TouchableOpacity>

@@ -84,6 +84,7 @@ export function FilterChip({ name, icon, isSelected, onPress, style }: FilterChi
       role="checkbox"
       aria-checked={isSelected}
       activeOpacity={0.8}
+      hitSlop={theme.spacing[4]}
       onPress={onPress}
       style={[styles.chip, style, isSelected && styles.selectedChip]}
     >

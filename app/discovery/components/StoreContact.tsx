@@ -64,6 +64,7 @@ const Row = ({ icon, onPress, hasNoArrow, children }: RowProps) => (
     accessibilityRole={onPress && 'button'}
     activeOpacity={0.8}
     disabled={!onPress}
+    hitSlop={rowGap / 2}
     onPress={onPress}
     style={styles.row}
   >
@@ -73,9 +74,11 @@ const Row = ({ icon, onPress, hasNoArrow, children }: RowProps) => (
   </TouchableOpacity>
 );
 
+const rowGap = theme.spacing[12];
+
 const styles = StyleSheet.create({
   card: {
-    gap: theme.spacing[12],
+    gap: rowGap,
     marginHorizontal: theme.spacing[16],
     padding: theme.spacing[16],
     borderRadius: scaleSize(20),

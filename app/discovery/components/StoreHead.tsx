@@ -35,7 +35,6 @@ export function StoreHead({ store, filterType }: StoreHeadProps) {
               imageResource={require('@assets/images/discoverStore/address_copy.png')}
               imageStyle={styles.copyIcon}
               accessibilityLabel={t('brisel.id_copy')}
-              hitSlop={scaleSize(10)}
               onPress={() => copyStoreAddress(address)}
             />
           )}

@@ -47,7 +47,6 @@ export function StoreCollectWhat({ store }: { store: StoreItem }) {
       imageResource={require('@assets/images/discoverStore/question_mark.png')}
       imageStyle={styles.help}
       accessibilityLabel={t('discover.discover_recycle_tips')}
-      hitSlop={scaleSize(12)}
       onPress={openTips}
     />
   );

@@ -107,7 +107,13 @@ function BrandCampaignType({ selected, onSelect }: { selected: Tab; onSelect: (t
   return (
     <View style={styles.tabs}>
       {(Object.keys(tabs) as Tab[]).map((tab) => (
-        <Pressable key={tab} role="tab" aria-selected={tab === selected} onPress={() => onSelect(tab)}>
+        <Pressable
+          key={tab}
+          role="tab"
+          aria-selected={tab === selected}
+          hitSlop={theme.spacing[8]}
+          onPress={() => onSelect(tab)}
+        >
           <BaseText style={[styles.tab, tab === selected && styles.selectedTab]}>{t(tabs[tab].text)}</BaseText>
           <View style={[styles.bar, tab === selected && styles.selectedBar]} />
         </Pressable>

@@ -51,7 +51,6 @@ export function GuidePreviewV2() {
         imageResource={require('@assets/images/btnClose4.png')}
         imageStyle={styles.closeIcon}
         accessibilityLabel={t('message_close')}
-        hitSlop={scaleSize(12)}
         onPress={navGoBack}
         style={[styles.close, { top: top + scaleSize(15) }]}
       />

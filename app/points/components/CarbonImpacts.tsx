@@ -57,7 +57,13 @@ export function ImpactsTitle({ onPress, extraTextStyle, extraImageStyle }: Impac
   return (
     <View style={styles.titleRow}>
       <BaseText style={[styles.title, extraTextStyle]}>{title}</BaseText>
-      <TouchableOpacity accessibilityRole="button" accessibilityLabel={title} onPress={onPress} style={styles.help}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={title}
+        hitSlop={theme.spacing[12]}
+        onPress={onPress}
+        style={styles.help}
+      >
         <Image source={require('@assets/images/question_mark.png')} style={[styles.helpIcon, extraImageStyle]} />
       </TouchableOpacity>
     </View>

@@ -35,6 +35,7 @@ export function FilterBar({ onPress }: { onPress: (filter: JourneyType) => void 
             role="tab"
             aria-selected={filter === chosen}
             activeOpacity={0.8}
+            hitSlop={{ top: theme.spacing[8], bottom: theme.spacing[8] }}
             onPress={() => onPress(filter)}
             style={[styles.button, filter === chosen && styles.chosenButton]}
           >

@@ -27,6 +27,7 @@ export function HeaderLeft({ from, headerLeftTitle }: HeaderLeftProps) {
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={`${enLocaleNumberFormatter(availablePoints)} ${headerLeftTitle}`}
+        hitSlop={theme.spacing[12]}
         onPress={() => {
           logContentItem('user_click', `${from}_my_lf_points_button`);
           navigate('MyLFPoints');

@@ -6,7 +6,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { BaseText } from '@/kit/BaseText';
 import { HeaderRightClose, MainNavBar } from '@/kit/Headers';
 import { DESCRIPTION_GREY_THIRD, WHITE } from '@/kit/look/colours';
-import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { TabView } from '@/kit/TabView';
 import { useText } from '@/localisation/useText';
@@ -59,7 +58,6 @@ const styles = StyleSheet.create({
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(13, 21, 18, 0.7)' },
   bar: { backgroundColor: 'transparent' },
   labels: { minHeight: theme.spacing[32] + theme.spacing[12], gap: theme.spacing[24] },
-  // A thumb finds it anywhere in the row.
-  label: { ...theme.H3, paddingVertical: scaleSize(11), color: DESCRIPTION_GREY_THIRD },
+  label: { ...theme.H3, color: DESCRIPTION_GREY_THIRD },
   shownLabel: { color: WHITE },
 });

@@ -20,10 +20,16 @@ export function TopBar() {
   };
   return (
     <View pointerEvents="box-none" style={[styles.top, { top: top + scaleSize(10) }]}>
-      <TouchableOpacity accessibilityRole="button" aria-label={t('go_back')} onPress={goBack} style={styles.back}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        aria-label={t('go_back')}
+        hitSlop={theme.spacing[8]}
+        onPress={goBack}
+        style={styles.back}
+      >
         <Image source={require('@assets/images/arrow_back.png')} style={styles.backIcon} />
       </TouchableOpacity>
-      <TouchableOpacity accessibilityRole="button" onPress={openGuides} style={styles.guide}>
+      <TouchableOpacity accessibilityRole="button" hitSlop={theme.spacing[8]} onPress={openGuides} style={styles.guide}>
         <BaseText style={styles.guideText}>{t('scan_guide_button')}</BaseText>
         <Image source={require('@assets/images/scanner/question.png')} style={styles.guideIcon} />
       </TouchableOpacity>

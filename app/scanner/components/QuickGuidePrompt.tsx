@@ -62,7 +62,6 @@ export function QuickGuidePrompt({ guide }: QuickGuidePromptProps) {
               imageResource={require('@assets/images/arrow_back.png')}
               imageStyle={styles.icon}
               accessibilityLabel={t('go_back')}
-              hitSlop={scaleSize(12)}
               onPress={index > 0 ? () => setIndex(index - 1) : slideOut(hideGuide)}
             />
           ) : (
@@ -77,7 +76,6 @@ export function QuickGuidePrompt({ guide }: QuickGuidePromptProps) {
             imageResource={require('@assets/images/button_close.png')}
             imageStyle={styles.icon}
             accessibilityLabel={t('message_close')}
-            hitSlop={scaleSize(12)}
             onPress={slideOut(closeGuide)}
           />
         </View>

@@ -35,6 +35,7 @@ export function SegmentedControl<T>({ options, selectedOption, onSelectOption }:
           aria-selected={index === chosen}
           aria-label={t(option.title)}
           activeOpacity={0.8}
+          hitSlop={{ top: theme.spacing[8], bottom: theme.spacing[8] }}
           onPress={() => onSelectOption(option)}
           style={[styles.option, { width }]}
         >
