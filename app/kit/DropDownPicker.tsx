@@ -24,7 +24,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 import { useGradualCount } from '@/kit/useGradualCount';
 import { useText } from '@/localisation/useText';
-import { FloatingScrollView } from '@/platform/gestures';
+import { FloatingScrollView } from '@/platform/floatingScrollView';
 import { isBrowser } from '@/platform/phone';
 import { keyboardDismissMode } from '@/platform/touch';
 

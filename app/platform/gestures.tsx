@@ -1,6 +1,5 @@
-import { ScrollView, type GestureResponderEvent, type HostInstance, type ViewProps } from 'react-native';
-import { GestureHandlerRootView, ScrollView as GestureScrollView } from 'react-native-gesture-handler';
-import { isAndroid } from '@/platform/phone';
+import type { GestureResponderEvent, HostInstance, ViewProps } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { dropsTap, isTapDropped } from '@/platform/secondTap';
 
 const fingertip = 30;
@@ -24,6 +23,3 @@ const takes = ({ target, nativeEvent: { touches, pageX, pageY, timestamp } }: Ge
 export const GestureRoot = (props: ViewProps) => (
   <GestureHandlerRootView {...props} onStartShouldSetResponderCapture={takes} onTouchEnd={end} />
 );
-
-/** For a list that reaches beyond what holds it: Android hands a finger there to none of its own. */
-export const FloatingScrollView = (isAndroid ? GestureScrollView : ScrollView) as typeof ScrollView;

@@ -1,7 +1,7 @@
 import { dropsTap } from '@/platform/secondTap';
 
 /** A browser's gestures need no root, and a start without the library is sooner ready. */
-export { ScrollView as FloatingScrollView, View as GestureRoot } from 'react-native';
+export { View as GestureRoot } from 'react-native';
 
 /** A browser scrolls what is pressed or focused into view, even where nothing scrolls: a sheet would stay too high. */
 const stayInPlace = ({ target }: Event) => {

@@ -1,0 +1,1 @@
+export { ScrollView as FloatingScrollView } from 'react-native';
