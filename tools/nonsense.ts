@@ -110,7 +110,7 @@ const walk = async (kind: string, member: string | undefined, wanted: typeof scr
     const hasHelped = !(await retry.count());
     isHonest = false;
     // What has come now would hide what the next screens make of nonsense.
-    await phone.page.reload();
+    await phone.page.reload({ waitUntil: 'commit' });
     return hasHelped;
   };
   const known = new Set<string>();
