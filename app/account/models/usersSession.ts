@@ -2,7 +2,7 @@ import { memberOf } from '@/account/records';
 import { getAccessToken, patchRegistedApp, registerApp, revokeToken } from '@/account/services';
 import { setUserProperty } from '@/core/analytics';
 import { Storage } from '@/core/keyValues';
-import { navigate } from '@/core/navigation';
+import { endWaiting, navigate } from '@/core/navigation';
 import { isSuccess } from '@/core/outcomes';
 import type { ApiResponse } from '@/core/requests';
 import { type Action, createAction, latest, type Model, operations, type Step } from '@/core/store';
@@ -122,6 +122,8 @@ export const sessionEffects = {
       if (token) yield* until(timeIsUp, call(revokeToken, String(token)));
       removeAuthorization();
       yield* put(createAction('users/logoutUser')());
+      // What was to open a page of the member's has ended with that.
+      endWaiting();
       yield* call(Storage.set, IS_LOGIN, false);
     } finally {
       loggingOut = false;

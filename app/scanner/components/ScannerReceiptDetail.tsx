@@ -10,6 +10,7 @@ import { theme } from '@/kit/look/theme';
 import { Sheet } from '@/kit/Sheet';
 import { useBackKey } from '@/kit/useBackKey';
 import { useIsKeyboardShown } from '@/kit/useIsKeyboardShown';
+import { useWaiting } from '@/kit/useWaiting';
 import { useText } from '@/localisation/useText';
 import { isAndroid } from '@/platform/phone';
 import { AmountField, MerchantField, PaymentField, PlainField } from '@/scanner/components/ReceiptFields';
@@ -26,7 +27,7 @@ export function ScannerReceiptDetail() {
   const [merchantName, setMerchantName] = useState(receipt.merchantName);
   const [amount, setAmount] = useState(receipt.amount ?? '');
   const [isListOpen, setIsListOpen] = useState(false);
-  const [isSending, setIsSending] = useState(false);
+  const [isSending, follow] = useWaiting();
   useEffect(() => logScreen('camera/receipt_capture/receipt_details'), []);
   // Who leaves now would not learn that it has arrived, and send it in once more.
   useBackKey(undefined, isSending);
@@ -34,8 +35,7 @@ export function ScannerReceiptDetail() {
   const closeList = () => setIsListOpen(false);
   const send = () => {
     if (isSending || !paymentMethod || !merchantName) return;
-    setIsSending(true);
-    sendReceipt({ paymentMethod, merchantName, amount }, () => setIsSending(false));
+    follow(sendReceipt({ paymentMethod, merchantName, amount }));
   };
   // A short screen has no room for both. An iPhone's keyboard lies over the button, and the fields stay where they are.
   const isButtonHidden = (isAndroid && isKeyboardShown) || (isListOpen && height < 2 * width);

@@ -1,6 +1,6 @@
 import { logScreen } from '@/core/analytics';
 import { isShown, navigate, navReplace } from '@/core/navigation';
-import { createAction, dispatch } from '@/core/store';
+import { createAction, dispatch, finished } from '@/core/store';
 import { endMode, resumePreview, watchStep } from '@/scanner/flows/steps';
 import type { ReceiptForm } from '@/scanner/records/receipt';
 
@@ -11,7 +11,7 @@ export const closeReceipt = (): void => {
 };
 
 /** An accepted receipt puts its thanks in the camera's place, or above whatever the member has gone on to. */
-export const sendReceipt = (receiptDetail: ReceiptForm, afterAction: () => void): void => {
+export const sendReceipt = (receiptDetail: ReceiptForm): Promise<void> => {
   const isStill = watchStep();
   const successAction = () => {
     logScreen('camera/receipt_capture/thank_you');
@@ -21,7 +21,7 @@ export const sendReceipt = (receiptDetail: ReceiptForm, afterAction: () => void)
       navigate('ScannerReceiptRewardPopup');
     }
   };
-  dispatch(createAction('receiptModel/submitReceipt')({ receiptDetail, successAction, afterAction }));
+  return finished(createAction('receiptModel/submitReceipt')({ receiptDetail, successAction }));
 };
 
 /** After a refusal: what the member has filled in stays. */

@@ -34,7 +34,7 @@ declare module '@/core/store' {
   interface Actions {
     'receiptModel/uploadReceiptImage': { image: string; noNetworkAction?: () => void };
     'receiptModel/getMerchantNameList': undefined;
-    'receiptModel/submitReceipt': { receiptDetail: ReceiptForm; successAction?: () => void; afterAction?: () => void };
+    'receiptModel/submitReceipt': { receiptDetail: ReceiptForm; successAction?: () => void };
     'receiptModel/resetPromptPopupStatus': undefined;
     'receiptModel/clearStateExceptOctopus': undefined;
     'receiptModel/clearState': undefined;
@@ -112,10 +112,7 @@ export const receiptModel = defineModel('receiptModel', {
       );
     }),
 
-    submitReceipt: latest(function* (
-      { payload: { receiptDetail: form, successAction, afterAction } },
-      { call, put, select },
-    ) {
+    submitReceipt: latest(function* ({ payload: { receiptDetail: form, successAction } }, { call, put, select }) {
       const { users, receiptModel: held } = yield* select((root) => root);
       const { uid } = users.userInfo;
       const body = assembleSubmitReceipt(form, held.receiptDetail);
@@ -132,7 +129,6 @@ export const receiptModel = defineModel('receiptModel', {
         yield* put(update({ ...why, octopusReceipt: false, submitSuccess: false }));
         if (outcome.is !== 'refused') showCautionToast(lostTexts[outcome.is]);
       }
-      afterAction?.();
     }),
   },
 });
