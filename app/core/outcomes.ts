@@ -78,6 +78,15 @@ export const raiseWhile = (raise: (isUp: boolean) => Step<void>, work: () => Ste
     },
   );
 
+/** Waits for the steps. What waits for their end goes on also when a newer run or a sign-out has ended them. */
+export function* endWith<T>(goOn: (() => void) | undefined, steps: Step<T>): Step<T> {
+  try {
+    return yield* steps;
+  } finally {
+    goOn?.();
+  }
+}
+
 export const isSuccess = <T>(reply: ApiResponse<T>): reply is Reply<T> => !!reply && reply.status < 300;
 
 /** Says that a request has failed, unless the member who asked has signed out since. */

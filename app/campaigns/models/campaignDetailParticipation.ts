@@ -21,7 +21,7 @@ import { logScreen } from '@/core/analytics';
 import { currentPosition, takePosition } from '@/core/location';
 import { changeOnce, lostTexts, type Outcome } from '@/core/lostAnswers';
 import { isShown, navGoBack, navigate, type Routes } from '@/core/navigation';
-import { isSuccess, networkAvailable } from '@/core/outcomes';
+import { endWith, isSuccess, networkAvailable } from '@/core/outcomes';
 import { offerPhoneSettings } from '@/core/permissions';
 import type { Reply } from '@/core/requests';
 import { createAction, latest, type Model, operations, type Step } from '@/core/store';
@@ -233,15 +233,13 @@ export const participationEffects = {
     }
     const { campaignID, qrcode_type: partner } = code;
     const service = participateSecurityQRCodeCampaign;
-    let outcome: Outcome<ParticipationReply>;
     let isAwaited = false;
-    try {
-      outcome = yield* participate({ what: JSON.stringify(code), campaignID, service, fields: code, startedAt: 0 });
-    } finally {
+    const goOn = () => {
       isAwaited = isShown('ZIDContainer');
-      // Also when a logout has ended this: the member could not leave the popup otherwise.
       afterAction?.();
-    }
+    };
+    const participation = { what: JSON.stringify(code), campaignID, service, fields: code, startedAt: 0 };
+    const outcome = yield* endWith(goOn, participate(participation));
     if (outcome.is === 'done') {
       yield* refreshAccounts();
       for (const greenJourneyType of ['ALL', 'EARN'] as const) {

@@ -4,10 +4,10 @@ import { logScreen } from '@/core/analytics';
 import { ErrorReportFeatureTag, logException, logMessage } from '@/core/errorReports';
 import { Storage, STORAGE_KEY } from '@/core/keyValues';
 import { currentPosition } from '@/core/location';
-import { changeOnce, type Outcome } from '@/core/lostAnswers';
+import { changeOnce } from '@/core/lostAnswers';
 import { isShown, navReplace } from '@/core/navigation';
 import { getFileName } from '@/core/numbers';
-import { isSuccess, networkAvailable, tellPhase } from '@/core/outcomes';
+import { endWith, isSuccess, networkAvailable, tellPhase } from '@/core/outcomes';
 import { createAction, latest, operations, type Actions, type Model, type Step } from '@/core/store';
 import { showLostToast } from '@/core/toasts';
 import { getRecordsOfPicture } from '@/core/traces';
@@ -168,17 +168,12 @@ export const photoEffects = {
     const errorInfo = { filemodel: uploadFile.image, payload: image, receipt: body.receipt_image };
     yield* put(createAction('activityLogs/logErrorEvent')({ errorType: body.campaign_type, errorInfo }));
     const { uid } = users.userInfo;
-    let outcome: Outcome<ParticipationReply>;
-    try {
-      outcome = yield* call(changeOnce<ParticipationReply>, {
-        what: `photo ${uid} ${body.receipt_image}`,
-        send: () => participateCampaignV2(uid, body),
-        look: () => getRecordsOfPicture(uid, body.receipt_image),
-      });
-    } finally {
-      // What waits for the answer goes on also when a logout has ended this.
-      afterAction?.();
-    }
+    const change = {
+      what: `photo ${uid} ${body.receipt_image}`,
+      send: () => participateCampaignV2(uid, body),
+      look: () => getRecordsOfPicture(uid, body.receipt_image),
+    };
+    const outcome = yield* endWith(afterAction, call(changeOnce<ParticipationReply>, change));
     if (outcome.is !== 'done') {
       const isOpen = (yield* select((state) => state.photoTakingPreview.sentPhoto)) === image;
       if (isOpen) yield* put(setPhoto({ sentPhoto: null }));

@@ -1,5 +1,5 @@
 import { changeOnce, tellLost, type Outcome } from '@/core/lostAnswers';
-import { isSuccess } from '@/core/outcomes';
+import { endWith, isSuccess } from '@/core/outcomes';
 import { memberId } from '@/core/people';
 import { readRecords } from '@/core/records';
 import { createAction, latest, operations, type Model, type RootState, type Step } from '@/core/store';
@@ -89,13 +89,7 @@ function* makeChange<T>(
   change: Parameters<typeof changeOnce<T>>[0],
   afterAction?: () => void,
 ): Step<Answered<T> | undefined> {
-  let outcome: Outcome<T>;
-  try {
-    outcome = yield* operations.call(changeOnce<T>, change);
-  } finally {
-    // What waits for the answer goes on also when a newer run has ended this one.
-    afterAction?.();
-  }
+  const outcome = yield* endWith(afterAction, operations.call(changeOnce<T>, change));
   if (outcome.is !== 'done') tellLost(outcome.is === 'unclear' ? 'unclear' : 'failed');
   return outcome.is === 'done' || outcome.is === 'refused' ? outcome : undefined;
 }
