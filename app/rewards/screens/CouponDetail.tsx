@@ -16,6 +16,8 @@ import { actOnCoupon, tellOutcome } from '@/rewards/flows';
 export function CouponDetail({ route: { params } }: ScreenProps<'CouponDetail'>) {
   const { couponID, isExpiredOrUsed = false } = params;
   const coupon = useStore((state) => state.myCoupon.detailDataMap[couponID]);
+  // A sign-out takes the coupons along.
+  const isGone = useStore((state) => !state.users.isLogin) || coupon?.error === 'NOT_FOUND';
   const isBeingUsed = useIsBeingUsed(couponID);
   useBrightScreen(!isExpiredOrUsed);
   useOutcome(couponID, tellOutcome);
@@ -25,8 +27,7 @@ export function CouponDetail({ route: { params } }: ScreenProps<'CouponDetail'>)
     const tryAgain = () => dispatch(createAction('myCoupon/prepareDetailData')({ couponID }));
     return (
       <Page header={header}>
-        {!coupon && <LoadingCover />}
-        {coupon && <MissingPage isGone={coupon.error === 'NOT_FOUND'} onPress={tryAgain} />}
+        {coupon || isGone ? <MissingPage isGone={isGone} onPress={tryAgain} /> : <LoadingCover />}
       </Page>
     );
   }
