@@ -42,16 +42,21 @@ const findChromium = (): LaunchOptions => {
   if (own) return { executablePath: own };
   if (process.platform !== 'linux') return { channel: 'chrome' };
   const executablePath = packed();
-  return {
-    executablePath,
-    env: { ...process.env, LD_LIBRARY_PATH: join(dirname(executablePath), 'al2023/lib') },
-  };
+  return { executablePath, env: { LD_LIBRARY_PATH: join(dirname(executablePath), 'al2023/lib') } };
 };
+
+/** Each page says which language it speaks. The machine's own changes what is seen, and can crash the browser. */
+const noLanguage = { LC_ALL: 'C.UTF-8' };
 
 /** Now and then a browser crashes as it starts, on a machine where the next one runs: that says nothing of the app. */
 export const launchChromium = async (args: string[] = [], attempts = 3): Promise<Browser> => {
   try {
-    return await chromium.launch({ ...findChromium(), args: [...always, ...args] });
+    const { env, ...found } = findChromium();
+    return await chromium.launch({
+      ...found,
+      env: { ...process.env, ...env, ...noLanguage },
+      args: [...always, ...args],
+    });
   } catch (error) {
     if (attempts === 1 || !/signal=SIG(SEGV|TRAP|ABRT|BUS)/.test(String(error))) throw error;
     return launchChromium(args, attempts - 1);
