@@ -1,5 +1,15 @@
 import test from 'node:test';
+import { until } from './phone.ts';
 import { openEveryScreen } from './native/everyScreen.ts';
+import { openNativePhone } from './native/phone.ts';
 
 test('Android draws every screen for a member', () => openEveryScreen('android', 'sso-heavy'));
 test('Android draws every screen for a guest, in Chinese', () => openEveryScreen('android'));
+
+test('Android opens screens also in a new window', async () => {
+  const phone = await openNativePhone('android');
+  phone.changeWindow();
+  await phone.settled(12);
+  await phone.tell('open', { name: 'AppSetting' });
+  await until(() => phone.place()?.startsWith('AppSetting'), 'the settings are open');
+});

@@ -4,6 +4,7 @@ import {
   NavigationContext,
   StackActions,
   type NavigationAction,
+  type NavigationContainerRef,
   type NavigationState,
   type PartialState,
 } from '@react-navigation/native';
@@ -22,6 +23,14 @@ export type Args<P> = undefined extends P ? [params?: P] : [params: P];
 
 /** Empty until the root navigator has mounted; until then every function here does nothing. */
 export const navigationRef = createNavigationContainerRef<any>();
+
+/** When the size of its letters has changed, Android opens the app in a new window before the old one has gone. */
+export const holdNavigator = (navigator: NavigationContainerRef<any> | null) => {
+  navigationRef.current = navigator;
+  return () => {
+    if (navigationRef.current === navigator) navigationRef.current = null;
+  };
+};
 
 /** The home tab, for what resets or replaces the stack. */
 export const home = { name: 'MainNavigator', params: { screen: 'TramexHomeContainer' } } as const;

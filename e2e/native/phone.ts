@@ -50,7 +50,9 @@ export const openNativePhone = async (system: System, member?: string) => {
   Object.setPrototypeOf(Error.prototype, runInContext('Error.prototype', phone));
   runInContext(code, phone, { filename: file });
   assert.deepEqual(errors, [], 'the app cannot start');
-  phone.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true }, 0);
+  const start = (rootTag: number) =>
+    phone.RN$AppRegistry.runApplication('main', { rootTag, initialProps: {}, fabric: true }, 0);
+  start(1);
 
   /** The file of the app that exports this name. */
   const fileOf = (name: string) =>
@@ -66,6 +68,11 @@ export const openNativePhone = async (system: System, member?: string) => {
     /** Which screen is on top. */
     place: () => navigationRef.getCurrentRoute()?.key,
     user: () => `${readState().users.isLogin} ${readState().settings.language}`,
+    /** As Android does when the size of its letters has changed: the new one comes before the old one has gone. */
+    changeWindow: () => {
+      start(11);
+      phone.RN$stopSurface(1);
+    },
     tell: async (name: string, value: any) => {
       if (name === 'link') emit('url', { url: value });
       else navigate(value.name, value.params);
