@@ -58,6 +58,15 @@ const withPalePages: ConfigPlugin = (config) =>
     return styles;
   });
 
+/** Android 16 would turn the app with a tablet or an unfolded phone: its screens are made to stand upright. */
+const withUprightScreens: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (manifest) => {
+    const name = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
+    const property = [{ $: { 'android:name': name, 'android:value': 'true' } }];
+    Object.assign(AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults), { property });
+    return manifest;
+  });
+
 // Each build reads the keys anew, so that no password lies in the written project. A missing one is named as the file
 // that cannot be found.
 const releaseSigning = `signingConfig = signingConfigs.create('release') {
@@ -166,6 +175,7 @@ const withNative: ConfigPlugin<{ privacyPolicy: string }> = (config, { privacyPo
   withPlugins(config, [
     withAnalytics,
     withPalePages,
+    withUprightScreens,
     withReleaseSigning,
     withLinksOfReturn,
     [withPrivacyPolicy, privacyPolicy],
