@@ -1,4 +1,4 @@
-import { memo, useContext } from 'react';
+import { memo, useContext, useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import type { FirstRewards, Rewards, Transaction } from '@/campaigns/records/participation';
 import { useIsOnTop, type Routes } from '@/core/navigation';
@@ -8,7 +8,7 @@ import { getAndroidScreenHeight } from '@/kit/look/sizes';
 import { TopLayer } from '@/kit/TopLayer';
 import type { Translate } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
-import { isAndroid } from '@/platform/phone';
+import { isAndroid, isIos } from '@/platform/phone';
 
 type CollectCommonProps = {
   rewards?: Rewards | null;
@@ -26,10 +26,13 @@ export function CollectCommon(props: CollectCommonProps) {
   const { rewards, transaction, firstRewards, bonusRewards, firstButtonAction } = props;
   const t = useText();
   const topLayer = useContext(TopLayer);
-  const isShown = !!rewards || !!transaction?.type || !!firstRewards;
+  // An iPhone that is to show the next popup while the last one still slides away may show none, and take no touch more.
+  const [isLeaving, setIsLeaving] = useState(false);
+  const isShown = !isLeaving && (!!rewards || !!transaction?.type || !!firstRewards);
   const { points: point, carbon, coupons: coupon } = firstRewards ?? rewards ?? {};
 
   const collect = () => {
+    setIsLeaving(isIos);
     if (firstRewards) {
       dispatch(createAction('campaignDetail/clearFirstTryRewards')());
       return;
@@ -48,6 +51,7 @@ export function CollectCommon(props: CollectCommonProps) {
       animationType="slide"
       statusBarTranslucent
       onRequestClose={stay}
+      onDismiss={() => setIsLeaving(false)}
     >
       <RewardPopup isShown={isShown} params={{ ...texts, point, carbon, coupon, firstButtonAction: collect }} />
       {topLayer}

@@ -10,6 +10,9 @@ import * as navigation from '@/core/navigation';
 import { createAction } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { i18n } from '@/localisation/i18n';
+import * as phone from '@/platform/phone';
+
+jest.mock('@/platform/phone', () => ({ __esModule: true, isIos: false, isAndroid: true, isBrowser: true }));
 
 const draw = async (element: ReactElement) => {
   i18n.locale = 'en';
@@ -49,6 +52,17 @@ test('first-try rewards are collected by themselves; the ordinary ones end the e
   await fireEvent.press(screen.getByText('Collect'));
   expect(ordinary.taken()).toEqual(['campaignDetail/resetReward', 'extraRewardsCampaign/clearState']);
   expect(after).toHaveBeenCalledTimes(1);
+});
+
+test('on an iPhone the next rewards wait until the popup before them has gone', async () => {
+  jest.replaceProperty(phone, 'isIos', true);
+  const first = { points: 100, rewards, transaction: approved };
+  await draw(<CollectCommon firstRewards={first} />);
+  const popup = screen.root!;
+  await fireEvent.press(screen.getByText('Collect'));
+  expect(screen.queryByText('Collect')).toBeNull();
+  await act(() => popup.props.onDismiss());
+  expect(screen.getByText('Collect')).toBeOnTheScreen();
 });
 
 test('a reward that may grow has its sign at the end', async () => {
