@@ -42,6 +42,17 @@ test('steps that the phone no longer gives are switched off on the server too', 
   expect(sent.at(-1)!.body).toEqual({ has_agreed_track_step_count_activity: false });
 });
 
+test('a phone that cannot look for its leave now goes on counting', async () => {
+  const sent = fakeServer(() => ({ status: 200, data: {} }));
+  jest.spyOn(health, 'hasHealthAccess').mockRejectedValue(new Error('Protected health data is inaccessible'));
+  const { app } = startTestApp(counting);
+  const Root = app.start(Shown);
+  await render(<Root />);
+  await act(() => wait(20));
+  expect(screen.getByText('on')).toBeTruthy();
+  expect(sent.filter(({ method }) => method === 'PATCH')).toEqual([]);
+});
+
 test('a refusal that does not reach the server is not told without end', async () => {
   const sent = fakeServer(({ method }) => (method === 'PATCH' ? undefined : { status: 200, data: {} }));
   jest.spyOn(health, 'hasHealthAccess').mockResolvedValue(false);

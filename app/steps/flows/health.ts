@@ -86,7 +86,7 @@ const androidPermissionPop = (): Promise<boolean> =>
 
 const iOSJoinNowPress = async (wasRequested: boolean): Promise<boolean> => {
   await askHealthAccess();
-  const isAuthorized = await hasHealthAccess();
+  const isAuthorized = await hasHealthAccess().catch(() => false);
   if (!isAuthorized && wasRequested) commonRequestPop();
   return isAuthorized;
 };
@@ -133,8 +133,9 @@ const isTracking = () => !!readState().users.userInfo.trackingActivity && readSt
 /** Looks again whether the phone still gives its steps, and says so. When it does not, counting is off. */
 export const recheckAuth = async (): Promise<boolean | undefined> => {
   if (isAsking || !isTracking()) return undefined;
-  const isAuthorized = await checkAuth();
-  if (!isTracking()) return undefined;
+  // A failure is no refusal: for a moment after it was unlocked, an iPhone gives its health records to nobody.
+  const isAuthorized = await checkAuth().catch(() => undefined);
+  if (isAuthorized === undefined || !isTracking()) return undefined;
   dispatch(createAction('stepCampaignModel/updateState')({ authChecked: true, isAuthorized }));
   if (!isAuthorized) dispatch(createAction('users/updateTrackingStatus')({ trackingActivity: false }));
   return isAuthorized;
