@@ -26,7 +26,7 @@ const kept: { [N in keyof RootState]?: readonly (keyof RootState[N])[] | 'whole'
   openTries: 'whole',
   rewardCode: ['isCouponDue', 'isWelcomed'],
   // Won, and not collected yet.
-  barcode: ['barcodeCoupons', 'barcodeRewardPopup', 'relatedBrands', 'submitProductCount'],
+  barcode: ['barcodeCoupons', 'relatedBrands', 'submitProductCount', 'transactionOfflineEventType'],
 };
 
 type Slices = Record<string, Record<string, unknown>>;

@@ -43,6 +43,9 @@ export const openScanner = (visit: number, params: NonNullable<Routes['Scanner']
   // Their own link has just begun them.
   if (!params.isFromDeeplink) endExtraRewards();
   dispatch(createAction('scanner/open')({ visit, params, blockedFeature }));
+  // Also coupons of an earlier run of the app are offered; its thanks are not said again.
+  const barcodeRewardPopup = readState().barcode.barcodeCoupons.length > 0;
+  dispatch(createAction('barcode/updateState')({ barcodeRewardPopup }));
   logScreen('landing/camera');
   if (!scanType) {
     later(slidingInMs, prepareScanner);

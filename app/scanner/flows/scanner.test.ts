@@ -1,6 +1,7 @@
 import { fakeServer, type Sent } from '../../../tools/fakeServer';
 import { startTestApp } from '../../../tools/testApp';
 import * as navigation from '@/core/navigation';
+import { keepState, readKeptState } from '@/core/persistence';
 import { createAction, dispatch, type RootState } from '@/core/store';
 import { delay } from '@/core/time';
 import { onToast } from '@/core/toasts';
@@ -198,6 +199,19 @@ test('coupons on offer outlive the visit of the camera, and the phone’s back k
   openScanner(2, { scanType: 'BARCODE' });
   goBack();
   expect([left, state().barcode.barcodeCoupons]).toEqual([[], won.barcodeCoupons]);
+});
+
+test.each([
+  ['keeps a coupon on offer', [{ barcodeRecordId: 1 }], true],
+  ['brings no thanks again', [], false],
+])('an end of the app %s', async (_, barcodeCoupons, barcodeRewardPopup) => {
+  const { app, dispatch } = startTestApp();
+  const { writeNow } = keepState(app.getStore());
+  const won = { barcodeCoupons, transactionOfflineEventType: 'WAITING_FOR_APPROVAL', barcodeRewardPopup: true };
+  dispatch(createAction('barcode/updateState')(won as never));
+  writeNow();
+  const { state } = await open({ scanType: 'BARCODE' }, undefined, { barcode: readKeptState().barcode });
+  expect(state().barcode).toMatchObject({ ...won, barcodeRewardPopup });
 });
 
 test('a mode that has been switched off asks for nothing', async () => {
