@@ -98,10 +98,12 @@ describe('the results', () => {
     await wait(0);
     const late = replies.shift()!;
     await answer([7], 2);
+    app.dispatch(createAction('discover/getFilteredStoresMore')());
+    await answer([8], 3);
     late([4]);
     await wait(0);
-    expect(ids(app)).toEqual([7]);
-    expect(app.state().discover).toMatchObject({ activityNewLoading: false, nextPageLink: '/stores?page=2' });
+    expect(ids(app)).toEqual([7, 8]);
+    expect(app.state().discover).toMatchObject({ activityNewLoading: false, nextPageLink: '/stores?page=3' });
   });
 
   test.each([

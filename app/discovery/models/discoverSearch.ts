@@ -1,7 +1,7 @@
 import { defaultLocation, lastPosition } from '@/core/location';
 import { isSuccess, networkAvailable, raiseWhile, showFailure } from '@/core/outcomes';
 import { appendPage, subHeaderLink } from '@/core/paging';
-import { createAction, latest, single, type Model, type RootState } from '@/core/store';
+import { createAction, latest, operations, single, type Model, type RootState, type Step } from '@/core/store';
 import { delay } from '@/core/time';
 import { currentSession } from '@/core/tokens';
 import { assembleMapStores, type DiscoverBrand, type StoreItem } from '@/discovery/records/storeItems';
@@ -76,6 +76,17 @@ const activityIdOf = (filterType: FilterType) => Object.values(Activities).find(
 
 const update = createAction('discover/updateState');
 
+function* loadNextStores(): Step<void> {
+  const { nextPageLink, searched } = yield* operations.select(({ discover }) => discover);
+  if (!nextPageLink) return;
+  const reply = yield* operations.call(getStoreWithFilter, { nextPageLink });
+  const held = yield* operations.select(({ discover }) => discover);
+  // The member has left the results meanwhile.
+  if (!isSuccess(reply) || held.searched !== searched) return;
+  const filterMapStores = appendPage(held.filterMapStores, assembleMapStores(reply.data), ({ id }) => id);
+  yield* operations.put(update({ filterMapStores, nextPageLink: subHeaderLink(reply.headers.link) }));
+}
+
 export const searchEffects = {
   getFilteredStores: latest(function* ({ payload }, { call, put, select }) {
     const { location, afterAction, ...wanted } = payload;
@@ -136,15 +147,7 @@ export const searchEffects = {
     );
   }),
 
-  // A failure keeps the address: the end of the list asks again. It also does while a page is on its way.
-  getFilteredStoresMore: single(function* (_, { call, put, select }) {
-    const { nextPageLink, searched } = yield* select(({ discover }) => discover);
-    if (!nextPageLink) return;
-    const reply = yield* call(getStoreWithFilter, { nextPageLink });
-    const held = yield* select(({ discover }) => discover);
-    // Another search has begun meanwhile.
-    if (!isSuccess(reply) || held.searched !== searched) return;
-    const filterMapStores = appendPage(held.filterMapStores, assembleMapStores(reply.data), ({ id }) => id);
-    yield* put(update({ filterMapStores, nextPageLink: subHeaderLink(reply.headers.link) }));
-  }),
+  // A failure keeps the address: the end of the list asks again. It also does while a page is on its way, which another
+  // search ends.
+  getFilteredStoresMore: single((_, { until }) => until('discover/getFilteredStores', loadNextStores())),
 } satisfies Model<'discover'>['effects'];
