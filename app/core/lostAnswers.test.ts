@@ -2,6 +2,7 @@ import { startTestApp } from '../../tools/testApp';
 import { changeOnce } from '@/core/lostAnswers';
 import type { ApiResponse } from '@/core/requests';
 import { serverNow } from '@/core/serverClock';
+import { delay } from '@/core/time';
 import { isOfTry } from '@/core/traces';
 
 const answer = (status: number, data: unknown = 'answer'): ApiResponse => ({
@@ -58,6 +59,15 @@ test.each<[string, Try[], sendings: number]>([
     ({ state } = startTestApp(state()));
   }
   expect(send).toHaveBeenCalledTimes(sendings);
+});
+
+test('a server that takes longer than the phone waits is not asked twice', async () => {
+  startTestApp();
+  const looks = [[], found];
+  const send = () => delay(20_000).then(() => undefined);
+  const outcome = changeOnce({ what: 'redemption', send, look: async () => looks.shift() });
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(await outcome).toMatchObject({ is: 'done' });
 });
 
 test.each([

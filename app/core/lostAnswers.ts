@@ -5,7 +5,7 @@ import { serverNow } from '@/core/serverClock';
 import { createAction, dispatch, readState } from '@/core/store';
 import { delay } from '@/core/time';
 import { showSimpleToast } from '@/core/toasts';
-import { currentSession, isExpired, isOver } from '@/core/tokens';
+import { currentSession, defaultTimeout, isExpired, isOver } from '@/core/tokens';
 import { t, type TextKey } from '@/localisation/i18n';
 
 // On a bad line the server often does what a member has asked for, and only its answer is lost. Sent once more it would
@@ -37,6 +37,9 @@ export const tellLost = (is: keyof typeof lostTexts): void => showSimpleToast(t(
 
 /** The member has waited for the answer already. */
 const longestLookMs = 10_000;
+
+/** Few servers go on for longer once nobody has waited for their answer. */
+const stillAtWorkMs = 10_000;
 
 const inTime = <T>(look: Promise<T>): Promise<T | undefined> =>
   new Promise((resolve, reject) => {
@@ -92,7 +95,12 @@ const tryOnce = async <T>(what: string, kind: string, { send, look }: Change<T>)
   // Who has signed out meanwhile is told nothing, and may come back.
   if (isOver(asked)) return { is: 'failed' };
   // Also a refusal may speak of this very try, which the phone has sent again by itself on a cut line.
-  const found = await inTime(look(tried));
+  let found = await inTime(look(tried));
+  // On a working line the server itself may have been too slow, and do it yet.
+  if (!reply && found?.length === 0 && serverNow() - tried.began >= defaultTimeout) {
+    await delay(stillAtWorkMs);
+    found = await inTime(look(tried));
+  }
   if (found?.length) return end({ is: 'done', data: found[0] });
   if (isAnswer(reply)) return end({ is: 'refused', reply });
   return { is: found ? 'failed' : 'unclear' };
