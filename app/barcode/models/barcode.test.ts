@@ -146,7 +146,7 @@ const coupon = (id: number) => ({
 
 test('a list is sent in once; a failure keeps it, a success brings coupons and thanks each brand once', async () => {
   const answers: Answers = {};
-  const list = [item({ quantity: 3 }), item({ id: 901, quantity: 1 }), item({ id: 902, linkedBrand: { id: 13 } })];
+  const list = [item({ quantity: 3, coupon: 55 }), item({ id: 901, quantity: 1 }), item({ id: 902, linkedBrand: { id: 13 } })];
   const { sent, dispatch, slice } = open(answers, {
     barcode: { barcodeList: list, latestStore: 501, latestCampaign: 77 },
     uploadFile: { image: 'https://api.example/receipt-images/g1.jpeg?size=2' },
@@ -184,6 +184,16 @@ const historyOf = (picture: string) => ({
   status: 200,
   data: [{ id: 1, activity_content_object: { receipt_image: `https://api.example/${picture}` } }],
 });
+test('a list without coupons that the server has is not sent again, though its answer was lost', async () => {
+  const { sent, dispatch, slice } = open(
+    { activity_log: historyOf('g1.jpeg') },
+    { barcode: { barcodeList: [item()] }, uploadFile: { image: 'https://api.example/g1.jpeg' } },
+  );
+  dispatch(createAction('barcode/submitBarcode')());
+  await waitFor(() => expect(slice().barcodeRewardPopup).toBe(true));
+  expect(asked(sent, 'submit_barcodes')).toHaveLength(1);
+});
+
 test.each<[string, object | undefined, quantities: number[]]>([
   ['has it, which goes out as it was', historyOf('g1.jpeg'), [2, 2]],
   ['does not have it', historyOf('g0.jpeg'), [2, 3]],
@@ -194,7 +204,7 @@ test.each<[string, object | undefined, quantities: number[]]>([
     { barcode: { barcodeList: [item()] }, uploadFile: { image: 'https://api.example/g1.jpeg' } },
   );
   for (const quantity of [2, 3]) {
-    dispatch(createAction('barcode/updateState')({ barcodeList: [item({ quantity })] }));
+    dispatch(createAction('barcode/updateState')({ barcodeList: [item({ quantity, coupon: 55 })] }));
     dispatch(createAction('barcode/submitBarcode')());
     await waitFor(() => expect(slice().isSending).toBe(false));
   }

@@ -13,7 +13,7 @@ import { getApplicableStores, redeemCoupon, submitBarcode } from '@/barcode/serv
 import { logAlertToast, logScreen } from '@/core/analytics';
 import { Storage, STORAGE_KEY } from '@/core/keyValues';
 import { currentPosition } from '@/core/location';
-import { changeOnce, isAnswer, tellLost } from '@/core/lostAnswers';
+import { changeOnce, tellLost } from '@/core/lostAnswers';
 import { isSuccess, raiseWhile } from '@/core/outcomes';
 import { createAction, latest, operations, single, type Model, type Step } from '@/core/store';
 import { showCautionToast, showCustomToast, showSimpleToast } from '@/core/toasts';
@@ -107,9 +107,14 @@ export const submissionEffects = {
         return;
       }
       yield* put(update({ sent: record }));
-      const reply = yield* call(submitBarcode, uid, record);
-      if (isAnswer(reply)) yield* put(update({ sent: undefined }));
-      if (!isSuccess(reply)) {
+      const outcome = yield* call(changeOnce, {
+        what: `products ${uid} ${record.receipt_image}`,
+        send: () => submitBarcode(uid, record),
+        // What has been won stands in the answer alone: for that the record goes out once more.
+        look: async () => (list.some(({ coupon }) => coupon) ? [] : getRecordsOfPicture(uid, record.receipt_image)),
+      });
+      if (outcome.is === 'done' || outcome.is === 'refused') yield* put(update({ sent: undefined }));
+      if (outcome.is !== 'done') {
         showSimpleToast(t('error_try_again'));
         return;
       }
@@ -120,10 +125,10 @@ export const submissionEffects = {
       yield* put(
         update({
           barcodeRewardPopup: true,
-          barcodeCoupons: [...barcode.barcodeCoupons, ...parseBarcodeCoupons(reply.data?.barcode_coupons)],
+          barcodeCoupons: [...barcode.barcodeCoupons, ...parseBarcodeCoupons(outcome.data?.barcode_coupons)],
           relatedBrands: brands.filter(isFirstOfBrand),
           submitProductCount: countAllQuantity(record.barcode_items),
-          transactionOfflineEventType: reply.data?.transaction_offline_event_type,
+          transactionOfflineEventType: outcome.data?.transaction_offline_event_type,
           showNotificationPrompt: !users.userInfo.isWillingToReceiveNotifications && !wasAsked,
         }),
       );
