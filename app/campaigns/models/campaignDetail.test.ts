@@ -58,7 +58,9 @@ beforeEach(() => {
   opened = [];
   shownAlerts.length = 0;
   stopToasts = onToast(({ text }) => void toasts.push(text));
-  jest.spyOn(navigation, 'navigate').mockImplementation((...route: any) => void opened.push(route));
+  for (const way of ['navigate', 'push'] as const) {
+    jest.spyOn(navigation, way).mockImplementation((...route: any) => void opened.push(route));
+  }
   control('online', true);
   control('permissions', { location: 'granted' });
   control('position', { latitude: 22.3, longitude: 114.17 });
@@ -243,6 +245,16 @@ test('a code that is followed twice brings its rewards, and not that it is used'
   dispatch(scan(code));
   await pass(1100);
   expect(bodies(sent)).toHaveLength(2);
+});
+
+test('two codes in a row both bring their rewards', async () => {
+  const sent = serve({ [records]: reward });
+  const { dispatch } = open();
+  dispatch(scan(code));
+  await pass(300);
+  dispatch(scan({ ...code, qr_code: 'DEF' }));
+  await pass(8000);
+  expect([bodies(sent).length, opened.length]).toEqual([2, 2]);
 });
 
 test('a code that counts pieces is reported as photos are', async () => {

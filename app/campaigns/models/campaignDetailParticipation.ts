@@ -20,7 +20,7 @@ import {
 import { logScreen } from '@/core/analytics';
 import { currentPosition, takePosition } from '@/core/location';
 import { changeOnce, lostTexts, type Outcome } from '@/core/lostAnswers';
-import { isShown, navGoBack, navigate, type Routes } from '@/core/navigation';
+import { isShown, navGoBack, navigate, push, type Routes } from '@/core/navigation';
 import { endWith, isSuccess, networkAvailable } from '@/core/outcomes';
 import { offerPhoneSettings } from '@/core/permissions';
 import type { Reply } from '@/core/requests';
@@ -78,7 +78,7 @@ const openRewards = (
   texts: [title: string, content: string],
   next?: () => void,
 ) =>
-  navigate('CustomRewardPopup', {
+  push('CustomRewardPopup', {
     title: texts[0],
     content: texts[1],
     point: points,
@@ -195,6 +195,7 @@ function* confirmPlace(campaign: ServerCampaign, payload: QrCodePayload, follow:
   });
 }
 
+/** A newer run ends only that of the same code: what has become of each one is told. */
 export const participationEffects = {
   /** Every campaign code starts here: those of partner programmes are told apart by the server alone. */
   getZIDRewardInfo: latest(function* ({ payload }, { call, put, select }) {
@@ -205,7 +206,7 @@ export const participationEffects = {
     if (isSuccess(reply) && isPartner(reply.data?.qrcode_type)) {
       navigate('ZIDContainer', { ...payload, ...reply.data });
     } else if (!isSpent(payload, follow)) yield* put(createAction('campaignDetail/verifyQrCode')(payload));
-  }),
+  }, JSON.stringify),
 
   verifyQrCode: latest(function* ({ payload }, { call }) {
     if (!(yield* isReadyFor('verifyQrCode', payload))) return;
@@ -220,11 +221,11 @@ export const participationEffects = {
     const countsPieces = { service: participateCampaignV2, fields: { campaign_type: 'PHOTO_TAKING' } };
     const isDone = yield* claim(payload, { ...(payload.item_amount_map && countsPieces), startedAt });
     if (isDone) logScreen('camera/qr_code/thank_you');
-  }),
+  }, JSON.stringify),
 
   continueCampaignParticipation: latest(function* ({ payload: { longitude, latitude, ...payload } }) {
     yield* claim(payload, { fields: { longitude, latitude } });
-  }),
+  }, JSON.stringify),
 
   verifyZID: latest(function* ({ payload: { afterAction, ...code } }, { call, put }) {
     if (!(yield* call(networkAvailable))) {
@@ -254,7 +255,7 @@ export const participationEffects = {
       navigate('ZIDErrorPage', partnerError(partner, detail));
       // The points may still be there: the code can be tried again.
     } else yield* fail(outcome);
-  }),
+  }, JSON.stringify),
 
   /** Several may run at once: none takes the answer of another away. */
   *verifyGPS({ payload: { campaignID, shownBy = campaignID, latitude, longitude } }, { call, put, select }) {
