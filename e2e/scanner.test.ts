@@ -32,9 +32,8 @@ test('a receipt survives a line that breaks, keeps what was filled in, and goes 
 
   await withoutLine(phone, 'get_receipt_info', async () => {
     await pressShutter(phone);
-    await sees(phone, /^Oops! Invalid Receipt/);
+    await sees(phone, /^No Internet Connection/);
   });
-  await press(phone, 'Retry');
   await pressShutter(phone);
   await sees(phone, 'Submit a receipt');
   await page.getByLabel('Receipt Amount').fill('46.505');

@@ -69,7 +69,7 @@ test('a receipt is read, and one that is accepted tells how it was paid', async 
 
 test.each([
   [scan, { status: 400, data: { detail: 'user has submitted receipt over daily limit' } }, 'exceedDailyLimit'],
-  [scan, { status: 500 }, 'invalidReceipt'],
+  [scan, { status: 400 }, 'invalidReceipt'],
   [submit, { status: 400, data: { detail: 'exceed daily limit' } }, 'exceedDailyLimit'],
   [submit, { status: 400, data: { detail: 'user has submitted receipt over daily limit' } }, 'invalidReceipt'],
 ])('%s refused with %j raises one flag', async (action, answer, flag) => {
@@ -83,6 +83,14 @@ test.each([
     scanningStatus: 'NONE',
     [flag]: true,
   });
+});
+
+test('a photo whose answer does not come says nothing of the receipt, and the next one can be taken', async () => {
+  const { state, dispatch } = open({ status: 502 });
+  const noNetworkAction = jest.fn();
+  dispatch({ ...scan, payload: { ...scan.payload, noNetworkAction } });
+  await waitFor(() => expect(noNetworkAction).toHaveBeenCalledTimes(1));
+  expect(state().receiptModel).toMatchObject({ invalidReceipt: false, scanningStatus: 'NONE' });
 });
 
 test('a receipt that is read after the member has left is forgotten, and none goes out offline', async () => {

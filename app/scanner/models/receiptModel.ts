@@ -1,8 +1,8 @@
-import { changeOnce, lostTexts } from '@/core/lostAnswers';
+import { changeOnce, isAnswer, lostTexts } from '@/core/lostAnswers';
 import { apiServerHandle, isSuccess, networkAvailable, tellPhase, type Phase } from '@/core/outcomes';
 import type { ApiResponse } from '@/core/requests';
 import { createAction, defineModel, latest, type Step } from '@/core/store';
-import { showCautionToast } from '@/core/toasts';
+import { showCautionToast, showLostToast } from '@/core/toasts';
 import { getRecordsOfPicture } from '@/core/traces';
 import { i18n } from '@/localisation/i18n';
 import { deletePhoto } from '@/platform/photo';
@@ -86,7 +86,11 @@ export const receiptModel = defineModel('receiptModel', {
         const reply = yield* call(uploadReceiptImage, uid, form);
         if (!(yield* isAwaited())) return false;
         if (isSuccess(reply)) yield* put(update({ receiptDetail: parseReceiptDetail(reply.data) }));
-        else yield* put(update(refusal(reply, 'user has submitted receipt over daily limit')));
+        else if (isAnswer(reply)) yield* put(update(refusal(reply, 'user has submitted receipt over daily limit')));
+        else {
+          showLostToast(reply);
+          noNetworkAction?.();
+        }
         return isSuccess(reply);
       };
       const show = function* (phase: Phase): Step<void> {
