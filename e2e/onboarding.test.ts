@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, type Phone, press, register, sees, until } from './phone.ts';
+import { closeBrowser, loseAnswer, openPhone, type Phone, press, register, sees, until } from './phone.ts';
 
 after(closeBrowser);
 
@@ -49,11 +49,14 @@ test('the questions go on where the member has left them', async (t) => {
   await option('Green Dining').click();
   await next.click();
   await option('Learn about my Carbon Savings').click();
+  await loseAnswer(phone, 'progressive_profiling/');
   await swipe(330, 60);
   await option('Online advertisements').click();
   await press(phone, 'Close');
   await press(phone, 'No, I want to continue');
   await page.getByTestId('backdrop').click({ position: { x: 9, y: 33 } });
+  // The profile tab does not hear either that the second answer has arrived.
+  await phone.control({ answers: [{ to: 'progressive_profiling/', status: 500, times: 1 }] });
   await press(phone, 'Yes, leave now');
   await next.waitFor({ state: 'detached' });
 

@@ -62,6 +62,8 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
   const submit = () => {
     const saved = readState().progressive;
     const lost = steps
+      // A page that was skipped may be empty here, and not on the server.
+      .filter((one) => one.isAnswered(answers))
       .filter((one) => JSON.stringify(one.toSave(answers)) !== JSON.stringify(one.toSave(saved)))
       .map((one) => one.toSave(answers));
     const successAction = () => {
