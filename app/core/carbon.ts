@@ -11,8 +11,8 @@ export const largeNumberMetricValue = (value: number): string => {
 
 /** Above 9,999 kg it says "9999+kg", unless the place has room for large numbers. */
 export const getFormattedCarbon = (sum: number, allowLargeNumber = false): Carbon => {
-  // A computer makes 149.70000000000005 of 1000 - 850.3.
-  const grams = Number(sum.toPrecision(12));
+  // A computer makes 149.70000000000005 of 1000 - 850.3. Servers send some decimals as texts, which count too.
+  const grams = Math.round(sum * 1e6) / 1e6;
   const size = Math.abs(grams);
   if (size < 1000) return { value: grams, unit: 'g' };
   if (size > 9_999_000 && !allowLargeNumber) return { value: '9999', unit: '+kg' };
