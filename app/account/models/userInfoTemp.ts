@@ -79,7 +79,8 @@ const formOf = (user: UserInfo): Form => {
     firstName: { value: firstName ?? null },
     lastName: { value: lastName ?? null },
     countryCodeAndPhoneNumber: { value: phoneNumber ? `${countryCode ? `+${countryCode} ` : ''}${phoneNumber}` : null },
-    emailAddress: { value: emailAddress ?? null },
+    // An empty one would be refused as a wrong address, and nothing else could be changed.
+    emailAddress: { value: emailAddress || null },
     gender: { value: genderText ? t(genderText) : (gender ?? null) },
     birthday: { value: birthdayText(birthday), dateOrigin: birthday ?? null },
     district: { value: address ?? null, id: districtId ?? null },
