@@ -43,7 +43,7 @@ export const parseNewsFeed = (news: ServerNews): NewsFeed => {
     detailPhoto2: shown.detail_photo_2_url ?? '',
     detailPhoto3: shown.detail_photo_3_url ?? '',
     detailPhoto4: shown.detail_photo_4_url ?? '',
-    tag: shown.tag?.split(',') ?? [],
+    tag: shown.tag?.split(',').filter(Boolean) ?? [],
     publicationDate,
     displayPublicationDate: publicationDate && getJoinCommunityDate(publicationDate),
   };

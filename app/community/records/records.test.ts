@@ -46,5 +46,6 @@ test('news is told in its translations, its pictures stand apart', () => {
   const translations = [{ language: 'en', name: 'Green week', tag: 'a,b' }];
   expect(parseNewsFeed({ id: 1, translations })).toMatchObject({ name: 'Green week', tag: ['a', 'b'] });
   expect(parseNewsFeed({ id: 1, name: 'Own words' })).toMatchObject({ id: 1, name: '', tag: [] });
+  expect(parseNewsFeed({ id: 1, tag: '', translations: [] }).tag).toEqual([]);
   expect(withPicturesApart('A ![cup](x.png) here')).toBe('A \n\n![cup](x.png)\n\n here');
 });
