@@ -10,9 +10,7 @@ import {
   type SignInProgress,
 } from '@/account/flows/signIn';
 import { getLoginWebUri } from '@/account/services';
-import { isSameSite } from '@/core/address';
 import { logEvent, logScreen } from '@/core/analytics';
-import { AUTH_SIGN_DOMAIN } from '@/core/configuration';
 import { getDefaultLanguage } from '@/core/language';
 import { readState } from '@/core/store';
 import { TramexNoNetworkPage } from '@/kit/BlankPages';
@@ -146,7 +144,8 @@ export function SignInPage({ step, setStep, note, signIn, startOver }: SignInPag
         setStep(undefined);
       }}
       onShouldStartLoadWithRequest={({ url }) => !url || mayLoad(url)}
-      onMessage={({ nativeEvent }) => isSameSite(nativeEvent.url, AUTH_SIGN_DOMAIN) && onMessage(nativeEvent.data)}
+      // Whatever host the forms lie on: nothing that a page can say here gives it anything.
+      onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
       style={styles.page}
     />
   );

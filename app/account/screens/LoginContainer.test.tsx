@@ -4,7 +4,6 @@ import { act, render, screen } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
 import { startTestApp, wait } from '../../../tools/testApp';
 import { LoginContainer } from '@/account/screens/LoginContainer';
-import { AUTH_SIGN_DOMAIN } from '@/core/configuration';
 import { navigate, navigationRef } from '@/core/navigation';
 import type { WebViewProps } from '@/platform/webView';
 
@@ -14,11 +13,6 @@ jest.mock('@/platform/webView', () => ({
     page = props;
     return null;
   },
-}));
-
-jest.mock('@/core/configuration', () => ({
-  ...jest.requireActual('@/core/configuration'),
-  AUTH_SIGN_DOMAIN: 'https://sign-in.example',
 }));
 
 const Stack = createStackNavigator();
@@ -37,8 +31,7 @@ test('the back key acts on a registration only while its page is on top, and sta
       await wait(1000);
     });
   const pressBack = () => after(() => [...pressed].reverse().some((press) => press(undefined as never)));
-  const post = (data: string) =>
-    after(() => page.onMessage?.({ nativeEvent: { url: AUTH_SIGN_DOMAIN, data } } as never));
+  const post = (data: string) => after(() => page.onMessage?.({ nativeEvent: { data } } as never));
   const Root = startTestApp().app.start(() => (
     <NavigationContainer ref={navigationRef}>
       <Stack.Navigator screenOptions={{ animation: 'none', headerShown: false }}>
@@ -54,7 +47,7 @@ test('the back key acts on a registration only while its page is on top, and sta
 
   // A phone would load another source anew, and throw the page back to where it was.
   const { source } = page;
-  await post(`window.location.href:${AUTH_SIGN_DOMAIN}/next`);
+  await post('window.location.href:https://forms.example/next');
   expect(page).toMatchObject({ source, scrollEnabled: true });
 
   await post('registerStep3');
