@@ -54,8 +54,8 @@ export const sheet: StackNavigationOptions = {
 
 const clear = { backgroundColor: 'transparent' };
 
-/** The route draws its own panel or dialog, and the screen beneath shows through. */
-export const clearSheet: StackNavigationOptions = { ...sheet, cardStyle: clear };
+/** The route draws its own panel or dialog, which may reach outside the card, and the screen beneath shows through. */
+export const clearSheet: StackNavigationOptions = { ...sheet, cardStyle: { ...clear, overflow: 'visible' } };
 /** Only its own buttons close it. */
 export const fixedClearSheet: StackNavigationOptions = { ...clearSheet, gestureEnabled: false };
 /** Also dims the screen beneath, as lightly as a card that slides over it: the route draws a veil of its own. */
@@ -67,8 +67,6 @@ export const dimmedSheet: StackNavigationOptions = {
     overlayStyle: { opacity: scene.current.progress.interpolate({ inputRange: [0, 1], outputRange: [0, 0.07] }) },
   }),
 };
-/** Its content may reach outside the card. */
-export const openClearSheet: StackNavigationOptions = { ...sheet, cardStyle: { ...clear, overflow: 'visible' } };
 
 /** A card through which the screen beneath shows. */
 export const clearCard: StackNavigationOptions = { presentation: 'transparentModal', cardStyle: clear };

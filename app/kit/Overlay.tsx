@@ -1,5 +1,6 @@
+import { CardAnimationContext } from '@react-navigation/stack';
 import { useContext, type ReactNode } from 'react';
-import { Modal, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, Modal, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useIsOnTop } from '@/core/navigation';
 import { theme } from '@/kit/look/theme';
 import { TopLayer } from '@/kit/TopLayer';
@@ -26,13 +27,17 @@ export function Overlay({ visible, onRequestClose, animationType, veil = theme.v
   const topLayer = useContext(TopLayer);
   // A page that a link has opened meanwhile is not covered; back from it, the member finds the question again.
   const isOnTop = useIsOnTop();
+  const card = useContext(CardAnimationContext);
   const isClear = veil === 'transparent';
+  // Reaches as far above its route's card as that has to slide: what lies beneath darkens as a whole.
+  const still = visible === undefined && { top: '-100%' as const, opacity: card?.current.progress };
   const layer = (
     <View
       accessibilityViewIsModal={!isClear}
       pointerEvents={isClear ? 'box-none' : 'auto'}
-      style={[styles.layer, { backgroundColor: veil }, style]}
+      style={[styles.layer, style]}
     >
+      <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, { backgroundColor: veil }, still]} />
       {children}
     </View>
   );

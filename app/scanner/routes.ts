@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native';
 import type { ScanType } from '@/core/features';
-import { clearSheet, openClearSheet, type RouteTable } from '@/core/routeOptions';
+import { clearSheet, type RouteTable } from '@/core/routeOptions';
 import { PhotoTakingPreview } from '@/scanner/screens/PhotoTakingPreview';
 import { ScannerReceiptBindingOctopusPopup, ScannerReceiptRewardPopup } from '@/scanner/screens/ReceiptResults';
 import { RegistrationCodeRewardPopup, RegistrationCodeSelectStore } from '@/scanner/screens/RegistrationCode';
@@ -32,7 +32,7 @@ declare module '@/core/navigation' {
 export const scannerRoutes = {
   Scanner: {
     screen: () => Scanner,
-    options: { ...openClearSheet, gestureEnabled: false, keyboardHandlingEnabled: false },
+    options: { ...clearSheet, gestureEnabled: false, keyboardHandlingEnabled: false },
     listeners: { transitionStart: () => Keyboard.dismiss() },
   },
   ScannerReceiptRewardPopup: { screen: () => ScannerReceiptRewardPopup, options: clearSheet },

@@ -108,4 +108,7 @@ export function CollectWithNoBack() {
   return <CollectCommon {...{ rewards, transaction, firstRewards, bonusRewards }} />;
 }
 
-const styles = StyleSheet.create({ screen: isAndroid ? { height: getAndroidScreenHeight() } : { flex: 1 } });
+const styles = StyleSheet.create({
+  // Its veil slides with it.
+  screen: { ...(isAndroid ? { height: getAndroidScreenHeight() } : { flex: 1 }), overflow: 'hidden' },
+});

@@ -5,6 +5,7 @@ import { useStore } from '@/core/store';
 import { TouchableImage } from '@/kit/Buttons';
 import { scaleHeight, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
+import { Overlay } from '@/kit/Overlay';
 import { useText } from '@/localisation/useText';
 
 const english = {
@@ -26,7 +27,7 @@ export function TutorialFlowModal() {
   const { top } = useSafeAreaInsets();
   const pictures = useStore((state) => state.settings.language) === 'en' ? english : chinese;
   return (
-    <View style={[styles.veil, { paddingTop: top }]}>
+    <Overlay style={[styles.screen, { paddingTop: top }]}>
       <TouchableImage
         imageResource={require('@assets/images/button_close.png')}
         accessibilityLabel={t('message_close')}
@@ -49,14 +50,14 @@ export function TutorialFlowModal() {
           imageStyle={styles.choice}
         />
       </View>
-    </View>
+    </Overlay>
   );
 }
 
 const closeSize = scaleHeight(40);
 
 const styles = StyleSheet.create({
-  veil: { flex: 1, backgroundColor: theme.veil },
+  screen: { justifyContent: 'flex-start' },
   close: { alignSelf: 'flex-end', width: closeSize, height: closeSize, alignItems: 'center', justifyContent: 'center' },
   closeIcon: { width: scaleSize(24), height: scaleSize(24), tintColor: theme.headerText },
   notice: { alignSelf: 'center', width: scaleSize(343), height: scaleSize(165), marginTop: scaleHeight(80) },

@@ -1,10 +1,11 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goBack, type ScreenProps } from '@/core/navigation';
 import { TouchableImage } from '@/kit/Buttons';
 import { CustomFastImage } from '@/kit/CustomFastImage';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
+import { Overlay } from '@/kit/Overlay';
 import { useText } from '@/localisation/useText';
 
 /** The receipt or the product that a member has sent in. */
@@ -12,7 +13,7 @@ export function TransactionRecordViewImage({ route }: ScreenProps<'TransactionRe
   const t = useText();
   const { top } = useSafeAreaInsets();
   return (
-    <View style={styles.screen}>
+    <Overlay style={styles.screen}>
       <CustomFastImage source={{ uri: route.params?.recordImage }} contentFit="contain" imageStyle={styles.picture} />
       <TouchableImage
         accessibilityLabel={t('message_close')}
@@ -21,17 +22,12 @@ export function TransactionRecordViewImage({ route }: ScreenProps<'TransactionRe
         onPress={goBack}
         style={[styles.close, { top }]}
       />
-    </View>
+    </Overlay>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: theme.veil,
-  },
+  screen: { alignItems: 'center' },
   picture: { width: scaleSize(297), height: scaleSize(455) },
   close: { position: 'absolute', right: theme.spacing[12] },
   closeIcon: { width: scaleSize(40), height: scaleSize(40) },

@@ -8,6 +8,7 @@ import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { CustomButton, TouchableImage } from '@/kit/Buttons';
 import { CustomFastImage } from '@/kit/CustomFastImage';
 import { deviceHeight, deviceWidth, scaleSize } from '@/kit/look/sizes';
+import { Overlay } from '@/kit/Overlay';
 import { useText } from '@/localisation/useText';
 import { canOpenAddress, openAddress } from '@/platform/links';
 import { SplashAdRedirectType, SplashAdTypes, type SplashAd } from '@/shell/records';
@@ -85,7 +86,7 @@ export function SplashAdPopup() {
   });
 
   return (
-    <View style={styles.veil}>
+    <Overlay veil="rgba(0, 0, 0, 0.75)" style={styles.screen}>
       <View style={[styles.column, { transform: [{ translateY: scaleSize(look.shift) }] }]}>
         {!isGotIt && (
           <TouchableImage
@@ -113,14 +114,14 @@ export function SplashAdPopup() {
           />
         )}
       </View>
-    </View>
+    </Overlay>
   );
 }
 
 const isLongWindow = deviceHeight / deviceWidth > 1.8;
 
 const styles = StyleSheet.create({
-  veil: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.75)' },
+  screen: { alignItems: 'center' },
   column: { alignItems: 'center' },
   closeArea: {
     alignSelf: 'flex-end',
