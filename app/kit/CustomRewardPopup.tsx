@@ -7,7 +7,6 @@ import { CelebrationCard } from '@/kit/CelebrationCard';
 import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 import { MissionRewardList } from '@/kit/rewardKinds';
-import { UseCountUp } from '@/kit/UseCountUp';
 import { useText } from '@/localisation/useText';
 
 type Params = NonNullable<Routes['CustomRewardPopup']>;
@@ -69,11 +68,7 @@ function Tile({ kind, value, isSmall, isLevelUp }: TileProps) {
     <View style={size.tile}>
       <Image source={kind.iconWithBorder} resizeMode="contain" style={size.icon} />
       <View style={[styles.box, size.box, isLevelUp && styles.levelUpBox]}>
-        {typeof value === 'number' ? (
-          <UseCountUp prefix="+" count={value} style={[styles.value, size.value]} />
-        ) : (
-          <BaseText style={[styles.value, size.value]}>{`+${locateStringNumber(value)}`}</BaseText>
-        )}
+        <BaseText style={[styles.value, size.value]}>{`+${locateStringNumber(value)}`}</BaseText>
         <BaseText style={[styles.label, size.label]}>{t(`mission.${kind.type}`)}</BaseText>
       </View>
     </View>

@@ -5,8 +5,6 @@ import { BaseText } from '@/kit/BaseText';
 
 type UseCountUpProps = {
   count?: number | null;
-  /** Stands right before the number. */
-  prefix?: string;
   /** Follows the number at once. */
   extraText?: string;
   /** Stands for a count of 0 and for none. */
@@ -22,7 +20,7 @@ const stepMs = 10;
 
 /** A number that counts up to its value when it is first drawn. */
 export function UseCountUp(props: UseCountUpProps) {
-  const { count, prefix, extraText, defaultCount, changeComplete, containerStyle, style, unitStyle = style } = props;
+  const { count, extraText, defaultCount, changeComplete, containerStyle, style, unitStyle = style } = props;
   const [index, setIndex] = useState(0);
   const values = countUp(count, extraText === 'kg');
   const last = values.length - 1;
@@ -40,7 +38,6 @@ export function UseCountUp(props: UseCountUpProps) {
   return (
     <View style={containerStyle}>
       <BaseText style={style}>
-        {prefix}
         {count ? enLocaleNumberFormatter(values[Math.min(index, last)]) : defaultCount || 0}
         {extraText && <BaseText style={unitStyle}>{extraText}</BaseText>}
       </BaseText>
