@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { daysFromNow } from '../server/answers.ts';
-import { closeBrowser, openPhone, press, sees } from './phone.ts';
+import { closeBrowser, openPhone, press, sees, until } from './phone.ts';
 
 after(closeBrowser);
 
@@ -25,6 +25,9 @@ test('a bound member follows the sponsor campaign and collects a milestone; othe
     await sees(phone, 'Milestone 5');
     await press(phone, 'Collect');
     await sees(phone, outcome);
+    // The picture above the milestones stays when their figures are drawn anew.
+    const picture = phone.page.locator('img[src^="blob:"]').last();
+    await until(() => picture.evaluate((image) => getComputedStyle(image).opacity === '1'), 'the picture shows');
   }
 });
 
