@@ -32,6 +32,9 @@ type StoreStepProps = {
 
 const toastMs = 3000;
 
+/** Below the sheet's buttons, down to the screen's edge. */
+const useBottomSpace = () => bottomSheetContentPadding(useSafeAreaInsets(), scaleSize(22));
+
 /** Where the coupons will be used. */
 export function StoreStep({ chosen, onChoose, onTryAgain, isExpanded, onExpand, onNext }: StoreStepProps) {
   const t = useText();
@@ -39,6 +42,7 @@ export function StoreStep({ chosen, onChoose, onTryAgain, isExpanded, onExpand, 
   const hasError = useStore((state) => state.stores.campaignStoreHasError);
   const [isLong, setIsLong] = useState(false);
   const [warnings, setWarnings] = useState(0);
+  const paddingBottom = useBottomSpace();
   useEffect(() => {
     if (!warnings) return;
     const timer = setTimeout(() => setWarnings(0), toastMs);
@@ -47,7 +51,7 @@ export function StoreStep({ chosen, onChoose, onTryAgain, isExpanded, onExpand, 
 
   if (!stores) {
     return hasError ? (
-      <TramexNoNetworkPage onPress={onTryAgain} />
+      <TramexNoNetworkPage onPress={onTryAgain} style={{ paddingBottom }} />
     ) : (
       <ActivityIndicator color={theme.secondaryIconColor} style={styles.fill} />
     );
@@ -192,7 +196,7 @@ function PointsRow({ label, figure, style }: { label: TextKey; figure: number; s
 
 /** Along the lower edge, with the step's button at its end. A list that goes on below it fades away above. */
 function Bar({ isOverMore = false, children }: { isOverMore?: boolean; children: ReactNode }) {
-  const paddingBottom = bottomSheetContentPadding(useSafeAreaInsets(), scaleSize(22));
+  const paddingBottom = useBottomSpace();
   return (
     <View style={[styles.bar, { paddingBottom }]}>
       {isOverMore && (
