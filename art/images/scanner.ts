@@ -219,8 +219,6 @@ export const pictures = {
       circle(32, 22, 9, '#12A06A'),
       put(leaf(WHITE), 32, 29, { scale: 0.22 }),
     ),
-  /** As a record of the points history. */
-  capture_receipt_green: () => small(thing('receipt'), 24),
   creditCard: () =>
     card('#6AB3FF', rect(6, 11, 52, 7, FOREST), rect(11, 28, 16, 4, WHITE, 2), rect(44, 26, 9, 7, MUSTARD, 2)),
   octopusCard: () =>
