@@ -2,7 +2,7 @@ import * as kit from '../../app/kit/look/colours.ts';
 import { bearAt, penguinAt, shadow } from '../scenes.ts';
 import { path, picture, put, rect, shade, thing, circle } from '../svg.ts';
 import { arrows, bottle, cloud, coin, fountain, sparkle, sun, train } from '../things.ts';
-import { lines, words } from '../words.ts';
+import { lines, widthOf, words } from '../words.ts';
 
 const { FOREST, MUSTARD, MUSTARD_3, MUSTARD_5, WHITE } = kit;
 
@@ -87,6 +87,14 @@ const ways: Way[] = [
 
 const top = 236;
 
+const reward = (points: string, right: number, y: number) => {
+  const style = { size: 16, colour: FOREST, align: 'right' } as const;
+  const left = right - widthOf(points, 16);
+  return (
+    words('+', left - 28, y, style) + put(coin(), left - 14, y - 6, { scale: 0.2 }) + words(points, right, y, style)
+  );
+};
+
 const card = ({ sign: drawing, ground, title, text, points }: Way, language: 0 | 1, y: number, height: number) =>
   rect(16, y + 2, 343, height, '#EFE6CC', 14) +
   rect(16, y, 343, height, WHITE, 14) +
@@ -101,8 +109,7 @@ const card = ({ sign: drawing, ground, title, text, points }: Way, language: 0 |
     align: 'left',
     width: 180,
   }) +
-  put(coin(), 302, y + 28, { scale: 0.2 }) +
-  words(`+${points}`, 316, y + 34, { size: 16, colour: FOREST, align: 'left', width: 36 });
+  reward(points, 345, y + 34);
 
 /** The close button lies over the upper right corner. */
 const draw = (language: 0 | 1) => {
