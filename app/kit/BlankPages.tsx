@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
   noDataText: { ...text, color: GREY_DIM_COLOR },
 
   noReward: {
-    flex: 1,
+    flexGrow: 1,
     alignItems: 'center',
     paddingTop: scaleSize(90),
     paddingHorizontal: scaleSize(40),

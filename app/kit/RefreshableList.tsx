@@ -99,7 +99,7 @@ function Rows<T>(props: RowsProps<T>) {
   };
 
   const emptyPage = !flags.isRefreshing && dataSource && (
-    <View style={{ height: height - emptyPageHeightPrefix }}>
+    <View style={{ minHeight: height - emptyPageHeightPrefix }}>
       {emptyKind === 'rewards' ? <NoRewardPage applyAndroidHeaderOffset={false} /> : <NoDataBlankPage />}
     </View>
   );
