@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logContentItem } from '@/core/analytics';
 import { navigate, useIsOnTop } from '@/core/navigation';
-import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { createAction, dispatch, finished, readState, useStore } from '@/core/store';
 import { scaleSize } from '@/kit/look/sizes';
 import { SettingCard } from '@/kit/SettingCard';
 import { ProfileListItem } from '@/kit/SettingRows';
@@ -23,16 +23,19 @@ export function CompleteMyProfile() {
   const isKnown = useStore(({ progressive, users }) => isOfferKnown(progressive, users));
   const hasRedDot = useStore((state) => state.progressive.showDot === true);
   const isOnTop = useIsOnTop();
-  useEffect(() => {
-    if (!isOnTop) return;
-    dispatch(createAction('progressive/updateProgressiveData')());
-    dispatch(createAction('progressive/getLifetimePointsData')());
-  }, [isOnTop]);
 
   // Decided when the member comes: a later answer puts no row under their thumb. It only closes a place kept in vain.
   const mayBeOffered = isOffered || !isKnown;
   const [hasPlace, setHasPlace] = useState(mayBeOffered);
   if (hasPlace !== mayBeOffered && (hasPlace || !isOnTop)) setHasPlace(mayBeOffered);
+  useEffect(() => {
+    if (!isOnTop) return;
+    finished(createAction('progressive/updateProgressiveData')()).then(() => {
+      // Without a connection nobody knows, and the place would stay empty.
+      if (readState().progressive.partOneComplete === null) setHasPlace(false);
+    });
+    dispatch(createAction('progressive/getLifetimePointsData')());
+  }, [isOnTop]);
   if (!hasPlace) return null;
   return (
     <View style={styles.place}>
