@@ -9,10 +9,15 @@ import { scaleSize } from '@/kit/look/sizes';
 /** A campaign that runs at a store or with a partner, as large as the card of a coupon. */
 export const StoreCampaignCard = memo(function StoreCampaignCard({ campaign }: { campaign?: CampaignCardData }) {
   if (!campaign || campaign.type === CAMPAIGN_TYPE_COUPON) return null;
+  const { rewardCoupon: coupons, hasPlusSymbol } = campaign.valueConfig;
   return (
     <CampaignCard isSmall campaign={campaign}>
       <View style={styles.rewards}>
-        <RewardRow {...campaign.valueConfig} />
+        {/* The number alone: there is less room than on other cards. */}
+        <RewardRow
+          {...campaign.valueConfig}
+          couponRewardText={coupons ? `${coupons}${hasPlusSymbol ? '+' : ''}` : undefined}
+        />
       </View>
     </CampaignCard>
   );
