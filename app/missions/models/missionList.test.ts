@@ -96,6 +96,18 @@ test('a bundle fills the lists that it brings; what was asked for since is newer
   expect(ids(state().missionList.habitualList)).toEqual(['new']);
 });
 
+test.each([
+  ['shown at once', [{ id: 3 }], false],
+  ['covered while a list is to come that would push the others down', [], true],
+])('on the way from the home tab the missions are %s', async (_, groupMissionList, isCovered) => {
+  fakeServer(() => new Promise(() => undefined));
+  const lists = { basicList: [{ id: 1 }], habitualList: [{ id: 2 }], groupMissionList };
+  const { state, dispatch } = startTestApp({ ...(member as object), missionList: lists } as never);
+  dispatch(createAction('missionList/getMissionsBundle')());
+  await wait();
+  expect(state().missionList.groupMissionLoading).toBe(isCovered);
+});
+
 type Kind = { category: string; [field: string]: unknown };
 const ready = { id: 12, mission_paticipation_status: 'READY_COLLECT', reward_points: 80, translations };
 const end = { reach_max_level: true };

@@ -226,8 +226,9 @@ export const missionList = defineModel('missionList', {
         const data: ServerMission[] | undefined = reply.data[name];
         return data || !category ? { ...reply, data: data ?? [] } : getMissionsList({ uid, category });
       };
-      // What is there shows meanwhile.
-      const payload = { haveLoading: !(yield* select((state) => state.missionList.basicList.length)) };
+      const { basicList, habitualList, groupMissionList } = yield* select((state) => state.missionList);
+      // What is there shows meanwhile. What is not would push the section away that the page has gone to.
+      const payload = { haveLoading: ![basicList, habitualList, groupMissionList].every(({ length }) => length) };
       // Each list waits for its own part: one that is asked for from now on is newer, and takes its place.
       const basic = { ONBOARDING: listOf('onboarding_missions'), CAMPAIGN_LINKED: listOf('campaign_linked_missions') };
       yield* put(createAction('missionList/getFeaturedBasicMissionList')(payload, basic));
