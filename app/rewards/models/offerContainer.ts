@@ -48,6 +48,7 @@ const tabsOf = (categories: CampaignCategory[]): Tab[] => {
 };
 
 const showTabs = createAction('offerContainer/updateState');
+const rowsOfPage = 20;
 
 export const offerContainer = defineModel('offerContainer', {
   state: { tabConfigList: [], rawConfigApiData: [], netWorkWithDataState: NetWorkAndDataState.netWorkWithData },
@@ -74,10 +75,13 @@ export const offerContainer = defineModel('offerContainer', {
         ? yield* call(checkCurrentDataAndNetWorkState, !configs.length)
         : NetWorkAndDataState.noNetWorkWithNoData;
       yield* put(createAction('offerContainer/updateOfferTabConfig')({ configs, netWorkWithDataState }));
-      // What has sold out since goes from the tabs that were opened.
+      // What has sold out since goes from the tabs that were opened. The home bundle brings the categories at each return
+      // to the app: who has scrolled past the first page then keeps their place.
       const { offerContainer: tabs, offerList } = yield* select((state) => state);
       for (const { list } of tabs.tabConfigList) {
-        if (offerList.offerDataMap[list.storeDataKey]) yield* put(createAction('offerList/loadOfferList')(list));
+        const offers = offerList.offerDataMap[list.storeDataKey];
+        const isFarDown = prefetch && offers && offers.length > rowsOfPage;
+        if (offers && !isFarDown) yield* put(createAction('offerList/loadOfferList')(list));
       }
     },
   },

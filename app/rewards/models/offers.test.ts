@@ -34,11 +34,15 @@ test('the tabs stand by priority, in the language of now, without asking the ser
   await wait();
   expect(titles()).toHaveLength(4);
 
-  // When they come again, what an opened tab shows is old.
+  // When they come again, what an opened tab shows is old. Who has scrolled on in one keeps their place.
   sent = serve();
-  dispatch(
-    createAction('offerList/offerListRefreshWithAssemble')({ storeDataKey: 'Activities', offers: [], nextLink: '' }),
-  );
+  for (const [storeDataKey, count] of [
+    ['Activities', 20],
+    ['Products', 40],
+  ] as const) {
+    const offers = Array.from({ length: count }, (_, campaignId) => ({ campaignId }) as never);
+    dispatch(createAction('offerList/offerListRefreshWithAssemble')({ storeDataKey, offers, nextLink: '' }));
+  }
   dispatch(createAction('offerContainer/getOfferTabConfig')(undefined, categories));
   await wait(2000);
   expect(sent.map(({ url }) => url.split('?')[0])).toEqual(['/campaign_categories/3/campaigns']);
