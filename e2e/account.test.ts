@@ -72,6 +72,15 @@ test('a new language shows at once on every open page', async (t) => {
   );
 });
 
+test('a link to the questions shows them also over another page of the web site', async (t) => {
+  const phone = await openPhone(t);
+  await openProfile(phone, 'About Leafora', 'Terms & Conditions');
+  const site = phone.page.locator('iframe').contentFrame();
+  await site.getByText('Points have no cash value').waitFor();
+  await phone.tell('link', 'leafora://faq');
+  await site.getByText('Frequently asked questions').waitFor();
+});
+
 test('what comes late moves no row under the thumb', async (t) => {
   const answers = ['get_community', 'progressive_profiling'].map((to) => ({ to, delayMs: 3000 }));
   const phone = await openPhone(t, { member: 'sso-heavy', server: { answers } });

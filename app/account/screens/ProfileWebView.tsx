@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logScreen } from '@/core/analytics';
@@ -19,7 +19,6 @@ const followMessage = (message: string) => {
 /** A page of the programme's web site. The questions and answers also lead to the support team. */
 export function ProfileWebView({ route: { params } }: ScreenProps<'ProfileWebView'>) {
   const { link = '', title = '' } = params ?? {};
-  const [page] = useState(() => inAppLanguage(link));
   const isFaq = link === FAQ_LINK;
   const { bottom } = useSafeAreaInsets();
 
@@ -37,7 +36,7 @@ export function ProfileWebView({ route: { params } }: ScreenProps<'ProfileWebVie
         />
       }
     >
-      <WebPage {...page} onMessage={followMessage} />
+      <WebPage key={link} {...inAppLanguage(link)} onMessage={followMessage} />
       {isFaq && (
         <CustomButton
           text="settings_customer_support"
