@@ -2,6 +2,7 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react-native';
 import { useEffect } from 'react';
+import { fakeServer } from '../../../tools/fakeServer';
 import { startTestApp } from '../../../tools/testApp';
 import * as navigation from '@/core/navigation';
 import { createAction, type RootState } from '@/core/store';
@@ -82,7 +83,8 @@ test('the advertisement waits until the member lets the page rest', async () => 
   expect(home.taken()).toContain('splashAd/viewSplashAd');
 });
 
-test('who has left the tab sees no advertisement any more, and finds the missing lists asked for', async () => {
+test('who has left the tab sees no advertisement any more, and finds the missing lists asked for once', async () => {
+  fakeServer(() => new Promise(() => undefined));
   const home = await openHome({ splashAd: ad });
   expect(home.taken()).toEqual([]);
   await home.go('Other');
@@ -94,6 +96,9 @@ test('who has left the tab sees no advertisement any more, and finds the missing
   await home.back();
   const asked = ['campaignList/homeWhatsNewListRefresh', 'whatToDoNext/getWhatToDoNext'];
   expect(home.taken()).toEqual(expect.arrayContaining(asked));
+  await home.go('Other');
+  await home.back();
+  expect(home.taken()).not.toContain(asked[0]);
   await home.pass(60);
   expect(home.opened()).toEqual([]);
   const madeAnew = await openHome({ splashAd: { skipSplashAd: true } });

@@ -1,32 +1,41 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { onReturnToApp } from '@/core/appReturn';
-import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { createAction, dispatch, finished, readState, useStore, type Action } from '@/core/store';
 import { openInvitation, waitForRest } from '@/home/flows/rest';
 import { onNetworkChange } from '@/platform/network';
 
 export type DragEvents = { onScrollBeginDrag: () => void; onScrollEndDrag: () => void };
 
+const underWay = new Set<string>();
+/** Begun anew with each visit, a slow answer would never come. */
+const askOnce = (action: Action) => {
+  if (underWay.has(action.type)) return;
+  underWay.add(action.type);
+  finished(action).then(() => underWay.delete(action.type));
+};
+
 /** What has not come is asked for again. */
-const fetchMissing = () => {
+const fetchMissing = (ask: (action: Action) => void) => {
   const { campaignList, missionList, users, whatToDoNext } = readState();
-  if (users.isLogin && !users.userInfo.id) dispatch(createAction('users/fetchUserProfileBundle')());
+  if (users.isLogin && !users.userInfo.id) ask(createAction('users/fetchUserProfileBundle')());
   if (!campaignList.whatsNewEarnSection.length || !campaignList.whatsNewRedeemSection.length) {
-    dispatch(createAction('campaignList/homeWhatsNewListRefresh')());
+    ask(createAction('campaignList/homeWhatsNewListRefresh')());
   }
-  if (!whatToDoNext.whatToDoNext.length) dispatch(createAction('whatToDoNext/getWhatToDoNext')());
+  if (!whatToDoNext.whatToDoNext.length) ask(createAction('whatToDoNext/getWhatToDoNext')());
   if (!missionList.basicList.length) {
     const forHome = { updateHomeMissionList: true };
-    dispatch(createAction('missionList/getFeaturedBasicMissionList')(forHome));
-    dispatch(createAction('missionList/getHabitualMissions')(forHome));
-    dispatch(createAction('missionList/getGroupMissions')(forHome));
+    ask(createAction('missionList/getFeaturedBasicMissionList')(forHome));
+    ask(createAction('missionList/getHabitualMissions')(forHome));
+    ask(createAction('missionList/getGroupMissions')(forHome));
   }
 };
 
 const leave = () => {
   dispatch(createAction('splashAd/updateState')({ skipSplashAd: true }));
-  // The mission page opens with what has come by then.
-  dispatch(createAction('missionList/getMissionsBundle')());
+  // The mission page opens with what has come by then. What was asked for here is for that page too.
+  if (!underWay.has('missionList/getFeaturedBasicMissionList'))
+    dispatch(createAction('missionList/getMissionsBundle')());
   dispatch(createAction('missionList/getMissionProgress')());
 };
 
@@ -47,7 +56,8 @@ export const useVisits = (): DragEvents => {
     });
     const stopWatching = onNetworkChange((isOnline) => {
       if (!isOnline) return;
-      if (readState().startUp.hasAskedForAppData) fetchMissing();
+      // What was on its way has gone down with the connection.
+      if (readState().startUp.hasAskedForAppData) fetchMissing(dispatch);
       else dispatch(createAction('TramexHome/getHomeData')());
     });
     return () => {
@@ -75,7 +85,7 @@ export const useVisits = (): DragEvents => {
       const { splashAd, progressive } = readState();
       if (progressive.showOpenProfilingPopup && splashAd.haveViewCampaign) openInvitation();
       // The start brings everything by itself. Whoever has been elsewhere since may find the tab made anew.
-      if (splashAd.skipSplashAd) fetchMissing();
+      if (splashAd.skipSplashAd) fetchMissing(askOnce);
       return leave;
     }, []),
   );
