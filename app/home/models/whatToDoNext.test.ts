@@ -57,7 +57,7 @@ test.each(['member', 'guest'])(
   },
 );
 
-test('a new order counts once the server has it; a failure is told', async () => {
+test('a new order counts once the server has it; a failure is told, and two presses are answered once', async () => {
   let status = 500;
   const order = shortcuts(11).reverse();
   fakeServer(({ method }) => (method === 'POST' ? { status } : { status: 200, data: order }));
@@ -74,6 +74,7 @@ test('a new order counts once the server has it; a failure is told', async () =>
   save();
   await wait(5);
   status = 200;
+  save();
   save();
   await wait(5);
   stop();

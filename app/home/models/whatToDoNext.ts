@@ -76,7 +76,7 @@ export const whatToDoNext = defineModel('whatToDoNext', {
       if (isSuccess(reply)) yield* put(createAction('whatToDoNext/getWhatToDoNext')());
     },
 
-    *customWhatToDoNext({ payload: { ids, afterAction } }, { call, put, select }) {
+    customWhatToDoNext: latest(function* ({ payload: { ids, afterAction } }, { call, put, select }) {
       const asked = currentSession();
       const uid = yield* select((state) => state.users.userInfo.uid);
       if (isSuccess(yield* call(postCustomWhatToDoNext, { uid, input: { ids } }))) {
@@ -87,6 +87,6 @@ export const whatToDoNext = defineModel('whatToDoNext', {
         yield* put(createAction('whatToDoNext/getWhatToDoNext')());
         afterAction?.();
       } else showFailure(asked);
-    },
+    }),
   },
 });
