@@ -98,6 +98,14 @@ test('a sign-in without the member’s record is logged, and the record attaches
   expect(attached.map(({ body }) => (body as { customer?: number }).customer)).toEqual([undefined, 7]);
 });
 
+test('the first record gives the phone to the member also in a later run', async () => {
+  const sent = server();
+  const { dispatch } = startTestApp({ users: { isLogin: true, appInstallationID: 55, userInfo: { uid: 'm-1' } } });
+  dispatch(createAction('users/fetchUserInfo')());
+  await wait(10);
+  expect(sent.find(({ method }) => method === 'PATCH')?.body).toMatchObject({ customer: 7 });
+});
+
 test.each([
   ['a used code', { status: 400, data: {} }],
   ['a token that cannot be read', { status: 200, data: { access_token: 'x', refresh_token: 'r' } }],

@@ -59,9 +59,8 @@ type RideReward = { afc_total_points?: number; afc_total_carbon_saving?: number;
 type NpsStatus = { popup_status?: boolean; popup_recycling_status?: boolean };
 const longestRatingWaitMs = 2000;
 
-// A sign-in attaches the phone to the member and is logged once, whichever run of `fetchUserInfo` comes to its end.
+// A sign-in is logged once, whichever run of `fetchUserInfo` comes to its end.
 let isSignInToLog = false;
-let isPhoneToAttach = false;
 
 export const accountEffects = {
   fetchUserProfileBundle: latest(function* (_, { call, put, select }) {
@@ -101,15 +100,14 @@ export const accountEffects = {
       setUserProperty('membership_id', user.membership_id ?? null);
       yield* put(createAction('users/setNewUser')({ user }));
     }
-    const isLogged = !isSignInToLog;
-    if (isLogged && !(isPhoneToAttach && user)) return;
-    isSignInToLog = false;
-    // Without their record the phone cannot be given to the member: the next one that comes does it.
-    isPhoneToAttach = !user;
     const isStillHere = (yield* select((state) => state.users.userInfo.uid)) === userInfo.uid;
     if (!isStillHere) return;
-    yield* put(createAction('users/registerApp')());
-    if (!isLogged) yield* call(triggerLogin, userInfo.uid);
+    // The first record gives the phone to the member, also when it comes in a later run.
+    const isFirstRecord = !!user && !userInfo.id;
+    if (isSignInToLog || isFirstRecord) yield* put(createAction('users/registerApp')());
+    if (!isSignInToLog) return;
+    isSignInToLog = false;
+    yield* call(triggerLogin, userInfo.uid);
   }),
 
   fetchPointAccount: latest(function* ({ prefetch }, { put }) {
