@@ -23,7 +23,7 @@ import { handleOpenLink } from '@/core/links';
 import { findPosition } from '@/core/location';
 import { navigate, push, type Routes } from '@/core/navigation';
 import { offerPhoneSettings } from '@/core/permissions';
-import { createAction, dispatch, readState, type RootState } from '@/core/store';
+import { createAction, dispatch, finished, readState, type RootState } from '@/core/store';
 import { showSimpleToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';
 import { openAddress } from '@/platform/links';
@@ -121,7 +121,7 @@ export const shareCampaign = (campaignID: Id): Promise<void> => {
 };
 
 /** Collecting a milestone's reward takes a bound account and a bottle of one's own. */
-export const collectMilestone = (milestone: GroupMissionRecord, showCollecting: (isCollecting: boolean) => void) => {
+export const collectMilestone = (milestone: GroupMissionRecord, follow: (end: Promise<unknown>) => void): void => {
   const { groupMissionId, buttonStatus, point, coupon } = milestone;
   if (!readState().users.userInfo.isKolvPlusUser) navigate('BindPopup');
   else if (buttonStatus.value === 'collectDisabled') navigate('RemindRecyclingPopup');
@@ -138,10 +138,8 @@ export const collectMilestone = (milestone: GroupMissionRecord, showCollecting: 
         fromGroupMission: true,
       });
     };
-    showCollecting(true);
-    const afterAction = () => showCollecting(false);
-    const wish = { id: groupMissionId, updateHomeMissionList: false, isBrisel: true, afterAction, successAction };
-    dispatch(createAction('missionList/collectMission')(wish));
+    const wish = { id: groupMissionId, updateHomeMissionList: false, isBrisel: true, successAction };
+    follow(finished(createAction('missionList/collectMission')(wish)));
   }
 };
 

@@ -1,7 +1,7 @@
 import { logContentItem, logScreen } from '@/core/analytics';
 import { WEB_DOMAIN } from '@/core/configuration';
 import { navigate, navigationReset, push } from '@/core/navigation';
-import { createAction, dispatch, readState } from '@/core/store';
+import { createAction, dispatch, finished, readState, type Action } from '@/core/store';
 import { delay } from '@/core/time';
 import { FilterType } from '@/discovery/records/stores';
 import { t } from '@/localisation/i18n';
@@ -24,17 +24,16 @@ export type PressGuard = { current: boolean };
 const showAsked = (askedMission: number | null) => dispatch(createAction('missionList/updateState')({ askedMission }));
 
 /**
- * Keeps the guard until `done` is called, and the mission's button shows it. A press meanwhile does nothing, also on
+ * Keeps the guard until the change has ended, and the mission's button shows it. A press meanwhile does nothing, also on
  * another screen, or on the same one opened anew.
  */
-const once = (id: number | undefined, guard: PressGuard, ask: (id: number, done: () => void) => void): void => {
+const once = async (id: number | undefined, guard: PressGuard, change: (id: number) => Action): Promise<void> => {
   if (id === undefined || guard.current || readState().missionList.askedMission !== null) return;
   guard.current = true;
   showAsked(id);
-  ask(id, () => {
-    guard.current = false;
-    showAsked(null);
-  });
+  await finished(change(id));
+  guard.current = false;
+  showAsked(null);
 };
 
 /** Everything that the mission page shows, which is covered meanwhile. */
@@ -48,9 +47,7 @@ export const loadMissions = (): void => {
 type OnCollected = (rewards?: MissionRewards) => void;
 
 const collect = (mission: AnyMission, guard: PressGuard, successAction: OnCollected): void =>
-  once(mission.id, guard, (id, afterAction) =>
-    dispatch(createAction('missionList/collectMission')({ id, mission, afterAction, successAction })),
-  );
+  void once(mission.id, guard, (id) => createAction('missionList/collectMission')({ id, mission, successAction }));
 
 export const collectBasicMission = (mission: MissionRecord, guard: PressGuard): void =>
   collect(mission, guard, () => {
@@ -129,9 +126,7 @@ export const pressGroupMission = (mission: GroupMissionRecord, guard: PressGuard
   const { groupMissionId, communityOnly, community, buttonStatus } = mission;
   if (buttonStatus.value === 'collect') collectGroupMission(mission, guard);
   else if (buttonStatus.value === 'join') {
-    once(groupMissionId, guard, (id, afterAction) =>
-      dispatch(createAction('missionList/joinGroupMission')({ id, mission, afterAction })),
-    );
+    once(groupMissionId, guard, (id) => createAction('missionList/joinGroupMission')({ id, mission }));
   } else if (buttonStatus.value === 'share' && !guard.current) {
     logContentItem('user_click', communityOnly ? 'community_target_share_button' : 'group_mission_share_button');
     share(communityOnly, community);

@@ -1,6 +1,6 @@
 import { fakeServer, type Sent } from '../../../tools/fakeServer';
 import { startTestApp, wait } from '../../../tools/testApp';
-import { createAction } from '@/core/store';
+import { createAction, finished } from '@/core/store';
 import { parseMission, parseMissions, type MissionRecord, type ServerMission } from '@/missions/records/missions';
 
 const member = { users: { isLogin: true, accessToken: 'a', userInfo: { uid: 'm1' } } } as never;
@@ -146,11 +146,11 @@ test.each<['collectMission' | 'joinGroupMission', Kind, done: object, told: unkn
         : ok([]);
     });
     const card = parseMission({ ...ready, ...kind } as ServerMission);
-    const { dispatch } = startTestApp(member);
+    startTestApp(member);
     const [after, success] = [jest.fn(), jest.fn()];
     const press = async () => {
-      const wish = { id: 12, mission: card, afterAction: after, successAction: success };
-      dispatch(createAction(`missionList/${name}`)(wish));
+      const wish = { id: 12, mission: card, successAction: success };
+      finished(createAction(`missionList/${name}`)(wish)).then(after);
       await wait(5);
       return [after.mock.calls.length, success.mock.calls.length];
     };

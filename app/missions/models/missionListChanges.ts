@@ -1,5 +1,5 @@
 import { changeOnce, tellLost, type Outcome } from '@/core/lostAnswers';
-import { endWith, isSuccess } from '@/core/outcomes';
+import { isSuccess } from '@/core/outcomes';
 import { memberId } from '@/core/people';
 import { readRecords } from '@/core/records';
 import { createAction, latest, operations, type Model, type RootState, type Step } from '@/core/store';
@@ -23,8 +23,6 @@ type Change = {
   id: number;
   /** As its card shows it: what the server has done since is told by that. */
   mission?: ServerMission;
-  /** Runs once, however the request ends. */
-  afterAction?: () => void;
 };
 
 declare module '@/core/store' {
@@ -85,11 +83,8 @@ const withChanged = (lists: RootState['missionList'], id: number, change: Advanc
 type Answered<T> = Exclude<Outcome<T>, { is: 'failed' | 'unclear' }>;
 
 /** The server's word on a change; without one the member is told. */
-function* makeChange<T>(
-  change: Parameters<typeof changeOnce<T>>[0],
-  afterAction?: () => void,
-): Step<Answered<T> | undefined> {
-  const outcome = yield* endWith(afterAction, operations.call(changeOnce<T>, change));
+function* makeChange<T>(change: Parameters<typeof changeOnce<T>>[0]): Step<Answered<T> | undefined> {
+  const outcome = yield* operations.call(changeOnce<T>, change);
   if (outcome.is !== 'done') tellLost(outcome.is === 'unclear' ? 'unclear' : 'failed');
   return outcome.is === 'done' || outcome.is === 'refused' ? outcome : undefined;
 }
@@ -117,7 +112,7 @@ export const changeEffects = {
 
   collectMission: latest(
     function* ({ payload }, { put, select }) {
-      const { id, mission = { id }, isBrisel, updateHomeMissionList, afterAction, successAction } = payload;
+      const { id, mission = { id }, isBrisel, updateHomeMissionList, successAction } = payload;
       const uid = yield* memberId();
       if (!uid) return;
       const change = {
@@ -130,7 +125,7 @@ export const changeEffects = {
             ?.filter(isCollectedSince(mission))
             .map((collected) => toRewards(mission, collected)),
       };
-      const answer = yield* makeChange<{ rewards?: MissionRewards }>(change, afterAction);
+      const answer = yield* makeChange<{ rewards?: MissionRewards }>(change);
       if (!answer) return;
       // The card shows no "Collect" any more, also when the lists come late. After a refusal they tell how it stands.
       const isDone = answer.is === 'done';
@@ -161,7 +156,7 @@ export const changeEffects = {
   ),
 
   joinGroupMission: latest(
-    function* ({ payload: { id, mission = { id }, afterAction, successAction } }, { put, select }) {
+    function* ({ payload: { id, mission = { id }, successAction } }, { put, select }) {
       const uid = yield* memberId();
       if (!uid) return;
       const change = {
@@ -169,7 +164,7 @@ export const changeEffects = {
         send: () => joinGroupMission(uid, id),
         look: async () => (await lookUp(uid, mission))?.filter(({ has_joined_group }) => has_joined_group),
       };
-      const answer = yield* makeChange<unknown>(change, afterAction);
+      const answer = yield* makeChange<unknown>(change);
       if (!answer) return;
       // The card offers "Join" no more, also when the lists come late.
       if (answer.is === 'done') yield* put(withChanged(yield* select((state) => state.missionList), id, afterJoining));
