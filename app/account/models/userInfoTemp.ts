@@ -20,8 +20,6 @@ type Form = {
 type UserInfoTempState = Form & {
   /** The fields that the member has changed; the others follow the record. */
   edits: Partial<Form>;
-  /** There are some: they can be sent. */
-  fieldEdited: boolean;
   /** The member's record, when the page was opened before it. */
   memberAnswer: Phase;
 };
@@ -58,7 +56,6 @@ const state: UserInfoTempState = {
   birthday: { ...empty, dateOrigin: null },
   district: empty,
   edits: {},
-  fieldEdited: false,
   memberAnswer: 'awaited',
 };
 
@@ -92,12 +89,7 @@ export const userInfoTemp = defineModel('userInfoTemp', {
   state,
   reducers: {
     initState: (slice, { payload }) => ({ ...slice, ...payload }),
-    updateState: (slice, { payload }) => ({
-      ...slice,
-      ...payload,
-      edits: { ...slice.edits, ...payload },
-      fieldEdited: true,
-    }),
+    updateState: (slice, { payload }) => ({ ...slice, ...payload, edits: { ...slice.edits, ...payload } }),
     clearState: () => state,
   },
   effects: {

@@ -67,7 +67,7 @@ function DetailsForm() {
 
 function UpdateUserInfoButton() {
   const { key } = useRoute();
-  const fieldEdited = useStore((state) => state.userInfoTemp.fieldEdited);
+  const hasEdits = useStore((state) => Object.keys(state.userInfoTemp.edits).length > 0);
 
   // The page may have been closed by the time of the answer.
   const send = () =>
@@ -78,7 +78,7 @@ function UpdateUserInfoButton() {
     else send();
   };
 
-  return <UpdateButton disabled={!fieldEdited} onPress={press} />;
+  return <UpdateButton disabled={!hasEdits} onPress={press} />;
 }
 
 const styles = StyleSheet.create({ loading: { marginTop: scaleSize(64) } });
