@@ -32,11 +32,11 @@ export type Campaign = Behind & { record: ReturnType<typeof makeRecord> };
 export const categories = [
   { id: 1, type: 'EARNING_CAMPAIGN', name: 'Recycling', translations: inChinese({ name: '回收' }) },
   { id: 2, type: 'EARNING_CAMPAIGN', name: 'Walk and visit', translations: inChinese({ name: '步行與到訪' }) },
-  { id: 3, type: 'BOTH', name: 'Green dining', translations: inChinese({ name: '素食' }) },
-  { id: 4, type: 'BOTH', name: 'Green shopping', translations: inChinese({ name: '環保購物' }) },
-  { id: 5, type: 'REWARD_CAMPAIGN', name: 'Food and drink', translations: inChinese({ name: '餐飲' }) },
-  { id: 6, type: 'REWARD_CAMPAIGN', name: 'At home', translations: inChinese({ name: '家居' }) },
-  { id: 7, type: 'REWARD_CAMPAIGN', name: 'On the way', translations: inChinese({ name: '出行' }) },
+  { id: 3, type: 'BOTH', name: 'Green Dining', translations: inChinese({ name: '素食' }) },
+  { id: 4, type: 'BOTH', name: 'Green Shopping', translations: inChinese({ name: '環保購物' }) },
+  { id: 5, type: 'REWARD_CAMPAIGN', name: 'Plant Milk', translations: inChinese({ name: '植物奶' }) },
+  { id: 6, type: 'REWARD_CAMPAIGN', name: 'Products', translations: inChinese({ name: '產品' }) },
+  { id: 7, type: 'REWARD_CAMPAIGN', name: 'Activities', translations: inChinese({ name: '活動' }) },
   { id: 8, type: 'REWARD_CAMPAIGN', name: 'Skincare', translations: inChinese({ name: '護膚' }) },
 ].map((category, i) => ({ ...category, display_priority: i + 1, is_active: true }));
 
@@ -468,7 +468,7 @@ export const seededCampaigns = (): Campaign[] => [
   coupon(802, { points: 800, stock: 40 }, ['Free lunch bowl', '免費素食午餐'], [13], 'coupon-lunch', {
     is_discount_user: true,
     discount_required_points: 650,
-    behind: { home: 'REDEEM_SECTION', categories: [3, 5] },
+    behind: { home: 'REDEEM_SECTION', categories: [3] },
   }),
   coupon(803, { points: 0, stock: 500, limit: 1 }, ['Free cotton bag', '免費棉布袋'], [17], 'coupon-bag', {
     behind: { home: 'REDEEM_SECTION', categories: [4] },
@@ -494,7 +494,7 @@ export const seededCampaigns = (): Campaign[] => [
   }),
   coupon(807, { points: 300, stock: 60 }, ['Dim sum for two', '二人素點心'], [16], 'coupon-lunch', {
     start_date: daysFromNow(3),
-    behind: { categories: [3, 5] },
+    behind: { categories: [3] },
   }),
   coupon(808, { points: 200, stock: 2 }, ['A box of island vegetables', '島嶼蔬菜箱'], [18], 'coupon-vegetables', {
     end_date: daysFromNow(0.2),
