@@ -10,14 +10,16 @@ import { recheckAuth, startTracking, stopTracking } from '@/steps/flows/health';
 export function StepSetting() {
   const t = useText();
   const isLogin = useStore((state) => state.users.isLogin);
-  const isWanted = useStore((state) => !!state.users.userInfo.trackingActivity);
-  const isAuthorized = useStore((state) => state.stepCampaignModel.isAuthorized);
+  const isOn = useStore(
+    ({ users, stepCampaignModel }) => !!users.userInfo.trackingActivity && stepCampaignModel.isAuthorized,
+  );
 
-  // Also once the member's record has come, which tells that they want it.
+  // Also once the member's record has come, which tells whether they want it.
+  const isKnown = useStore((state) => !!state.users.userInfo.id);
   useEffect(() => {
     recheckAuth();
     return onReturnToApp(recheckAuth);
-  }, [isWanted]);
+  }, [isKnown]);
 
   const toggle = (isWished: boolean) => {
     if (!isLogin) return navigate('Login');
@@ -26,7 +28,5 @@ export function StepSetting() {
     dispatch(createAction('users/updateUserInfo')({ params: { has_agreed_track_step_count_activity: true } }));
     startTracking();
   };
-  return (
-    <SettingSwitch text={t('stepCampaign.Track My Step Activity')} value={isWanted && isAuthorized} onPress={toggle} />
-  );
+  return <SettingSwitch text={t('stepCampaign.Track My Step Activity')} value={isOn} onPress={toggle} />;
 }

@@ -1,14 +1,16 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { fakeServer } from '../../../tools/fakeServer';
 import { startTestApp, wait } from '../../../tools/testApp';
+import { delay } from '@/core/time';
 import { BaseText } from '@/kit/BaseText';
 import * as health from '@/platform/health';
+import { StepSetting } from '@/steps/components/StepSetting';
 import { isCountingSteps, withStepStateChange, type StepState } from '@/steps/components/withStepStateChange';
 
 const Shown = withStepStateChange((state: StepState) => <BaseText>{isCountingSteps(state) ? 'on' : 'off'}</BaseText>);
 
 const counting = {
-  users: { isLogin: true, userInfo: { uid: 'm-1', trackingActivity: true, loginDate: '2020-01-01T00:00:00Z' } },
+  users: { isLogin: true, userInfo: { id: 7, uid: 'm-1', trackingActivity: true, loginDate: '2020-01-01T00:00:00Z' } },
   stepCampaignModel: { androidHealthRequested: true },
 };
 
@@ -53,14 +55,17 @@ test('a phone that cannot look for its leave now goes on counting', async () => 
   expect(sent.filter(({ method }) => method === 'PATCH')).toEqual([]);
 });
 
-test('a refusal that does not reach the server is not told without end', async () => {
-  const sent = fakeServer(({ method }) => (method === 'PATCH' ? undefined : { status: 200, data: {} }));
+test.each([
+  ['a page', Shown],
+  ['the settings', StepSetting],
+])('a refusal that does not reach the server is not told without end by %s', async (_, Page) => {
+  const sent = fakeServer(({ method }) => delay(1).then(() => (method === 'PATCH' ? undefined : { status: 200 })));
   jest.spyOn(health, 'hasHealthAccess').mockResolvedValue(false);
   jest.spyOn(health, 'askHealthAccess').mockResolvedValue(false);
-  const { app } = startTestApp(counting);
-  const Root = app.start(Shown);
+  const { app, state } = startTestApp(counting);
+  const Root = app.start(Page);
   await render(<Root />);
   await act(() => wait(100));
-  expect(screen.getByText('off')).toBeTruthy();
+  expect(state().stepCampaignModel).toMatchObject({ authChecked: true, isAuthorized: false });
   expect(sent.filter(({ method }) => method === 'PATCH').length).toBeLessThan(3);
 });

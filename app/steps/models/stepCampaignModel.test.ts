@@ -4,7 +4,7 @@ import { createAction } from '@/core/store';
 
 test('of many counts within five seconds the first and the last are sent', async () => {
   const sent = fakeServer(({ method }) => ({ status: method === 'POST' ? 500 : 200, data: { id: 7 } }));
-  const { dispatch, state } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'm-1' } } });
+  const { dispatch, state } = startTestApp({ users: { isLogin: true, userInfo: { id: 7, uid: 'm-1' } } });
   const count = (steps: number) =>
     dispatch(createAction('stepCampaignModel/updateSteps')({ steps, startDate: 'a', endDate: String(steps) }));
   [1, 2, 3].forEach(count);
