@@ -35,11 +35,14 @@ test('the week begins anew on Sunday at midnight', async (t) => {
   });
   await phone.open('StepProgress');
   await sees(phone, /^19\.99/);
-  await goBack(phone);
 
   await phone.page.clock.setFixedTime(new Date(saturday.getTime() + 20 * 60_000));
-  await phone.open('StepProgress');
+  await comeBack(phone);
   await sees(phone, /^2\.85/);
+  await goBack(phone);
+  await phone.page.clock.setFixedTime(new Date(saturday.getTime() + 25 * 3_600_000));
+  await phone.open('StepProgress');
+  await sees(phone, /^5\.71/);
   const windows = (await phone.log())
     .filter(({ request }) => request.endsWith('/customers/sso-heavy/steps'))
     .map(({ body }) => new Date(JSON.parse(body).start_date));

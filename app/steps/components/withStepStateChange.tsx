@@ -1,4 +1,4 @@
-import { useEffect, useRef, type ComponentType } from 'react';
+import { useEffect, useRef, useState, type ComponentType } from 'react';
 import { shallowEqual } from 'react-redux';
 import { useIsOnTop } from '@/core/navigation';
 import { createAction, dispatch, useStore, type RootState } from '@/core/store';
@@ -20,7 +20,10 @@ export type StepState = ReturnType<typeof readStepState>;
 export const isCountingSteps = ({ trackingActivity, authChecked, isAuthorized }: StepState): boolean =>
   !!trackingActivity && (!authChecked || isAuthorized);
 
-/** Sends the week's steps in whenever the component's screen comes to the top, and tells it how the counting stands. */
+/**
+ * Sends the week's steps in whenever the component's screen comes to the top or the member comes back to it, and tells
+ * it how the counting stands.
+ */
 export const withStepStateChange = <P extends object>(Shown: ComponentType<P & StepState>) =>
   function StepScreen(props: P) {
     return <Shown {...props} {...useStepState()} />;
@@ -37,38 +40,31 @@ function useStepState(): StepState {
     if (isCounting) dispatch(createAction('stepCampaignModel/updateState')({ androidHealthRequested: true }));
   }, [isCounting]);
 
+  // Whoever comes back to the app has walked meanwhile, and a new week may have begun.
+  const [returns, setReturns] = useState(0);
+  useEffect(() => onReturnToApp(() => setReturns((count) => count + 1)), []);
+
   /** A phone that keeps failing is asked twice, and then not before the member comes back. */
   const triesLeft = useRef(0);
   /** One that gives no steps is asked once: the server, which may not have heard of it, goes on saying that they count. */
   const hasRefused = useRef(false);
-  const beginVisit = () => {
+  useEffect(() => {
     triesLeft.current = 2;
     hasRefused.current = false;
-  };
-  const recheck = () =>
-    recheckAuth().then((isGiven) => {
-      hasRefused.current = isGiven === false;
-    });
-  useEffect(beginVisit, [isOnTop]);
-  useEffect(
-    () =>
-      onReturnToApp(() => {
-        beginVisit();
-        recheck();
-      }),
-    [],
-  );
+  }, [isOnTop, returns]);
 
   useEffect(() => {
     if (!isOnTop || !trackingActivity || !loginDate) return;
     if (hasRefused.current && !isAuthorized) return;
-    recheck();
+    recheckAuth().then((isGiven) => {
+      hasRefused.current = isGiven === false;
+    });
     if (!isAuthorized || !triesLeft.current) return;
     triesLeft.current -= 1;
     requestSteps(loginDate).then((isRead) => {
       if (isRead) triesLeft.current = 2;
     });
-  }, [isOnTop, trackingActivity, loginDate, isAuthorized]);
+  }, [isOnTop, returns, trackingActivity, loginDate, isAuthorized]);
 
   return state;
 }
