@@ -15,7 +15,10 @@ afterEach(() => {
 });
 
 // The phone of the tests speaks English, whatever the machine speaks.
-Object.defineProperty(navigator, 'languages', { value: ['en-HK'], configurable: true });
+Object.defineProperty((globalThis.navigator ??= {} as Navigator), 'languages', {
+  value: ['en-HK'],
+  configurable: true,
+});
 
 // Its player is the phone's own.
 jest.mock('lottie-react-native', () => 'LottieView');
