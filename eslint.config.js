@@ -39,6 +39,13 @@ module.exports = [
       // A table and the type of its values share one name.
       '@typescript-eslint/no-redeclare': 'off',
       '@typescript-eslint/no-require-imports': 'off',
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: ':matches(JSXSpreadAttribute, SpreadElement) > :matches(ObjectExpression, ArrayExpression)',
+          message: 'Write the fields themselves: TypeScript finds no wrong name in what is spread.',
+        },
+      ],
     },
   },
 ];

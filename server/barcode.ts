@@ -26,7 +26,11 @@ const makers = (
     [103, 'Peak Water', '山頂清泉'],
   ] as const
 ).map(([id, name, chineseName]) => ({
-  ...{ id, name, description: '', icon_url: '', barcode_partner: false },
+  id,
+  name,
+  description: '',
+  icon_url: '',
+  barcode_partner: false,
   translations: inChinese({ name: chineseName }),
 }));
 /** Those whose products the programme knows; partners also have a page of their own. */
@@ -51,7 +55,12 @@ const products = (
 ).map(([codes, product_type, brand, name, chineseName, volume_quantity, volume_conversion, photo, details], i) => {
   const { points = 0, coupon, sponsor }: Details = details;
   return {
-    ...{ id: 901 + i, codes, points, product_type, volume_quantity, volume_conversion },
+    id: 901 + i,
+    codes,
+    points,
+    product_type,
+    volume_quantity,
+    volume_conversion,
     photo_url: photo && `/media/product-${photo}.png`,
     product_name: name,
     linked_coupon_set: coupon ?? null,
@@ -66,9 +75,16 @@ const productOf = (code: string) => products.find(({ codes }) => codes.includes(
 /** What the public register knows of products that the programme does not. Every other code is new to both. */
 const register: Record<string, object | undefined> = {
   '4897002200011': {
-    ...{ brand_name: 'PEAK WATER', brand_name_tc: '山頂清泉' },
-    ...{ product_name: 'LEMON WATER', product_name_tc: '檸檬水', volume_quantity: 500, volume_conversion: 'ML' },
-    ...{ volume_mapped: true, product_name_mapped: true, product_name_tc_mapped: true, brand_mapped: false },
+    brand_name: 'PEAK WATER',
+    brand_name_tc: '山頂清泉',
+    product_name: 'LEMON WATER',
+    product_name_tc: '檸檬水',
+    volume_quantity: 500,
+    volume_conversion: 'ML',
+    volume_mapped: true,
+    product_name_mapped: true,
+    product_name_tc_mapped: true,
+    brand_mapped: false,
   },
   '4897002200028': { brands: [brandOf(6)], brand_name: 'BEAN & CO', brand_name_tc: '豆豆坊' },
 };
@@ -114,7 +130,9 @@ export const barcode = (api: Api, _ground: Ground) => {
       const { should_use_in_store } = templateOf(id);
       won.set(++wonId, { member, campaign: id, quantity: product.coupon_quantity, row });
       return {
-        ...{ id: wonId, barcode: product.id, quantity: product.coupon_quantity },
+        id: wonId,
+        barcode: product.id,
+        quantity: product.coupon_quantity,
         coupon_set: { id, name, cover_photo_url, should_use_in_store, translations },
       };
     });

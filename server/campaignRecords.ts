@@ -145,13 +145,11 @@ const campaign = (
 const earning = (id: number, rule: Partial<Rule>, name: Pair, summary: Pair, picture: string, options: Options = {}) =>
   campaign(id, 'EARNING_CAMPAIGN', name, summary, picture, {
     earning_campaign_type_earning_rule: {
-      ...{
-        number_of_points: null,
-        number_of_coupons: null,
-        number_of_carbon: 0,
-        reward_point: true,
-        reward_carbon: true,
-      },
+      number_of_points: null,
+      number_of_coupons: null,
+      number_of_carbon: 0,
+      reward_point: true,
+      reward_carbon: true,
       ...rule,
     },
     ...options,

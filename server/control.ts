@@ -65,8 +65,16 @@ export const newControlState = (): ControlState => ({
     features: {
       ...Object.fromEntries(
         enabled(
-          ...['gs1hk', 'point_conversion', 'registration', 'photo_taking', 'barcode_scanning', 'qr_scanning'],
-          ...['receipt_capture', 'friend_referral', 'steps', 'tramex_rides'],
+          'gs1hk',
+          'point_conversion',
+          'registration',
+          'photo_taking',
+          'barcode_scanning',
+          'qr_scanning',
+          'receipt_capture',
+          'friend_referral',
+          'steps',
+          'tramex_rides',
         ),
       ),
       // A key that is left out counts as enabled, and these two announce the end of a service.

@@ -45,7 +45,10 @@ export const rowOf = (
     activity_type: type,
     activity_time: new Date(time).toISOString(),
     log_info: {
-      ...{ points, bonus_points: 0, carbon, coupon: coupons?.quantity ?? 0 },
+      points,
+      bonus_points: 0,
+      carbon,
+      coupon: coupons?.quantity ?? 0,
       ...(campaign && {
         campaign_id: id,
         campaign_name_en: campaign.name,

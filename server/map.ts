@@ -64,16 +64,27 @@ const colours = { sea: '#BFE4F7', ground: '#EDF1EB', abroad: '#E3E8E1', park: '#
 const growing = (least: number, most: number) => ['interpolate', ['exponential', 1.6], ['zoom'], 10, least, 18, most];
 
 const fill = (kind: string, colour: string) => ({
-  ...{ id: kind, type: 'fill', source: 'city', filter: ['==', ['get', 'kind'], kind] },
+  id: kind,
+  type: 'fill',
+  source: 'city',
+  filter: ['==', ['get', 'kind'], kind],
   paint: { 'fill-color': colour },
 });
 const line = (kind: string, colour: string, width: unknown, { id = kind, minzoom = 0 } = {}) => ({
-  ...{ id, type: 'line', source: 'city', filter: ['==', ['get', 'kind'], kind], minzoom },
+  id,
+  type: 'line',
+  source: 'city',
+  filter: ['==', ['get', 'kind'], kind],
+  minzoom,
   layout: { 'line-cap': 'round', 'line-join': 'round' },
   paint: { 'line-color': colour, 'line-width': width },
 });
 const label = (kind: string, colour: string, size: number, zooms: object, layout: object = {}) => ({
-  ...{ id: `${kind}Label`, type: 'symbol', source: 'city', filter: ['==', ['get', 'kind'], kind], ...zooms },
+  id: `${kind}Label`,
+  type: 'symbol',
+  source: 'city',
+  filter: ['==', ['get', 'kind'], kind],
+  ...zooms,
   layout: { 'text-size': size, 'text-padding': 8, ...layout },
   paint: { 'text-color': colour, 'text-halo-color': colours.white, 'text-halo-width': 1.2 },
 });

@@ -127,7 +127,10 @@ const known: District[] = [
 ];
 
 export const districts = known.map(([region, name, chineseName, ...streets], i) => ({
-  ...{ id: i + 1, region: regions[region], name, chineseName },
+  id: i + 1,
+  region: regions[region],
+  name,
+  chineseName,
   streets: streets.map(([street, chineseStreet, points]) => ({
     name: street,
     chineseName: chineseStreet,

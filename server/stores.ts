@@ -86,7 +86,10 @@ const activityIds: Record<ActivityType, number> = {
 
 const kinds = (category: number, rows: [id: number, name: string, chineseName: string][]) =>
   rows.map(([id, name, chineseName], i) => ({
-    ...{ id, category, display_priority: i + 1, name },
+    id,
+    category,
+    display_priority: i + 1,
+    name,
     translations: inChinese({ name: chineseName }),
   }));
 
@@ -136,7 +139,11 @@ export const categories = (
     [4, 'Green Shopping', '環保購物', goods],
   ] as const
 ).map(([id, name, chineseName, subcategories], i) => ({
-  ...{ id, category: null, display_priority: i + 1, name, subcategories },
+  id,
+  category: null,
+  display_priority: i + 1,
+  name,
+  subcategories,
   translations: inChinese({ name: chineseName }),
 }));
 

@@ -76,8 +76,14 @@ const openings: { [N in RouteName]: (Routes[N] | string)[] } = {
   LevelMissionDetail: [
     {
       mission: {
-        ...{ id: 1, category: 'HABITUAL', collectable: false, completed: false },
-        ...{ level: 1, achieved: 2, goal: 5, hasDescription: false },
+        id: 1,
+        category: 'HABITUAL',
+        collectable: false,
+        completed: false,
+        level: 1,
+        achieved: 2,
+        goal: 5,
+        hasDescription: false,
       },
     },
   ],

@@ -39,7 +39,9 @@ const unitTests = async () => {
   const report = 'node_modules/.cache/unit-tests.json';
   rmSync(report, { force: true });
   const { ok, output } = await runNode([
-    ...['node_modules/jest/bin/jest.js', '--json', `--outputFile=${report}`],
+    'node_modules/jest/bin/jest.js',
+    '--json',
+    `--outputFile=${report}`,
     ...rooms.map((room) => `(app|server)/${room}[./]`),
   ]);
   try {

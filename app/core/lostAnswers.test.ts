@@ -6,7 +6,10 @@ import { delay } from '@/core/time';
 import { isOfTry } from '@/core/traces';
 
 const answer = (status: number, data: unknown = 'answer'): ApiResponse => ({
-  ...{ status, data, headers: {}, config: { url: '' } },
+  status,
+  data,
+  headers: {},
+  config: { url: '' },
 });
 const expired = answer(403, { detail: 'Invalid or expired authorization.' });
 

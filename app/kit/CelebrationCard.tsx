@@ -45,7 +45,7 @@ export function CelebrationCard(props: CelebrationCardProps) {
           <BaseText style={styles.text}>{text}</BaseText>
         </View>
         {children}
-        <DialogButtons {...{ button, secondButton, look }} />
+        <DialogButtons button={button} secondButton={secondButton} look={look} />
       </View>
     </Overlay>
   );

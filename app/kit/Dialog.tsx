@@ -77,7 +77,7 @@ export function Dialog(props: DialogProps) {
         )}
         {!!text && <BaseText style={[styles.text, look.text]}>{text}</BaseText>}
         {children}
-        <DialogButtons {...{ button, secondButton, look }} />
+        <DialogButtons button={button} secondButton={secondButton} look={look} />
       </View>
     </Overlay>
   );

@@ -137,7 +137,14 @@ export function MovingCarousel<T>(props: CarouselProps<T>) {
       <View ref={window} style={[carouselStyles.window, style]}>
         <View style={[carouselStyles.row, arrangement === 'middle' && { width, alignSelf: 'center' }]}>
           {pages.map((item, slot) => (
-            <Page key={slot} {...{ slot, place, width, arrangement }} loopOf={loop ? pages.length : 0}>
+            <Page
+              key={slot}
+              slot={slot}
+              place={place}
+              width={width}
+              arrangement={arrangement}
+              loopOf={loop ? pages.length : 0}
+            >
               {renderPage(item, slot % count)}
             </Page>
           ))}

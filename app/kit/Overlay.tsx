@@ -48,7 +48,8 @@ export function Overlay({ visible, onRequestClose, animationType, veil = theme.v
       visible={visible && isOnTop}
       aria-label={title}
       statusBarTranslucent
-      {...{ animationType, onRequestClose }}
+      animationType={animationType}
+      onRequestClose={onRequestClose}
     >
       {layer}
       {topLayer}

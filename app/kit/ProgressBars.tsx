@@ -79,7 +79,7 @@ export function ProgressBarWithNumber(props: ProgressProps & { goalbarStyle?: St
         <BaseText style={styles.number}>{`${numberWithCommas(achieved)}/${numberWithCommas(goal)}`}</BaseText>
         <BaseText style={styles.number}>{`${percent}%`}</BaseText>
       </View>
-      <AnimatedProgressBar percentage={fraction} {...{ barLength, goalbarStyle }} />
+      <AnimatedProgressBar percentage={fraction} barLength={barLength} goalbarStyle={goalbarStyle} />
     </View>
   );
 }

@@ -87,7 +87,8 @@ export function PullList<T>({ renderHeader, isHeaderOpen, onPull, onEnd, ...list
       activeOffsetY: [-5, 5],
       failOffsetX: [-10, 10],
       // Browsers go on scrolling the list. The detector's own setting would be lost to this configuration.
-      ...{ touchAction: 'auto' },
+      // @ts-expect-error The package's type lacks it.
+      touchAction: 'auto',
       onActivate: () => {
         'worklet';
         pullStart.set(0);

@@ -26,9 +26,15 @@ const choice = (choices: object, text: string): number =>
   (choices as Record<string, number>)[text.split('-').map(capital).join('')] ?? 0;
 
 const choices: Record<string, object> = {
-  ...{ flexDirection: Yoga.FlexDirection, justifyContent: Yoga.Justify, display: Yoga.Display },
-  ...{ alignItems: Yoga.Align, alignSelf: Yoga.Align, alignContent: Yoga.Align },
-  ...{ overflow: Yoga.Overflow, boxSizing: Yoga.BoxSizing, flexWrap: { Wrap: 1, WrapReverse: 2 } },
+  flexDirection: Yoga.FlexDirection,
+  justifyContent: Yoga.Justify,
+  display: Yoga.Display,
+  alignItems: Yoga.Align,
+  alignSelf: Yoga.Align,
+  alignContent: Yoga.Align,
+  overflow: Yoga.Overflow,
+  boxSizing: Yoga.BoxSizing,
+  flexWrap: { Wrap: 1, WrapReverse: 2 },
 };
 const size = /^((min|max)?(width|height)|flex(Grow|Shrink|Basis)?|aspectRatio)$/i;
 const gap = /^(row|column)?gap$/i;

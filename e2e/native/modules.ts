@@ -32,7 +32,11 @@ const sooner =
   (act: () => void, ms = 0, ...rest: []) =>
     wait(act, ms / 5, ...rest);
 const timing = {
-  ...{ clearTimeout, clearInterval, setImmediate, clearImmediate, queueMicrotask },
+  clearTimeout,
+  clearInterval,
+  setImmediate,
+  clearImmediate,
+  queueMicrotask,
   setTimeout: sooner(setTimeout),
   setInterval: sooner(setInterval),
   requestAnimationFrame: (draw: (at: number) => void) => setTimeout(() => draw(performance.now()), 16),
@@ -154,7 +158,11 @@ export const nativeGlobals = ({ build, locale, stored, screen, onError }: Option
     isWaiting: () => underWay.size > 0,
     globals: {
       ...timing,
-      ...{ TextEncoder, TextDecoder, btoa, atob, performance },
+      TextEncoder,
+      TextDecoder,
+      btoa,
+      atob,
+      performance,
       // A release silences its console: this one stays as it is.
       console: new Proxy(
         { ...console, log: nothing, info: nothing, warn: nothing, error: onError },
@@ -172,7 +180,10 @@ export const nativeGlobals = ({ build, locale, stored, screen, onError }: Option
       __nativeComponentRegistry__hasComponent: () => true,
       nativeFabricUIManager: standIn(screen.renderer),
       expo: {
-        ...{ EventEmitter: SharedObject, NativeModule: SharedObject, SharedObject, SharedRef: SharedObject },
+        EventEmitter: SharedObject,
+        NativeModule: SharedObject,
+        SharedObject,
+        SharedRef: SharedObject,
         modules: allModules,
         getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
         uuidv4: () => '00000000-0000-4000-8000-000000000000',

@@ -110,7 +110,10 @@ export const openScreen = ({ width, height, edges }: Size) => {
   };
 
   return {
-    ...{ width, height, edges, measures },
+    width,
+    height,
+    edges,
+    measures,
     /** What React Native's renderer asks of a phone. */
     renderer: {
       ...measures,

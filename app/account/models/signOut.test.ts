@@ -19,8 +19,17 @@ const others = {
   discover: { brandRelatedCampaigns: marked([]), nearByCampaigns: marked([]) },
   settings: { infoBar: marked([]) },
   whatToDoNext: { whatToDoNext: marked([]) },
-  ...{ featureStates: {}, location: {}, pullrefreshandloadmore: {}, splashAd: {}, startUp: {}, TramexHome: {} },
-  ...{ guidePreview: {}, offerContainer: {}, stepCampaignModel: {}, stores: {}, tramexEarningCampaign: {} },
+  featureStates: {},
+  location: {},
+  pullrefreshandloadmore: {},
+  splashAd: {},
+  startUp: {},
+  TramexHome: {},
+  guidePreview: {},
+  offerContainer: {},
+  stepCampaignModel: {},
+  stores: {},
+  tramexEarningCampaign: {},
   scanner: {}, // Its screen puts it back, and counts its steps on.
   openTries: {}, // Whoever comes back must not pay twice.
 };

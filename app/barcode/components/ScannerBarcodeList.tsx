@@ -46,7 +46,8 @@ export function ScannerBarcodeList({ modalPosition, setModalPosition, takePhotoO
   const content = () => (
     <>
       <ListHead
-        {...{ isNew, position }}
+        isNew={isNew}
+        position={position}
         count={list.length}
         isOpen={modalPosition === 1}
         onOpen={() => sheet.current?.snapToIndex(1)}

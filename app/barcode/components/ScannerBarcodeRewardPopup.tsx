@@ -63,7 +63,7 @@ export function ScannerBarcodeRewardPopup() {
           isHeldBack ? { text: t('mission.collectLater'), disabled: isCollecting, onPress: collectLater } : undefined
         }
       >
-        {quantity > 0 && <CouponBox {...{ image, name }} amount={t('barcode_coupons', { number: quantity })} />}
+        {quantity > 0 && <CouponBox image={image} name={name} amount={t('barcode_coupons', { number: quantity })} />}
       </CelebrationCard>
     );
   }

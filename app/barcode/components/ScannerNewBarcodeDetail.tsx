@@ -79,7 +79,12 @@ export function ScannerNewBarcodeDetail(props: ScannerNewBarcodeDetailProps) {
     />,
     <DetailStep
       key="detail"
-      {...{ draft, known, brands, isEnglish, haveReward, finishText }}
+      draft={draft}
+      known={known}
+      brands={brands}
+      isEnglish={isEnglish}
+      haveReward={haveReward}
+      finishText={finishText}
       onChange={change}
       onFinish={finish}
     />,

@@ -14,8 +14,15 @@ const code = '4891028164395';
 const brand = (id: number) => ({ id, name: `Brand ${id}`, barcode_partner: true, translations: [] });
 const atStore = {
   barcode: {
-    ...{ id: 900, codes: [code, '4890000000001'], points: 3, product_type: 9, volume_quantity: 330.4 },
-    ...{ volume_conversion: 'ML', product_name: 'Cola', link_brand: brand(12), sponsor_brand: { name: 'nobody' } },
+    id: 900,
+    codes: [code, '4890000000001'],
+    points: 3,
+    product_type: 9,
+    volume_quantity: 330.4,
+    volume_conversion: 'ML',
+    product_name: 'Cola',
+    link_brand: brand(12),
+    sponsor_brand: { name: 'nobody' },
     translations: [{ language: 'zh-Hant', product_name: '可樂' }],
   },
   recycling_items: [{ recycling_item: 9, reward_points: 2, carbon_saving_quantity: 40 }],
@@ -24,7 +31,13 @@ const atStore = {
   store: 501,
 };
 const item = (fields: Partial<ListedItem> = {}): ListedItem => ({
-  ...{ id: 900, code, codes: [code], quantity: 2, productType: 9, volume: 330, volumeSuffix: 'mL' },
+  id: 900,
+  code,
+  codes: [code],
+  quantity: 2,
+  productType: 9,
+  volume: 330,
+  volumeSuffix: 'mL',
   linkedBrand: { id: 12 },
   ...fields,
 });
@@ -82,10 +95,21 @@ test('a product at a collection point is shown with what one piece earns, wherev
   await waitFor(() => expect(slice().latestStore).toBe(501));
   expect(asked(sent, 'check_barcode')).toEqual([{ code, latitude: 22.3, longitude: 114.1 }]);
   expect(slice()).toMatchObject({
-    ...{ latestStore: 501, latestCampaign: 77, latestStoreSubcategories: [{ id: 1 }] },
+    latestStore: 501,
+    latestCampaign: 77,
+    latestStoreSubcategories: [{ id: 1 }],
     barcodeDetail: {
-      ...{ id: 900, code, productName: 'Cola', brandName: 'Brand 12', linkedBrand: { id: 12, isPartner: true } },
-      ...{ isSponsored: false, volume: 330, volumeSuffix: 'mL', recyclingPoints: 2, recyclingCarbon: 40, points: 3 },
+      id: 900,
+      code,
+      productName: 'Cola',
+      brandName: 'Brand 12',
+      linkedBrand: { id: 12, isPartner: true },
+      isSponsored: false,
+      volume: 330,
+      volumeSuffix: 'mL',
+      recyclingPoints: 2,
+      recyclingCarbon: 40,
+      points: 3,
     },
   });
 });
@@ -140,7 +164,9 @@ test('answers for a member who has left the camera, and a lost connection, leave
 });
 
 const coupon = (id: number) => ({
-  ...{ id, barcode: 900, quantity: 1 },
+  id,
+  barcode: 900,
+  quantity: 1,
   coupon_set: { id: 55, name: 'Tea', should_use_in_store: true, translations: [] },
 });
 
@@ -171,8 +197,15 @@ test('a list is sent in once; a failure keeps it, a success brings coupons and t
   expect(taken).toEqual(lost);
   expect(taken).toMatchObject({ store: 501, campaign: 77, receipt_image: 'g1.jpeg', receipt_image_payload: null });
   expect(taken.barcode_items[0]).toEqual({
-    ...{ id: 900, code, quantity: 3, subcategory: 9, product_type: 9, volume_quantity: 330, volume_conversion: 'mL' },
-    ...{ linked_brand: 12, brand_name: null },
+    id: 900,
+    code,
+    quantity: 3,
+    subcategory: 9,
+    product_type: 9,
+    volume_quantity: 330,
+    volume_conversion: 'mL',
+    linked_brand: 12,
+    brand_name: null,
   });
 
   dispatch(createAction('barcode/clearState')());
@@ -230,15 +263,27 @@ test.each([
     new_barcode_only: true,
     barcode_items: [
       {
-        ...{ code, quantity: 1, subcategory: 7, product_type: 7, product_image: null, product_name: 'Tea' },
-        ...{ volume_quantity: sentVolume, volume_conversion: volumeSuffix, linked_brand: null, brand_name: 'AB Co' },
+        code,
+        quantity: 1,
+        subcategory: 7,
+        product_type: 7,
+        product_image: null,
+        product_name: 'Tea',
+        volume_quantity: sentVolume,
+        volume_conversion: volumeSuffix,
+        linked_brand: null,
+        brand_name: 'AB Co',
       },
     ],
   });
 });
 
 const inStore = (barcodeRecordId: number) => ({
-  ...{ barcodeRecordId, barcodeId: 900, couponSetId: 55, quantity: 1, shouldUseInStore: true },
+  barcodeRecordId,
+  barcodeId: 900,
+  couponSetId: 55,
+  quantity: 1,
+  shouldUseInStore: true,
 });
 test.each<[string, object | undefined, string]>([
   ['given', {}, 'Congratulations'],

@@ -82,7 +82,7 @@ export function BrandInfoV2({ allBrands }: { allBrands: Brand[] }) {
         contentContainerStyle={styles.strip}
       >
         {allBrands.map(({ id, name, icon }) => (
-          <BrandTile key={id} {...{ id, name }} image={icon} size={scaleSize(95)} frameStyle={styles.frame} />
+          <BrandTile key={id} id={id} name={name} image={icon} size={scaleSize(95)} frameStyle={styles.frame} />
         ))}
       </ScrollView>
       {only && hasStores && (

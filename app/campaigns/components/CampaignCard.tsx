@@ -56,7 +56,7 @@ export function CampaignCard({
           source={{ uri: campaign.campaignPhoto }}
           imageStyle={[isSmall && styles.smallPicture, pictureStyle]}
         />
-        <TagDisplay smallSize={isSmall} {...{ doubleTagConfig, discountTagConfig }} />
+        <TagDisplay smallSize={isSmall} doubleTagConfig={doubleTagConfig} discountTagConfig={discountTagConfig} />
         {sign}
       </View>
       <View style={[styles.texts, isSmall && styles.smallTexts, textsStyle]}>

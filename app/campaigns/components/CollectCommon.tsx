@@ -105,7 +105,14 @@ export function CollectWithNoBack() {
   const firstRewards = useStore((state) => state.campaignDetail.firstRewards);
   const bonusRewards = useStore((state) => !!state.extraRewardsCampaign.bonusCampaign);
   if (!isOnTop || isOfPhoto) return null;
-  return <CollectCommon {...{ rewards, transaction, firstRewards, bonusRewards }} />;
+  return (
+    <CollectCommon
+      rewards={rewards}
+      transaction={transaction}
+      firstRewards={firstRewards}
+      bonusRewards={bonusRewards}
+    />
+  );
 }
 
 const styles = StyleSheet.create({

@@ -38,7 +38,7 @@ export function CouponPrice({
 }: Pick<CouponPointsProps, 'requiredPoints' | 'discountRequiredPoints'>) {
   const t = useText();
   if (requiredPoints === 0) return <BaseText style={styles.free}>{t('offer_free')}</BaseText>;
-  return <CouponPoints isCoupon {...{ requiredPoints, discountRequiredPoints }} />;
+  return <CouponPoints isCoupon requiredPoints={requiredPoints} discountRequiredPoints={discountRequiredPoints} />;
 }
 
 const sizeStyles = (icon: number, amount: number, alignSelf: 'flex-start' | 'center') =>

@@ -130,7 +130,13 @@ export function RequiredCouponPoints(props: RequiredCouponPointsProps) {
   if (!isCoupon) return null;
   return (
     <View style={styles.points}>
-      <CouponPoints {...{ isCoupon, requiredPoints, discountRequiredPoints, smallSize, noImage }} />
+      <CouponPoints
+        isCoupon={isCoupon}
+        requiredPoints={requiredPoints}
+        discountRequiredPoints={discountRequiredPoints}
+        smallSize={smallSize}
+        noImage={noImage}
+      />
     </View>
   );
 }

@@ -28,7 +28,7 @@ export const OfferItemV2 = memo(function OfferItemV2({ campaign }: { campaign?: 
   return (
     <CampaignCard isSmall campaign={campaign} onPress={open} sign={noStock}>
       <View style={styles.price}>
-        <CouponPrice {...{ requiredPoints, discountRequiredPoints }} />
+        <CouponPrice requiredPoints={requiredPoints} discountRequiredPoints={discountRequiredPoints} />
       </View>
     </CampaignCard>
   );

@@ -98,8 +98,13 @@ test('only what was counted is sent, for the campaign of extra rewards, and its 
   await waitFor(() => expect(state().campaignDetail.rewards).toEqual({ points: 20 }));
   expect(state().campaignDetail).toMatchObject({ transaction: { type: 'APPROVED' }, showNotificationPrompt: true });
   expect(sent.find(({ url }) => url.includes('records_v2'))!.body).toEqual({
-    ...{ app_installation: 55, store: 9, campaign: 88, campaign_type: 'PHOTO_TAKING' },
-    ...{ receipt_image: 'p1.jpeg', receipt_image_payload: null, skip_extra_points_reminder: true },
+    app_installation: 55,
+    store: 9,
+    campaign: 88,
+    campaign_type: 'PHOTO_TAKING',
+    receipt_image: 'p1.jpeg',
+    receipt_image_payload: null,
+    skip_extra_points_reminder: true,
     recycling_items: [
       { subcategory: 4, quantity: 2 },
       { subcategory: 7, quantity: 2 },

@@ -74,8 +74,12 @@ function* findStore(payload: Actions['campaignDetail/campaignTakingPhoto']): Ste
   const { coords: location } = yield* call(currentPosition);
   const reply = yield* call(getStoreWithLocation, location, uid, payload.storeId);
   const details = {
-    ...{ service: 'getStoreWithLocation', payload, location, campaignId: payload.campaignId },
-    ...{ status: reply?.status, responseData: reply?.data },
+    service: 'getStoreWithLocation',
+    payload,
+    location,
+    campaignId: payload.campaignId,
+    status: reply?.status,
+    responseData: reply?.data,
   };
   if (!isSuccess(reply)) {
     yield* report('getStoreWithLocation failed', details, true);

@@ -32,7 +32,7 @@ export function DiscoverBrands() {
       >
         {!brands.length && [0, 1, 2, 3, 4].map((place) => <BrandCardLoading key={place} />)}
         {brands.slice(0, shownCount).map(({ id, name, image }) => (
-          <BrandTile key={id} {...{ id, name, image, size }} frameStyle={styles.frame} />
+          <BrandTile key={id} id={id} name={name} image={image} size={size} frameStyle={styles.frame} />
         ))}
         {hasMore && (
           <TouchableImage

@@ -33,7 +33,9 @@ export const HomeFeaturedCampaignV2 = memo(function HomeFeaturedCampaignV2({
           pointRewardText={valueConfig.pointRewardText}
           carbonRewardText={valueConfig.carbonRewardText}
         />
-        {type === CAMPAIGN_TYPE_COUPON && <CouponPrice {...{ requiredPoints, discountRequiredPoints }} />}
+        {type === CAMPAIGN_TYPE_COUPON && (
+          <CouponPrice requiredPoints={requiredPoints} discountRequiredPoints={discountRequiredPoints} />
+        )}
       </View>
     </CampaignCard>
   );

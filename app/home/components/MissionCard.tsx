@@ -108,12 +108,26 @@ function OneMission({ mission, index, guard }: MissionCardProps & { mission: Any
 function Progress({ mission }: { mission: AnyMission }) {
   if (mission.category === HABITUAL) {
     const { achieved, goal, type, tips } = mission;
-    return <ProgressBar {...{ achieved, goal, tips, barLength }} typeImage={levelMissionType[type ?? '']?.icon} />;
+    return (
+      <ProgressBar
+        achieved={achieved}
+        goal={goal}
+        tips={tips}
+        barLength={barLength}
+        typeImage={levelMissionType[type ?? '']?.icon}
+      />
+    );
   }
   if (mission.category !== GROUP) return null;
   const { totalRecords: achieved, totalTarget: goal, type } = mission;
   return (
-    <ProgressBar showPercentage {...{ achieved, goal, barLength }} typeImage={groupMissionType[type ?? '']?.icon} />
+    <ProgressBar
+      showPercentage
+      achieved={achieved}
+      goal={goal}
+      barLength={barLength}
+      typeImage={groupMissionType[type ?? '']?.icon}
+    />
   );
 }
 

@@ -26,7 +26,7 @@ export function MyMission() {
       onSettle={setPage}
       canSwipe={hasMissions}
       autoplayMs={hasMissions ? turnMs : undefined}
-      renderPage={(mission, index) => <MissionCard key={mission.id} {...{ mission, index, guard }} />}
+      renderPage={(mission, index) => <MissionCard key={mission.id} mission={mission} index={index} guard={guard} />}
       style={styles.stack}
     />
   );

@@ -33,7 +33,10 @@ export function SortList<T>({ rows, rowHeight, keyOf, canMove, onDrop, renderRow
       {rows.map((row, index) => (
         <Row
           key={keyOf(row)}
-          {...{ index, drag, rowHeight, drop }}
+          index={index}
+          drag={drag}
+          rowHeight={rowHeight}
+          drop={drop}
           last={rows.length - 1}
           canMove={canMove(row)}
           lift={setDragged}

@@ -91,7 +91,12 @@ export function BaseMissionList(props: BaseMissionListProps) {
     <GroupMissionList key="groups" clickRef={clickRef} />,
     <LevelMissionList key="levels" clickRef={clickRef} />,
     <MissionFriendsReferral key="referral" />,
-    <BasicMissionList key="basics" {...{ clickRef, highlightedItem, highlightedCard }} />,
+    <BasicMissionList
+      key="basics"
+      clickRef={clickRef}
+      highlightedItem={highlightedItem}
+      highlightedCard={highlightedCard}
+    />,
     <FeatureMissionList key="featured" clickRef={clickRef} />,
     <BottomArea key="end" />,
   ];

@@ -38,10 +38,20 @@ export function MissionList({ route }: ScreenProps<'MissionList'>) {
 
   return (
     <Page header={null} hasBottomInset={false}>
-      <BaseMissionList {...{ animatedProgress, highlightedItem, setHighlightedAreaPy, clickRef }} />
+      <BaseMissionList
+        animatedProgress={animatedProgress}
+        highlightedItem={highlightedItem}
+        setHighlightedAreaPy={setHighlightedAreaPy}
+        clickRef={clickRef}
+      />
       {isCovered && <LoadingCover />}
       {!isCovered && highlightedItem && (
-        <HighlightArea {...{ highlightedItem, highlightedAreaPy, setHideHighlighted, clickRef }} />
+        <HighlightArea
+          highlightedItem={highlightedItem}
+          highlightedAreaPy={highlightedAreaPy}
+          setHideHighlighted={setHideHighlighted}
+          clickRef={clickRef}
+        />
       )}
       <FadingNavBar
         scrolled={animatedProgress}

@@ -88,7 +88,8 @@ export function TotalRecyclables() {
       analyticsId="my_achievements_total_recyclables_expand"
       kinds={productTypeList}
       areCountable
-      {...{ total, amounts }}
+      total={total}
+      amounts={amounts}
     />
   );
 }
@@ -105,7 +106,8 @@ export function TotalGreenMeals() {
       unit="my_achievements_time"
       analyticsId="my_achievements_total_vegetarian_meals_expand"
       kinds={greenMeals}
-      {...{ total, amounts }}
+      total={total}
+      amounts={amounts}
     />
   );
 }

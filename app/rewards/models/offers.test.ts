@@ -4,7 +4,10 @@ import { createAction } from '@/core/store';
 import { i18n } from '@/localisation/i18n';
 
 const category = (id: number, name: string, display_priority: number, chinese?: string, is_active = true) => ({
-  ...{ id, name, display_priority, is_active },
+  id,
+  name,
+  display_priority,
+  is_active,
   translations: chinese === undefined ? [] : [{ id: 90 + id, language: 'zh-Hant', name: chinese }],
 });
 const categories = [

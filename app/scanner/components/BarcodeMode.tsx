@@ -64,7 +64,7 @@ function GroupPhoto() {
   return (
     <>
       <ScannerTakeGroupPhotoArea show onPress={takeGroupPhoto} />
-      <ScannerFlashModeButton show bottom={bottom + scaleSize(28)} {...{ flashMode, setFlashMode }} />
+      <ScannerFlashModeButton show bottom={bottom + scaleSize(28)} flashMode={flashMode} setFlashMode={setFlashMode} />
     </>
   );
 }
@@ -85,11 +85,16 @@ function Scanning() {
       <ScannerFlashModeButton
         show={!isCovered}
         bottom={isListEmpty ? bottom + aboveTip() : getBottomInset({ bottom }) + scaleSize(64)}
-        {...{ flashMode, setFlashMode }}
+        flashMode={flashMode}
+        setFlashMode={setFlashMode}
       />
       <ScannerNewBarcodePopup
-        {...{ newBarcodePopup, setNewBarcodePopup, submitType, setSubmitType }}
-        {...{ setNewBarcodeWithoutRewardPopup, barcodeCheckLocation }}
+        newBarcodePopup={newBarcodePopup}
+        setNewBarcodePopup={setNewBarcodePopup}
+        submitType={submitType}
+        setSubmitType={setSubmitType}
+        setNewBarcodeWithoutRewardPopup={setNewBarcodeWithoutRewardPopup}
+        barcodeCheckLocation={barcodeCheckLocation}
       />
     </>
   );
@@ -140,8 +145,12 @@ function ListAndPrompts() {
       <ScannerBarcodeRewardPopup />
       <ScannerBarcodeBrandPopup onlyBarcode={submitType === 'noReward'} />
       <ScannerPromptPopup
-        {...{ newBarcodeWithoutRewardPopup, setNewBarcodeWithoutRewardPopup, setNewBarcodePopup }}
-        {...{ setSubmitType, setNewBarcodePreDetail, barcodeCheckLocation }}
+        newBarcodeWithoutRewardPopup={newBarcodeWithoutRewardPopup}
+        setNewBarcodeWithoutRewardPopup={setNewBarcodeWithoutRewardPopup}
+        setNewBarcodePopup={setNewBarcodePopup}
+        setSubmitType={setSubmitType}
+        setNewBarcodePreDetail={setNewBarcodePreDetail}
+        barcodeCheckLocation={barcodeCheckLocation}
         scanTypeOnPress={goOnWithPhoto}
       />
     </>

@@ -19,7 +19,13 @@ export function CollectWithBack({ show }: { show: boolean }) {
   return (
     // It stands above all screens, and belongs to none: so it can be pressed whichever is on top.
     <NavigationContext.Provider value={undefined}>
-      <CollectCommon {...{ rewards, transaction, firstRewards, bonusRewards }} firstButtonAction={leaveReward} />
+      <CollectCommon
+        rewards={rewards}
+        transaction={transaction}
+        firstRewards={firstRewards}
+        bonusRewards={bonusRewards}
+        firstButtonAction={leaveReward}
+      />
     </NavigationContext.Provider>
   );
 }

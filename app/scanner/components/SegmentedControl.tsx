@@ -39,7 +39,7 @@ export function SegmentedControl<T>({ options, selectedOption, onSelectOption }:
           onPress={() => onSelectOption(option)}
           style={[styles.option, { width }]}
         >
-          <Label text={t(option.title)} isChosen={index === chosen} {...{ index, place }} />
+          <Label text={t(option.title)} isChosen={index === chosen} index={index} place={place} />
         </TouchableOpacity>
       ))}
     </View>
