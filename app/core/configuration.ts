@@ -142,6 +142,6 @@ export const VUZ_EMAIL = text('VUZ_EMAIL');
 export const KOLV_PLUS_HOTLINE = text('KOLV_PLUS_HOTLINE');
 export const KOLV_PLUS_TERMS = text('KOLV_PLUS_TERMS');
 
-// The "O2O" mode is over; its readers still ask.
+// The "O2O" mode is over: it is off, whatever an earlier run has stored.
 export const getIsO2O = (): boolean => false;
 export const setIsO2O = (_isO2O: boolean): void => undefined;

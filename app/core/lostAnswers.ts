@@ -56,7 +56,7 @@ const openTry = (what: string): Try | undefined => {
 };
 const keepTry = (what: string, tried?: Try) => dispatch(createAction('openTries/updateState')({ [what]: tried }));
 
-/** What comes from now on is not of an earlier try of the same kind. */
+/** Closes the earlier tries of the kind: what the server records from now on belongs to the new one. */
 const endEarlier = ({ kind, began }: Try): void => {
   for (const [what, earlier] of Object.entries(readState().openTries)) {
     if (!earlier) continue;
@@ -66,7 +66,10 @@ const endEarlier = ({ kind, began }: Try): void => {
   }
 };
 
-/** What fails on the way speaks for nobody, and "expired" may be the word on the try before new tokens came. */
+/**
+ * Whether the server has decided about the request. A 5xx may come from anything on the way, and an expired token may
+ * have met the first sending only, before the tokens were renewed.
+ */
 export const isAnswer = <T>(reply: ApiResponse<T>): reply is Reply<T> =>
   !!reply && reply.status < 500 && !isExpired(reply);
 
@@ -133,7 +136,7 @@ export const changeOnce = <T>(change: Change<T>): Promise<Outcome<T>> => {
       if (name === what && earlier?.is === 'done') return earlier;
     }
     const tried = openTry(what);
-    // Another try of the last change has nothing to be told apart from.
+    // The pause keeps two changes apart. Trying the last one again needs none.
     if (change.kind && (!tried || tried.ended)) await pauses.get(kind);
     // Whoever has signed out meanwhile wants nothing more.
     if (isOver(asked)) return { is: 'failed' };

@@ -21,8 +21,8 @@ export function* handle<A extends unknown[]>(handler: Handler<A> | undefined, ..
 export type Phase = 'awaited' | 'missing' | 'given';
 
 /**
- * Asks a question, and always tells how it has ended: an answer that cannot be read is missing too. It is called as a
- * routine of its own: when its run is ended meanwhile, the steps behind it would go on otherwise.
+ * Shows that a question is awaited, then how it has ended: also when reading the answer throws, or the run is cancelled.
+ * It runs by `call`, not by `yield*`: there a cancelled caller would go on behind it, once `finally` is done.
  */
 export const tellPhase = (show: (phase: Phase) => Step<void>, ask: () => Step<boolean>): Step<void> =>
   operations.call(function* (): Step<void> {
@@ -78,7 +78,7 @@ export const raiseWhile = (raise: (isUp: boolean) => Step<void>, work: () => Ste
     },
   );
 
-/** Waits for the steps. What waits for their end goes on also when a newer run or a sign-out has ended them. */
+/** Runs the steps and then `goOn`, also when they fail or are cancelled by a newer run or a sign-out. */
 export function* endWith<T>(goOn: (() => void) | undefined, steps: Step<T>): Step<T> {
   try {
     return yield* steps;

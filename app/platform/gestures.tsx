@@ -3,7 +3,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { dropsTap, isTapDropped } from '@/platform/secondTap';
 
 const fingertip = 30;
-/** Sooner after a tap nobody answers to what it has brought. */
+/** Nobody reacts faster to what a tap has opened: a tap that comes sooner was meant for what was there before. */
 const reactionMs = 400;
 
 /** Where and when the last tap that counted has ended, by the clock of the touches: on an iPhone no other one fits it. */

@@ -119,7 +119,7 @@ export function DetailStep(props: DetailStepProps) {
                 value={draft.volumeSuffix}
                 setValue={(volumeSuffix) => onChange({ volumeSuffix })}
                 placeholder={t('barcode_unit')}
-                // With all fields above it, there is more room there, but for the last choice.
+                // Below all the other fields the list opens upwards. There it is a little shorter, and scrolls.
                 {...(known.brand || known.productName
                   ? { extraDropDownStyle: styles.listBelow }
                   : { extraDropDownStyle: styles.listAbove, defaultDropDownHeight: scaleSize(268) })}

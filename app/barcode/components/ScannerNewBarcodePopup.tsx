@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     gap: theme.spacing[8],
-    // As high with the thick border.
+    // The chosen one has a thicker border in place of this margin, so that nothing moves.
     margin: scaleSize(2),
     padding: theme.spacing[12],
     borderWidth: scaleSize(1),

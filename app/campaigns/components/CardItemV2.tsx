@@ -14,7 +14,7 @@ type CardItemV2Props = {
   itemDetailInfoSectionStyle?: StyleProp<ViewStyle>;
 };
 
-/** More than so many are company; fewer are not counted in public. */
+/** The number of participants shows above this: a small one would put others off. */
 const fewPeople = 30;
 
 /** A campaign as wide as the page: its picture, its partners and its reward. */

@@ -51,7 +51,7 @@ export function BasicInfo(props: BasicInfoProps) {
 
 type CarbonSavedProps = { isEarning?: boolean; carbonRewardText?: string | null; joined?: number };
 
-/** So many are company; fewer are not counted in public. */
+/** The number of participants shows from here on: a small one would put others off. */
 const shownFrom = 30;
 
 export function CampaignDetailCarbonSaved({ isEarning, carbonRewardText, joined = 0 }: CarbonSavedProps) {

@@ -115,7 +115,7 @@ type Participation = {
   campaignID: Id;
   service?: typeof participateCampaign;
   fields: object;
-  /** From when on the member sees that something happens: for a second at least. 0 where a sign of its own shows it. */
+  /** When the loading sign came up, which stays for a second at least; 0 where there is none. */
   startedAt?: number;
 };
 
@@ -144,13 +144,13 @@ const fail = ({ is, reply }: Failure, campaignID?: Id) =>
     }),
   );
 
-/** Numbers the codes that are followed. */
+/** Each time that a code is followed gets the next number. */
 let follows = 0;
-/** By code: up to which follow it has been answered. All of them, while it is being sent. */
+/** For each code, the last such number that its answer covers; all numbers while it is being sent. */
 const answered = new Map<string, number>();
 /**
- * Whether the code was sent since this follow began: once more, it would be refused as used over its own rewards. No
- * order of runs can tell, for the code may have been sent by another action, once the member had confirmed the place.
+ * Whether the code has been sent since it was followed. A second sending would be refused as "used", and the refusal
+ * would cover the rewards of the first. That one may come from another action, after the member has confirmed the place.
  */
 const isSpent = (payload: QrCodePayload, follow: number): boolean =>
   follow <= (answered.get(JSON.stringify(payload)) ?? 0);

@@ -175,7 +175,7 @@ export const settings = defineModel('settings', {
       if (greetingSection) yield* put(createAction('settings/updateState')({ greetingSection }));
     },
 
-    // An answer in the language or for the guest of before must not come last.
+    // Only the latest: a slow answer in the old language, or for the guest, must not replace the new one.
     getHomeInfoBar: latest(function* (_, { call, put, select }) {
       const { isLogin, userInfo } = yield* select((state) => state.users);
       const reply = isLogin ? yield* call(getUserInfoBar, userInfo.uid) : yield* call(getGuestInfoBar);

@@ -51,7 +51,7 @@ function MyMissionCard() {
   );
 }
 
-/** Missions further behind stand among those under way, and are collected on their own page. */
+/** Only the first cards have a "Collect" button. The others lead to the mission list. */
 const mostCollectable = 3;
 
 const openInList = ({ category }: AnyMission) => {

@@ -1,4 +1,5 @@
-// Names that share a value stay apart: each has a meaning of its own.
+// The programme's palette under its own names, whether a screen uses them or not. Where `theme` names what a colour is
+// for, take that.
 export const ACTIVITIES_MISSION = '#DFFEED';
 export const ACTIVITIES_STEPS = '#FFF8DF';
 export const ACTIVITIES_TRAMEX_RIDES = '#E6F2FF';

@@ -119,7 +119,7 @@ export const isProfileOffered = (profile: Profile, member: Member): boolean => {
   );
 };
 
-/** Whether all has come that decides it. Who was invited has earned points: until they are there, they may be enough. */
+/** Whether enough has been loaded to decide that. For a member who was invited, that includes their points. */
 export const isOfferKnown = (profile: Profile, { userInfo, totalPointsEarned }: Member): boolean => {
   const { partOneComplete, partOnePopup, partTwoPopup, partOneLifetimePoints, partTwoLifetimePoints } = profile;
   if (partOneComplete === null || !userInfo.id) return false;

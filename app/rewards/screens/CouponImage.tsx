@@ -50,7 +50,7 @@ export function CouponImage({ route: { params } }: ScreenProps<'CouponImage'>) {
         bottomSheetRef={sheet}
         snapPoints={[1, deviceHeight - 40]}
         initialSnapIndex={1}
-        // No place is known beforehand: the sheet tells of both.
+        // Neither of the two heights, so that `onSettle` is told of both.
         modalPosition={-1}
         onSettle={settle}
         renderHandle={renderHandle}
@@ -78,7 +78,7 @@ function RenderHandle({ onPress }: { onPress: () => void }) {
   );
 }
 
-/** Nobody knows the picture yet: the coupon is asked for it until it tells. */
+/** The coupon's record has no picture yet: loads it again, and then offers a retry. */
 function AwaitedRecord({ couponID }: { couponID: CouponId }) {
   const [isAsked, setIsAsked] = useState(true);
   useEffect(() => {

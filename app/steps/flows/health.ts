@@ -38,7 +38,7 @@ const commonRequestPop = (): void =>
     ['stepCampaign.settingIOSAllow', () => void openHealthSettings().catch(() => undefined)],
   );
 
-/** Who goes to get the health service has not answered yet. */
+/** Undefined for a member who goes to the store to install the health service: that is no answer yet. */
 const androidNotInstalledAlert = (): Promise<false | undefined> =>
   new Promise((resolve) =>
     ask(
