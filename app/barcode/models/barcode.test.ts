@@ -172,7 +172,11 @@ const coupon = (id: number) => ({
 
 test('a list is sent in once; a failure keeps it, a success brings coupons and thanks each brand once', async () => {
   const answers: Answers = {};
-  const list = [item({ quantity: 3, coupon: 55 }), item({ id: 901, quantity: 1 }), item({ id: 902, linkedBrand: { id: 13 } })];
+  const list = [
+    item({ quantity: 3, coupon: 55 }),
+    item({ id: 901, quantity: 1 }),
+    item({ id: 902, linkedBrand: { id: 13 } }),
+  ];
   const { sent, dispatch, slice } = open(answers, {
     barcode: { barcodeList: list, latestStore: 501, latestCampaign: 77 },
     uploadFile: { image: 'https://api.example/receipt-images/g1.jpeg?size=2' },
