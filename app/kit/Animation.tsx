@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { isAndroid } from '@/platform/phone';
 
 export type AnimationProps = {
-  /** The document, as a JSON file gives it. */
+  /** The parsed JSON of a Lottie file. */
   source: object;
   loop?: boolean;
   resizeMode?: 'contain' | 'cover';
@@ -12,7 +12,7 @@ export type AnimationProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Plays a vector animation as soon as it is drawn. */
+/** Plays a Lottie animation as soon as it mounts. */
 export function Animation({ source, loop = true, resizeMode = 'contain', onFinish, style }: AnimationProps) {
   return (
     <LottieView

@@ -10,12 +10,12 @@ export function Animation({ source, loop = true, resizeMode = 'contain', onFinis
   useEffect(() => {
     let player: AnimationItem | undefined;
     let isGone = false;
-    // The player loads when the first animation shows, apart from the app's first load.
+    // Loaded with the first animation, so that it is not part of the initial bundle.
     import('lottie-web/build/player/lottie_light').then(({ default: lottie }) => {
       if (isGone) return;
       player = lottie.loadAnimation({
         container: box.current as unknown as Element,
-        // The player writes into the document.
+        // A copy, because lottie-web changes the object that it is given.
         animationData: structuredClone(source),
         loop,
         rendererSettings: { preserveAspectRatio: resizeMode === 'cover' ? 'xMidYMid slice' : 'xMidYMid meet' },

@@ -6,7 +6,7 @@ import { i18n, type Language } from '@/localisation/i18n';
 
 type Drawn = { props: { style?: any }; children: (Drawn | string)[] | null };
 
-/** Each run with the family that it is drawn in; neighbours of one family are one run. */
+/** The rendered text in pieces, each with its font family. Adjacent pieces in the same family are joined. */
 const runsOf = (node: Drawn): string[][] => {
   const { fontFamily } = StyleSheet.flatten(node.props.style);
   return (node.children ?? [])
@@ -69,13 +69,13 @@ test.each<[Language, React.ReactNode, string[][]]>([
     ],
   ],
   ['zh-cn', 0, [['0', latin]]],
-])('in %s, %p is drawn run by run', async (language, content, runs) => {
+])('in %s, each part of %p gets the font family of its script', async (language, content, runs) => {
   i18n.locale = language;
   await render(<BaseText>{content}</BaseText>);
   expect(runsOf(screen.toJSON() as unknown as Drawn)).toEqual(runs);
 });
 
-test('the last style that names a face, a size or a line height wins, and the phone scales nothing', async () => {
+test('the last font family, size and line height of a style win, and the phone does not scale the text', async () => {
   i18n.locale = 'zh-hk';
   const drawnStyle = () => StyleSheet.flatten(screen.getByText('中').props.style);
   await render(

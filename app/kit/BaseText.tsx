@@ -8,8 +8,9 @@ import { isAndroid } from '@/platform/phone';
 type BaseTextProps = ComponentProps<typeof Text>;
 
 /**
- * Every text that a member reads. Latin letters and figures are drawn in the Latin family and Chinese in the Chinese
- * one, also within one text; a style names its weight by the Latin family. The phone's font size does not scale it.
+ * Renders all text in the app. Latin letters and digits get the Latin font family and Chinese characters the Chinese
+ * one, also within one text. Styles always name the Latin family, and its weight applies to both. The phone's font size
+ * setting has no effect.
  */
 export function BaseText({ style, children, ...rest }: BaseTextProps) {
   const font = readFont(style);
@@ -31,25 +32,25 @@ export function BaseText({ style, children, ...rest }: BaseTextProps) {
   );
 }
 
-/** A centred text ends in no line of a single character. */
+/** Keeps a centred text from ending with a single character on its last line. */
 const evenLines = { textBreakStrategy: 'balanced', lineBreakStrategyIOS: 'push-out' } as const;
-// Not `textWrap`, which would also let a text of one line wrap.
+// Not the shorthand `textWrap`, which would also let a text with `numberOfLines={1}` wrap.
 const { evenLinesInBrowser } = StyleSheet.create({ evenLinesInBrowser: { textWrapStyle: 'pretty' } as TextStyle });
 
 type BaseTextInputProps = ComponentProps<typeof TextInput> & {
-  /** Types in the Latin family in every language. */
+  /** Uses the Latin font family in every language. */
   useDefaultFontFamily?: boolean;
 };
 
 export function BaseTextInput({ useDefaultFontFamily = false, style, ...rest }: BaseTextInputProps) {
   const t = useText();
   const font = readFont(style);
-  // By the field, never by what is typed: the face does not change under the member's fingers.
+  // Does not depend on the typed text, so the font does not change while the member types.
   const family = getFontFamily(font.fontFamily, useDefaultFontFamily);
   return (
     <TextInput
       placeholderTextColor={DESCRIPTION_GREY_THIRD}
-      // An iPhone's keys for numbers have none that puts them away.
+      // An iPhone's number pad has no key to close it, so this adds a "Done" button above it.
       inputAccessoryViewButtonLabel={rest.keyboardType?.endsWith('-pad') ? t('personal_info_done') : undefined}
       {...rest}
       style={[noRing, style, drawnFont(family, font)]}
@@ -57,7 +58,7 @@ export function BaseTextInput({ useDefaultFontFamily = false, style, ...rest }: 
   );
 }
 
-/** A browser draws one around the field that has the cursor. */
+/** Removes the outline that a browser draws around a focused field. */
 const noRing: TextStyle = { outlineStyle: 'solid', outlineWidth: 0 };
 
 type MixedFontStyleTextProps = Omit<BaseTextProps, 'style' | 'children'> & {
@@ -71,7 +72,7 @@ type MixedFontStyleTextProps = Omit<BaseTextProps, 'style' | 'children'> & {
   normalTextSecond?: string;
 };
 
-/** One line whose middle has a style of its own, or else a single default text. */
+/** A text in three parts, of which the middle one has its own style. `showDefault` shows only `defaultText`. */
 export function MixedFontStyleText(props: MixedFontStyleTextProps) {
   const { styleContainer, styleNormal, styleSpecial, showDefault, defaultText, ...others } = props;
   const { normalTextFirst, specialText, normalTextSecond, ...rest } = others;
@@ -93,7 +94,7 @@ const isText = (child: unknown): child is string | number => typeof child === 's
 const wordsOf = (children: ReactNode): string =>
   isText(children) ? String(children) : Array.isArray(children) ? children.filter(isText).join('') : '';
 
-/** Runs in the text's own family stay plain, the others become inner texts. */
+/** Keeps the parts in the text's main font family as plain strings and wraps the others in a nested `Text`. */
 const drawRuns = (children: ReactNode, family: string, latin: string, chinese: string): ReactNode[] => {
   const draw = (run: string | number, face: string) =>
     face === family || run === '' ? run : createElement(Text, { style: faceStyle(face) }, run);
@@ -105,7 +106,7 @@ const drawRuns = (children: ReactNode, family: string, latin: string, chinese: s
 };
 
 const faceStyles: Record<string, TextStyle> = {};
-/** Registered once: a browser writes any other style anew for each text. */
+/** Cached in a style sheet, because a browser would otherwise repeat the style inline in each text. */
 const faceStyle = (fontFamily: string, lineHeight?: number): TextStyle =>
   (faceStyles[`${fontFamily} ${lineHeight}`] ??= StyleSheet.create({
     face: lineHeight ? { fontFamily, lineHeight } : { fontFamily },
@@ -126,6 +127,6 @@ const readFont = (style: StyleProp<TextStyle>, font: Font = { fontFamily: FONT_R
   return font;
 };
 
-/** Android gives each script lines of its own height, unless the text says how high they are. */
+/** Sets a line height on Android if the style has none: its default differs between Latin and Chinese text. */
 const drawnFont = (fontFamily: string, { fontSize, lineHeight }: Font): TextStyle =>
   faceStyle(fontFamily, isAndroid && fontSize && !lineHeight ? fontSize * 1.36 : undefined);

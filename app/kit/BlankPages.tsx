@@ -36,7 +36,7 @@ export function NoDataBlankPage({
   );
 }
 
-/** Rewards are no longer given. Inside a list it needs no room for the header. */
+/** Tells members that rewards are no longer given. Inside a list, set `applyAndroidHeaderOffset` to false. */
 export function NoRewardPage({ applyAndroidHeaderOffset = true }: { applyAndroidHeaderOffset?: boolean }) {
   const t = useText();
   const marginTop = isAndroid && applyAndroidHeaderOffset ? theme.navBarHeight : 0;
@@ -52,7 +52,7 @@ export function NoRewardPage({ applyAndroidHeaderOffset = true }: { applyAndroid
 type NoNetWorkBlankPageProps = {
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
-  /** This and the other texts are shown as they are. */
+  /** The final text, not a text key. The same applies to `message` and `buttonText`. */
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
   message?: string;
@@ -89,7 +89,7 @@ export function NoNetWorkBlankPage(props: NoNetWorkBlankPageProps) {
   );
 }
 
-/** For what fails although there is a connection. */
+/** Shown when something has failed although the phone is online. */
 export function FailureBlankPage({ onPress }: { onPress: () => void }) {
   const t = useText();
   return <NoNetWorkBlankPage title="" message={t('error_try_again')} messageStyle={styles.failure} onPress={onPress} />;
@@ -110,7 +110,7 @@ export function TramexNoNetworkPage({ onPress, style, iconStyle }: TramexNoNetwo
   );
 }
 
-/** In place of something that has not come: it is gone, or the line is to blame, or nobody knows. */
+/** Shown when a page's data is missing. Says why: it no longer exists, the phone is offline, or something failed. */
 export function MissingPage({ isGone, onPress }: { isGone?: boolean; onPress: () => void }) {
   const [isOffline, setIsOffline] = useState<boolean>();
   useEffect(() => void isOnline().then((online) => setIsOffline(!online)), []);

@@ -13,7 +13,7 @@ type BrandTileProps = {
   frameStyle: StyleProp<ViewStyle>;
 };
 
-/** A partner in a strip of partners: its picture and its name. */
+/** A partner's picture and name, for a horizontal list of partners. A tap opens the partner's page. */
 export function BrandTile({ id, name, image, size, frameStyle }: BrandTileProps) {
   return (
     <TouchableOpacity

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { startTestApp } from '../../tools/testApp';
 import { CustomButtonWithDebounce } from '@/kit/Buttons';
 
-test('quick presses count once, also when the first one draws the button anew', async () => {
+test('several quick presses count as one, even if the first one re-renders the button', async () => {
   const now = jest.spyOn(performance, 'now');
   const Page = () => {
     const [count, setCount] = useState(0);
@@ -12,7 +12,7 @@ test('quick presses count once, also when the first one draws the button anew', 
   const Root = startTestApp().app.start(Page);
   await render(<Root />);
   const counts: string[] = [];
-  // The third press comes too soon after the second, which was dropped itself.
+  // The third press is ignored, because it follows too soon after the second, although that was ignored itself.
   for (const at of [1000, 1100, 1350, 1650]) {
     now.mockReturnValue(at);
     await fireEvent.press(screen.getByRole('button'));

@@ -19,12 +19,12 @@ import { semiBold, theme } from '@/kit/look/theme';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
-/** A text's key, or with `textHandled` the text itself. */
+/** `text` is a text key, or with `textHandled` the final text. */
 type Label = { textHandled?: false; text?: TextKey | '' } | { textHandled: true; text?: string };
 
 type CustomButtonProps = Label & {
   disabled?: boolean;
-  /** In place of the label a sign turns: what the press has asked for is on its way. */
+  /** Shows a loading indicator in place of the label. This does not disable the button. */
   isWaiting?: boolean;
   onPress?: (event: GestureResponderEvent) => void;
   image?: ImageSourcePropType;
@@ -35,7 +35,7 @@ type CustomButtonProps = Label & {
   testID?: string;
 };
 
-/** The pill of one width. The caller's styles also win over the disabled look. */
+/** A pill-shaped button with a fixed width. The caller's styles override its own, also when it is disabled. */
 export function CustomButton(props: CustomButtonProps) {
   const { disabled = false, extraContainer, extraButtonTouchable, extraButtonText } = props;
   return (
@@ -49,7 +49,7 @@ export function CustomButton(props: CustomButtonProps) {
 
 const pressPauseMs = 300;
 
-/** Acts once, however fast and often it is pressed. */
+/** Calls `onPress` only for the first of several quick presses. */
 export function CustomButtonWithDebounce({ onPress, ...rest }: CustomButtonProps) {
   const lastPressAt = useRef(-Infinity);
   const pressOnce = (event: GestureResponderEvent) => {
@@ -78,7 +78,10 @@ type ThemedButtonProps = CustomButtonProps & {
   extraStyles?: StyleProp<ViewStyle>;
 };
 
-/** As wide as its label, or as its container. What the type sets wins over the caller's styles. */
+/**
+ * A button as wide as its label, or with `isFullWidth` as its container. The styles of its type override
+ * `extraButtonTouchable` and `extraButtonText`, but not `extraStyles`.
+ */
 export function ThemedButton(props: ThemedButtonProps) {
   const { disabled, buttonType = 'primary', buttonSize = 'large', isFullWidth, extraButtonText } = props;
   const look = looks[buttonType];
@@ -111,7 +114,7 @@ type ClickableTextProps = {
   textStyle?: StyleProp<TextStyle>;
   backgroundStyle?: StyleProp<ViewStyle>;
   clickable?: boolean;
-  /** As for a button. */
+  /** Shows a loading indicator in place of the text and ignores presses. */
   isWaiting?: boolean;
   onPress?: (event: GestureResponderEvent) => void;
   testID?: string;
@@ -119,7 +122,7 @@ type ClickableTextProps = {
   hitSlop?: number;
 };
 
-/** A text that may answer a tap. */
+/** A text that can be pressed if `clickable` is set. */
 export function ClickableText({
   text,
   textStyle,
@@ -136,14 +139,14 @@ export function ClickableText({
   );
 }
 
-/** Over the hidden label, in its colour. */
+/** A loading indicator over the hidden label, in the label's colour. */
 const WaitingSign = ({ label }: { label: StyleProp<TextStyle> }) => (
   <ActivityIndicator color={StyleSheet.flatten(label)?.color} style={StyleSheet.absoluteFill} />
 );
 
 type TouchableImageProps = ComponentProps<typeof TouchableOpacity> & {
   imageResource: ImageSourcePropType;
-  /** What a screen reader calls it. */
+  /** Required, because screen readers cannot read the image. */
   accessibilityLabel: string;
   imageStyle?: StyleProp<ImageStyle>;
 };
@@ -165,10 +168,10 @@ export function TouchableImage({ imageResource, imageStyle, ...rest }: Touchable
 
 const button = { accessibilityRole: 'button' } as const;
 
-/** What a thumb needs around something of this size. */
+/** The `hitSlop` on each side that enlarges a small touch area to 44 points. */
 const roomForThumb = (size: unknown): number =>
   typeof size === 'number' ? Math.max(0, (scaleSize(44) - size) / 2) : 0;
-/** Pills are never closer to each other. */
+/** Enlarges the touch area. Buttons are at least this far apart, so it does not cover the next one. */
 const aroundPill = { top: theme.spacing[8], bottom: theme.spacing[8] };
 
 type PressAreaProps = Pick<CustomButtonProps, 'disabled' | 'onPress' | 'testID'> & {
@@ -219,10 +222,10 @@ const styles = StyleSheet.create({
     backgroundColor: theme.primaryButtonColor,
   },
   disabledPill: { backgroundColor: theme.primaryButtonColorDisabled },
-  /** One size and weight throughout the app. */
+  /** All main buttons have the same text size and weight. */
   label: { ...theme.P1, color: theme.primaryButtonFontColor },
   disabledLabel: { color: theme.primaryButtonFontColorDisabled },
-  // Keeps the button's width.
+  // Not removed, so that the button keeps its width.
   hiddenLabel: { opacity: 0 },
 
   row: { flexDirection: 'row' },
@@ -257,13 +260,13 @@ const disabledBrisel: Look = {
   label: { color: theme.briselDisabledText },
 };
 
-/** Looks for `extraButtonTouchable` and `extraButtonText`. */
+/** Ready-made styles for `extraButtonTouchable` and `extraButtonText`. */
 export const ButtonTouchable = StyleSheet.create({
   secondary: { backgroundColor: WHITE, borderWidth: 2, borderColor: FOREST },
   large: { paddingVertical: scaleSize(11) },
 });
 export const ButtonText = StyleSheet.create({
-  /** Every main button's: one size and weight throughout the app. */
+  /** All main buttons have the same text size and weight. */
   main: theme.P1,
   primary: { ...semiBold(14), color: theme.primaryButtonFontColor },
   secondary: { ...semiBold(14), color: theme.secondaryButtonFontColor },

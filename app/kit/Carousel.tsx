@@ -5,23 +5,26 @@ import { carouselStyles, placeOf, shownPages, wrap, type Arrangement } from '@/k
 
 export type CarouselProps<T> = {
   data: readonly T[];
-  /** The width of a page, which may be less than that of the carousel: the next pages then look in. */
+  /** The width of a page. If it is less than the carousel's width, parts of the neighbouring pages are visible. */
   width: number;
   renderPage: (item: T, index: number) => ReactElement;
-  /** The page that shows. The caller keeps it; when it changes, the carousel turns there. */
+  /** The index of the current page. The caller keeps it, and the carousel scrolls there when it changes. */
   page: number;
-  /** The page on which the carousel has come to rest, also when it is the same one. */
+  /** Called when the carousel stops on a page, even if it is the same page as before. */
   onSettle: (page: number) => void;
   onSwipeStart?: () => void;
   canSwipe?: boolean;
-  /** Lets the first and the last page be pulled inwards a little. */
+  /** Lets the first and the last page be dragged a little beyond the end. */
   canOverscroll?: boolean;
-  /** The first page follows the last one. */
+  /** Continues with the first page after the last one. */
   loop?: boolean;
-  /** Turns by itself after so long, but never while a finger holds it or another screen lies over it. */
+  /** Moves on to the next page at this interval, but not while it is touched or another screen covers it. */
   autoplayMs?: number;
   arrangement?: Arrangement;
-  /** Follows the movement, in pages: 1.5 is half way from the second to the third. In a loop it goes on past the last. */
+  /**
+   * Receives the scroll position, in pages: 1.5 is half way from the second page to the third. In a loop it does not
+   * start again at 0 after the last page.
+   */
   place?: SharedValue<number>;
   style?: StyleProp<ViewStyle>;
 };
@@ -29,16 +32,19 @@ export type CarouselProps<T> = {
 let LoadedCarousel: typeof import('@/kit/MovingCarousel').MovingCarousel | undefined;
 
 const longestWaitMs = 1000;
-/** Safari and unit tests do not know it. */
+/** Safari and unit tests have no `requestIdleCallback`. They run the work at once. */
 const whenIdle = globalThis.requestIdleCallback ?? ((work: () => void) => work());
 
-/** Pages beside each other. What moves them is loaded once there is nothing else to do: a start does not wait for it. */
+/**
+ * Pages to swipe through. To keep the app's start fast, it first renders them without movement, and loads the animation
+ * and gesture libraries when the app is idle.
+ */
 export function Carousel<T>(props: CarouselProps<T>) {
   const [MovingCarousel, setMovingCarousel] = useState(() => LoadedCarousel);
   useEffect(() => {
     const load = async () => {
       LoadedCarousel = (await import('@/kit/MovingCarousel')).MovingCarousel;
-      // Drawn in small steps, between which a touch is answered.
+      // A transition can be interrupted, so the app still responds to touches meanwhile.
       startTransition(() => setMovingCarousel(() => LoadedCarousel));
     };
     whenIdle(load, { timeout: longestWaitMs });

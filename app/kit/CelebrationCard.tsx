@@ -8,21 +8,21 @@ import { bold, regular, theme } from '@/kit/look/theme';
 import { Overlay, type OverlayProps } from '@/kit/Overlay';
 
 type CelebrationCardProps = OverlayProps & {
-  /** What rises above the card: the festive head of a reward, that of a new level, or the cheering mascots alone. */
+  /** Chooses the header and the animation at the top of the card. `thanks` has no header, only the mascots. */
   kind?: 'reward' | 'levelUp' | 'thanks';
-  /** In place of the kind's own. */
+  /** Replaces the animation of the `kind`. */
   animation?: object;
   animationStyle?: StyleProp<ViewStyle>;
   title?: string;
   text?: ReactNode;
-  /** Between the text and the buttons. */
+  /** Shown between the text and the buttons. */
   children?: ReactNode;
   button: DialogButton;
-  /** Below it, as a plain text. */
+  /** Shown below `button`, as a text without a background. */
   secondButton?: DialogButton;
 };
 
-/** Tells the member of something earned or done. Its owner hides it. */
+/** Celebrates something that the member has earned or done. It does not close itself: the caller hides it. */
 export function CelebrationCard(props: CelebrationCardProps) {
   const { kind = 'reward', animation, animationStyle, title, text, children, button, secondButton } = props;
   const { room, card, animationPlace, animationSize, document } = kinds[kind];
@@ -108,7 +108,7 @@ const kinds = {
   },
   thanks: {
     room: undefined,
-    // The mascots stand in the middle of their square, and reach this far into the card.
+    // The animation overlaps the card, and the mascots in its middle reach down to here.
     card: { paddingTop: scaleSize(84), borderRadius: corner },
     animationPlace: { top: scaleSize(-155) },
     animationSize: { width: scaleSize(307), height: scaleSize(307) },

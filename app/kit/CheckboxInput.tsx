@@ -6,13 +6,13 @@ import { theme } from '@/kit/look/theme';
 
 type CheckboxInputProps = {
   text?: string;
-  /** What a screen reader calls the box when its text stands elsewhere. */
+  /** The accessibility label, for a checkbox whose text is elsewhere on the screen. */
   label?: string;
   isChecked?: boolean;
   onPress?: () => void;
 };
 
-/** The caller keeps whether the box is ticked. */
+/** A controlled checkbox: the caller keeps `isChecked`. */
 export function CheckboxInput({ text = 'default', label, isChecked = false, onPress }: CheckboxInputProps) {
   return (
     <TouchableOpacity

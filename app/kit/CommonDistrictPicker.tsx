@@ -8,12 +8,12 @@ type Choice = { value: number; label: string };
 type CommonDistrictPickerProps = {
   title: string;
   placeholder: string;
-  /** What opens it. */
+  /** The field that opens the picker. */
   Field?: ComponentType<ProfileChoiceFieldProps>;
   items: Choice[];
-  /** The chosen entry, or `noDistrict`. */
+  /** The chosen district, or `noDistrict`. */
   defaultValue: number;
-  /** Called for the member's own choices only. */
+  /** Called only if the member has chosen another district. */
   onValueChange: (value: number) => void;
 };
 
@@ -48,7 +48,7 @@ export function CommonDistrictPicker(props: CommonDistrictPickerProps) {
         }}
       >
         <WheelPicker
-          // The districts may arrive while it is open.
+          // Mounts the wheel again if the districts arrive while it is open.
           key={items.length}
           label={title}
           items={choices.map(({ label }) => label)}

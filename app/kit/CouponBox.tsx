@@ -7,11 +7,11 @@ import { regular, theme } from '@/kit/look/theme';
 type CouponBoxProps = {
   image?: string | null;
   name?: string;
-  /** How many there are, in words. */
+  /** The number of coupons as a text, such as "2 coupon(s)". */
   amount: string;
 };
 
-/** A coupon that was won, inside a celebration card. */
+/** A coupon that the member has won, for use inside a `CelebrationCard`. */
 export function CouponBox({ image, name, amount }: CouponBoxProps) {
   return (
     <View style={styles.box}>

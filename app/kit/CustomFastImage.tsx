@@ -4,20 +4,20 @@ import { View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-nat
 type PictureAddress = Omit<ImageSource, 'uri'> & { uri?: string | null };
 
 type CustomFastImageProps = {
-  /** An address, with request headers where it needs them, or a picture of the app. */
+  /** An image on the server, with request headers if it needs them, or an image that is part of the app. */
   source?: PictureAddress | number | null;
-  /** Shown until the picture has loaded, and for good when it never does; null for none. */
+  /** The placeholder. It stays if the image does not load. Null shows none. */
   defaultSource?: number | null;
   containerStyle?: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ImageStyle>;
-  /** How the picture sits in its box; the placeholder always covers it. */
+  /** For the image only. The placeholder always has `cover`. */
   contentFit?: ImageContentFit;
-  /** Told the picture's own size. */
+  /** Receives the image's natural size. */
   onLoad?: (size: { width: number; height: number }) => void;
   onError?: () => void;
 };
 
-/** A picture from the server, kept in memory and on disk, with a placeholder until it is there. */
+/** An image from the server, cached in memory and on disk, with a placeholder until it has loaded. */
 export function CustomFastImage({
   source,
   defaultSource = require('@assets/images/defaultImageHomeVertical.png'),
@@ -31,18 +31,18 @@ export function CustomFastImage({
   return (
     <View style={containerStyle}>
       <Image
-        // In a browser a placeholder alone may fade away again.
+        // Without an address, the placeholder is the source: in a browser, a placeholder without a source may fade out.
         source={isGiven ? (source as ImageSource | number) : defaultSource}
         placeholder={defaultSource}
-        // The next picture may never come: the one before it must not stay in its place.
+        // Removes the old image when the address changes. Otherwise it would stay if the new one does not load.
         recyclingKey={typeof source === 'number' ? undefined : source?.uri}
         placeholderContentFit="cover"
         contentFit={isGiven ? contentFit : 'cover'}
         cachePolicy="memory-disk"
         transition={fadeMs}
-        // What it shows is told beside it, or by the button around it.
+        // Screen readers read the text beside the image or the label of the button around it.
         accessibilityLabel=""
-        // A browser would carry the picture away instead of swiping.
+        // Otherwise a swipe in a browser would drag the image itself.
         draggable={false}
         onLoad={({ source: loaded }) => isGiven && onLoad?.(loaded)}
         onError={onError}

@@ -3,10 +3,10 @@ import { navGoBack, type Routes } from '@/core/navigation';
 import { ButtonText } from '@/kit/Buttons';
 import { BasePopup } from '@/kit/Popup';
 
-/** A dialog for any code that can navigate. Its callbacks also leave the route. */
+/** A dialog as a route, so that code outside of components can open it. The callbacks must also close the route. */
 export function CustomPopupView({ route: { params } }: { route: { params?: Routes['CustomPopupView'] } }) {
   const [pressed, setPressed] = useState<{ action?: () => void }>();
-  // Once the card has gone: what a callback opens never stands beside it.
+  // Runs after the dialog is hidden, so that it never shows together with what the callback opens.
   useEffect(() => {
     pressed?.action?.();
   }, [pressed]);

@@ -11,13 +11,14 @@ import { useText } from '@/localisation/useText';
 
 type Params = NonNullable<Routes['CustomRewardPopup']>;
 
-/** What an action earned, celebrated. A route, or drawn inside a screen, which gives it a fresh key for a new reward. */
+/** Shows the rewards of an action. It is a route, but screens may also render it themselves. */
 export function CustomRewardPopup({ route }: { route: { params?: Params } }) {
   const { title, content, firstButtonText, firstButtonAction = navGoBack, isLevelUp, ...reward } = route.params ?? {};
   const tiles = MissionRewardList.filter(({ name }) => reward[name]);
   const fromMission = reward.fromLevelMission || reward.fromGroupMission;
   const isPressed = useRef(false);
   const shown = [title, content, reward.point, reward.carbon, reward.coupon, firstButtonText].join('|');
+  // A screen may reuse the component for the next reward, whose button must work again.
   useEffect(() => {
     isPressed.current = false;
   }, [shown]);

@@ -5,9 +5,9 @@ import { theme } from '@/kit/look/theme';
 
 type CustomSwitchButtonProps = {
   isOn: boolean;
-  /** Told the new value. The switch itself always shows `isOn`. */
+  /** Receives the new value. The caller keeps it: the switch always shows `isOn`. */
   onToggle: (isOn: boolean) => void;
-  /** What it switches, for members who hear the screen. */
+  /** The accessibility label. */
   label: string;
 };
 

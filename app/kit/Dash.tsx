@@ -4,7 +4,7 @@ import Svg, { Line } from 'react-native-svg';
 import { scaleSize } from '@/kit/look/sizes';
 
 type DashProps = {
-  /** Scaled, as the margin. */
+  /** Already scaled, like `itemsMargin`. */
   dashWidth?: number;
   itemsMargin?: number;
   dashColor?: string;
@@ -13,7 +13,7 @@ type DashProps = {
 
 const height = scaleSize(2);
 
-/** A dashed line across its container. It begins and ends with a whole dash. */
+/** A dashed line as wide as its container. It begins and ends with a full dash. */
 export function Dash({
   dashWidth = scaleSize(7),
   itemsMargin = scaleSize(2),

@@ -20,7 +20,7 @@ export type DialogButton = {
   text: string;
   onPress?: () => void;
   disabled?: boolean;
-  /** What a press has asked for is on its way. */
+  /** Ignores presses. The main button also shows a loading indicator in place of its label. */
   isWaiting?: boolean;
 };
 
@@ -33,7 +33,7 @@ type ButtonLook = {
 
 type DialogButtonsProps = {
   button: DialogButton;
-  /** Below it, as a plain text. */
+  /** Shown below `button`, as a text without a background. */
   secondButton?: DialogButton;
   look?: ButtonLook;
 };
@@ -41,19 +41,19 @@ type DialogButtonsProps = {
 type DialogProps = OverlayProps &
   Omit<DialogButtonsProps, 'look'> & {
     picture?: ImageSourcePropType;
-    /** Its size, above all. */
+    /** Usually sets the size. */
     pictureStyle?: StyleProp<ImageStyle>;
-    /** Half of the picture stands above the card. */
+    /** Places the upper half of the picture above the card. */
     isPictureRaised?: boolean;
     title?: string;
     text?: ReactNode;
-    /** Between the text and the buttons. */
+    /** Shown between the text and the buttons. */
     children?: ReactNode;
-    /** Where a dialog has measures of its own. */
+    /** Styles for a dialog that differs from the usual design. */
     look?: ButtonLook & { card?: StyleProp<ViewStyle>; title?: StyleProp<TextStyle>; text?: StyleProp<TextStyle> };
   };
 
-/** A card in the middle of the screen that asks or tells one thing. Its owner hides it: a press changes nothing by itself. */
+/** A card in the middle of the screen with a message or question. It does not close itself: the caller hides it. */
 export function Dialog(props: DialogProps) {
   const { picture, pictureStyle, isPictureRaised, title, text, children, button, secondButton, look = {} } = props;
   const { height } = StyleSheet.flatten([styles.picture, pictureStyle]) as ImageStyle;

@@ -14,7 +14,7 @@ const draw = async () => {
   const setValue = jest.fn();
   const setOpen = jest.fn();
   const Root = startTestApp().app.start(() => (
-    // The value of a heading, which is no choice.
+    // 0 is the value of a heading, which does not count as chosen.
     <DropDownPicker open setOpen={setOpen} items={items} value={0} setValue={setValue} filterable />
   ));
   await render(<Root />);
@@ -30,7 +30,7 @@ test.each([
   ['a.b', ['A.B Foods']],
   ['(', []],
   ['', ['Apple', 'apricot', 'Grape', 'A.B Foods', 'axb', 'abab']],
-])('the filter "%s" leaves %j', async (filterName, labels) => {
+])('the filter "%s" shows %j', async (filterName, labels) => {
   const { type } = await draw();
   await type(filterName);
   const shown = items.filter(({ label }) => screen.queryByText(label) && label !== 'Apparel');
@@ -39,7 +39,7 @@ test.each([
   expect(!!screen.queryByText(/No results/)).toBe(labels.length === 0);
 });
 
-test('picks a filtered row, whose typed letters stand out wherever they make up a whole part', async () => {
+test('a filtered row shows the typed letters in bold and can be chosen', async () => {
   const { type, setValue, setOpen } = await draw();
   await type('AB');
   const faces = screen.getAllByText('ab').map(({ props }) => StyleSheet.flatten(props.style).fontFamily);

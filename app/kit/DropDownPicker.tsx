@@ -31,7 +31,7 @@ import { keyboardDismissMode } from '@/platform/touch';
 export type DropDownItem<V> = {
   label?: string | null;
   value: V;
-  /** A heading over the items that follow. */
+  /** Shows the item as a heading for the ones below it. */
   disabled?: boolean;
 };
 
@@ -42,22 +42,22 @@ type DropDownPickerProps<V> = {
   setValue?: (value: V) => void;
   placeholder?: string;
   items?: readonly DropDownItem<V>[];
-  /** Draws the open list alone: the caller has a field of its own. */
+  /** Renders only the open list, for a caller that has its own field. */
   hideText?: boolean;
   filterable?: boolean;
-  /** For long labels, on up to three lines. */
+  /** For long labels, such as those of student halls: shows up to three lines. */
   isHall?: boolean;
-  /** Told the field's height whenever it is laid out. */
+  /** Receives the field's height on each layout. */
   setHallAreaHeight?: (height: number) => void;
   extraContainerStyle?: StyleProp<ViewStyle>;
   extraDropDownStyle?: StyleProp<ViewStyle>;
-  /** In points of the screen. */
+  /** The height of the open list, already scaled. */
   defaultDropDownHeight?: number;
 };
 
 /**
- * A field whose list opens below it. The list takes its place in the page: to let it float over what follows, pull that
- * up by `getDropDownHeight` and the gap of 4 while it is open.
+ * A field that opens a list below it. The open list pushes the rest of the page down. To make it cover what follows
+ * instead, give that a negative top margin of `getDropDownHeight` plus the gap of 4 while the list is open.
  */
 export function DropDownPicker<V>(props: DropDownPickerProps<V>) {
   const { open, setOpen, value, setValue, placeholder = '', items = [], hideText, filterable = false } = props;
@@ -125,7 +125,7 @@ export function DropDownPicker<V>(props: DropDownPickerProps<V>) {
   );
 }
 
-/** The open list's, whatever the filter leaves of it. */
+/** The height of the open list. It stays the same while the member filters the items. */
 export const getDropDownHeight = (items: readonly DropDownItem<unknown>[], filterable = false): number => {
   const headings = items.filter(({ disabled }) => disabled).length;
   const rows = (items.length - headings) * 60 + headings * 40 + (filterable ? 84 : 0);
@@ -216,7 +216,7 @@ function Items<V>({ items, value, onPick, filterName, lines }: ItemsProps<V>) {
 
 type BoldFilterNameInStringProps = { label: string; filterName: string };
 
-/** The typed letters stand out, also where the label goes on with the same ones. */
+/** Shows the typed letters at the start of the label in bold, and also the rest if it repeats them. */
 export function BoldFilterNameInString({ label, filterName }: BoldFilterNameInStringProps) {
   const parts = [label.slice(0, filterName.length), label.slice(filterName.length)];
   return (
@@ -230,7 +230,7 @@ export function BoldFilterNameInString({ label, filterName }: BoldFilterNameInSt
   );
 }
 
-/** A tap in here is no tap on the screen around it, which may close the list. */
+/** Keeps taps in here from the screen around it, which may close the list when it is tapped. */
 const keepTouches: ViewProps = {
   onStartShouldSetResponder: () => true,
   ...(isBrowser && { onClick: (event) => event.stopPropagation() }),

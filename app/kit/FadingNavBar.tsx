@@ -8,13 +8,13 @@ import { isBrowser } from '@/platform/phone';
 type FadingNavBarProps = ComponentProps<typeof MainNavBar> & {
   /** How far the page has been scrolled. */
   scrolled: Animated.Value;
-  /** The ground is whole from here on. */
+  /** The scroll position from which on the background is fully opaque. */
   solidFrom: number;
   color: string;
   isSolid?: boolean;
 };
 
-/** Floats over the top of a page, and gets its ground as the picture behind it leaves. */
+/** A header over the top of a page. Its background fades in while the picture behind it scrolls away. */
 export function FadingNavBar({ scrolled, solidFrom, color, isSolid = false, ...bar }: FadingNavBarProps) {
   const { top } = useSafeAreaInsets();
   const fading = scrolled.interpolate({ inputRange: [0, solidFrom], outputRange: [0, 1], extrapolate: 'clamp' });
@@ -29,7 +29,7 @@ export function FadingNavBar({ scrolled, solidFrom, color, isSolid = false, ...b
 
 type ScrollBehindBarProps = ComponentProps<typeof Animated.ScrollView> & { scrolled: Animated.Value };
 
-/** The page behind the bar, which tells it how far it has been scrolled. */
+/** The scrolling page behind a `FadingNavBar`. It writes its scroll position to `scrolled`. */
 export const ScrollBehindBar = ({ scrolled, ...rest }: ScrollBehindBarProps) => (
   <Animated.ScrollView
     bounces={false}

@@ -23,11 +23,11 @@ const learnMore = () =>
 
 type GateProps = {
   feature?: Feature;
-  /** For a screen that must clean up first: it calls `proceed` when it is ready to be left. */
+  /** For a screen that must clean up before it closes. It calls `proceed` when it is done. */
   onBeforeLeave?: (proceed: () => void) => void;
 };
 
-/** Covers its screen, while that is on top, once the server has switched its feature off. */
+/** Covers its screen with a popup if the server has switched the feature off. */
 export function FeatureRetiredGate({ feature, onBeforeLeave }: GateProps) {
   const isRetired = useStore((state) => isFeatureRetired(state.featureStates.features, feature));
   const isLeaving = useRef(false);

@@ -4,12 +4,12 @@ import { scaleSize } from '@/kit/look/sizes';
 type FoldArrowProps = Omit<ImageProps, 'source'> & {
   isOpen: boolean;
   size?: number;
-  /** In place of the usual arrows. */
+  /** This and `closeIcon` replace the usual arrows. */
   openIcon?: ImageProps['source'];
   closeIcon?: ImageProps['source'];
 };
 
-/** Beside what a tap opens and closes: it points up while that is open. */
+/** The arrow of a section that opens and closes. It points up while the section is open. */
 export function FoldArrow({ isOpen, size = 18, openIcon, closeIcon, style, ...rest }: FoldArrowProps) {
   const up = openIcon ?? require('@assets/images/arrow_up.png');
   const down = closeIcon ?? require('@assets/images/arrow_down.png');

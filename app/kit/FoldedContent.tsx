@@ -8,24 +8,24 @@ import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 
 type FoldedContentProps = {
-  /** What is as high as this shows its beginning only. */
+  /** Content of at least this height is collapsed. */
   longHeight: number;
-  /** How much of it shows; all of `longHeight` by default. */
+  /** The height of the collapsed content. `longHeight` by default. */
   foldedHeight?: number;
   fadeHeight: number;
   moreText: string;
-  /** An arrow in place of the words, which also folds the content again. */
+  /** Shows an arrow in place of `moreText`, which can also collapse the content again. */
   canFoldAgain?: boolean;
   onUnfold?: () => void;
   testID?: string;
   children: ReactNode;
 };
 
-/** Long content shows its beginning; the rest comes on request. */
+/** Shows only the beginning of long content, with a button to expand it. */
 export function FoldedContent(props: FoldedContentProps) {
   const { longHeight, foldedHeight = longHeight, fadeHeight, moreText, canFoldAgain = false, testID, children } = props;
   const [state, setState] = useState<'unknown' | 'folded' | 'whole'>('unknown');
-  // It may come in several steps: it is long as soon as one of them is.
+  // The content may render in several steps, so this checks its height after each one until it is long enough.
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     if (state === 'unknown' && nativeEvent.layout.height >= longHeight) setState('folded');
   };

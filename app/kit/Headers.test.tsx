@@ -11,7 +11,7 @@ const draw = async (isLogin: boolean, hasViewedOctopusPage = false, props = {}) 
   return screen.queryAllByRole('button').map((button) => button.props.accessibilityLabel);
 };
 
-test('a member finds the shortcuts that the screen asks for, and a dot on what was never opened', async () => {
+test('a member sees the buttons that the screen asks for, with a dot until the Octopus page was opened', async () => {
   expect(await draw(false)).toEqual([]);
   expect(await draw(true)).toEqual(['My Octopus', 'My Coupon', 'INBOX']);
   expect(screen.queryByTestId('octopusDot')).toBeTruthy();

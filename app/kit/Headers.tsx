@@ -25,9 +25,9 @@ type MainNavBarProps = {
   headerLeft?: ReactNode;
   headerCenter?: ReactNode;
   headerRight?: ReactNode;
-  /** Over the row of the three slots. */
+  /** Style of the row that holds the left, centre and right parts. */
   extraStyle?: StyleProp<ViewStyle>;
-  /** Over the bar: its background, above all. */
+  /** Style of the whole bar, usually its background. */
   barExtra?: StyleProp<ViewStyle>;
 };
 
@@ -46,9 +46,9 @@ export function MainNavBar({ headerLeft, headerCenter, headerRight, extraStyle, 
 }
 
 type LeaveProps = {
-  /** In place of going back. */
+  /** Called instead of going back. */
   onPress?: () => void;
-  /** Of the icon, on a dark ground. */
+  /** The icon's colour, for a dark background. */
   color?: string;
 };
 
@@ -101,7 +101,7 @@ function CornerButton({ testID, label, picture, onPress, color, style }: CornerB
 type HeaderCenterProps = {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
-  /** In place of the title. */
+  /** Replaces the title. */
   children?: ReactNode;
 };
 
@@ -121,11 +121,11 @@ type HeaderRightProps = {
   showOctopus?: boolean;
   showMyCard?: boolean;
   showInboxMessage?: boolean;
-  /** In place of the usual press area of each icon. */
+  /** Replaces the default style of each icon's touch area. */
   iconContainer?: StyleProp<ViewStyle>;
 };
 
-/** A signed-in member's ways to the Octopus card, the wallet and the inbox. */
+/** Buttons that open the Octopus card, the coupon wallet and the inbox. Guests see none of them. */
 export function HeaderRight(props: HeaderRightProps) {
   const { showOctopus = true, showMyCard = true, showInboxMessage = true, iconContainer = styles.shortcut } = props;
   const t = useText();
@@ -173,12 +173,12 @@ export function HeaderRight(props: HeaderRightProps) {
 
 type BaseImageBackgroundHeaderProps = LeaveProps & {
   image: ImageSourcePropType;
-  /** Width over height. */
+  /** Width divided by height. */
   aspectRatio: number;
   header: TextKey;
 };
 
-/** A picture across the page, and over it the bar with the back arrow and the title. */
+/** A full-width picture with the back arrow and the title on top of it. */
 export function BaseImageBackgroundHeader({ image, aspectRatio, header, onPress }: BaseImageBackgroundHeaderProps) {
   const t = useText();
   return (
@@ -194,7 +194,7 @@ export function BaseImageBackgroundHeader({ image, aspectRatio, header, onPress 
 
 const styles = StyleSheet.create({
   bar: { width: '100%', zIndex: 1000, backgroundColor: theme.secondaryHeaderBackgroundColor },
-  // No background of its own: the bar's shows, whatever a screen gives it.
+  // Has no background, so that the bar's shows, which a screen may change.
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   clear: { backgroundColor: 'transparent' },
 
@@ -220,7 +220,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   title: {
-    // Clear of what stands in the corners.
+    // Keeps a long title clear of the buttons in the corners.
     paddingHorizontal: theme.navBarHeight,
     ...bold(18),
     color: theme.secondaryHeaderText,

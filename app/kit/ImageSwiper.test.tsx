@@ -10,7 +10,7 @@ jest.mock(
 
 const images = ['https://a.hk/1.png', 'https://a.hk/2.png', 'https://a.hk/3.png'];
 
-test('the viewer and the pictures on the page share their place', async () => {
+test('the page and the full-screen viewer show the same picture', async () => {
   const Root = startTestApp().app.start(() => <ImageSwiper images={images} showProgress habitProgress={0.456} />);
   await render(<Root />, { wrapper: GestureHandlerRootView });
   screen.getByText('45%');

@@ -28,14 +28,14 @@ type ImageSwiperProps = {
   specialWidth?: number;
   wrapperStyle?: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ImageStyle>;
-  /** Keeps the pages from being swiped; a tap still opens the viewer. */
+  /** Disables swiping. A tap still opens the viewer. */
   disabled?: boolean;
   showProgress?: boolean;
-  /** A share from 0 to 1. */
+  /** From 0 to 1. */
   habitProgress?: number | null;
 };
 
-/** Pictures to swipe through. A tap opens them over the whole screen, at the same picture. */
+/** Pictures to swipe through. A tap opens the picture in a full-screen viewer. */
 export function ImageSwiper(props: ImageSwiperProps) {
   const { images, specialWidth = deviceWidth, wrapperStyle, imageStyle, disabled, showProgress, habitProgress } = props;
   const [page, setPage] = useState(0);
@@ -110,7 +110,7 @@ type ViewerProps = {
   onClose: () => void;
 };
 
-/** The viewer over the whole screen. Its pages live only while it is open. */
+/** The full-screen viewer. Its pages are mounted only while it is open. */
 export function ImageSetModal({ isOpen, onClose, ...viewer }: ViewerProps & { isOpen: boolean }) {
   return (
     <Modal visible={isOpen} transparent statusBarTranslucent animationType="fade" onRequestClose={onClose}>
@@ -120,7 +120,7 @@ export function ImageSetModal({ isOpen, onClose, ...viewer }: ViewerProps & { is
 }
 
 function Viewer({ images, page, onPage, onClose }: ViewerProps) {
-  /** The page that is zoomed in: a drag moves its picture instead of turning the page. */
+  /** The page that is zoomed in. There, a drag moves the picture instead of swiping to the next page. */
   const [zoomedPage, setZoomedPage] = useState<number>();
   const turn = (next: number) => {
     if (next !== page) setZoomedPage(undefined);
@@ -142,7 +142,7 @@ function Viewer({ images, page, onPage, onClose }: ViewerProps) {
             isPanning={index === zoomedPage}
             onZoom={(isZoomed) => setZoomedPage(isZoomed ? index : undefined)}
             onPress={() => {
-              // The second of two taps on the picture, which have opened the viewer.
+              // Ignore the second tap of a double tap on the page: the first one has just opened this viewer.
               if (isTapDropped()) return;
               turn(index);
               onClose();
@@ -155,7 +155,7 @@ function Viewer({ images, page, onPage, onClose }: ViewerProps) {
   );
 }
 
-/** The counter at the top and the thumbnails at the bottom; a tap on one of them shows its picture. */
+/** The page number at the top and the thumbnails at the bottom. A tap on a thumbnail shows its picture. */
 export function ModalFixedIndicator({ images, page, onPage }: Omit<ViewerProps, 'onClose'>) {
   const { top, bottom } = useSafeAreaInsets();
   const row = useRef<ComponentRef<typeof ScrollView>>(null);

@@ -3,7 +3,7 @@ import { Animation } from '@/kit/Animation';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 
-/** Stays until the code that opened it leaves it. */
+/** Shown until the app knows which page to open. The code that opens this route must also close it: `endWaiting`. */
 export function LoadingPage() {
   return (
     <View style={styles.page}>
@@ -21,7 +21,7 @@ export function LoadingAnimation() {
   );
 }
 
-/** Hides a page that is not ready to be seen; its bar may stand above. */
+/** Covers the content of a page until it is ready. */
 export const LoadingCover = () => (
   <View style={styles.cover}>
     <ActivityIndicator size="large" color={theme.primaryIconColor} />

@@ -5,14 +5,17 @@ import { stickyFooterInsetsStyle } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 
 type LowerBarProps = {
-  /** Around the content: its height or space, its direction. */
+  /** Style of the content, such as its height, padding or direction. */
   style?: StyleProp<ViewStyle>;
-  /** Over the bar, which reaches to the screen's edge: its ground, above all. */
+  /** Style of the whole bar, usually its background. */
   barExtra?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** Holds a page's main button below what scrolls. The page keeps the system's area free, and the bar covers that too. */
+/**
+ * A bar for a page's main button, below the scrolling content. Its background extends over the bottom inset, which the
+ * page leaves empty.
+ */
 export function LowerBar({ style, barExtra, children }: LowerBarProps) {
   const { bottomPadding, ...toScreenEdge } = stickyFooterInsetsStyle(useSafeAreaInsets(), 0);
   return (

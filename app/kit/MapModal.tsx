@@ -29,47 +29,47 @@ type SheetContent<T> =
       data?: readonly T[] | null;
       renderItem?: (row: ListRenderItemInfo<T>) => ReactElement | null;
     }
-  /** Drawn once, without a list. */
+  /** Renders `renderItem` once, without a list. */
   | { isScrollable: false; data?: undefined; renderItem?: () => ReactElement | null };
 
 type MapModalProps<T> = SheetContent<T> & {
-  /** The heights at which the sheet rests, lowest first; a sliver, half the screen and nearly all of it by default. */
+  /** The heights at which the sheet can stop, lowest first. By default closed, half open and almost full screen. */
   snapPoints?: number[];
   initialSnapIndex?: number;
-  /** Where the owner knows the sheet to be; `onSettle` tells of every other place. */
+  /** The index of the snap point that the caller knows of. `onSettle` is called only for the other ones. */
   modalPosition?: number;
   onSettle?: (index: number) => void;
-  /** Leaves the tab bar free. */
+  /** Lowers the top snap point by the height of the tab bar. */
   hasBottomBar?: boolean;
   hasLoadMoreFeature?: boolean;
   hasMoreData?: boolean;
-  /** May come again while a load is under way. */
+  /** May be called again while the next page is still loading. */
   onEndReached?: () => void;
-  /** Grows the sheet to its full height while the keyboard is up. */
+  /** Opens the sheet fully while the keyboard shows. */
   enableKeyboard?: boolean;
   renderHandle?: BottomSheetProps['handleComponent'];
   bottomSheetRef?: Ref<BottomSheet>;
   listRef?: Ref<BottomSheetFlatListMethods>;
-  /** Follows the sheet between its places: 0.5 is half way from the first to the second. */
+  /** Receives the position as a snap point index: 0.5 is half way from the first to the second snap point. */
   animationPosition?: SharedValue<number>;
   extraStyle?: StyleProp<ViewStyle>;
   extraContainerStyle?: StyleProp<ViewStyle>;
 };
 
 /**
- * A finger that moves sideways is for what lies in the sheet, such as a row to swipe: on Android the sheet would take it
- * first.
+ * The sheet reacts only to a vertical drag of this length. Otherwise, on Android, it would also take horizontal drags,
+ * which are meant for its content, such as a row to swipe.
  */
 const dragStart: [number, number] = [-8, 8];
 
-/** The sheet over a map or a camera, which the member drags from height to height. */
+/** A sheet over a map or a camera, which the member can drag to different heights. */
 export function MapModal<T>({ bottomSheetRef, listRef, modalPosition = 1, ...props }: MapModalProps<T>) {
   const insets = useSafeAreaInsets();
   const corners = Number(modalPosition) !== 0 && styles.roundCorners;
   const tabBarHeight = props.hasBottomBar ? getBottomMaskHeight(insets) : 0;
   return (
     <BottomSheet
-      // By itself the package makes one element of it all, and no screen reader gets to what lies in it.
+      // By default the package makes the sheet a single element for screen readers, which hides its content from them.
       accessible={null}
       accessibilityLabel={null}
       accessibilityRole={null}
@@ -103,7 +103,7 @@ export function MapModal<T>({ bottomSheetRef, listRef, modalPosition = 1, ...pro
           ListFooterComponent={
             props.hasLoadMoreFeature && props.hasMoreData ? <ActivityIndicator style={styles.footer} /> : undefined
           }
-          // One style: of a list the package takes the first two.
+          // Flattened, because the package uses only the first two styles of an array.
           contentContainerStyle={StyleSheet.flatten([
             styles.list,
             corners,

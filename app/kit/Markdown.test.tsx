@@ -21,7 +21,7 @@ const lookOf = (words: string) => {
   return [fontFamily, color];
 };
 
-test('draws all of a bold or italic text, each piece in its own look', async () => {
+test('bold, italic and nested text and links are all shown, each in its own style', async () => {
   await render(
     <CustomMarkDown>
       {'Bring **your *own* cup**, *every **single** day*. **注意：**請看[**terms**](leafora://faq).'}

@@ -11,16 +11,16 @@ import { useGradualCount } from '@/kit/useGradualCount';
 
 type CustomMarkDownProps = {
   children?: string | null;
-  /** The size of everything but headings, exactly as it is given. */
+  /** The font size of everything except headings and bold italic text. It is not scaled. */
   extraFontSize?: number;
-  /** Each entry takes the place of the whole entry of its name. */
+  /** Each entry replaces the default entry of the same name. The two are not merged. */
   extraFontStyles?: Partial<StyleTable>;
   testID?: string;
 };
 
-/** A text that the programme writes in Markdown. */
+/** Renders a Markdown text. Most of them come from the server. */
 export function CustomMarkDown({ children, extraFontSize, extraFontStyles, testID }: CustomMarkDownProps) {
-  // By their content: callers write these styles as they come.
+  // Compared by their content, because callers pass a new object on each render.
   const replaced = JSON.stringify(extraFontStyles ?? {});
   const table = useMemo(
     () => ({ ...setExtraFontSize(styleTable, extraFontSize), ...(JSON.parse(replaced) as Partial<StyleTable>) }),
@@ -90,15 +90,15 @@ export const setExtraFontSize = (table: StyleTable, fontSize?: number): StyleTab
   };
 };
 
-/** The tags that the programme's texts hold, and links with their emphasis inside, in Markdown's own words. */
+/** Replaces the HTML tags in the server's texts with Markdown, and moves bold and italic marks out of links. */
 export const markReplace = (markdown: string): string =>
   replaceExtraLink(markdown)
     .replaceAll('<br>', '&nbsp;')
-    // A space beside the stars would keep them from being read as bold.
+    // Markdown ignores bold marks with a space on their inner side, so the space moves outside.
     .replace(/<b>(\s*)/g, '$1**')
     .replace(/(\s*)<\/b>/g, '**$1');
 
-/** `[**text**](address)` becomes `**[text](address)**`: the link's own look is to win. */
+/** `[**text**](address)` becomes `**[text](address)**`, so that the link's style overrides the bold style. */
 export const replaceExtraLink = (markdown: string): string =>
   ['***', '**', '*'].reduce((result, mark) => {
     const stars = mark.replaceAll('*', '\\*');
@@ -108,14 +108,14 @@ export const replaceExtraLink = (markdown: string): string =>
 
 let parser: MarkdownIt | undefined;
 
-/** For a page whose text comes later, and shall not push away what stands below it. */
+/** Call this early on a page whose text loads later. Otherwise the text shows late and moves the content below it. */
 export const loadParser = async () => {
   const { default: Parser } = await import('markdown-it');
   parser ??= boldBesideChinese(new Parser({ typographer: true, breaks: true }));
   return parser;
 };
 
-/** Read when the first text is drawn. Without Suspense, which would hold the text back for 300 ms. */
+/** Loads the parser with the first text. `Suspense` would delay that text by 300 ms. */
 const useParser = () => {
   const [ready, setReady] = useState(parser);
   useEffect(() => {
@@ -124,7 +124,10 @@ const useParser = () => {
   return ready;
 };
 
-/** Markdown wants a space between bold words and what surrounds them, next to punctuation. Chinese has none. */
+/**
+ * Next to punctuation, Markdown recognises bold words only if there is a space around them. Chinese is written without
+ * spaces, so this rule does not apply there.
+ */
 const boldBesideChinese = (markdown: MarkdownIt): MarkdownIt => {
   const { prototype } = markdown.inline.State;
   const scan = prototype.scanDelims;
@@ -140,7 +143,7 @@ const boldBesideChinese = (markdown: MarkdownIt): MarkdownIt => {
 
 type Element = { type: string; content: string; attributes: Record<string, string>; children: Element[] };
 
-/** The parser gives a row of opening and closing marks; drawing wants a tree. */
+/** Turns the parser's flat list of opening and closing tokens into a tree. */
 const toTree = (tokens: Token[]): Element[] => {
   const tree: Element[] = [];
   const open = [tree];
@@ -180,7 +183,7 @@ const Block = memo(({ element, table, isFirst }: BlockProps) => {
   switch (type) {
     case 'bullet_list':
     case 'ordered_list': {
-      // The texts of a list begin below each other: its last number is the longest one.
+      // Each number is as wide as the last one, which is the longest, so that the texts of the items line up.
       const digits = children.at(-1)?.attributes.info.length || 1;
       const markWidth = { minWidth: scaleSize(9 + 9 * digits) };
       return (
@@ -226,7 +229,7 @@ const Block = memo(({ element, table, isFirst }: BlockProps) => {
       );
     default: {
       const isHeading = type in table;
-      // The lines of a heading are as high as its letters ask for, whatever the body's are.
+      // A heading does not take over the body's line height, which may be too low for its larger letters.
       const look = isHeading
         ? { ...table.body, lineHeight: undefined, ...table[type as keyof StyleTable] }
         : table.body;
@@ -245,7 +248,7 @@ Block.displayName = 'Block';
 
 type ParagraphProps = { elements: Element[]; table: StyleTable; look: TextStyle; space: StyleProp<TextStyle> };
 
-/** Words, and pictures between them at their full width. */
+/** A paragraph. Pictures in it are shown at full width between its lines. */
 function Paragraph({ elements, table, look, space }: ParagraphProps) {
   const first = elements.findIndex(isPicture);
   if (first < 0) return <BaseText style={[look, space]}>{drawWords(elements, table, look)}</BaseText>;
@@ -283,7 +286,7 @@ function Picture({ element }: { element: Element }) {
   );
 }
 
-/** Each word shows its own look over that of what it stands in. */
+/** Renders inline elements. Each one adds its own style to the style of the element around it. */
 const drawWords = (elements: Element[], table: StyleTable, outer: TextStyle, isInEmphasis = false): ReactNode[] =>
   elements.map(({ type, content, attributes, children }, key) => {
     const look = { ...outer, ...(type === 'strong' && isInEmphasis ? table.emStrong : wordLooks(table)[type]) };

@@ -7,16 +7,16 @@ import { theme } from '@/kit/look/theme';
 
 type MarkedTitleProps = {
   text?: string | null;
-  /** Of the mark; null for none. */
+  /** The mark's colour. Null draws no mark. */
   markColor?: string | null;
   style?: StyleProp<ViewStyle>;
-  /** In place of `theme.H3`. */
+  /** Replaces `theme.H3`. */
   textStyle?: StyleProp<TextStyle>;
-  /** Behind the title. */
+  /** Shown after the title, in the same row. */
   children?: ReactNode;
 };
 
-/** A section's title behind a bright bar. */
+/** A section's title with a short coloured bar, the mark, in front of it. */
 export function MarkedTitle({ text, markColor = TEAL, style, textStyle = theme.H3, children }: MarkedTitleProps) {
   return (
     <View style={[styles.row, style]}>

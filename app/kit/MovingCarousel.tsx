@@ -14,7 +14,7 @@ import type { CarouselProps } from '@/kit/Carousel';
 import { carouselStyles, placeOf, shownPages, wrap, type Arrangement } from '@/kit/carouselPlaces';
 
 const turn = { duration: 300, easing: Easing.out(Easing.cubic) };
-/** A swipe ends where the finger would have come to in this time. */
+/** A swipe ends on the page that the finger would reach in this time at its last speed. */
 const throwSeconds = 0.15;
 
 export function MovingCarousel<T>(props: CarouselProps<T>) {
@@ -22,13 +22,13 @@ export function MovingCarousel<T>(props: CarouselProps<T>) {
   const { autoplayMs, arrangement = 'row', style } = props;
   const count = data.length;
   const loop = !!props.loop && count > 1;
-  // In a loop one page more than shows is needed, so that there is no hole while it turns.
+  // A loop needs one page more than is visible, so that no gap shows while it moves. If there are fewer, they repeat.
   const copies = loop ? Math.ceil((shownPages(arrangement, width) + 1) / count) : 1;
   const pages = Array.from({ length: copies }, () => data).flat();
 
   const ownPlace = useSharedValue(page);
   const place = props.place ?? ownPlace;
-  /** Where it rests, or will come to rest. In a loop both go on past the last page. */
+  /** The page where it stops next. In a loop, this and `place` do not start again at 0 after the last page. */
   const aim = useSharedValue(page);
   const start = useSharedValue(page);
 
@@ -48,7 +48,8 @@ export function MovingCarousel<T>(props: CarouselProps<T>) {
   const countBefore = useRef<number>(undefined);
   const follow = useEffectEvent(() => {
     if (count !== countBefore.current) {
-      // Other pages are another carousel, which does not turn. A phone would not read back yet what is set here.
+      // If the number of pages has changed, jump to `page` without an animation. Return here, because on a phone
+      // `aim.get()` would still give the old value.
       countBefore.current = count;
       aim.set(page);
       place.set(page);
@@ -67,7 +68,7 @@ export function MovingCarousel<T>(props: CarouselProps<T>) {
   const isOnTop = useTopCheck();
   const turnOn = useEffectEvent(() => {
     if (isHeld.get() || count < 2 || !isOnTop()) return;
-    // Who has just let go may still be reading.
+    // Skip one turn after a touch, because the member may still be reading.
     if (!isLetGo.get()) turnTo(aim.get() + 1);
     isLetGo.set(false);
   });
@@ -79,7 +80,7 @@ export function MovingCarousel<T>(props: CarouselProps<T>) {
 
   const swipe: PanGestureConfig = {
     enabled: canSwipe && count > 1,
-    // A finger that moves up or down scrolls the page around.
+    // A vertical drag scrolls the page around the carousel.
     activeOffsetX: [-10, 10],
     failOffsetY: [-15, 15],
     onBegin: () => {
@@ -111,16 +112,17 @@ export function MovingCarousel<T>(props: CarouselProps<T>) {
       isLetGo.set(true);
     },
   };
-  // So that a browser scrolls, too. The detector's own setting would be lost to each new configuration.
+  // `pan-y` lets a browser scroll the page vertically. As a prop of the detector, it would be overwritten by each new
+  // configuration.
   const pan = usePanGesture(Object.assign(swipe, { touchAction: 'pan-y' }));
 
   const window = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => {
     if (!globalThis.document) return undefined;
     const element = window.current as unknown as HTMLElement;
-    // Not left to the gesture, which hears nothing on a page that cannot be swiped.
+    // Reset here and not in the gesture, because the gesture gets no events while it is disabled.
     const touch = () => isSwiped.set(false);
-    // A browser takes the end of a drag for a press. A key's press has no place in the page, and no detail.
+    // A browser also sends a click at the end of a drag. A click by the keyboard has `detail` 0 and always counts.
     const swallow = (click: MouseEvent) => {
       if (isSwiped.get() && click.detail) click.stopPropagation();
     };
@@ -159,13 +161,13 @@ type PageProps = {
   place: SharedValue<number>;
   width: number;
   arrangement: Arrangement;
-  /** 0 outside of a loop. */
+  /** The number of pages in the loop, or 0 without a loop. */
   loopOf: number;
   children: ReactElement;
 };
 
 function Page({ slot, place, width, arrangement, loopOf, children }: PageProps) {
-  /** In a loop, how many of the pages stand before the shown one. */
+  /** In a loop, how many pages are placed before the current one. */
   const before = arrangement === 'middle' ? Math.floor(loopOf / 2) : 1;
   const moved = useAnimatedStyle(() => {
     const distance = slot - place.get();

@@ -6,30 +6,34 @@ import { theme } from '@/kit/look/theme';
 import { TopLayer } from '@/kit/TopLayer';
 
 export type OverlayProps = {
-  /** Shows it in a window above everything else. Left out, it covers what it stands in: a route of its own, or a screen. */
+  /**
+   * Shows or hides it as a `Modal` above everything else. Without this prop it is always visible and covers the route
+   * or view that contains it.
+   */
   visible?: boolean;
-  /** The Android back key, in such a window. */
+  /** Called for Android's back button. Only for a `Modal`. */
   onRequestClose?: () => void;
   animationType?: 'fade' | 'slide';
-  /** The colour over what lies beneath. */
+  /** The colour of the backdrop. */
   veil?: string;
 };
 
 type Props = OverlayProps & {
-  /** Names the window for members who hear the screen. */
+  /** The `Modal`'s accessibility label. */
   title?: string;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** What dialogs and sheets stand on. It takes every touch beside them, unless what lies there can be seen as it is. */
+/** The base of dialogs and sheets. It blocks touches beside them, unless the backdrop is transparent. */
 export function Overlay({ visible, onRequestClose, animationType, veil = theme.veil, title, style, children }: Props) {
   const topLayer = useContext(TopLayer);
-  // A page that a link has opened meanwhile is not covered; back from it, the member finds the question again.
+  // A link may open another page meanwhile. This does not cover it, and shows again when the member returns.
   const isOnTop = useIsOnTop();
   const card = useContext(CardAnimationContext);
   const isClear = veil === 'transparent';
-  // Reaches as far above its route's card as that has to slide: what lies beneath darkens as a whole.
+  // The route slides in from below. Its backdrop reaches one screen higher and fades in, so that it covers the whole
+  // screen from the start.
   const still = visible === undefined && { top: '-100%' as const, opacity: card?.current.progress };
   const layer = (
     <View

@@ -5,7 +5,7 @@ import { BaseText } from '@/kit/BaseText';
 import { Page } from '@/kit/Page';
 import { i18n } from '@/localisation/i18n';
 
-test('a page whose content fails keeps its header, leaves the others alone and can be tried again', async () => {
+test('a page whose content throws keeps its header, does not affect other pages and can be retried', async () => {
   i18n.locale = 'en';
   const errors = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   let isBroken = true;

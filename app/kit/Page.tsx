@@ -9,18 +9,18 @@ import { reportError } from '@/platform/watch';
 
 type PageProps = {
   title?: string;
-  /** In place of the back arrow's own way. */
+  /** Called by the back arrow instead of going back. */
   onBack?: () => void;
   headerRight?: ReactNode;
-  /** In place of the bar with the back arrow and the title; null where the content draws its own. */
+  /** Replaces the header with the back arrow and the title. Null if the content has its own header. */
   header?: ReactNode;
-  /** False where the page reaches the screen's lower edge by itself, or stands above the tab bar. */
+  /** False if the content handles the bottom inset itself, or if the page is above the tab bar. */
   hasBottomInset?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
-/** One route's page: the header, the content clear of the system's edges, and a calm page where the content fails. */
+/** The layout of a screen: a header, the content inside the safe area, and an error page if the content throws. */
 export function Page({ title, onBack, headerRight, header, hasBottomInset = true, style, children }: PageProps) {
   const { bottom, left, right } = useSafeAreaInsets();
   const insets = { paddingBottom: hasBottomInset ? bottom : 0, paddingLeft: left, paddingRight: right };
@@ -44,12 +44,12 @@ export function Page({ title, onBack, headerRight, header, hasBottomInset = true
 }
 
 type BoundaryProps = {
-  /** Whether the page's bar or that of the tabs leads on from what fails. Without one it gets a page with a way back. */
+  /** True if a header or the tab bar stays visible. Otherwise the error page gets a header with a back arrow. */
   hasBar?: boolean;
   children?: ReactNode;
 };
 
-/** What throws while it is drawn takes nothing else with it; the member can try again. */
+/** Shows an error page with a retry button in place of children that throw while rendering. */
 export class ErrorBoundary extends Component<BoundaryProps, { hasFailed: boolean }> {
   state = { hasFailed: false };
 
@@ -72,7 +72,7 @@ export class ErrorBoundary extends Component<BoundaryProps, { hasFailed: boolean
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.pageBackgroundColor },
-  // The page's own colour shows.
+  // Shows the page's background colour.
   bar: { backgroundColor: 'transparent' },
   content: { flex: 1 },
 });

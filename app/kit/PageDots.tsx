@@ -5,14 +5,14 @@ import { theme } from '@/kit/look/theme';
 type PageDotsProps = {
   count: number;
   page: number;
-  /** Turns to the dot's page; without it the dots let touches through. */
+  /** Receives the page of the pressed dot. Without it, touches pass through the dots. */
   onPress?: (page: number) => void;
   style?: StyleProp<ViewStyle>;
   dotStyle?: StyleProp<ViewStyle>;
   currentStyle?: StyleProp<ViewStyle>;
 };
 
-/** One dot for each page of a carousel. */
+/** Shows one dot for each page of a carousel. */
 export function PageDots({ count, page, onPress, style, dotStyle, currentStyle }: PageDotsProps) {
   return (
     <View pointerEvents={onPress ? 'box-none' : 'none'} style={[styles.row, style]}>

@@ -18,33 +18,33 @@ export type ScrollRef = RefObject<ComponentRef<typeof ScrollView> | null>;
 type LabelsProps = {
   titles: readonly string[];
   page: number;
-  /** Draws one title in the row. */
+  /** Renders the label of one tab. */
   Label: ComponentType<{ text: string; isSelected: boolean; onPress: () => void }>;
-  /** Around the labels: the ground under which the pages go. */
+  /** Style of the row of tabs. It needs a background, because the pages scroll beneath it. */
   labelsStyle: StyleProp<ViewStyle>;
   labelRowStyle?: StyleProp<ViewStyle>;
 };
 
 type PagesUnderTabsProps<T> = LabelsProps & {
   tabs: readonly T[];
-  /** The caller keeps the page that shows. */
+  /** Called when a tab is pressed. The caller keeps the current `page`. */
   onChange: (page: number) => void;
-  /** The page has come to rest. */
+  /** Called when the page has stopped moving. */
   onSettle?: (page: number) => void;
   renderPage: (tab: T) => ReactElement;
   pagesStyle?: StyleProp<ViewStyle>;
-  /** Above the tabs. It leaves with the first scrolling. */
+  /** Shown above the tabs. It scrolls away, but the tabs stay. */
   head: ReactNode;
-  /** Below each page. */
+  /** Shown below each page. */
   foot?: ReactNode;
-  /** For a caller that follows the scrolling, or scrolls by itself. */
+  /** For a caller that reads the scroll position, or with `list` scrolls the page itself. */
   scrolled?: Animated.Value;
   list?: ScrollRef;
 };
 
 const tabLockMs = 500;
 
-/** A long page with tabs, which stay at its top and choose what stands below them. */
+/** A scrolling page with tabs. They stick to the top and switch the content below them. */
 export function PagesUnderTabs<T>(props: PagesUnderTabsProps<T>) {
   const { tabs, page, onChange, onSettle, renderPage, pagesStyle, head, foot } = props;
   const [ownScrolled] = useState(() => new Animated.Value(0));
@@ -63,7 +63,7 @@ export function PagesUnderTabs<T>(props: PagesUnderTabsProps<T>) {
     if (next === page || performance.now() < lockedUntil.current) return;
     lockedUntil.current = performance.now() + tabLockMs;
     onChange(next);
-    // The next page begins at its top, right below the tabs.
+    // Show the new page from its top, right below the tabs.
     if (offset.current > scaleSize(152)) list.current?.scrollTo({ y: headHeight.current });
   };
   return (

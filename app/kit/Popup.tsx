@@ -26,7 +26,7 @@ import { bold, regular, semiBold, theme } from '@/kit/look/theme';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
-/** What a dialog says, by text keys, and what its buttons do. */
+/** The content of a dialog, with text keys instead of texts, and what its buttons do. */
 export type PopupContent = {
   image?: ImageSourcePropType;
   extraImageStyle?: StyleProp<ImageStyle>;
@@ -44,11 +44,11 @@ export type PopupContent = {
 
 type BasePopupProps = PopupContent & {
   visible?: boolean;
-  /** The Android back key, while the popup shows. */
+  /** Called for Android's back button while the popup shows. */
   onRequestClose?: () => void;
 };
 
-/** A dialog above everything else. Its owner hides it: a press changes nothing by itself. */
+/** A dialog above everything else. It does not close itself: the caller hides it. */
 export function BasePopup({ visible = false, onRequestClose, ...popup }: BasePopupProps) {
   const t = useText();
   const { title, content, firstButtonText, secondButtonText } = popup;
@@ -82,13 +82,13 @@ type PopupAnimation = {
   animationType?: 'slideUp' | 'slideDown' | 'fade';
 };
 
-/** Moves a panel that a screen draws itself, in an `Animated.View` of reanimated. */
+/** Animates a panel that a screen renders itself. The style is for reanimated's `Animated.View`. */
 export function usePopupAnimation(
   visible: boolean,
   { duration = 500, closeDuration = 300, animationType = 'slideUp' }: PopupAnimation = {},
 ) {
   const { height } = useWindowDimensions();
-  /** 0 hidden, 1 shown. */
+  /** From 0, hidden, to 1, fully shown. */
   const animationValue = useSharedValue(0);
 
   useEffect(() => {
@@ -101,7 +101,7 @@ export function usePopupAnimation(
     return { transform: [{ translateY: hidden * (1 - animationValue.get()) }] };
   });
 
-  /** Keep the panel drawn until `done`, which is told whether the panel came to its end or moved on elsewhere. */
+  /** Keep the panel mounted until `done` is called. It receives false if another animation has interrupted this one. */
   const closeWithAnimation = useCallback(
     (done?: (isFinished: boolean) => void) => {
       animationValue.set(
@@ -116,7 +116,7 @@ export function usePopupAnimation(
   return { animationValue, animationStyle, closeWithAnimation };
 }
 
-// The panel of a transparent route reaches the screen's lower edge, under the system's gestures.
+// Sizes for the panel of a transparent route, whose background also covers the bottom inset.
 
 export function useTransparentModalBottomInsets(extraSpacing = 20) {
   const safeAreaInsets = useSafeAreaInsets();
@@ -142,7 +142,7 @@ export function useScannerModalBottomInsets(extraSpacing = 20) {
 
 type MaskProps = { height?: number; backgroundColor?: string };
 
-/** Goes first in the route, below the panel and in its colour. */
+/** Fills the bottom inset with the panel's colour. Render it before the panel, so that it is behind it. */
 export function TransparentModalBottomMask({ height, backgroundColor = WHITE }: MaskProps) {
   if (!height) return null;
   return <View pointerEvents="none" style={[styles.mask, { height, backgroundColor }]} />;

@@ -34,12 +34,12 @@ type ProfileInputFieldProps = TitleProps & {
   placeHolder: string;
   inputError?: boolean;
   errorMessage?: string;
-  /** Stands under the field, once it has been entered, while there is no error. */
+  /** Shown below the field after its first focus, unless there is an error. */
   hint?: string;
   isHidden?: boolean;
   keyboardType?: KeyboardTypeOptions;
   onFocus?: () => void;
-  /** At the right end of the field. */
+  /** Shown at the right end of the field. */
   button?: ReactNode;
 };
 
@@ -73,14 +73,14 @@ export function ProfileInputField({
           }}
           secureTextEntry={isHidden}
           keyboardType={keyboardType}
-          // A phone would write a name: "Mei@…", and a password with a capital that the member never sees.
+          // Otherwise a phone capitalises the first letter, as in "Mei@…". In a password, the member would not see it.
           autoCapitalize="none"
           autoCorrect={false}
           useDefaultFontFamily={!!value}
           style={styles.input}
         />
         {!wasEntered && !value && (
-          // The input's own would be cut off at the end of its line.
+          // Not the input's own placeholder, which has only one line and would be cut off.
           <View pointerEvents="none" style={styles.placeHolder}>
             <BaseText style={styles.placeHolderText}>{placeHolder}</BaseText>
           </View>
@@ -99,13 +99,13 @@ export function ProfileInputField({
 
 export type ProfileChoiceFieldProps = {
   title: string;
-  /** The choice, or what to choose. */
+  /** The chosen option, or a placeholder. */
   text: string;
   isChosen: boolean;
   onPress: () => void;
 };
 
-/** Opens a picker. */
+/** A field that opens a picker. */
 export function ProfileChoiceField({ title, text, isChosen, onPress }: ProfileChoiceFieldProps) {
   return (
     <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.field}>

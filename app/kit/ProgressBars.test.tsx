@@ -3,17 +3,17 @@ import { ProgressBar, ProgressBarWithNumber } from '@/kit/ProgressBars';
 
 test.each([
   [1234, 5000, '1,234/5,000', '24%'],
-  // Whole in figures, though not in binary.
+  // In floating point, 57 / 100 * 100 is slightly less than 57.
   [57, 100, '57/100', '57%'],
   [25, 20, '25/20', '125%'],
   [5, 0, '5/0', '0%'],
-])('%d of %d reads %s and %s', async (achieved, goal, figures, percentage) => {
+])('%d of %d shows %s and %s', async (achieved, goal, figures, percentage) => {
   await render(<ProgressBarWithNumber achieved={achieved} goal={goal} />);
   expect(screen.getByText(figures)).toBeOnTheScreen();
   expect(screen.getByText(percentage)).toBeOnTheScreen();
 });
 
-test('a small card says what is reached in one way', async () => {
+test('a small card shows either the amounts or the percentage', async () => {
   await render(<ProgressBar achieved={-3} goal={1200} tips="items" />);
   expect(screen.getByText('0/1200')).toBeOnTheScreen();
   await render(<ProgressBar showPercentage achieved={999} goal={1000} />);

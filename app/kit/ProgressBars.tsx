@@ -16,20 +16,20 @@ import { medium, regular, semiBold, theme } from '@/kit/look/theme';
 import { isBrowser } from '@/platform/phone';
 
 type AnimatedProgressBarProps = {
-  /** From 0 to 1; more fills the bar too. */
+  /** From 0 to 1. A higher value also shows a full bar. */
   percentage: number;
-  /** Of a full bar: the width that the track takes up. */
+  /** The width of a full bar. It must be the same as the width of the track. */
   barLength?: number;
   goalbarStyle?: StyleProp<ViewStyle>;
   achieveBarStyle?: StyleProp<ViewStyle>;
-  /** Writes the percentage into the bar, which its styles must make high enough. */
+  /** Shows the percentage inside the bar. The styles must make the bar high enough. */
   percentageInBar?: boolean;
 };
 
 const pageWidth = scaleSize(319);
 const [pauseMs, growthMs] = [1000, 2000];
 
-/** A track, and what is reached of it, which grows from where it stands. */
+/** A progress bar. A new value is animated, starting from the old one. */
 export function AnimatedProgressBar(props: AnimatedProgressBarProps) {
   const { percentage, barLength = pageWidth, goalbarStyle, achieveBarStyle, percentageInBar = false } = props;
   const target = Math.min(percentage, 1);
@@ -41,7 +41,7 @@ export function AnimatedProgressBar(props: AnimatedProgressBarProps) {
     );
     return () => clearTimeout(timer);
   }, [reached, target]);
-  // Pushed into view from the left: a width could not be animated beside the app's own work.
+  // Moves the bar in from the left, because the native driver cannot animate a width.
   const translateX = reached.interpolate({ inputRange: [0, 1], outputRange: [-barLength, 0] });
 
   return (
@@ -61,7 +61,7 @@ export function AnimatedProgressBar(props: AnimatedProgressBarProps) {
   );
 }
 
-/** The part of the way, and the whole percentage as it is written: cut, and above 100 where more was reached. */
+/** The progress as a fraction, and as a percentage that is rounded down. It may be more than 100%. */
 export const progressOf = (achieved: number, goal: number): { fraction: number; percent: number } =>
   goal && achieved > 0
     ? { fraction: achieved / goal, percent: Math.trunc((achieved * 100) / goal) }
@@ -69,7 +69,7 @@ export const progressOf = (achieved: number, goal: number): { fraction: number; 
 
 type ProgressProps = { achieved: number; goal: number; barLength?: number };
 
-/** The figures of a group above its bar. */
+/** A progress bar with the achieved amount, the goal and the percentage above it. */
 export function ProgressBarWithNumber(props: ProgressProps & { goalbarStyle?: StyleProp<ViewStyle> }) {
   const { achieved, goal, barLength = pageWidth, goalbarStyle } = props;
   const { fraction, percent } = progressOf(achieved, goal);
@@ -85,14 +85,14 @@ export function ProgressBarWithNumber(props: ProgressProps & { goalbarStyle?: St
 }
 
 type ProgressBarProps = ProgressProps & {
-  /** Of what the mission counts. */
+  /** The icon of what the mission counts. */
   typeImage?: ImageSourcePropType;
-  /** The unit, in a word. */
+  /** The unit, such as "items". */
   tips?: string;
   showPercentage?: boolean;
 };
 
-/** One line of a small card: what is counted, how far it is, and that there is more behind it. */
+/** A progress bar for a small mission card, with an icon, a figure and the arrow of a card that can be opened. */
 export function ProgressBar(props: ProgressBarProps) {
   const { achieved, goal, typeImage, tips, showPercentage = false, barLength = pageWidth } = props;
   const { fraction, percent } = progressOf(achieved, goal);
@@ -125,7 +125,7 @@ const round = { borderRadius: scaleSize(100) };
 
 const styles = StyleSheet.create({
   track: { ...round, height: scaleSize(4), backgroundColor: GREY_FOR_LINE },
-  // Higher than the track, whose middle it keeps to.
+  // The bar is higher than the track, so it is centred on it.
   reachedPlace: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
   reachedWindow: { ...round, overflow: 'hidden' },
   reached: { ...round, height: scaleSize(6), backgroundColor: TEAL },

@@ -21,25 +21,31 @@ import { isBrowser } from '@/platform/phone';
 import { keepPullsFromScrolling } from '@/platform/touch';
 
 type PullListProps<T> = Omit<FlatListProps<T>, 'onScroll'> & {
-  /** Drawn above the list, out of sight until it is pulled down; told when the pull is far enough to refresh. */
+  /**
+   * Renders the header, which is hidden above the list until the member pulls the list down. `isPulledFar` is true once
+   * the pull is long enough to refresh.
+   */
   renderHeader: (isPulledFar: boolean) => ReactNode;
   /** Keeps the header in view. */
   isHeaderOpen: boolean;
   onPull: () => void;
-  /** The member has moved the list to its end; called once for each movement. */
+  /** Called when the member reaches the end of the list, once for each drag or scroll. */
   onEnd: () => void;
 };
 
 const headerHeight = 60;
-/** A drag of this length brings the whole header into view; it goes no further. */
+/** A drag of this length shows the whole header and is enough to refresh. A longer one has no further effect. */
 const fullDrag = 120;
-/** How near its end a list counts as there, as a part of what is in view. */
+/** The distance from which on the end counts as reached, as a fraction of the list's visible height. */
 const endZone = 0.1;
 const slide = { duration: 150, easing: Easing.out(Easing.quad) };
 
 const AnimatedList = Animated.createAnimatedComponent(FlatList<any>);
 
-/** A list that answers when it is pulled down at its top or moved to its end, by finger, mouse, wheel or trackpad. */
+/**
+ * A list that tells when it is pulled down at its top or scrolled to its end. It works with a finger, a mouse, a wheel
+ * and a trackpad.
+ */
 export function PullList<T>({ renderHeader, isHeaderOpen, onPull, onEnd, ...list }: PullListProps<T>) {
   const rows = useAnimatedRef<FlatList<any>>();
   const [isPulledFar, setIsPulledFar] = useState(false);
@@ -68,7 +74,7 @@ export function PullList<T>({ renderHeader, isHeaderOpen, onPull, onEnd, ...list
   const onScroll = useAnimatedScrollHandler(({ contentOffset, contentSize, layoutMeasurement }) => {
     const isGoingDown = contentOffset.y > scrolled.get();
     scrolled.set(contentOffset.y);
-    // A finger that goes back up closes the header first; the list waits.
+    // If the member pulls down and then back up, the header closes first. The list must not scroll until then.
     if (!isBrowser && header.get() > 0 && !isOpen.get() && contentOffset.y > 0) scrollTo(rows, 0, 0, false);
 
     const left = contentSize.height - layoutMeasurement.height - contentOffset.y;
@@ -80,14 +86,14 @@ export function PullList<T>({ renderHeader, isHeaderOpen, onPull, onEnd, ...list
     }
   });
 
-  // Made once: a new configuration would reach a gesture that is under way.
+  // Memoised, because a new configuration would affect a gesture that is already in progress.
   const panConfig = useMemo(
     (): PanGestureConfig => ({
       testID: 'pull',
       activeOffsetY: [-5, 5],
       failOffsetX: [-10, 10],
-      // Browsers go on scrolling the list. The detector's own setting would be lost to this configuration.
-      // @ts-expect-error The package's type lacks it.
+      // Lets browsers scroll the list. As a prop of the detector, it would be overwritten by this configuration.
+      // @ts-expect-error It is missing in the package's type.
       touchAction: 'auto',
       onActivate: () => {
         'worklet';
@@ -98,7 +104,7 @@ export function PullList<T>({ renderHeader, isHeaderOpen, onPull, onEnd, ...list
         'worklet';
         if (isOpen.get()) return;
         const drag = scrolled.get() > 0 && header.get() === 0 ? 0 : translationY - pullStart.get();
-        // The pull begins where the list came to its top.
+        // The pull is measured from the moment at which the list reaches its top.
         if (drag <= 0) pullStart.set(translationY);
         const pull = Math.min(Math.max(drag, 0), fullDrag);
         header.set(pull / (1 + pull / fullDrag));
@@ -115,7 +121,7 @@ export function PullList<T>({ renderHeader, isHeaderOpen, onPull, onEnd, ...list
         else header.set(withTiming(0, slide));
         isFar.set(false);
         scheduleOnRN(setIsPulledFar, false);
-        // Rows that do not fill the screen cannot be scrolled, but more may follow them.
+        // A list that does not fill the screen cannot scroll, so a drag upwards counts as reaching its end.
         if (translationY < 0 && !canceled && isAtEnd.get() && mayEnd.get()) scheduleOnRN(tellEnd);
       },
     }),

@@ -43,7 +43,7 @@ const drawList = async (rows?: string[], flags: Flags = {}) => {
     refresh,
     loadMore,
     unmount,
-    /** Gives the list other rows; answers with those that were drawn for it. */
+    /** Changes the rows and returns the ones that were rendered for it. */
     change: async (others: string[]) => {
       drawn.mockClear();
       rows = others;
@@ -73,7 +73,7 @@ const scrollTo = (y: number) =>
     },
   });
 
-test('the footer follows the changes of the flags; of several at once the later rule holds', async () => {
+test('the footer reacts to changes of the flags, and to `HasMoreData` first if several change at once', async () => {
   const { set } = await drawList(['Central']);
   const isWaiting = () => !!screen.queryByTestId('loadingMore');
   expect(isWaiting()).toBe(true);
@@ -91,12 +91,12 @@ test('the footer follows the changes of the flags; of several at once the later 
   }
 });
 
-test('a list that comes when its last page is there waits for no other', async () => {
+test('a list that mounts with its last page already loaded shows no loading indicator', async () => {
   await drawList(['Central'], { HasMoreData: false });
   expect(screen.queryByTestId('loadingMore')).toBeNull();
 });
 
-test('a pull refreshes once when it is long enough, and ends by itself even when the list has gone', async () => {
+test('a long enough pull refreshes once, and the refresh ends even if the list has unmounted', async () => {
   const { refresh, flag, unmount } = await drawList(['Central']);
   await drag(119);
   expect(refresh).not.toHaveBeenCalled();
@@ -109,7 +109,7 @@ test('a pull refreshes once when it is long enough, and ends by itself even when
   expect(flag('IsRefreshing')).toBe(false);
 });
 
-test('the end of the list asks for more once, and only while there is more', async () => {
+test('scrolling to the end loads more rows once, and only if there are more', async () => {
   const { loadMore, flag, set } = await drawList(['Central']);
   await scrollTo(0);
   await scrollTo(1400);
@@ -124,12 +124,12 @@ test('the end of the list asks for more once, and only while there is more', asy
   expect(flag('IsLoadingMore')).toBe(false);
 });
 
-test('a row is drawn again only when it changes', async () => {
+test('a row is re-rendered only when it changes', async () => {
   const { change } = await drawList(['Central', 'Mong Kok']);
   expect(await change(['Central', 'Sha Tin', 'Tai Po'])).toEqual(['Sha Tin', 'Tai Po']);
 });
 
-test('an empty list says so once it has loaded, and a failed one can be tried again', async () => {
+test('an empty list says so once it has loaded, and a failed list can be retried', async () => {
   const nothing = 'Oops... nothing is here yet!';
   await drawList();
   expect(screen.queryByText(nothing)).toBeNull();

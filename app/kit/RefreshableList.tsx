@@ -18,27 +18,27 @@ import { theme } from '@/kit/look/theme';
 import { PullList } from '@/kit/PullList';
 
 type ListProps<T> = Omit<FlatListProps<T>, 'data' | 'renderItem' | 'onScroll'> & {
-  /** The page's name in the paging model: its flags drive the list. */
+  /** The list's name in the paging model, whose flags control the list. */
   pageName: string;
-  /** Absent until they are first loaded; an empty list means that there is nothing. */
+  /** Undefined or null until the first page has loaded. An empty array shows the empty page. */
   dataSource: readonly T[] | null | undefined;
   renderRow: (row: T, index: number) => ReactElement;
-  /** Puts the page's refresh effect. */
+  /** Must dispatch the action that loads the first page again. */
   pullRefreshAction?: () => void;
   loadMoreAction?: () => void;
   emptyKind?: 'rewards';
-  /** Leaves the pull header open for a moment after a refresh. */
+  /** Keeps the header with the loading indicator open for a moment after a refresh. */
   ignoreDelay?: boolean;
-  /** Height that the empty page leaves free. */
+  /** Makes the empty page lower than the list by this height. */
   emptyPageHeightPrefix?: number;
   errorPageStyle?: StyleProp<ViewStyle>;
 };
 
-/** No list stays refreshing or loading for longer, whatever became of its request. */
+/** The loading indicators disappear after this time, even if the request is still in flight. */
 const longestWaitMs = 3000;
 const finishedHeaderMs = 500;
 
-/** The rows of one page: pulled down they refresh, at their end they load more, empty or failed they say so. */
+/** A list with pull-to-refresh that loads more rows at its end. It also has pages for an empty and a failed list. */
 export function RefreshableList<T>({ errorPageStyle, pullRefreshAction, ...list }: ListProps<T>) {
   const { pageName } = list;
   const flags = useStore((state) => readFlags(state.pullrefreshandloadmore, pageName), shallowEqual);
@@ -53,7 +53,7 @@ export function RefreshableList<T>({ errorPageStyle, pullRefreshAction, ...list 
   return <Rows {...list} flags={flags} refresh={refresh} />;
 }
 
-/** The list of one page as a component of its own. Make it once, outside of what draws it. */
+/** Creates a list component for one page. Call it outside of components, or each render mounts the list again. */
 export const getRefreshableFlatList = (pageName: string, emptyKind?: 'rewards') =>
   function PageList<T>(list: Omit<ListProps<T>, 'pageName' | 'emptyKind'>) {
     return <RefreshableList {...list} pageName={pageName} emptyKind={emptyKind} />;
@@ -107,14 +107,15 @@ function Rows<T>(props: RowsProps<T>) {
   return (
     <View style={styles.fill} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
       <PullList<T>
-        // A list that begins empty draws what follows its first rows only when nothing else is to be done.
+        // Mounts the list again when its first rows arrive. In a browser, a `FlatList` that was mounted empty would
+        // render all further rows only when no animation is running.
         key={dataSource?.length ? 'rows' : 'empty'}
         keyExtractor={(_, index) => String(index)}
         {...list}
         data={dataSource ?? undefined}
         renderItem={({ item, index }) => <Row>{renderRow(item, index)}</Row>}
         ListEmptyComponent={emptyPage || undefined}
-        // After a "Retry" the flags are those of a list that has come to its end.
+        // After "Retry", `hasMoreData` is false while the first page loads, so `footer` would show no indicator.
         ListFooterComponent={
           <BaseRefreshFooter state={!dataSource && pull === 'none' ? 'loading' : footer} onPress={loadMore} />
         }
@@ -127,7 +128,7 @@ function Rows<T>(props: RowsProps<T>) {
   );
 }
 
-/** Draws a row again only when something in it has changed, so that a screen may write `renderRow` as it comes. */
+/** Re-renders a row only if the props of its element have changed, so `renderRow` may be a new function each time. */
 const Row = memo(
   ({ children }: { children: ReactElement }) => children,
   ({ children: was }, { children: is }) => was.type === is.type && shallowEqual(was.props, is.props),
@@ -176,14 +177,17 @@ const readFlags = (paging: PagingState, pageName: string): Flags => ({
   footerRefOnFinish: paging[`${pageName}FooterRefOnFinish`],
 });
 
-/** The footer follows changes of the flags, not the flags: of several at once the last one here wins. */
+/** Reacts to changes of the flags, not to their values. If several change at once, the first rule that applies wins. */
 const footerAfter = (footer: Footer, was: Flags, is: Flags, isPullRunning: boolean): Footer => {
   if (was.hasMoreData ? !is.hasMoreData : was.hasMoreData === undefined && is.hasMoreData === false) return 'finished';
   if (!was.hasMoreData && is.hasMoreData && !isPullRunning) return 'loading';
   return !was.footerRefOnFinish && is.footerRefOnFinish ? 'finished' : footer;
 };
 
-/** Works without the list: it may have gone away by then. */
+/**
+ * The timer is never cancelled, because the flag must also be reset if the list has unmounted by then. It may end the
+ * loading indicator of a second refresh too early, which does no harm.
+ */
 const clearLater = (flag: keyof PagingState) =>
   setTimeout(() => dispatch(createAction('pullrefreshandloadmore/updateState')({ [flag]: false })), longestWaitMs);
 

@@ -4,12 +4,12 @@ import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 
 type SettingCardProps = {
-  /** The last field keeps its line clear of the card's edge. */
+  /** Adds space below the last field, so that its line does not touch the card's edge. */
   hasFields?: boolean;
   children: ReactNode;
 };
 
-/** Rows or fields that belong together, on the pale page of the profile and its settings. */
+/** A white card that groups rows or fields on the profile and settings pages. */
 export function SettingCard({ hasFields = false, children }: SettingCardProps) {
   return <View style={[styles.card, hasFields && styles.fields]}>{children}</View>;
 }

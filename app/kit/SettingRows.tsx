@@ -22,7 +22,7 @@ import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 
 type ProfileItemBaseProps = ViewProps & {
-  /** For a row that only holds something to press. */
+  /** For a row that contains a control, such as a switch, but cannot be pressed itself. */
   disabled?: boolean;
   leftImageComponent?: ReactNode;
   leftTextComponent?: ReactNode;
@@ -30,13 +30,13 @@ type ProfileItemBaseProps = ViewProps & {
   rightImageComponent?: ReactNode;
   extraStyle?: StyleProp<ViewStyle>;
   onPress?: () => void;
-  /** A row of a page behind the menu, with a paler line. */
+  /** For a page that the menu opens. The line below the row is paler there. */
   isDetail?: boolean;
   hideBottomLine?: boolean;
   height?: number;
 };
 
-/** A row of a menu or a settings page, with what it shows from left to right. */
+/** A row of a menu or a settings page. It shows its parts from left to right. */
 export function ProfileItemBase({
   disabled = false,
   leftImageComponent,
@@ -102,7 +102,7 @@ type ProfileListDetailItemProps = {
   text: string;
   onPress: () => void;
   extraStyle?: StyleProp<ViewStyle>;
-  /** The value in force, before the arrow. */
+  /** The current value, shown before the arrow. */
   selectedText?: string;
   extraDetailTextStyle?: StyleProp<TextStyle>;
   hasRedDot?: boolean;
@@ -129,7 +129,7 @@ type ProfileLanguageSelectItemProps = {
   testID?: string;
 };
 
-/** One of several choices; the one in force has the tick. */
+/** One of several options. The current one has a tick. */
 export function ProfileLanguageSelectItem({ text, hideRightImage, ...rest }: ProfileLanguageSelectItemProps) {
   return (
     <ProfileItemBase

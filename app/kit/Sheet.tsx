@@ -10,23 +10,23 @@ import { Overlay, type OverlayProps } from '@/kit/Overlay';
 import { useText } from '@/localisation/useText';
 
 type SheetProps = OverlayProps & {
-  /** Of the close icon; without it there is none. */
+  /** Called by the close icon. Without it, there is no icon. */
   onClose?: () => void;
-  /** A tap beside the sheet. */
+  /** Called for a tap outside the sheet. */
   onPressOutside?: () => void;
   title?: string;
-  /** Stands half above the upper edge, in the middle, and centres the title below it. */
+  /** Shown in the middle of the upper edge, half above it. The title is then centred below it. */
   badge?: ReactNode;
-  /** A small bar at the top, for a sheet that can be dragged. */
+  /** Shows a small bar at the top. This does not make the sheet draggable. */
   hasHandle?: boolean;
-  /** Between the content and the system's area at the lower edge. */
+  /** The space between the content and the bottom inset. */
   bottomSpace?: number;
-  /** A height of its own, above all. */
+  /** Usually sets a fixed height. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** A panel along the lower edge of the screen. */
+/** A panel at the bottom of the screen. */
 export function Sheet(props: SheetProps) {
   const { onClose, onPressOutside, title, badge, hasHandle, bottomSpace = theme.spacing[24], style, children } = props;
   const t = useText();
@@ -89,9 +89,9 @@ const styles = StyleSheet.create({
     borderRadius: scaleSize(3),
     backgroundColor: theme.separateColor,
   },
-  // Half of its height, whatever that is.
+  // Moves it up by half of its height.
   badge: { position: 'absolute', top: 0, alignSelf: 'center', transform: [{ translateY: '-50%' }] },
-  // Clear of the close icon.
+  // Keeps the title clear of the close icon.
   title: { ...theme.H3, marginRight: scaleSize(40), marginBottom: theme.spacing[12], color: theme.primaryFontColor },
   titleBelowBadge: { marginTop: theme.spacing[24], marginHorizontal: scaleSize(40), textAlign: 'center' },
   close: { position: 'absolute', top: theme.spacing[12], right: theme.spacing[8], padding: scaleSize(10) },

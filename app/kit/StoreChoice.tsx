@@ -15,13 +15,16 @@ type Store = { id: number; name?: string };
 type StoreChoiceSheetProps<S extends Store> = OverlayProps & {
   title: string;
   stores: readonly S[];
-  /** Whether the store has enough for the member; every other one is shown as unavailable. */
+  /** Whether the store has enough coupons in stock. If not, it is shown as unavailable. */
   canChoose: (store: S) => boolean;
   onConfirm: (storeId: number) => void;
   onClose: () => void;
 };
 
-/** The member picks the store in which a coupon will be used. It stands over another popup, and dims nothing itself. */
+/**
+ * Lets the member choose the store in which to use a coupon. It opens over another popup, which already darkens the
+ * screen, so its own backdrop is transparent.
+ */
 export function StoreChoiceSheet<S extends Store>(props: StoreChoiceSheetProps<S>) {
   const { title, stores, canChoose, onConfirm, onClose, ...layer } = props;
   const [chosen, setChosen] = useState<number>();
@@ -60,7 +63,7 @@ export function StoreChoiceSheet<S extends Store>(props: StoreChoiceSheetProps<S
 
 type StoreRowProps = {
   name?: string;
-  /** With an address the row also says that a store is available. */
+  /** With an address, the row also shows a tag if the store is available, not only if it is unavailable. */
   address?: string;
   isChosen: boolean;
   isAvailable: boolean;

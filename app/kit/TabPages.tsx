@@ -14,7 +14,7 @@ type TabPagesProps<T> = {
 
 const nothing = () => undefined;
 
-/** Pages beside each other inside of a page that scrolls. They are as high as the one that shows: none is cut. */
+/** The pages of tabs inside a scrolling page. They are as high as the current page, so that nothing is cut off. */
 export function TabPages<T>({ data, page, renderPage, onSettle = nothing, style }: TabPagesProps<T>) {
   const [heights, setHeights] = useState<Record<number, number>>({});
   return (
@@ -38,6 +38,7 @@ export function TabPages<T>({ data, page, renderPage, onSettle = nothing, style 
 }
 
 const styles = StyleSheet.create({
-  // A phone would measure the pages by the height that they gave last, in which a part with `flex: 1` comes to nothing.
+  // With `hidden`, a phone would lay out the pages within the last measured height, in which a part with `flex: 1` may
+  // get no height at all.
   pages: { overflow: isBrowser ? 'hidden' : 'scroll' },
 });

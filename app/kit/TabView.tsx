@@ -9,17 +9,17 @@ type Tab = { key: string; title: string; render: () => ReactElement };
 
 type TabViewProps = {
   tabs: readonly Tab[];
-  /** The tab that shows. The caller keeps it. */
+  /** The index of the current tab. The caller keeps it. */
   page: number;
-  /** A label was pressed, or a swipe has come to rest on another page. */
+  /** Called when a label is pressed or a swipe ends on another page. */
   onChange: (page: number) => void;
-  /** In place of the pill. */
+  /** Replaces the pill-shaped label. */
   renderLabel?: (title: string, isSelected: boolean) => ReactElement;
-  /** Around the row of labels. */
+  /** Style of the row of labels. */
   labelsStyle?: StyleProp<ViewStyle>;
 };
 
-/** Pages to swipe through, under a row of labels. A page is made when it is first shown, and kept. */
+/** Pages to swipe through, below a row of labels. A page mounts when it is first shown, and then stays mounted. */
 export function TabView({ tabs, page, onChange, renderLabel = pill, labelsStyle }: TabViewProps) {
   const shownKey = tabs[page]?.key;
   const [made, setMade] = useState<readonly (string | undefined)[]>([shownKey]);
@@ -27,7 +27,7 @@ export function TabView({ tabs, page, onChange, renderLabel = pill, labelsStyle 
 
   const row = useRef<ComponentRef<typeof ScrollView>>(null);
   const labelPlaces = useRef<number[]>([]);
-  // The label before the shown one stays in view: the way back.
+  // Keep the label before the current one visible, so that the member sees the way back.
   useEffect(() => {
     row.current?.scrollTo({ x: (labelPlaces.current[page - 1] ?? 0) - theme.spacing[16] });
   }, [page]);
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     gap: scaleSize(10),
     paddingHorizontal: theme.spacing[16],
   },
-  // A thumb finds it anywhere in the row.
+  // The touch area is as high as the row.
   tab: { alignSelf: 'stretch', justifyContent: 'center' },
   pill: {
     height: scaleSize(32),

@@ -8,12 +8,12 @@ type ToTopButtonProps = {
   /** How far the page has been scrolled. */
   scrolled: Animated.Value;
   label: TextKey;
-  /** Above the screen's lower edge; never under the system's area. */
+  /** The distance from the bottom of the screen. The bottom inset is the minimum. */
   bottom: number;
   onPress: () => void;
 };
 
-/** Comes up once the page has left its top. */
+/** Appears as soon as the page has been scrolled. */
 export function ToTopButton({ scrolled, label, bottom, onPress }: ToTopButtonProps) {
   const t = useText();
   const shownWhen = (hidden: number, shown: number) =>

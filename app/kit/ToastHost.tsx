@@ -5,13 +5,13 @@ import { theme } from '@/kit/look/theme';
 import { ShownToast } from '@/kit/Toasts';
 
 /**
- * Holds the toasts above every screen; a touch beside them goes to the screen. What draws a toast brings the animations
- * along, and runs with the first one.
+ * Shows the toasts above every screen. A touch beside them goes to the screen. `Toasts.tsx` is a file of its own,
+ * because it imports the animation library, which must not load before the first toast shows.
  */
 export function ToastHost() {
   const [toasts, setToasts] = useState<Toast[]>([]);
   const hide = useCallback((toast: Toast) => setToasts((shown) => shown.filter((other) => other !== toast)), []);
-  // What is said again stays where it is, and its time begins anew.
+  // A toast with the same text replaces the old one, so that its time starts again.
   const show = (toast: Toast) => setToasts((shown) => [...shown.filter(({ text }) => text !== toast.text), toast]);
   useEffect(() => onToast(show), []);
   return (

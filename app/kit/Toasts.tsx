@@ -40,7 +40,7 @@ export function ShownToast({ toast, onEnd }: { toast: Toast; onEnd: (toast: Toas
 
 type CustomToastProps = Pick<Toast, 'icon' | 'text' | 'iconStyle' | 'textStyle' | 'containerStyle'>;
 
-/** The inside of a toast with a picture. */
+/** The content of a toast with an icon. */
 export function CustomToast({ icon, text, iconStyle, textStyle, containerStyle }: CustomToastProps) {
   return (
     <View style={[styles.content, containerStyle]}>
@@ -50,7 +50,7 @@ export function CustomToast({ icon, text, iconStyle, textStyle, containerStyle }
   );
 }
 
-/** For a screen that covers the real ones, such as an open sheet; the screen takes it away again. */
+/** A toast for a sheet or another `Modal`, which would cover the usual toasts. The caller removes it. */
 export function CustomToastView({ message }: { message: string }) {
   const { bottom } = useSafeAreaInsets();
   return (

@@ -1,4 +1,4 @@
 import { createContext, type ReactNode } from 'react';
 
-/** What the app shows above all its screens. A window of its own covers that, and draws it once more. */
+/** The in-app notification, which shows above all screens. A `Modal` would cover it, so each one renders it again. */
 export const TopLayer = createContext<ReactNode>(null);

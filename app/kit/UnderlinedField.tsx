@@ -7,14 +7,14 @@ import { semiBold, theme } from '@/kit/look/theme';
 
 type UnderlinedFieldProps = ComponentProps<typeof BaseTextInput> & { isWrong?: boolean };
 
-/** For a short code or number. */
+/** A text field for a short code or number. */
 export const UnderlinedField = ({ isWrong = false, style, ...input }: UnderlinedFieldProps) => (
   <BaseTextInput {...input} style={[styles.field, isWrong && styles.wrong, style]} />
 );
 
 const styles = StyleSheet.create({
   field: {
-    minWidth: 0, // A browser's field would not get narrower than twenty letters.
+    minWidth: 0, // In a browser, a field is otherwise at least 20 letters wide.
     height: scaleSize(44),
     paddingVertical: 0,
     borderBottomWidth: 1,

@@ -12,7 +12,7 @@ jest.mock('@react-navigation/native', () => ({
 
 const Name = () => <BaseText>{useStore((state) => state.users.displayName)}</BaseText>;
 
-test('a page that slides away shows what it held, while its models are there for the next one', async () => {
+test('a page that slides away still shows its data, although its models have already been reset', async () => {
   const { app, dispatch, state } = startTestApp({ users: { displayName: 'Ada' } });
   const rename = (displayName: string) => dispatch(createAction('users/updateState')({ displayName }));
   const addListener = jest.fn();

@@ -4,8 +4,8 @@ import { Provider, useStore as useWholeStore } from 'react-redux';
 import type { RootState } from '@/core/store';
 
 /**
- * A page that leaves is still seen for a while. Its models are put back at once, before anybody uses them for the next
- * one; until it has gone it shows what they held.
+ * Lets a page reset its models in `onLeave`, as soon as the member leaves it, so that they are ready for the next page.
+ * While the page slides away, its content still shows the state from before the reset.
  */
 export function UntilLeft({ onLeave, children }: { onLeave: () => void; children: ReactNode }) {
   const store = useWholeStore<RootState>();

@@ -5,9 +5,9 @@ import { BaseText } from '@/kit/BaseText';
 
 type UseCountUpProps = {
   count?: number | null;
-  /** Follows the number at once. */
+  /** The unit, shown after the number without a space. */
   extraText?: string;
-  /** Stands for a count of 0 and for none. */
+  /** Shown if the count is 0 or missing. */
   defaultCount?: string | number;
   changeComplete?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
@@ -18,7 +18,7 @@ type UseCountUpProps = {
 const firstStepMs = 510;
 const stepMs = 10;
 
-/** A number that counts up to its value when it is first drawn. */
+/** A number that counts up to its value after it has mounted. */
 export function UseCountUp(props: UseCountUpProps) {
   const { count, extraText, defaultCount, changeComplete, containerStyle, style, unitStyle = style } = props;
   const [index, setIndex] = useState(0);

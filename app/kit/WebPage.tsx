@@ -25,19 +25,19 @@ type WebPageProps = {
   headers?: Record<string, string>;
   /** Runs in each page once it has loaded. */
   script?: string;
-  /** What the pages of the link's own site post to the app. */
+  /** Receives the messages that the site's own pages post to the app. Those of other sites are ignored. */
   onMessage?: (message: string) => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
-/** A web page that fills its screen. Its PDF documents open outside the app. */
+/** Shows a web page. PDF documents open outside the app. */
 export function WebPage({ link, headers, script, onMessage, style, testID }: WebPageProps) {
   const view = useRef<WebViewHandle>(null);
   const lastOrdinaryPage = useRef('');
   const getFallbackUrl = () => lastOrdinaryPage.current || trimWebViewUrl(link);
 
-  // A link to a document leaves nothing to show here.
+  // If the link itself is a PDF document, there is nothing to show here, so the page closes.
   const isDocument = isLikelyPdfDocumentUrl(link);
   useEffect(() => {
     if (!isDocument) return;
@@ -69,24 +69,24 @@ export function WebPage({ link, headers, script, onMessage, style, testID }: Web
   );
 }
 
-/** From here on a title fits between the bar's corners in small letters only. */
+/** From this length on, a title needs a smaller font to fit into the header. */
 const longTitleLength = 26;
 
-/** Of the page, in the middle of its bar. */
+/** The page's title, for the middle of the header. */
 export const WebPageTitle = ({ title = '', titleStyle }: ComponentProps<typeof HeaderCenter>) => (
   <HeaderCenter title={title} titleStyle={[title.length >= longTitleLength && styles.longTitle, titleStyle]} />
 );
 
 type LoadRequest = { url: string; isTopFrame?: boolean; isAfterTouch: boolean };
 
-/** A member may leave a page for a call or an e-mail; every other kind of address leads nowhere. */
+/** Allows only web addresses in the web view. A tapped phone number or e-mail address opens outside the app. */
 const isWebPage = ({ url, isTopFrame, isAfterTouch }: LoadRequest): boolean => {
   if (isAfterTouch && /^(tel|mailto):/i.test(url)) openAddress(url).catch(() => undefined);
   return isTopFrame === false || /^(https?:|about:blank|$)/i.test(url);
 };
 
 const styles = StyleSheet.create({
-  // Some Android phones crash when a fully opaque web view moves away with its screen.
+  // Some Android phones crash during the screen transition if the web view has an opacity of 1.
   page: { flex: 1, opacity: 0.99 },
   longTitle: { fontSize: scaleFontSize(11) },
   error: { ...StyleSheet.absoluteFill, backgroundColor: 'white' },

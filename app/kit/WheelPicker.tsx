@@ -11,10 +11,10 @@ import { isBrowser } from '@/platform/phone';
 type PickerSheetProps = {
   visible: boolean;
   title: string;
-  /** Also by a tap beside the sheet or the Android back key. */
+  /** Also called for a tap outside the sheet and for Android's back button. */
   onCancel: () => void;
   onDone: () => void;
-  /** Wheels, side by side. */
+  /** One or more wheels, shown side by side. */
   children: ReactNode;
 };
 
@@ -47,17 +47,17 @@ export function PickerSheet({ visible, title, onCancel, onDone, children }: Pick
 
 type WheelPickerProps = {
   items: readonly string[];
-  /** Where the wheel stands when it is first shown; from then on it moves by itself. */
+  /** The index of the option in the middle when the wheel mounts. Later changes do not move the wheel. */
   selected: number;
   onChange: (index: number) => void;
   label: string;
 };
 
-/** The entry that comes to rest in the middle is the chosen one. */
+/** A scrolling list of options. The one in the middle is the chosen one. */
 export function WheelPicker({ items, selected, onChange, label }: WheelPickerProps) {
   const wheel = useRef<ComponentRef<typeof ScrollView>>(null);
   const [middle, setMiddle] = useState(selected);
-  // At once: who presses "Done" right after a row means that row, and not one on the way to it.
+  // Not animated: if the member taps a row and at once "Done", the wheel must already be on that row.
   const turnTo = (index: number) => wheel.current?.scrollTo({ y: index * rowHeight, animated: false });
 
   const follow = (y: number) => {
@@ -74,7 +74,7 @@ export function WheelPicker({ items, selected, onChange, label }: WheelPickerPro
       accessibilityLabel={label}
       showsVerticalScrollIndicator={false}
       snapToInterval={rowHeight}
-      // A browser knows only this way to rest on a row.
+      // In a browser, `snapToInterval` has no effect, but this also makes the wheel stop on a row.
       pagingEnabled={isBrowser}
       decelerationRate="fast"
       scrollEventThrottle={16}
@@ -101,7 +101,7 @@ export function WheelPicker({ items, selected, onChange, label }: WheelPickerPro
   );
 }
 
-/** So that the first and the last entry reach the middle. */
+/** Empty rows, so that the first and the last option can reach the middle. */
 const emptyRows = (place: string) => [0, 1].map((row) => <View key={place + row} style={styles.row} />);
 
 const rowHeight = Math.round(scaleSize(40));

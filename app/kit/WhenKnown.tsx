@@ -5,12 +5,15 @@ import { useNetworkBack } from '@/kit/useNetworkBack';
 
 type WhenKnownProps = {
   isKnown: boolean;
-  /** Asks for it, and tells when that has ended. */
+  /** Requests the data. The promise must resolve when the request has ended, even if it has failed. */
   ask: () => Promise<unknown>;
   children: ReactNode;
 };
 
-/** What needs something that has come with the home tab. After a start without a connection it is asked for here. */
+/**
+ * For content that needs data which usually loads with the home tab. If the app has started offline, the data is
+ * missing and is requested here.
+ */
 export function WhenKnown({ isKnown, ask, children }: WhenKnownProps) {
   const [wasAsked, setWasAsked] = useState(false);
   const follow = useEffectEvent(() => void ask().then(() => setWasAsked(true)));

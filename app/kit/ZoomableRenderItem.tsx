@@ -17,27 +17,27 @@ import { useText } from '@/localisation/useText';
 const highestZoom = 3;
 const pictureHeight = (deviceWidth * 2) / 3;
 const move = { duration: 200 };
-/** A finger that goes further drags. */
+/** If the finger moves further, it is a drag and not a tap. */
 const longestTap = 10;
 
 type ZoomableRenderItemProps = {
   image: string;
-  /** A page that is left goes back to its first size. */
+  /** Becoming false resets the zoom. */
   isCurrent: boolean;
-  /** A finger moves the picture instead of turning the page. */
+  /** Lets a drag move the picture. */
   isPanning: boolean;
-  /** Told after each pinch and double tap. */
+  /** Called after each pinch and double tap. */
   onZoom: (isZoomed: boolean) => void;
   onPress: () => void;
 };
 
-/** One picture over the whole screen, to pinch, to tap twice and to move about. */
+/** A full-screen picture that can be zoomed with a pinch or a double tap, and then moved. */
 export function ZoomableRenderItem({ image, isCurrent, isPanning, onZoom, onPress }: ZoomableRenderItemProps) {
   const t = useText();
-  /** The picture's size and the place of its middle, from the middle of the screen. */
+  /** The zoom, and the distance of the picture's centre from the centre of the screen. */
   const picture = useSharedValue(atRest);
   const start = useSharedValue({ ...atRest, fingerX: 0, fingerY: 0 });
-  /** Two fingers that part evenly stay where they are in the middle, and so count as a tap, too. */
+  /** The point between two fingers may stay in place during a pinch, so that the pinch would also count as a tap. */
   const isPinched = useSharedValue(false);
 
   useEffect(() => {
@@ -48,7 +48,7 @@ export function ZoomableRenderItem({ image, isCurrent, isPanning, onZoom, onPres
     'worklet';
     start.set({ ...picture.get(), fingerX: x - deviceWidth / 2, fingerY: y - deviceHeight / 2 });
   };
-  /** What was under the fingers at the start stays under them. */
+  /** Keeps the part of the picture that was under the fingers at the start under them. */
   const zoomTo = (zoom: number, x: number, y: number) => {
     'worklet';
     const from = start.get();
@@ -132,7 +132,7 @@ export function ZoomableRenderItem({ image, isCurrent, isPanning, onZoom, onPres
 
 const atRest = { zoom: 1, x: 0, y: 0 };
 
-/** No further than to the picture's edge; what fits the screen stays in its middle. */
+/** Keeps the picture from moving further than to its edge. A picture that fits on the screen stays centred. */
 const inside = (place: number, tooLong: number): number => {
   'worklet';
   const limit = Math.max(tooLong, 0) / 2;

@@ -3,15 +3,18 @@ import { deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { isBrowser } from '@/platform/phone';
 
 /**
- * How the pages lie: beside each other from the left edge, around the middle with the others drawn smaller, or behind
- * each other.
+ * `row` places the pages side by side from the left edge. `middle` centres the current page and shows the others
+ * smaller. `stack` places the pages behind each other.
  */
 export type Arrangement = 'row' | 'middle' | 'stack';
 
 const stackStep = scaleSize(16);
 const middleOverlap = scaleSize(22);
 
-/** What a page looks like so far behind the shown one. It is drawn in the `slot`th place of a row, and moved from there. */
+/**
+ * The style of a page that is `distance` pages after the current one. The layout puts it at index `slot` of a row, and
+ * the transform moves it from there.
+ */
 export const placeOf = (arrangement: Arrangement, distance: number, slot: number, width: number): ViewStyle => {
   'worklet';
   const away = (distance - slot) * width;
@@ -24,25 +27,25 @@ export const placeOf = (arrangement: Arrangement, distance: number, slot: number
   const gone = Math.max(-distance, 0);
   return {
     zIndex: 100 - Math.round(behind * 10),
-    // The last one of a loop comes in from behind, and the first one goes out at the front.
+    // Pages fade in at the back of the stack and fade out at the front.
     opacity: (1 - behind * 0.1) * Math.min(Math.max(3 - behind, 0), 1) * (1 - Math.min(gone, 1)),
     transform: [{ translateX: behind * stackStep - gone * width - slot * width }, { scale: 1 - behind * 0.075 }],
   };
 };
 
-/** How many pages are in view at rest. */
+/** How many pages are visible while the carousel does not move. */
 export const shownPages = (arrangement: Arrangement, width: number): number =>
   arrangement === 'row' ? Math.ceil(deviceWidth / width) : 3;
 
-/** The remainder that is never negative. */
+/** Like `value % count`, but never negative. */
 export const wrap = (value: number, count: number): number => {
   'worklet';
   return ((value % count) + count) % count;
 };
 
 export const carouselStyles = StyleSheet.create({
-  // A browser scrolls what is only hidden, as soon as a page beside the shown one gets the focus.
+  // With `hidden`, a browser would scroll the carousel as soon as something on another page gets the focus.
   window: { overflow: isBrowser ? ('clip' as 'hidden') : 'hidden' },
-  // As high as its pages, or as a window of a height of its own.
+  // As high as its pages, or as the carousel if that has a fixed height.
   row: { flexDirection: 'row', flexGrow: 1, flexShrink: 1 },
 });

@@ -23,11 +23,11 @@ test.each([
   ['https://a.hk/pdf', false],
   ['', false],
   [undefined, false],
-])('%s is a document: %s', (address, isPdf) => {
+])('%s counts as a PDF document: %s', (address, isPdf) => {
   expect(isLikelyPdfDocumentUrl(address)).toBe(isPdf);
 });
 
-test('a tap on a document opens it once, however often the page reports it', () => {
+test('a PDF document opens once, even if the page reports the tap twice', () => {
   for (const name of ['terms', 'terms', 'privacy']) {
     expect(tryOpenPdfFromWebViewMessage(messageFor(`https://a.hk/${name}.pdf`))).toBe(true);
   }
@@ -35,7 +35,7 @@ test('a tap on a document opens it once, however often the page reports it', () 
   expect(opened()).toEqual(['https://a.hk/terms.pdf', 'https://a.hk/privacy.pdf']);
 });
 
-test('a page reaches nothing but the web with such a message', () => {
+test('a message from a page opens only PDF documents on the web', () => {
   tryOpenPdfFromWebViewMessage(messageFor('intent://settings/x.pdf'));
   jest.runAllTimers();
   expect(opened()).toEqual([]);
@@ -43,7 +43,7 @@ test('a page reaches nothing but the web with such a message', () => {
   expect(tryOpenPdfFromWebViewMessage(messageFor('https://a.hk/page'))).toBe(false);
 });
 
-test('a load error is a document’s only while one is on its way out', () => {
+test('a load error without a PDF address is handled only while a document is about to open', () => {
   const event = { nativeEvent: { url: 'https://a.hk/page', description: 'net::ERR_INVALID_ARGUMENT' } };
   const isHandled = () => handlePdfWebViewLoadError(event, null, { getFallbackUrl: () => '' });
   expect(isHandled()).toBe(false);

@@ -3,14 +3,15 @@ import { openAddress } from '@/platform/links';
 import { isAndroid } from '@/platform/phone';
 import type { WebViewHandle } from '@/platform/webView';
 
-// A PDF document is never shown inside the app: the system opens it, and the web view stays on the last ordinary page.
-// A script in each page turns taps on PDF links into messages; each load is asked for, and documents are refused; and
-// where one gets through all the same, the view is led off it again.
+// PDF documents in a web view open outside the app, and the web view stays on the last ordinary page:
+// 1. A script in each page reports a tap on a PDF link as a message, instead of following the link.
+// 2. `allowWebViewNavigation` refuses to load PDF documents in the web view.
+// 3. If a document loads all the same, the web view returns to the last ordinary page.
 
 export const trimWebViewUrl = (value: unknown): string => (typeof value === 'string' ? value.trim() : '');
 
 const pdfEnding = /\.pdf([?#]|$)/i;
-/** The query keys in which servers name a document. */
+/** Query parameters that may contain a document's file name. */
 const nameKeys = ['filename', 'file', 'name', 'document', 'doc'];
 
 export const isLikelyPdfDocumentUrl = (value: unknown): boolean => {
@@ -28,12 +29,12 @@ export const resolveWebViewRef = (ref: WebViewRef): WebViewHandle | null => {
   return ref && 'current' in ref ? ref.current : (ref ?? null);
 };
 
-/** A document on its way out of the app. Some phones report its refused load as an error without its address. */
+/** The document that is about to open outside the app. On some phones, the error of its refused load has no URL. */
 let openIntent = { url: '', at: 0 };
 const openIntentMs = 8000;
 const isOpening = (): boolean => openIntent.url !== '' && Date.now() - openIntent.at < openIntentMs;
 
-/** One tap can be reported in more than one way. */
+/** The same tap may be reported twice, for example by the page's script and by a load error. */
 let lastOpened = { url: '', at: 0 };
 const repeatMs = 2000;
 
@@ -41,17 +42,17 @@ const openPdfExternallyOnce = (url: string): void => {
   if (lastOpened.url === url && Date.now() - lastOpened.at < repeatMs) return;
   lastOpened = { url, at: Date.now() };
   openIntent = { url: '', at: 0 };
-  // Pages choose this address: with it they may reach the web and nothing else on the phone.
+  // The address comes from a web page, which must not be able to open other apps or settings with it.
   if (/^https?:/i.test(url)) openAddress(url).catch(() => undefined);
 };
 
-/** Leaves the web view its turn to settle. */
+/** Waits until the web view has handled the current event. */
 export const openPdfOutside = (url: string): void => {
   openIntent = { url, at: Date.now() };
   setTimeout(() => openPdfExternallyOnce(url));
 };
 
-/** Puts the fallback address in the place of a document; an ordinary page stays as it is. */
+/** Loads the fallback address if the web view shows a document. An ordinary page stays. */
 const recover = (ref: WebViewRef, getFallbackUrl: Fallback): void => {
   const url = trimWebViewUrl(getFallbackUrl());
   if (!url || isLikelyPdfDocumentUrl(url)) return;
@@ -61,7 +62,7 @@ const recover = (ref: WebViewRef, getFallbackUrl: Fallback): void => {
   })(); true;`);
 };
 
-/** The document may still arrive after the first try. */
+/** Tries again after this time, because the document may load after the first attempt. */
 const secondRecoveryMs = 280;
 const leadOff = (ref: WebViewRef, getFallbackUrl: Fallback): void => {
   recover(ref, getFallbackUrl);
@@ -76,7 +77,10 @@ const stopAndLeadOff = (ref: WebViewRef, getFallbackUrl: Fallback): void => {
 
 type LoadRequest = { url?: string; isTopFrame?: boolean };
 
-/** Android reports the tap on a link by the page script; a load that a page starts by itself opens nothing there. */
+/**
+ * Refuses to load documents in the web view and, except on Android, opens them outside the app. On Android, the page's
+ * script reports taps on links, and a document that a page loads by itself does not open.
+ */
 export const allowWebViewNavigation = ({ url, isTopFrame }: LoadRequest): boolean => {
   if (isTopFrame === false || !isLikelyPdfDocumentUrl(url)) return true;
   if (!isAndroid) openPdfOutside(trimWebViewUrl(url));
@@ -93,7 +97,7 @@ export const handlePdfWebViewLoadStart = (
 
 type LoadError = { nativeEvent?: { url?: string; description?: string }; preventDefault?: () => void };
 
-/** Says whether the error was a document's, and so is dealt with. */
+/** Returns true if a document has caused the error. The error is then handled. */
 export const handlePdfWebViewLoadError = (
   event: LoadError,
   ref: WebViewRef,
@@ -109,7 +113,7 @@ export const handlePdfWebViewLoadError = (
   return true;
 };
 
-/** A page that wants a new window gets the same view, a document the system. */
+/** A link that asks for a new window opens in the same web view, or outside the app if it is a document. */
 export const createOnOpenWindowHandler =
   (ref: WebViewRef, getFallbackUrl: Fallback) =>
   ({ nativeEvent }: { nativeEvent: { targetUrl: string } }): void => {
@@ -124,7 +128,7 @@ export const createOnOpenWindowHandler =
 
 const pdfMessage = '__RN_OPEN_PDF__:';
 
-/** Says whether the message was the page script's. */
+/** Returns true if the message is a valid report by the page's script. */
 export const tryOpenPdfFromWebViewMessage = (message: unknown): boolean => {
   if (typeof message !== 'string' || !message.startsWith(pdfMessage)) return false;
   const url = decode(message.slice(pdfMessage.length));
@@ -142,8 +146,8 @@ const decode = (text: string): string => {
 };
 
 /**
- * Runs in each page before its content: frames with a document are blanked, and a tap on a link to one is reported
- * instead of followed. Written for the oldest web view that a phone may have.
+ * Runs in each page before its content loads. It empties frames that contain a PDF document, and reports a tap on a
+ * link to one instead of following the link. It uses old JavaScript syntax, because some phones have an old web view.
  */
 export const WEBVIEW_DEFER_PDF_AUTOLOAD_BEFORE_CONTENT = String.raw`(function () {
   if (window.__leaforaPdf) return;

@@ -12,7 +12,7 @@ const draw = async (element: React.ReactElement) => {
   await render(<Root />);
 };
 
-test('the card of a popup has gone when its callback runs', async () => {
+test('a popup is hidden before the callback of its button runs', async () => {
   const seen: unknown[] = [];
   const note = () => seen.push(screen.queryByText('Leave now?'));
   await draw(
@@ -28,13 +28,12 @@ test.each<[NonNullable<Routes['CustomRewardPopup']>, string]>([
   [{}, ''],
   [{ point: 12345, carbon: 0, coupon: 1 }, '+12,345VI Vovavu+1Coupon(s)'],
   [{ point: null, carbon: '0' }, '+0Carbon Savings'],
-])('the rewards %j have the tiles "%s"', async (rewards, tiles) => {
+])('the rewards %j show the tiles "%s"', async (rewards, tiles) => {
   await draw(<CustomRewardPopup route={{ params: { ...rewards, title: 'Hurray!', firstButtonText: 'Collect' } }} />);
-  // Numbers count up to theirs.
   await waitFor(() => expect(screen.root).toHaveTextContent(`Hurray!${tiles}Collect`), { timeout: 3000 });
 });
 
-test('rewards are collected once, however often the button is pressed', async () => {
+test('pressing the button twice collects the rewards once', async () => {
   const collect = jest.fn();
   await draw(<CustomRewardPopup route={{ params: { firstButtonText: 'Collect', firstButtonAction: collect } }} />);
   await fireEvent.press(screen.getByText('Collect'));
@@ -46,7 +45,7 @@ test.each([
   [{ count: 300 }, ['0', '0', '20', '40'], '300'],
   [{ count: 2.4, extraText: 'kg' }, ['0kg', '0.0kg', '0.2kg', '0.3kg'], '2.4kg'],
   [{ count: 0, defaultCount: '-', extraText: 'g' }, ['-g', '-g', '-g', '-g'], '-g'],
-])('%j counts up by %j to %s', async (props, first, last) => {
+])('%j first shows %j and ends at %s', async (props, first, last) => {
   const complete = jest.fn();
   await draw(<UseCountUp {...props} changeComplete={complete} />);
   for (const [step, text] of first.entries()) {

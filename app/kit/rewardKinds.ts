@@ -2,11 +2,11 @@ type RewardKind = {
   name: 'point' | 'carbon' | 'coupon';
   icon: number;
   iconWithBorder: number;
-  /** The word of its label among the mission texts. */
+  /** The end of the label's text key, which begins with `mission.`. */
   type: 'LFPoints' | 'carbonSavings' | 'coupons';
 };
 
-/** What an action can earn. */
+/** The kinds of reward that an action can earn. */
 export const MissionReward: Record<RewardKind['name'], RewardKind> = {
   point: {
     name: 'point',

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { BackHandler } from 'react-native';
 import { useTopCheck } from '@/core/navigation';
 
-/** Takes Android's back key while the screen is on top; without `press` the key does nothing. */
+/** Handles Android's back button while the screen is on top. Without `press`, the button does nothing. */
 export const useBackKey = (press?: () => void, isTaken = true): void => {
   const isOnTop = useTopCheck();
   const pressBack = useEffectEvent(() => {

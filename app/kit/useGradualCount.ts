@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 
 /**
- * How many of `total` parts to draw by now. Long contents come in slices, from the top on, so that no single one holds
- * up a touch.
+ * How many of `total` items to render now. The number grows step by step, because rendering a long list at once would
+ * delay the response to touches.
  */
 export const useGradualCount = (total: number, slice: number): number => {
   const [count, setCount] = useState(slice);

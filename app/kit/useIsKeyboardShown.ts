@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
-/** What stands at the lower edge makes room for the keyboard. */
+/** For elements at the bottom of the screen, which must make room for the keyboard. */
 export const useIsKeyboardShown = (): boolean => {
   const [isShown, setIsShown] = useState(false);
   useEffect(() => {

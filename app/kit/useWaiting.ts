@@ -1,6 +1,9 @@
 import { useState } from 'react';
 
-/** Whether something that was asked for here is still on its way, and how to say what is: `follow(finished(action))`. */
+/**
+ * Returns whether any promise that was passed to `follow` is still pending, and `follow` itself. To wait for an
+ * action's effect, call `follow(finished(action))`.
+ */
 export const useWaiting = () => {
   const [underWay, setUnderWay] = useState(0);
   const follow = (end: Promise<unknown>): void => {

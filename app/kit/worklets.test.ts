@@ -1,17 +1,20 @@
 import { parseSync, transformSync, traverse } from '@babel/core';
 import { globSync, readFileSync } from 'node:fs';
 
-/** As a phone gets it. */
+/** Builds the code as for a phone. */
 const caller = { name: 'metro', platform: 'ios', supportsStaticESM: true };
 const build = (filename: string, source = readFileSync(filename, 'utf8')): string =>
   transformSync(source, { filename, caller, envName: 'production' })!.code!;
 
 const find = (text: string, pattern: RegExp): string[] => [...text.matchAll(pattern)].map(([, found]) => found);
 
-/** What moves by itself, as text, which the interface thread reads once more. */
+/** The source code of the worklets, which the build also stores as text for the UI thread. */
 const movementsOf = (text: string) => find(text, /code:("\(function(?:[^"\\]|\\.)*")/g).map((code) => JSON.parse(code));
 
-/** What the movements of a file call or read, and the interface thread does not have. */
+/**
+ * The names that the worklets of a file use and the UI thread does not have. `lent` names the worklets that other files
+ * export.
+ */
 const findMissing = (text: string, lent: string[] = []): string[] => {
   const known = new Set([
     ...lent,
@@ -34,8 +37,8 @@ const findMissing = (text: string, lent: string[] = []): string[] => {
   return missing;
 };
 
-// A browser moves everything in one thread, where nobody would notice. On a phone either fault ends the app.
-test('what moves by itself finds on the interface thread all that it calls and reads', () => {
+// A browser runs worklets in its only thread, where such a mistake has no effect. On a phone it crashes the app.
+test('worklets use only functions and values that exist on the UI thread', () => {
   const faulty = `
     import { useAnimatedStyle } from 'react-native-reanimated';
     const size = 1;
@@ -48,7 +51,7 @@ test('what moves by itself finds on the interface thread all that it calls and r
     .filter((file) => !/\.(test|web)\./.test(file))
     .filter((file) => /-(reanimated|gesture-handler)'|'worklet'/.test(readFileSync(file, 'utf8')))
     .map((file) => build(file))
-    // Such gestures stay with the app's own thread.
+    // The callbacks of these gestures run on the JavaScript thread.
     .filter((text) => !text.includes('runOnJS:true'));
   const lent = built.flatMap((text) => find(text, /export var (\w+)=function \w+Factory\(/g));
   expect(built.flatMap((text) => findMissing(text, lent))).toEqual([]);

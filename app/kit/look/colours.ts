@@ -1,5 +1,5 @@
-// The programme's palette under its own names, whether a screen uses them or not. Where `theme` names what a colour is
-// for, take that.
+// The programme's colours, under the names that the programme gives them. Unused ones are kept. If `theme` has an entry
+// for the purpose, use that instead.
 export const ACTIVITIES_MISSION = '#DFFEED';
 export const ACTIVITIES_STEPS = '#FFF8DF';
 export const ACTIVITIES_TRAMEX_RIDES = '#E6F2FF';

@@ -7,14 +7,14 @@ export const FONT_DEMI_BOLD = 'ReadexPro-SemiBold';
 export const FONT_BOLD = 'ReadexPro-Bold';
 export const FONT_HEAVY = FONT_BOLD;
 
-/** By the weight word of the family's name; every other weight has the same word in both scripts. */
+/** Fonts by the weight in the family's name, for the weights that are named differently in Latin and Chinese fonts. */
 const ownFaces: Record<string, { latin: string; chinese: string }> = {
   Italic: { latin: 'Jost-Italic', chinese: 'ChironHeiHK-Italic' },
   BoldItalic: { latin: 'Jost-BoldItalic', chinese: 'ChironHeiHK-BoldIt' },
   SemiBold: { latin: FONT_DEMI_BOLD, chinese: 'NotoSansHK-Medium' },
 };
 
-/** The family that draws a text whose style names `family`: in English, or for Latin letters, always the Latin one. */
+/** Chooses the font for a style's `family`: the Latin one in English or for Latin letters, else the Chinese one. */
 export const getFontFamily = (family: string = FONT_REGULAR, isLatin = false): string => {
   const weight = family.split('-')[1] ?? 'Regular';
   const script = i18n.locale === 'en' || isLatin ? 'latin' : 'chinese';

@@ -3,12 +3,12 @@ import { Dimensions, PixelRatio, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets, type EdgeInsets } from 'react-native-safe-area-context';
 import { isBrowser, isIos } from '@/platform/phone';
 
-// Screens are designed on this canvas, in points, and scaled to the window as it is when the app starts.
+// The screens are designed for this size, in points. They are scaled to the window's size at the start of the app.
 export const defaultWidth = 375;
 export const defaultHeight = 667;
 
 const { width, height, fontScale = PixelRatio.getFontScale() } = Dimensions.get('window');
-// The app stands upright, but an Android phone that lies on its side at the start may still tell the sides the other way.
+// The app is always in portrait mode, but an Android phone held sideways at the start may swap width and height.
 const isOnItsSide = !isBrowser && width > height;
 export const deviceWidth = isOnItsSide ? height : width;
 export const deviceHeight = isOnItsSide ? width : height;
@@ -17,13 +17,13 @@ const widthRatio = deviceWidth / defaultWidth;
 const heightRatio = deviceHeight / defaultHeight;
 const fontRatio = Math.min(widthRatio, heightRatio);
 
-/** Heights of a picture as wide as the canvas, by its ratio of width to height. */
+/** The heights of a full-width picture, by its ratio of width to height. They are not scaled yet. */
 export const ratio3to4H = (defaultWidth * 4) / 3;
 export const ratio9to16H = (defaultWidth * 16) / 9;
 export const ratio16to9H = (defaultWidth * 9) / 16;
 export const ratio1to1H = defaultWidth;
 
-/** Widths, heights, margins, radii, icons and line heights. */
+/** Scales widths, heights, margins, radii, icons and line heights. */
 export const scaleSize = (points: number): number => points * widthRatio;
 export const scaleHeight = (points: number): number => points * heightRatio;
 export const scaleFontSize = (points: number, isScaledBySystem = false): number =>
@@ -38,16 +38,16 @@ export const withSafeAreaConsumer = <P extends { insets: EdgeInsets }>(Component
     return createElement(Component, { ...props, insets: useSafeAreaInsets() } as P);
   };
 
-// A panel is pulled down over the system's area, so that its background reaches the edge of the screen, and keeps its
-// content above that area with as much inner space. The scanner's panels take the inset as it is.
+// A negative margin extends a panel over the bottom inset, so that its background reaches the edge of the screen. A
+// padding of the same size keeps its content above the inset. The scanner's panels use the phone's inset unchanged.
 
 const rawInset = (insets: Insets): number => insets?.bottom ?? 0;
 const pullDown = (inset: number): ViewStyle => (inset > 0 ? { marginBottom: -inset } : {});
 
-/** On an iPhone a sheet keeps some space below its content even where there is no home indicator. */
+/** On an iPhone, a sheet has some space below its content even if there is no home indicator. */
 export const getBottomInset = (insets: Insets): number => Math.max(rawInset(insets), isIos ? scaleSize(34) : 0);
 export const getTabBarPadding = (insets: Insets): number => Math.max(rawInset(insets) - 10, 0);
-/** Covers the tab bar and the system's area below it. */
+/** The height of the tab bar, including the inset below it. */
 export const getBottomMaskHeight = (insets: Insets, height = scaleSize(70)): number =>
   height + getTabBarPadding(insets);
 
@@ -67,7 +67,7 @@ export const scannerBottomSheetPanelInsets = (insets: Insets, extra = 20): ViewS
   paddingBottom: extra + rawInset(insets),
 });
 
-/** `bottomPadding` is for callers that give their footer a height of its own: not a style, so leave it out of styles. */
+/** `bottomPadding` is not a style, so remove it first. It is for callers that set the height of the footer. */
 export const stickyFooterInsetsStyle = (insets: Insets, spacing = 8): ViewStyle & { bottomPadding: number } => {
   const bottomPadding = getBottomInset(insets) + scaleSize(spacing);
   return { ...extendToScreenBottom(insets), paddingBottom: bottomPadding, bottomPadding };

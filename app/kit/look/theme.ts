@@ -4,7 +4,7 @@ import { scaleFontSize, scaleHeight, scaleSize } from '@/kit/look/sizes';
 
 const inWeight = (fontFamily: string) => (size: number) => ({ fontFamily, fontSize: scaleFontSize(size) });
 
-// A text's weight and size in one word: `{ ...bold(20), color }`. Where neither is fixed, take `theme.H2` to `theme.S3`.
+// Font and size of a text: `{ ...bold(20), color }`. If the design leaves them open, use `theme.H2` to `theme.S3`.
 export const regular = inWeight(FONT_REGULAR);
 export const medium = inWeight(FONT_MEDIUM);
 export const semiBold = inWeight(FONT_DEMI_BOLD);
@@ -15,7 +15,7 @@ const withLine = (style: ReturnType<typeof bold>, lineHeight: number) => ({
   lineHeight: scaleSize(lineHeight),
 });
 
-/** Sizes in here are scaled already: never pass them through `scaleSize` again. */
+/** All sizes in here are already scaled: do not pass them to `scaleSize`. */
 export const theme = {
   paddingHorizontal: scaleSize(12),
   pullRefreshViewHeight: scaleSize(60),
@@ -23,11 +23,11 @@ export const theme = {
   pullRefreshIconHeight: scaleSize(32),
   navBarHeight: scaleSize(54),
   bottomBarHeight: scaleSize(70),
-  /** Of the toasts above the lower edge. */
+  /** The distance of toasts from the bottom of the screen. */
   toastHeight: scaleHeight(52),
   bottomBarBottomPadding: scaleSize(6),
   borderRadius: { a8: { borderRadius: scaleSize(8) } },
-  /** Under a card on the page, under what floats above the page, and upwards from the bar at the lower edge. */
+  /** `floating` is for elements that float above the page, `lowerBar` for a bar at the bottom of the screen. */
   shadow: {
     card: '0px 2px 10px rgba(2, 67, 44, 0.12)',
     floating: '0px 2px 10px rgba(2, 67, 44, 0.2)',
@@ -193,7 +193,7 @@ export const theme = {
 
   // Popups
   popupMask: colours.PRIMARY_BLACK,
-  /** The mask as it lies over a screen. */
+  /** The backdrop of popups: `popupMask`, partly transparent. */
   veil: 'rgba(31, 38, 34, 0.75)',
   greyVeil: 'rgba(76, 76, 76, 0.5)',
   popupBackgroundColor: colours.MUSTARD,
@@ -227,7 +227,7 @@ export const theme = {
   briselDisabledText: colours.FOREST_DISABLED,
   briselInactive: colours.LIGHT_GREY_BF,
 
-  /** The data of a Lottie animation, read when a button first plays it. */
+  /** A getter, so that the Lottie file loads only when it is first used. */
   get tickAnimation(): object {
     return require('@assets/animation/tickAnimation.json');
   },

@@ -1,5 +1,5 @@
 import { useState, type ComponentType } from 'react';
-// eslint-disable-next-line no-restricted-imports -- what BaseText is measured against
+// eslint-disable-next-line no-restricted-imports -- the benchmark compares BaseText with it
 import { StyleSheet, Text, View } from 'react-native';
 import { BaseText } from '@/kit/BaseText';
 import { ThemedButton } from '@/kit/Buttons';
@@ -9,7 +9,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { BUCKET_URL } from '@/core/configuration';
 
-/** Parts of the kit in the numbers that a member with a long history brings, for `npm run bench`. */
+/** For `npm run bench`: shows components in large numbers, as for a member with a long history. */
 export function KitLoad() {
   const [shown, show] = useState<keyof typeof parts>();
   const Part = shown && parts[shown];
@@ -31,7 +31,7 @@ export function KitLoad() {
   );
 }
 
-/** Latin and Chinese by turns. */
+/** Alternates between Latin and Chinese. */
 const runs = ['Save 25 cups ', '慳返', '25', '個杯，賺', ' 1', ',', '250 ', '分'];
 const thousand = Array.from({ length: 1000 }, (_, index) => index);
 

@@ -61,7 +61,7 @@ import { PickerSheet, WheelPicker } from '@/kit/WheelPicker';
 import { i18n } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
-/** All that screens are made of, on one page: look here before you write a part anew. */
+/** Shows the components of the kit on one page. Look here before you write a new one. */
 export function KitPage() {
   const language = useStore((state) => state.settings.language) ?? i18n.locale;
   const [name, other] = language === 'en' ? ['繁體中文', 'zh-hk' as const] : ['English', 'en' as const];
@@ -282,7 +282,7 @@ const sheet = (close: () => void) => ({
   children: <BaseText style={theme.P3}>{words}</BaseText>,
 });
 
-/** What covers the whole screen. */
+/** Components that cover the whole screen. */
 const covers: Record<string, Cover> = {
   Dialog: (close) => <Dialog {...question(close)} picture={require('@assets/images/locationConfirmation.png')} />,
   'Dialog, picture raised': (close) => (
@@ -369,7 +369,10 @@ const shopsInAll = 30;
 const shopsFrom = (first: number) =>
   Array.from({ length: 11 }, (_, index) => `${first + index}  ${rows[(first + index) % rows.length]}`);
 
-/** Answers as a server does whose list has grown by one meanwhile: each page begins with the last row of the one before. */
+/**
+ * Each new page begins with the last row of the page before it. A server responds like this if its list has grown by
+ * one row in the meantime.
+ */
 const PagedList = () => {
   const [shops, setShops] = useState(() => shopsFrom(1));
   const answer = (flag: 'IsRefreshing' | 'IsLoadingMore', next: string[]) =>
@@ -393,7 +396,7 @@ const PagedList = () => {
 
 const ListRow = ({ name }: { name: string }) => <BaseText style={[theme.H5, styles.listRow]}>{name}</BaseText>;
 
-/** How a list looks in each state of its page in the paging model. */
+/** The flags of the paging model for each state of a list. */
 const listStates = {
   loading: {},
   rows: { HasMoreData: true },
@@ -727,7 +730,7 @@ function Sample({ name, isWide, children }: SampleProps) {
 
 type KeptProps<T> = { start: T; children: (value: T, keep: (value: T) => void) => ReactNode };
 
-/** Keeps a value for parts that leave it to their caller. */
+/** Holds the state of a component whose value the caller keeps. */
 function Kept<T>({ start, children }: KeptProps<T>) {
   const [value, keep] = useState(start);
   return children(value, keep);
