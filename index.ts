@@ -1,3 +1,3 @@
-// First, for it tells of what fails while the rest is loading.
+// Must stay the first import: the web version then also reports errors that are thrown while the app loads.
 import './app/platform/watch';
 import './app/shell/start';

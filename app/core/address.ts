@@ -1,14 +1,14 @@
-/** An address in its pieces. */
+/** The parts of an address. */
 export type Address = {
-  /** With its colon. */
+  /** In lower case and with its colon: `https:`. */
   protocol: string;
   host: string;
   path: string;
-  /** The key's first value, decoded; nothing when the key is absent. */
+  /** Returns the first value of a query parameter, decoded. Undefined if it is missing. */
   query: (name: string) => string | undefined;
 };
 
-/** Without its escapes. A text in which a percent sign stands for itself is taken as it is. */
+/** As `decodeURIComponent`, but returns a text unchanged if it cannot be decoded, such as "100% off". */
 export const decoded = (text: string): string => {
   try {
     return decodeURIComponent(text);
@@ -19,8 +19,8 @@ export const decoded = (text: string): string => {
 const decode = (text: string) => decoded(text.replaceAll('+', ' '));
 
 /**
- * Written out, because the engines' own parsers disagree about the app's schemes: some give them no host, others one in
- * small letters, and `leafora://howToEarnLFPoints` needs it as it stands.
+ * Splits an address into its parts. It does not use `URL`, because JavaScript engines disagree on links with the app's
+ * own scheme: some find no host, others convert it to lower case. `leafora://howToEarnLFPoints` needs it unchanged.
  */
 export const parseAddress = (text: string): Address | undefined => {
   const parts = /^([a-z][a-z\d+.-]*:)\/\/([^/?#\s]*)([^?#]*)(?:\?([^#]*))?/i.exec(text.trim());
@@ -34,7 +34,7 @@ export const parseAddress = (text: string): Address | undefined => {
   return { protocol: protocol.toLowerCase(), host, path, query: (name) => values.get(name) };
 };
 
-/** Whether one site wrote both pages. */
+/** Whether both addresses have the same protocol and host. */
 export const isSameSite = (one: string, other: string): boolean => {
   const [first, second] = [parseAddress(one), parseAddress(other)];
   return !!first && first.protocol === second?.protocol && first.host === second.host;

@@ -1,2 +1,2 @@
-/** The name under which the app's root is registered; the about page and support e-mails show it too. */
+/** `name` is the key under which the root component is registered. */
 export const appName = { name: 'leafora', displayName: 'leafora' };

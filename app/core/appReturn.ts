@@ -1,6 +1,6 @@
 import { currentAppState, onAppStateChange } from '@/platform/appState';
 
-/** Calls back each time the member comes back to the app. Gives the way to end it. */
+/** Calls the listener each time the app returns to the foreground. Returns a function that removes the listener. */
 export const onReturnToApp = (listener: () => void): (() => void) => {
   let previous = currentAppState();
   return onAppStateChange((next) => {

@@ -18,11 +18,11 @@ test.each([
   [9_999_000, '9999', 'kg'],
   [9_999_001, '9999', '+kg'],
   [-12_000_000, '9999', '+kg'],
-])('%p g reads %p %s', (grams, value, unit) => {
+])('%p g is shown as %p %s', (grams, value, unit) => {
   expect(getFormattedCarbon(grams)).toEqual({ value, unit });
 });
 
-test('where large numbers have room they go on', () => {
+test('with allowLargeNumber, amounts above 9,999 kg are shown in full', () => {
   expect(getFormattedCarbon(12_345_678, true)).toEqual({ value: '12346', unit: 'kg' });
 });
 
@@ -32,7 +32,7 @@ test.each([
   [274, ['1', 0, 0], ''],
   [2_300_000, ['8406', '100', '32.8'], ''],
   [700_000_000, [9999, 9999, 9999], '+'],
-])('%p g amount to %j car kilometres, tree years and flights', (grams, [car, tree, flight], extra) => {
+])('%p g equal %j car kilometres, tree years and flights', (grams, [car, tree, flight], extra) => {
   expect(getActivityLogMetricsV2(grams)).toEqual([
     { id: 'B', value: car, extra },
     { id: 'D', value: tree, extra },

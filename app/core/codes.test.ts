@@ -2,7 +2,7 @@ import { refreshQRCode } from '@/core/codes';
 
 const read = (codeString: string) => JSON.parse(Buffer.from(JSON.parse(codeString).code, 'base64').toString('utf8'));
 
-test('a code holds the payload and its time, and is renewed every five minutes until its timer ends', () => {
+test('a QR code contains its payload and the time, and is renewed every five minutes until it is stopped', () => {
   jest.useFakeTimers({ now: 1_700_000_000_000 });
   const onRefresh = jest.fn();
   const { codeString, id } = refreshQRCode({ uid: 'u1', nickname: '小葉🌱', lastName: null }, onRefresh);

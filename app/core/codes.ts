@@ -1,11 +1,11 @@
 const renewalMs = 300_000;
 
-/** Base64 of the UTF-8 text: the form that the programme's scanners read. */
+/** Base64 of the UTF-8 text, as the programme's scanners expect it. */
 const encodePayload = (text: string): string => btoa(String.fromCharCode(...new TextEncoder().encode(text)));
 
 /**
- * The text of a member's or a coupon's QR code, and a new one every five minutes, as each holds the time at which it was
- * made. The caller shows the codes and ends the timer `id`.
+ * Returns the text for the QR code of a member or a coupon. The text contains the current time, so `onRefresh` gets a
+ * new one every five minutes, until the caller stops it with `clearInterval(id)`.
  */
 export const refreshQRCode = (
   payload: Record<string, unknown>,

@@ -1,7 +1,7 @@
 import { buildValues } from '@/platform/build';
 
-// What differs from one deployment to the next. Each build supplies these values as named texts; they are read once,
-// and a value that a build leaves out is no error: an empty text, a switch that is off, an id that equals no id.
+// The values that differ between deployments, as each build supplies them (see `app.config.ts`). A missing value is no
+// error: a text is then empty, a switch is off, and an id is undefined.
 
 const text = (name: string, fallback = ''): string => buildValues[name] || fallback;
 const isOn = (name: string): boolean => buildValues[name] === 'true';
@@ -27,14 +27,14 @@ export const USING_FAKE_API = isOn('USING_FAKE_API');
 
 export const ERROR_REPORTER_ADDRESS = text('ERROR_REPORTER_ADDRESS');
 
-/** The style of a map service; without one the map takes that of the programme's own server. */
+/** The address of the map's style. If it is empty, the map uses the style of the programme's own server. */
 export const MAP_STYLE_ADDRESS = text('MAP_STYLE_ADDRESS');
 
-// Credentials: never written to a log and never shown.
+// Credentials. Never log or show them.
 export const MAP_ACCESS_TOKEN = text('MAP_ACCESS_TOKEN');
 export const CLIENT_SECRET = text('CLIENT_SECRET');
 
-// Store brands with a map pin of their own.
+// Brands whose stores have their own pin on the map.
 export const GREENCOMMUNITY = id('GREENCOMMUNITY');
 export const URBANSJPRING = id('URBANSJPRING');
 export const TRAMEX = id('TRAMEX');
@@ -44,7 +44,7 @@ export const VITASOY = id('VITASOY');
 export const VITASOYX = id('VITASOYX');
 export const VEGWAREX = id('VEGWAREX');
 
-// Activities beside recycling, green dining and water filling.
+// Activities. Those that are missing here have the same id in all deployments.
 export const GREEN_SHOPPING_CATEGORY_ID = id('GREEN_SHOPPING_CATEGORY_ID');
 export const PLANT_MILK_CATEGORY_ID = id('PLANT_MILK_CATEGORY_ID');
 
@@ -54,14 +54,14 @@ export const GROCERISES_AND_HOUSEHOLD = id('GROCERISES_AND_HOUSEHOLD');
 export const FASHION_AND_APPAREL = id('FASHION_AND_APPAREL');
 export const BEAUTY_AND_PERSONAL_CARE = id('BEAUTY_AND_PERSONAL_CARE');
 
-// Recycling materials beside the fixed ones.
+// Recycling materials. Those that are missing here have the same id in all deployments.
 export const FLUORESCENT = id('FLUORESCENT');
 export const PLASTIC_BAG = id('PLASTIC_BAG');
 export const CARBON_BOX = id('CARBON_BOX');
 export const FOOD_WASTE = id('FOOD_WASTE');
 export const BEAUTY = id('BEAUTY');
 
-// Campaigns whose detail lists the partners of a scan guide.
+// Campaigns whose detail pages list the partners that a guide shows.
 export const BARCODE_SCANNING_PARTNERS = id('BARCODE_SCANNING_PARTNERS');
 export const GREEN_DINING_OCL_MERCHANTS = id('GREEN_DINING_OCL_MERCHANTS');
 export const GREEN_DINING_RECEIPT_MERCHANTS = id('GREEN_DINING_RECEIPT_MERCHANTS');
@@ -120,13 +120,13 @@ export const BRISEL_PHASE_ONE_DEEPLINK = text('BRISEL_PHASE_ONE_DEEPLINK');
 export const BRISEL_PHASE_TWO_DEEPLINK = text('BRISEL_PHASE_TWO_DEEPLINK');
 export const BRISEL_VIDEO = text('BRISEL_VIDEO');
 
-// The pages in the stores.
+// Pages in the app stores.
 export const APPLE_STORE_URL = text('APPLE_STORE_URL');
 export const GOOGLE_STORE_URL = `https://play.google.com/store/apps/details?id=${text('ANDROID_PACKAGE')}`;
 export const TRAMEX_MOBILE_APPLE_URL = text('TRAMEX_MOBILE_APPLE_URL');
 export const TRAMEX_MOBILE_GOOGLE_URL = text('TRAMEX_MOBILE_GOOGLE_URL');
 
-// Where the programme answers questions, and its social pages.
+// The programme's customer support and social media.
 export const CUSTOMER_SUPPORT_EMAIL = text('CUSTOMER_SUPPORT_EMAIL');
 export const FAQ_LINK = text('FAQ_LINK');
 export const FACEBOOK_ID = id('FACEBOOK_ID');
@@ -135,13 +135,13 @@ export const IG_LINK = text('IG_LINK');
 export const LI_LINK = text('LI_LINK');
 export const YT_LINK = text('YT_LINK');
 
-// Where partners answer questions, as the texts of every language say it.
+// Contact details of partners, for the texts of all languages.
 export const ZID_PHONE = text('ZID_PHONE');
 export const ZID_EMAIL = text('ZID_EMAIL');
 export const VUZ_EMAIL = text('VUZ_EMAIL');
 export const KOLV_PLUS_HOTLINE = text('KOLV_PLUS_HOTLINE');
 export const KOLV_PLUS_TERMS = text('KOLV_PLUS_TERMS');
 
-// The "O2O" mode is over: it is off, whatever an earlier run has stored.
+// The "O2O" mode no longer exists. It stays off, even if an older version of the app has stored that it is on.
 export const getIsO2O = (): boolean => false;
 export const setIsO2O = (_isO2O: boolean): void => undefined;

@@ -21,7 +21,7 @@ import {
 } from '@/core/dates';
 import { i18n } from '@/localisation/i18n';
 
-// Built from local parts, so that the days hold in every time zone. Now is Wednesday 15 May 2024, 12:30:05.
+// Local dates, so that the tests pass in every time zone. The current time is Wednesday 15 May 2024, 12:30:05.
 const may = (day: number, hours = 0, minutes = 0, seconds = 0) => new Date(2024, 4, day, hours, minutes, seconds);
 const now = may(15, 12, 30, 5).getTime();
 
@@ -37,13 +37,13 @@ test.each([
   [may(14, 23, 59), 'Yesterday', '昨天'],
   [may(13, 23, 59), '13 May 2024', '2024年05月13日'],
   [may(16), '16 May 2024', '2024年05月16日'],
-])('%p reads %p, in Chinese %p', (date, english, chinese) => {
+])('%p is shown as %p, and in Chinese as %p', (date, english, chinese) => {
   expect(getBaseFormattedDate(date)).toBe(english);
   i18n.locale = 'zh-hk';
   expect(getBaseFormattedDate(date, 'd MMM')).toBe(chinese);
 });
 
-test('each kind of date has its pattern in both languages', () => {
+test('each kind of date has its own format in both languages', () => {
   const date = new Date(2024, 0, 5, 9, 7, 3);
   const labels = () => [
     getCustomDateTimeFormatted(date),
@@ -57,21 +57,21 @@ test('each kind of date has its pattern in both languages', () => {
   expect(labels()).toEqual(['2024年01月05日 9:07:03', '2024年01月', '2024年01月05日', '2024年01月', '2024-01-05']);
 });
 
-test('an empty date means now, an unreadable one an empty text', () => {
+test('a missing date is shown as the current time, an invalid one as an empty text', () => {
   expect(simpleDateFormat('M月d日')).toBe('5月15日');
   expect(simpleDateFormat('d MMM', '')).toBe('15 May');
   expect(simpleDateFormat('d MMM', 'no date')).toBe('');
   expect(getCurrentDateFormatted()).toBe('15 May, 2024, 12:30:05');
 });
 
-test('texts of the server: a date alone is UTC, a time without an offset is the phone’s; a birthday is its day', () => {
+test('a date without a time is read as UTC, a time without an offset as local, a birthday as its day', () => {
   expect(convertDateToStamp('2024-05-19')).toBe(Date.UTC(2024, 4, 19));
   expect(convertDateToStamp('2024-05-19T08:00:00')).toBe(may(19, 8).getTime());
   expect(convertDateToStamp('')).toBeNull();
   expect(getMyAccountUserBirthdayForUpdate('1990-01-01')).toBe('1990-01-01');
 });
 
-test('days are counted by midnights', () => {
+test('days are counted by the calendar, not by 24 hours', () => {
   expect(getLeftDays(now, may(15, 23, 59))).toBe(0);
   expect(getLeftDays(now, may(16))).toBe(1);
   expect(getLeftDays(now, may(14, 23, 59))).toBe(-1);
@@ -79,7 +79,7 @@ test('days are counted by midnights', () => {
   expect(getLeftDays(now, 'no date')).toBe(0);
 });
 
-test('what is missing or unreadable is before nothing', () => {
+test('a missing or invalid date is not before any other date', () => {
   expect(dateIsBeforeCampare(may(1), may(2))).toBe(true);
   expect(dateIsBeforeCampare(may(2), may(2))).toBe(false);
   expect(dateIsBeforeCampare('no date', may(2))).toBe(false);
@@ -95,12 +95,12 @@ test.each([
   [may(14, 12, 31), '14 May 2024 - 23 hours ago'],
   [may(14, 12, 30), '14 May 2024 - 12:30'],
   [null, ''],
-])('an activity at %p reads %p', (date, label) => {
+])('the time of an activity at %p is shown as %p', (date, label) => {
   expect(getActivityLogDateTime(date)).toBe(label);
 });
 
 test.each<[Date | null, ...(string | null)[]]>([
-  // The end, then the campaign's card and page, then the coupon's card and page.
+  // The end, and its texts on the campaign's card and page and on the coupon's card and page.
   [null, null, null, 'Always valid', null],
   [may(12, 9), 'Expired', 'Ended', '12 May 2024', 'Coupon Valid till 12 May 2024'],
   [may(15, 9), 'Expired', 'Ended', 'Today', 'Last day'],
@@ -109,14 +109,14 @@ test.each<[Date | null, ...(string | null)[]]>([
   [may(20, 23), '6 days left', 'End in 6 days', '6 Days Left', 'Coupon expired in 6 days'],
   [may(21), '7 days left', 'Valid till 21 May 2024', '21 May 2024', 'Coupon Valid till 21 May 2024'],
   [may(22), null, 'Valid till 22 May 2024', '22 May 2024', 'Coupon Valid till 22 May 2024'],
-])('what ends at %p', (end, campaignCard, campaignPage, couponCard, couponPage) => {
+])('a campaign and a coupon show that they end at %p', (end, campaignCard, campaignPage, couponCard, couponPage) => {
   expect(getCampaignLeftDays(end)).toBe(campaignCard);
   expect(getCampaignDetailEndDate(end)).toBe(campaignPage);
   expect(getCouponListExpireDate(now, end?.getTime())).toBe(couponCard);
   expect(getCouponDetailExpireDate(now, end?.getTime())).toBe(couponPage);
 });
 
-test('a coupon campaign names its last day of redemption', () => {
+test('a coupon campaign shows the last day of redemption', () => {
   expect(getCampaignDetailEndDate(may(25), true)).toBe('Coupon redemption until 25 May 2024');
 });
 
@@ -126,11 +126,11 @@ test.each([
   [{ start_date: may(20), end_date: may(30) }, 'From 20 May 2024'],
   [{ start_date: may(1), end_date: may(5) }, 'Ended on 05 May 2024'],
   [{ start_date: null, end_date: may(30) }, 'By 30 May 2024'],
-])('mission %j reads %p', (mission, label) => {
+])('the mission %j shows %p', (mission, label) => {
   expect(getMissionTimeLabel(mission)).toBe(label);
 });
 
-test('the clock of a QR code ticks every second until it is ended', () => {
+test('the clock beside a QR code updates every second until it is stopped', () => {
   expect(qrCodeDateAndTime('d MMM')).toEqual({ codeDate: '15 May', codeTime: '12:30:05' });
   const onTick = jest.fn();
   const { timerIntervalID, ...first } = timerQRCode(onTick);

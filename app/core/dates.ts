@@ -2,10 +2,10 @@ import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { format } from 'date-fns/format';
 import { i18n, t } from '@/localisation/i18n';
 
-// Dates as the member reads them, in the phone's time zone. No function here throws: a date that cannot be read gives an
-// empty text.
+// Formats dates for the screens, in the app's language and the phone's time zone. No function throws: an invalid date
+// gives an empty text.
 
-/** A text from the server counts as UTC when it is a date alone, and as the phone's time when it has no offset. */
+/** A text is read as by `new Date()`: as UTC if it is only a date, as local time if it has a time but no offset. */
 export type DateInput = Date | number | string | null | undefined;
 
 const isEmpty = (date: DateInput): date is null | undefined | '' | 0 => date == null || date === '' || date === 0;
@@ -14,7 +14,7 @@ const inLanguage = (english: string, chinese: string): string => (i18n.locale ==
 const chineseDay = 'yyyy年MM月dd日';
 const dayPattern = () => inLanguage('dd MMM yyyy', chineseDay);
 
-/** An empty date means now. */
+/** Formats the date, or the current time if there is none. */
 export const simpleDateFormat = (pattern: string, date?: DateInput): string => {
   try {
     return format(isEmpty(date) ? Date.now() : date, pattern);
@@ -30,13 +30,16 @@ export const convertDateToStamp = (date: DateInput): number | null => (isEmpty(d
 const calendarDays = (from: Date | number | string, to: Date | number | string): number =>
   differenceInCalendarDays(to, from) || 0;
 
-/** Any time tomorrow is one day away; negative once past. */
+/** The number of calendar days until `to`: any time tomorrow is 1, yesterday is -1. */
 export const getLeftDays = (from: Date | number | string, to: DateInput): number | null =>
   to == null ? null : calendarDays(from, to);
 
 const hongKongAheadOfUtc = 480;
 
-/** The moment as the clocks in Hong Kong show it: what ends there on a day ends on that day for members abroad too. */
+/**
+ * Moves a time so that the phone, in any time zone, shows it as a clock in Hong Kong does. A coupon that is valid until
+ * 5 May there is then valid until 5 May for a member abroad too.
+ */
 export const hongKongTime = (date: DateInput): number | null => {
   const time = convertDateToStamp(date);
   return time && time + (hongKongAheadOfUtc + new Date(time).getTimezoneOffset()) * 60_000;
@@ -45,7 +48,7 @@ export const hongKongTime = (date: DateInput): number | null => {
 export const dateIsBeforeCampare = (a: DateInput, b: DateInput): boolean =>
   (convertDateToStamp(a) ?? NaN) < (convertDateToStamp(b) ?? NaN);
 
-/** "Today", "Yesterday" or the date. The caller's pattern is for English only. */
+/** "Today", "Yesterday" or the date. `pattern` only applies to English. */
 export const getBaseFormattedDate = (date: DateInput, pattern = 'd MMM yyyy'): string | null => {
   if (isEmpty(date)) return null;
   const daysAgo = differenceInCalendarDays(Date.now(), date);
@@ -70,7 +73,7 @@ export const getDisplayMonth = (date?: DateInput): string =>
 export const getJoinCommunityDate = (date?: DateInput): string => simpleDateFormat(dayPattern(), date);
 export const getKolvPlusJoinDate = (date?: DateInput): string => simpleDateFormat(dayPattern(), date);
 
-/** A birthday is the same day everywhere: read as UTC, it would move back a day on a phone in America. */
+/** A birthday is the same day in every time zone. Read as UTC, it would be the day before on a phone in America. */
 const birthday = (date: DateInput): DateInput =>
   typeof date === 'string' && /^\d{4}-\d\d-\d\d$/.test(date) ? `${date}T00:00` : date;
 
@@ -80,11 +83,11 @@ export const getMyAccountUserBirthday = (date?: DateInput): string =>
 export const getMyAccountUserBirthdayForUpdate = (date?: DateInput): string =>
   simpleDateFormat('yyyy-MM-dd', birthday(date));
 
-/** How long ago within the last day, then the time itself. */
+/** The date, followed by "5 minutes ago" within the last 24 hours and by the time of day before that. */
 export const getActivityLogDateTime = (date: DateInput): string => {
   const time = convertDateToStamp(date);
   if (!time) return '';
-  // The phone's clock may be behind the server's.
+  // A new activity may seem to be in the future, if the phone's clock is behind the server's.
   const minutes = Math.max(0, Math.floor((Date.now() - time) / 60_000));
   const hours = Math.floor(minutes / 60);
   if (hours >= 24) return simpleDateFormat(`${dayPattern()} - HH:mm`, time);
@@ -107,7 +110,7 @@ export const getCampaignDetailEndDate = (endDate: DateInput, isCoupon = false): 
   return days === 0 ? t('home_last_day') : t('campaignDetail.detailDaysLeft', { days: days + 1 });
 };
 
-/** Nothing while the end is a week or more away. */
+/** Returns null if there is no end, or if it is a week or more away. */
 export const getLeftDate = (now: number, end?: number | null): string | null => {
   if (!end) return null;
   if (now >= end) return t('campaign_expired');
@@ -130,7 +133,7 @@ export const getCouponDetailExpireDate = (now: number, end?: number | null): str
   if (!end) return null;
   const days = calendarDays(now, end);
   if (days === 0) return t('home_last_day');
-  // A stored coupon can have run out since it was fetched: no "-2 Days Left".
+  // The coupon may have expired since it was loaded: show the date then, and not "-2 Days Left".
   if (days < 0 || days >= 6) return t('coupon.detailExpireDate', { date: getBaseFormattedDate(end) });
   return t('coupon.detailDaysLeft', { days: days + 1 });
 };
@@ -151,13 +154,13 @@ export const getMissionTimeLabel = (mission?: Mission | null): string => {
 
 export type QRClock = { codeDate: string; codeTime: string };
 
-/** The line beside a QR code, which shows that the screen is no picture of one. */
+/** The date and time beside a QR code. The running clock proves that the code is no screenshot. */
 export const qrCodeDateAndTime = (pattern?: string): QRClock => ({
   codeDate: pattern ? simpleDateFormat(pattern) : t('activityLog.log_toady'),
   codeTime: simpleDateFormat('HH:mm:ss'),
 });
 
-/** The caller ends the clock with `timerIntervalID`. */
+/** Updates the clock every second, until the caller stops it with `clearInterval(timerIntervalID)`. */
 export const timerQRCode = (
   onTick: (clock: QRClock) => void,
   pattern?: string,

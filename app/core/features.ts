@@ -1,4 +1,4 @@
-/** Features that the server can switch off, now or at a time that it announces. */
+/** The features that the server can switch off, at once or at a time that it announces. */
 export const FEATURE = {
   GS1HK: 'gs1hk',
   POINT_CONVERSION: 'point_conversion',
@@ -18,14 +18,14 @@ export type Feature = (typeof FEATURE)[keyof typeof FEATURE];
 export type FeatureState = { enabled: boolean; nextTransitionAt: string | null };
 export type Features = { [feature: string]: FeatureState };
 
-/** Waits this long past an announced change before it asks again. */
+/** After an announced change, the app waits this long before it loads the states again. */
 export const TRANSITION_REFETCH_BUFFER_MS = 2000;
 
 const isRecord = (value: unknown): value is Record<string, any> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 const textOrNull = (value: unknown): string | null => (typeof value === 'string' ? value : null);
 
-/** Entries that do not say clearly whether they are on are left out, which counts as on. */
+/** Ignores entries whose `enabled` is no boolean. A feature without an entry is on. */
 export const parseFeatureStatesResponse = (
   body: unknown,
 ): { features: Features; serverTime: string | null } | undefined => {
@@ -48,7 +48,7 @@ export const getServerOffsetMs = (serverTime: string | null, fetchedAt: number):
   return time === undefined ? 0 : time - fetchedAt;
 };
 
-/** Until the earliest announced change that lies ahead on the server's clock, if any. */
+/** The time until the next announced change. Undefined if there is none. */
 export const getMsUntilNextTransition = (
   features: Features,
   serverOffsetMs = 0,
@@ -67,11 +67,11 @@ export const isFeatureEnabled = (features: Features | undefined, key: string, fa
 export const isFeatureRetired = (features: Features | undefined, key?: string): boolean =>
   !!key && !isFeatureEnabled(features, key);
 
-/** The camera's modes. A QR code is read in the recycling mode, with a flag of its own. */
+/** The modes of the scanner. It reads QR codes in the recycling mode, with the flag `isQrReceiptScanner`. */
 export const SCAN_TYPE = { RECYCLING: 'RECYCLING', BARCODE: 'BARCODE', GREEN_DINING: 'GREEN_DINING' } as const;
 export type ScanType = keyof typeof SCAN_TYPE;
 
-/** The feature behind a mode of the camera. */
+/** The feature that a mode of the scanner belongs to. */
 export const getScannerFeature = (scanType: string, isQrReceiptScanner = false): Feature | undefined => {
   if (scanType === 'BARCODE') return FEATURE.BARCODE_SCANNING;
   if (scanType === 'GREEN_DINING') return FEATURE.RECEIPT_CAPTURE;

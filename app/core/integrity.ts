@@ -1,4 +1,4 @@
 import { isTamperedWith } from '@/platform/integrity';
 
-/** Looks whether the phone's own protection is off. What to do then is not settled, so nothing is shown. */
+/** Whether the phone is rooted or jailbroken. The app does not react to it yet. */
 export const jailBreakAlert = (): Promise<boolean> => isTamperedWith();

@@ -4,10 +4,10 @@ import { readStored, writeStored } from '@/platform/storage';
 type Value = string | boolean;
 const changes = listeners<[key: string, value: Value]>();
 
-/** What a full phone has refused: it holds for this run. */
+/** Entries that could not be written, because the phone's storage is full. They last until the app closes. */
 const unwritten = new Map<string, string>();
 
-/** Nothing also when the entry cannot be read: an app can end while it writes. */
+/** Returns undefined if there is no entry, or if it is damaged because the app was closed while writing. */
 export const readEntry = (key: string): unknown => {
   try {
     const text = unwritten.get(key) ?? readStored(key);
@@ -27,7 +27,7 @@ export const writeEntry = (key: string, value: unknown): void => {
   }
 };
 
-/** The app's small persistent entries: the tokens, and marks that outlive a run. */
+/** Stores small values on the phone, such as the tokens. The store's slices are stored by `persistence.ts`. */
 export const Storage = {
   async get(key: string): Promise<Value | undefined> {
     return readEntry(key) as Value | undefined;
@@ -36,7 +36,7 @@ export const Storage = {
     writeEntry(key, value);
     changes.tell([key, value]);
   },
-  /** Told of every write, also of an equal value. */
+  /** Calls the listener for every write, even if the value stays the same. */
   addValueChangeListener: (listener: (key: string, value: Value) => void): (() => void) =>
     changes.add(([key, value]) => listener(key, value)),
 };

@@ -10,7 +10,7 @@ test.each([
   [null, 'fr-FR', 'zh-hk'],
   ['fr', 'en_HK', 'en'],
   ['zh-hk', 'en_HK', 'zh-hk'],
-] as const)('choice %p on a phone in %p gives %p', (stored, locale, language) => {
+] as const)('with the stored language %p, a phone in %p shows the app in %p', (stored, locale, language) => {
   jest.mocked(phoneLocale).mockReturnValue(locale);
   expect(getDefaultLanguage(stored)).toBe(language);
 });

@@ -2,9 +2,12 @@ import { parseAddress } from '@/core/address';
 import { MESSAGE_LINK, OPEN_IN_APP_HOST, SHARE_URL_SCHEMA } from '@/core/configuration';
 import { openAddress } from '@/platform/links';
 
-// A key that a build leaves empty matches no link.
+// A scheme or host that the build's configuration leaves empty matches no link.
 
-/** A web link by its host alone: pages that share one of ours name it in their own address. */
+/**
+ * Whether the app opens the link itself. Only the host of a web link counts: a page for sharing on another website may
+ * contain one of our links in its address.
+ */
 export const urlBelongsToApp = (link?: string | null): boolean => {
   if (!link) return false;
   const address = parseAddress(link);
@@ -17,33 +20,37 @@ export const urlBelongsToApp = (link?: string | null): boolean => {
   );
 };
 
+/** Whether the link has one of the app's own schemes, such as `leafora:`. */
 export const urlInAppLink = (link?: string | null): boolean =>
   !!link &&
   ((SHARE_URL_SCHEMA !== '' && link.startsWith(SHARE_URL_SCHEMA)) ||
     (MESSAGE_LINK !== '' && link.includes(`${MESSAGE_LINK}:`)));
 
-/** What would run a script, read the phone's files or reach into other apps. */
+/** Schemes that could run a script, read files on the phone or control other apps. */
 const leadsNowhere = /^\s*(javascript|file|content|intent|data):/i;
 
-/** Hands a link that is not the app's own to the system. */
+/** Opens a link outside of the app, for example in the browser. */
 export const openOutside = (link: string): void => {
   if (!leadsNowhere.test(link)) openAddress(link).catch(() => undefined);
 };
 
 export type LinkOptions = {
-  /** From outside the app or from a text: a campaign's code is followed, not only its page opened. */
+  /**
+   * Set for links in texts and from outside of the app. If such a link contains a campaign's code, the member takes
+   * part in the campaign. Other links only open its page.
+   */
   isDeepLink?: boolean;
 };
 type LinkRouter = (link: string, options?: LinkOptions) => void;
 
 let route: LinkRouter | undefined;
 
-/** The shell knows where the app's own links lead and says so here. */
+/** The app shell sets the function that follows the app's own links, because core does not know the screens. */
 export const setLinkRouter = (router: LinkRouter): void => {
   route = router;
 };
 
-/** Follows a link: the app's own inside the app, every other one with the system. */
+/** Opens a link: the app's own links in the app, all others outside. */
 export const handleOpenLink: LinkRouter = (link, options) => {
   if (route) route(link, options);
   else if (!urlBelongsToApp(link)) openOutside(link);

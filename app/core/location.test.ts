@@ -16,7 +16,7 @@ import type { Position, PositionRequest } from '@/platform/position';
 
 type Answer = Position | 1 | 2 | 3;
 
-/** What the phone's position service will say, and what happened in which order. */
+/** What the phone's location service answers, and a log of what has happened. */
 let service: { watched?: Position; exact: Answer; exactAfterMs?: number; rough: Answer[] };
 let log: string[];
 
@@ -72,7 +72,7 @@ test.each<[string, Partial<typeof service>, string[]]>([
   expect(stored()).toEqual(expected.includes('found') ? here : {});
 });
 
-test('a member who has just refused is told apart from one who had refused for good', async () => {
+test('findPosition returns `refused` directly after a refusal, and `blocked` from then on', async () => {
   control('permissions', { location: 'denied' });
   ask();
   await pass(10);
@@ -83,7 +83,7 @@ test('a member who has just refused is told apart from one who had refused for g
   expect([log, shownAlerts]).toEqual([['refused', 'blocked'], []]);
 });
 
-test('phones without a position show one alert, until one of its buttons is pressed', async () => {
+test('a phone without a position shows only one alert at a time', async () => {
   Object.assign(service, { exact: 2, rough: [2, 2, 2, 2] });
   ask();
   ask();
@@ -99,7 +99,7 @@ test('phones without a position show one alert, until one of its buttons is pres
   press('Cancel');
 });
 
-test('a recent position is kept, an older one is taken anew where there is one', async () => {
+test('a recent position is kept, and an older one is replaced if the phone has a new one', async () => {
   const aged = (ageMs: number) => ({ ...here, timestamp: Date.now() - ageMs });
   const keep = (location: Position) => app.dispatch(createAction('location/updateLastLocation')({ location }));
   service.watched = here;
@@ -119,7 +119,7 @@ test('a recent position is kept, an older one is taken anew where there is one',
   expect(await currentPosition()).toMatchObject({ timestamp: 2 });
 });
 
-test('the position stays fresh while the scanner is on top, and no longer', async () => {
+test('the position is updated only while the scanner is on top', async () => {
   service.watched = here;
   const route = jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: '', name: 'Scanner' });
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);

@@ -13,7 +13,10 @@ import {
 
 let isAlertShown = false;
 
-/** For a phone that cannot tell where it is: who does not change that leaves what needs the position. */
+/**
+ * Explains that the phone cannot determine its position, and offers its settings. If the member declines, the app
+ * returns to its first screen, because the open one needs a position.
+ */
 const showLocationAlert = async (): Promise<void> => {
   if (isAlertShown) return;
   isAlertShown = true;
@@ -22,12 +25,13 @@ const showLocationAlert = async (): Promise<void> => {
   if (!goesToSettings) backToTop();
 };
 
-/** Stands for the member's position as long as the app knows none. */
+/** The middle of Hong Kong, in place of the member's position while that is unknown. */
 export const defaultLocation = { latitude: 22.3193, longitude: 114.1694 };
 
-/** A stored position younger than this counts as the present one. */
+/** The scanner accepts a stored position that is younger than this. */
 export const LOCATION_CACHE_TIME = 300_000;
 
+// The codes of a `PositionError`.
 const notAllowed = 1;
 const notAvailable = 2;
 const notInTime = 3;
@@ -40,7 +44,7 @@ const keep = (position: Position): Position => {
 const ask = (request: PositionRequest): Promise<Position | PositionError> =>
   readPosition(request).catch((error: PositionError) => error);
 
-/** One position, or nothing. */
+/** Requests and stores one position. Returns undefined if the phone has none. */
 const take = async (request: PositionRequest): Promise<Position | undefined> => {
   const answer = await ask(request);
   return answer.coords?.longitude ? keep(answer as Position) : undefined;
@@ -48,7 +52,7 @@ const take = async (request: PositionRequest): Promise<Position | undefined> => 
 
 export const takePosition = () => take({ maximumAgeMs: 30_000, timeoutMs: 5000 });
 
-/** One plain position after a pause, in which the phone may have found itself. */
+/** Requests a position after one second, when the phone may have found it. */
 export const takePositionSoon = async (): Promise<Position | undefined> => {
   await delay(1000);
   return take({ maximumAgeMs: 2500, timeoutMs: 6000 });
@@ -56,24 +60,30 @@ export const takePositionSoon = async (): Promise<Position | undefined> => {
 
 const isOlderThan = (ms: number): boolean => Date.now() - (readState().location.lastLocation.timestamp ?? 0) >= ms;
 
-/** Where the phone was last. A stored place that it has not taken, such as the map's first centre, is not meant. */
+/** The phone's last known position. Empty if the store only has a default place of the map. */
 export const lastPosition = (): Partial<Position> => {
   const { lastLocation } = readState().location;
   return lastLocation.timestamp ? lastLocation : {};
 };
 
-/** What a request tells the server: the last position, taken anew where it is old and the phone gives one. */
+/**
+ * The position to send to the server: a new one if the last one is old, or the last one if the phone has no new one.
+ */
 export const currentPosition = async (): Promise<Partial<Position>> =>
   (isOlderThan(80_000) && (await takePosition())) || lastPosition();
 
 type Search = {
   onWatchError?: (error: PositionError) => void;
-  /** Asked when a second of watching has brought nothing. */
+  /** Called if the first second has brought no exact position. True ends the search. */
   isGivenUp?: () => boolean;
+  /** The timeout of the second try for a rough position. */
   lastTryMs: number;
 };
 
-/** The best position of one second, else a rough one, for which a slow phone gets a second try. */
+/**
+ * Watches the exact position for one second and returns the last one. If there is none, it requests a rough position,
+ * and tries again after a timeout.
+ */
 const search = async ({ onWatchError, isGivenUp, lastTryMs }: Search): Promise<Position | PositionError> => {
   let exact = undefined as Position | undefined;
   const stopWatching = watchPosition((position) => (exact = position), onWatchError);
@@ -88,13 +98,17 @@ const search = async ({ onWatchError, isGivenUp, lastTryMs }: Search): Promise<P
 };
 
 /**
- * Why there is no position: the member has just said no, or had said it for good before; the phone gives none to
- * anybody, of which it has told the member where it could; or it has not found itself in time.
+ * Why there is no position.
+ *
+ * - 'refused': the member has just refused the permission.
+ * - 'blocked': the member had refused it before, and the system does not ask again.
+ * - 'unavailable': the phone gives its position to no app, for example because its location service is off.
+ * - 'notFound': the phone has not found its position in time.
  */
 export type NoPosition = 'refused' | 'blocked' | 'unavailable' | 'notFound';
 export type Whereabouts = { position: Position; missing?: undefined } | { position?: undefined; missing: NoPosition };
 
-/** Asks for the permission where the member may still be asked, then looks for the phone. */
+/** Finds the phone's position. Asks for the permission first, if the system still allows it. */
 export const findPosition = async (): Promise<Whereabouts> => {
   const checked = await readPermission('location').catch(() => undefined);
   const state = checked === 'denied' ? await askPermission('location').catch(() => checked) : checked;
@@ -102,7 +116,7 @@ export const findPosition = async (): Promise<Whereabouts> => {
   if (state === 'unavailable') return { missing: 'unavailable' };
   if (state !== 'granted') return { missing: checked === 'denied' ? 'refused' : 'blocked' };
 
-  /** Learns whether the phone tells its position at all, while the search is already under way. */
+  /** Finds out whether the phone gives its position to apps at all. Runs at the same time as the search. */
   const probe = ask({ isExact: true, maximumAgeMs: 0, timeoutMs: 3000 }).then((answer) => {
     const code = answer.coords ? undefined : answer.code;
     if (code === notAvailable) showLocationAlert();
@@ -115,7 +129,7 @@ export const findPosition = async (): Promise<Whereabouts> => {
 
 const recentMs = 60_000;
 
-/** Takes a new position, unless the stored one is recent. */
+/** Stores a new position, unless the last one is recent. `isForced` always looks for a new one. */
 export const refreshPosition = async (isForced = false): Promise<void> => {
   if (!isForced && !isOlderThan(recentMs)) return;
   let isStopped = false;
@@ -135,7 +149,7 @@ export const refreshPosition = async (isForced = false): Promise<void> => {
 const updatePauseMs = 10_000;
 let updates: ReturnType<typeof setInterval> | undefined;
 
-/** Keeps the position fresh for as long as the scanner is the screen on top. */
+/** Stores a new position every ten seconds, for as long as the scanner is on top. */
 export const startLocationUpdates = (): void => {
   updates ??= setInterval(() => {
     if (isShown('Scanner')) refreshPosition(true);

@@ -15,7 +15,7 @@ const expired = answer(403, { detail: 'Invalid or expired authorization.' });
 
 beforeEach(() => void jest.useFakeTimers({ now: Date.parse('2026-06-10T10:00:00+08:00') }));
 afterEach(() => void jest.useRealTimers());
-/** One change waits a little for the one before. */
+/** Also lets the pause between two changes pass. */
 const settled = async <T>(outcome: Promise<T>): Promise<T> => {
   await jest.advanceTimersByTimeAsync(5000);
   return outcome;
@@ -58,13 +58,13 @@ test.each<[string, Try[], sendings: number]>([
     const look = jest.fn(async () => looks.shift());
     const outcome = await settled(changeOnce({ what, send, look }));
     expect([outcome.is, looks]).toEqual([is, []]);
-    // A phone may end the app between two tries.
+    // Restart the app with its stored state, because a phone may close it between two tries.
     ({ state } = startTestApp(state()));
   }
   expect(send).toHaveBeenCalledTimes(sendings);
 });
 
-test('a server that takes longer than the phone waits is not asked twice', async () => {
+test('a request that the server finishes after the timeout is not sent twice', async () => {
   startTestApp();
   const looks = [[], found];
   const send = () => delay(20_000).then(() => undefined);
@@ -80,16 +80,20 @@ test.each([
   ['2026-06-10T10:00:01+08:00', true],
   ['2026-06-10T10:05:00+08:00', false],
   [null, false],
-])('a coupon of %s may be that of a try at ten: %s', (date, isSo) => {
+])('a coupon dated %s can come from a try at 10:00: %s', (date, isSo) => {
   expect(isOfTry({ began: Date.parse('2026-06-10T10:00:00+08:00'), kind: '' }, date)).toBe(isSo);
 });
 
+/**
+ * 'heard': the response arrives. 'unheard': the server processes the request, but neither its response nor the lookup
+ * arrives. 'lost': the server never gets the request.
+ */
 type Way = 'heard' | 'unheard' | 'lost';
 test.each<[Way, Way, outcomes: string[]]>([
   ['lost', 'heard', ['failed', 'done']],
   ['unheard', 'heard', ['unclear', 'done']],
   ['heard', 'lost', ['done', 'failed']],
-])('of two codes in a row one is %s and one is %s, and each counts once', async (first, second, outcomes) => {
+])('two codes in a row each count once, if the first is %s and the second %s', async (first, second, outcomes) => {
   startTestApp();
   const dates: string[] = [];
   let isOffline = false;
@@ -99,7 +103,7 @@ test.each<[Way, Way, outcomes: string[]]>([
       kind: 'campaign 1',
       send: async () => {
         isOffline = way === 'unheard';
-        // The server leaves out the fractions of a second.
+        // The server's dates have no fractions of a second.
         if (way !== 'lost') dates.push(new Date(serverNow()).toISOString().replace(/\.\d+/, ''));
         return way === 'heard' ? answer(200) : undefined;
       },
@@ -110,7 +114,7 @@ test.each<[Way, Way, outcomes: string[]]>([
   expect(dates).toHaveLength(2);
 });
 
-test('what was tried in the evening is made anew in the morning', async () => {
+test('a check-in is sent again the next morning, even if there is a record of the evening before', async () => {
   startTestApp();
   const send = jest.fn(async () => answer(200)).mockResolvedValueOnce(undefined as never);
   const checkIn = (looks?: string[]) => settled(changeOnce({ what: 'check-in', send, look: async () => looks }));
@@ -120,16 +124,16 @@ test('what was tried in the evening is made anew in the morning', async () => {
   expect(send).toHaveBeenCalledTimes(2);
 });
 
-test('two codes of one series are told apart', async () => {
+test('similar codes count as different changes', async () => {
   startTestApp();
   const send = jest.fn(async () => undefined);
-  // Nobody knows what has become of the first one: it is not sent again, and the second one is no try of it.
+  // The lookup fails, so the first code is not sent a second time. The other code is sent.
   for (const what of ['GRN-00O', 'GRN-00O', 'GRN-010'])
     await settled(changeOnce({ what, send, look: async () => undefined }));
   expect(send).toHaveBeenCalledTimes(2);
 });
 
-test('a change that is asked for twice at once is sent once, and can be made again', async () => {
+test('two simultaneous calls send one request, and a later call sends another', async () => {
   startTestApp();
   const send = jest.fn(async () => answer(200));
   const ask = () => changeOnce({ what: 'redemption', send, look: async () => [] });

@@ -8,26 +8,30 @@ import { showSimpleToast } from '@/core/toasts';
 import { currentSession, defaultTimeout, isExpired, isOver } from '@/core/tokens';
 import { t, type TextKey } from '@/localisation/i18n';
 
-// On a bad line the server often does what a member has asked for, and only its answer is lost. Sent once more it would
-// be done twice, or refused as done already: what has become of it is looked up instead, at once and again before the
-// next try, also in a later run of the app.
+// Makes sure that nobody pays or earns twice because a response was lost. On a slow connection the server may process a
+// request although its response never arrives. If the app sent it again, the server would make the change twice, or
+// refuse it as a duplicate. So `changeOnce` looks up in the server's records whether the change was made:
+// directly after the failure, and again before the next try, even if the app was closed in between.
 
 type Change<T> = {
-  /** The same text for each try of the same change. */
+  /** Identifies the change. Each try of the same change passes the same text. */
   what: string;
-  /** The same text for all changes that the server's records tell apart by nothing but their time. */
+  /**
+   * Groups changes whose records on the server differ only by their time, for example all that bring the member a
+   * coupon. They are sent one after the other.
+   */
   kind?: string;
   send: () => Promise<ApiResponse<T>>;
-  /** What the server has of that try: an empty list, or nothing when that gets no answer either. */
+  /** Looks up what the server has recorded for the try. Returns undefined if this request fails as well. */
   look: (tried: Try) => Promise<T[] | undefined>;
 };
 export type Outcome<T> =
   | { is: 'done'; data: T; reply?: undefined }
   | { is: 'refused'; reply: Reply }
-  /** Not done so far, or nobody knows. The member may try again. */
+  /** 'failed': the server has no record of the change. 'unclear': the lookup failed too. Trying again is safe. */
   | { is: 'failed' | 'unclear'; reply?: undefined };
 
-/** What the member is told. Either way another try does no harm. */
+/** The messages for a change without a response. */
 export const lostTexts = {
   failed: 'ticket_cannot_process_your_request',
   unclear: 'seems_there_is_an_error_here',
@@ -35,19 +39,23 @@ export const lostTexts = {
 
 export const tellLost = (is: keyof typeof lostTexts): void => showSimpleToast(t(lostTexts[is]));
 
-/** The member has waited for the answer already. */
+/** The timeout of a lookup. It is short, because the member has already waited for the request itself. */
 const longestLookMs = 10_000;
 
-/** Few servers go on for longer once nobody has waited for their answer. */
+/** How long the server may still work on a request after the app has stopped waiting for it. */
 const stillAtWorkMs = 10_000;
 
+/** Returns undefined if the lookup takes too long. */
 const inTime = <T>(look: Promise<T>): Promise<T | undefined> =>
   new Promise((resolve, reject) => {
     const timer = setTimeout(resolve, longestLookMs, undefined);
     look.then(resolve, reject).finally(() => clearTimeout(timer));
   });
 
-/** Whoever comes back the next morning has seen what became of it, and wants it anew: a check-in counts daily. */
+/**
+ * After this time a try is forgotten, and the same change counts as a new one. A member can check in every day, for
+ * example: yesterday's must not be taken for today's.
+ */
 const rememberedMs = 6 * 3_600_000;
 
 const openTry = (what: string): Try | undefined => {
@@ -56,24 +64,24 @@ const openTry = (what: string): Try | undefined => {
 };
 const keepTry = (what: string, tried?: Try) => dispatch(createAction('openTries/updateState')({ [what]: tried }));
 
-/** Closes the earlier tries of the kind: what the server records from now on belongs to the new one. */
+/** Ends the earlier tries of the same kind: what the server records from now on belongs to the new try. */
 const endEarlier = ({ kind, began }: Try): void => {
   for (const [what, earlier] of Object.entries(readState().openTries)) {
     if (!earlier) continue;
-    // Also what an older app has left in a form of its own.
+    // The negated condition also removes an entry without a valid time, from an older version of the app.
     if (!(began - earlier.began < rememberedMs)) keepTry(what);
     else if (earlier.kind === kind && !earlier.ended) keepTry(what, { ...earlier, ended: began });
   }
 };
 
 /**
- * Whether the server has decided about the request. A 5xx may come from anything on the way, and an expired token may
- * have met the first sending only, before the tokens were renewed.
+ * Whether the response is the server's decision about the request. A 5xx may come from a proxy. An expired token may
+ * have stopped only the first attempt: the request was then sent again with a new token, and that response was lost.
  */
 export const isAnswer = <T>(reply: ApiResponse<T>): reply is Reply<T> =>
   !!reply && reply.status < 500 && !isExpired(reply);
 
-/** A short name that nobody can read. Codes of one series, which differ in a letter or two, each get their own. */
+/** A hash (FNV-1a), so that the phone's storage reveals no codes or ids. Similar texts get different hashes. */
 const nameOf = (text: string): string =>
   Array.from(text)
     .reduce((sum, letter) => Math.imul(sum ^ letter.charCodeAt(0), 16_777_619) >>> 0, 2_166_136_261)
@@ -95,11 +103,12 @@ const tryOnce = async <T>(what: string, kind: string, { send, look }: Change<T>)
   keepTry(what, tried);
   const reply = await send();
   if (isSuccess(reply)) return end({ is: 'done', data: reply.data });
-  // Who has signed out meanwhile is told nothing, and may come back.
+  // After a logout, nobody waits for the outcome. The try stays stored, because the member may sign in again.
   if (isOver(asked)) return { is: 'failed' };
-  // Also a refusal may speak of this very try, which the phone has sent again by itself on a cut line.
+  // Look it up even after a refusal. When a connection breaks, the phone may send a request a second time by itself,
+  // and the server then refuses the duplicate.
   let found = await inTime(look(tried));
-  // On a working line the server itself may have been too slow, and do it yet.
+  // After a timeout, the server may still be working on the request: look again a little later.
   if (!reply && found?.length === 0 && serverNow() - tried.began >= defaultTimeout) {
     await delay(stillAtWorkMs);
     found = await inTime(look(tried));
@@ -110,20 +119,21 @@ const tryOnce = async <T>(what: string, kind: string, { send, look }: Change<T>)
 };
 
 /**
- * The server's dates may be cut to the second, and the phone knows its time to the second: closer together, one change's
- * record would pass for that of the next.
+ * The pause between two changes of the same kind. The server's dates, and what the app knows of the server's time, are
+ * only exact to a second. Without the pause, the record of one change could be mistaken for that of the next.
  */
 const apartMs = 2000;
-/** By kind: over when the next change may begin. */
+/** For each kind, a promise that resolves when the next change may be sent. */
 const pauses = new Map<string, Promise<void>>();
 
-/** The changes that wait for their answer. */
+/** The changes in flight. */
 const underWay = new Map<string, { kind: string; outcome: Promise<Outcome<any>> }>();
 
 /**
- * Makes a change that earns, spends or joins: however often the member tries, it is made once. Who asks for it again
- * before its answer has come waits for that, and tries anew only after a failure. Changes of one kind are made one after
- * the other, so that the server's records tell by their time whose they are.
+ * Sends a request that earns, spends or joins something, and makes sure that it takes effect only once, however often
+ * the member tries. A second call for the same change waits for the first one, and only sends the request again if that
+ * has failed. Changes of the same kind run one after the other, so that the time of a record tells to which one it
+ * belongs.
  */
 export const changeOnce = <T>(change: Change<T>): Promise<Outcome<T>> => {
   const what = nameOf(change.what);
@@ -136,9 +146,9 @@ export const changeOnce = <T>(change: Change<T>): Promise<Outcome<T>> => {
       if (name === what && earlier?.is === 'done') return earlier;
     }
     const tried = openTry(what);
-    // The pause keeps two changes apart. Trying the last one again needs none.
+    // Two different changes need a pause between them. A retry of the last one does not.
     if (change.kind && (!tried || tried.ended)) await pauses.get(kind);
-    // Whoever has signed out meanwhile wants nothing more.
+    // Stop if the member has signed out in the meantime.
     if (isOver(asked)) return { is: 'failed' };
     return tryOnce(what, kind, change).finally(() => pauses.set(kind, delay(apartMs)));
   };

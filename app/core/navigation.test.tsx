@@ -5,7 +5,7 @@ import { navigationRef, push } from '@/core/navigation';
 
 afterEach(() => void jest.useRealTimers());
 
-test('two quick taps open a page once; later it opens again', async () => {
+test('two quick taps open a screen once, and a later tap opens it again', async () => {
   jest.useFakeTimers();
   const Stack = createStackNavigator();
   const Empty = () => null;

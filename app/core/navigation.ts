@@ -11,20 +11,26 @@ import {
 import { useCallback, useContext, useSyncExternalStore } from 'react';
 import { dropSecondTap } from '@/platform/secondTap';
 
-/** Each room adds its routes with the type of their parameters; a wrong name or parameter is a type error. */
+/**
+ * All routes with the types of their parameters. Each feature adds its own by declaration merging, in its `routes.ts`.
+ * So TypeScript checks the names and parameters in every call below.
+ */
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface Routes {}
 export type RouteName = keyof Routes & string;
 
-/** What the navigator hands to a route's screen. */
+/** The props of a route's screen. */
 export type ScreenProps<N extends RouteName> = { route: { name: N; params: Routes[N] } };
 
 export type Args<P> = undefined extends P ? [params?: P] : [params: P];
 
-/** Empty until the root navigator has mounted; until then every function here does nothing. */
+/** Set when the root navigator has mounted. Until then, the functions in this file do nothing. */
 export const navigationRef = createNavigationContainerRef<any>();
 
-/** When the size of its letters has changed, Android opens the app in a new window before the old one has gone. */
+/**
+ * The `ref` of the root navigator. When the system's font size changes, Android opens the app in a new window before it
+ * closes the old one: the old navigator must not clear the reference to the new one.
+ */
 export const holdNavigator = (navigator: NavigationContainerRef<any> | null) => {
   navigationRef.current = navigator;
   return () => {
@@ -32,10 +38,10 @@ export const holdNavigator = (navigator: NavigationContainerRef<any> | null) => 
   };
 };
 
-/** The home tab, for what resets or replaces the stack. */
+/** The home tab as a route, for a reset of the stack or in place of another screen. */
 export const home = { name: 'MainNavigator', params: { screen: 'TramexHomeContainer' } } as const;
 
-/** A second tap was meant for the screen before. */
+/** Dispatches the action and drops the second tap of a double tap, which was meant for the old screen. */
 const go = (action: NavigationAction): void => {
   if (!navigationRef.isReady()) return;
   dropSecondTap();
@@ -43,8 +49,8 @@ const go = (action: NavigationAction): void => {
 };
 
 /**
- * Goes to the route, back to it when the stack holds it already. A popup comes above what is open: the way back to one
- * further down would close the pages over it.
+ * Opens a screen, or goes back to it if it is already in the stack. A popup always opens on top, because going back to
+ * it would close the screens above it.
  */
 export const navigate = <N extends RouteName>(name: N, ...[params]: Args<Routes[N]>): void =>
   go(CommonActions.navigate(name, params as object, { pop: !name.endsWith('Popup') }));
@@ -52,7 +58,7 @@ export const navigate = <N extends RouteName>(name: N, ...[params]: Args<Routes[
 const doubleTapMs = 500;
 let pushed = { screen: '', at: -Infinity };
 
-/** A new screen on top, whatever the stack holds. Two quick taps open it once. */
+/** Opens a new screen on top, even if the stack already has one with this name. Two quick taps open only one. */
 export const push = <N extends RouteName>(name: N, ...[params]: Args<Routes[N]>): void => {
   if (!navigationRef.isReady()) return;
   const screen = JSON.stringify([name, params]);
@@ -62,6 +68,7 @@ export const push = <N extends RouteName>(name: N, ...[params]: Args<Routes[N]>)
   go(StackActions.push(name, params as object));
 };
 
+/** Replaces the screen on top. */
 export const navReplace = <N extends RouteName>(name: N, ...[params]: Args<Routes[N]>): void =>
   go(StackActions.replace(name, params as object));
 
@@ -69,12 +76,16 @@ export const navGoBack = (): void => {
   if (navigationRef.isReady() && navigationRef.canGoBack()) go(CommonActions.goBack());
 };
 
+/** Closes all screens above the first one. */
 export const backToTop = (): void => {
   const stack = navigationRef.isReady() && navigationRef.getRootState();
   if (stack && stack.index > 0) go(StackActions.popToTop());
 };
 
-/** Asks whether the screen that draws this is on top: two quick taps leave it once, and not the one below it too. */
+/**
+ * Returns a function that checks whether the component's screen is on top. A button that closes the screen calls it
+ * first: otherwise two quick taps would also close the screen below.
+ */
 export const useTopCheck = (): (() => boolean) => {
   const navigation = useContext(NavigationContext);
   return () => navigation?.isFocused() ?? true;
@@ -82,7 +93,10 @@ export const useTopCheck = (): (() => boolean) => {
 
 const always = () => true;
 
-/** Whether the screen that draws this is on top; what stands in no screen always is. */
+/**
+ * Whether the component's screen is on top. Re-renders the component when this changes. Always true for a component
+ * outside of the navigator's screens.
+ */
 export const useIsOnTop = (): boolean => {
   const navigation = useContext(NavigationContext);
   const follow = useCallback(
@@ -95,7 +109,7 @@ export const useIsOnTop = (): boolean => {
   return useSyncExternalStore(follow, navigation?.isFocused ?? always);
 };
 
-/** Whether that screen, or tab, is the one on top. */
+/** Whether the screen or tab with this name is on top. */
 export const isShown = (name: RouteName | typeof home.params.screen): boolean =>
   navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === name;
 
@@ -103,13 +117,13 @@ export const isHomeShown = (): boolean => isShown(home.params.screen);
 
 type OpenRoute = { name: string; key: string };
 
-/** The newest screen of that name in the stack, wherever it lies. */
+/** Finds the topmost screen with this name in the stack, even if other screens cover it. */
 export const findRoute = (name: RouteName): OpenRoute | undefined => {
   const routes: OpenRoute[] = (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
   return routes.findLast((route) => route.name === name);
 };
 
-/** Takes one screen off the stack, also from under others. A screen that has gone stays gone. */
+/** Removes a screen from the stack, even if other screens cover it. Does nothing if it has already closed. */
 export const leaveRoute = (key: string | undefined): void => {
   const stack = navigationRef.isReady() && navigationRef.getRootState();
   if (!key || !stack || !stack.routes.some((route) => route.key === key)) return;
@@ -117,8 +131,8 @@ export const leaveRoute = (key: string | undefined): void => {
 };
 
 /**
- * Takes the waiting page away, once it is known which page a link leads to. Says whether the member has waited there:
- * whoever has gone on stays where they are.
+ * Closes `LoadingPage`, which shows while the app finds out which page a link leads to. Returns whether the member was
+ * still waiting there. If not, do not open the page: they have moved on.
  */
 export const endWaiting = (): boolean => {
   const hasWaited = isShown('LoadingPage');
@@ -131,7 +145,7 @@ type RouteEntry = { [N in RouteName]: { name: N; params?: Routes[N] } }[RouteNam
 export const navigationReset = ({ index = 0, routes }: { index?: number; routes?: RouteEntry[] } = {}): void =>
   go(CommonActions.reset({ index, routes: routes ?? [home] } as PartialState<NavigationState>));
 
-/** Back, or home when there is nothing to go back to: never an empty screen. */
+/** Goes back, or to the home tab if this is the only screen, for example because a link has started the app. */
 export const goBack = (): void => {
   if (!navigationRef.isReady()) return;
   go(navigationRef.canGoBack() ? CommonActions.goBack() : StackActions.replace(home.name, home.params));

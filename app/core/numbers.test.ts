@@ -17,7 +17,7 @@ beforeEach(() => {
   i18n.locale = 'en';
 });
 
-test('digits are grouped by three from the right', () => {
+test('digits are grouped by thousands', () => {
   expect([7, 999, 12345, -123456, 1234567].map(numberWithCommas)).toEqual([
     '7',
     '999',
@@ -39,7 +39,7 @@ test.each([
   ['.5', '0.5'],
   ['-', '-'],
   ['12a4567', '12a4567'],
-])('amount %p reads %p', (value, text) => {
+])('the amount %p is shown as %p', (value, text) => {
   expect(enLocaleNumberFormatter(value)).toBe(text);
 });
 
@@ -51,7 +51,7 @@ test.each([
   [999999, '999K'],
   [1500000, '1M'],
   [2999999999, '2G'],
-])('count %p is shortened to %p', (value, text) => {
+])('the count %p is shortened to %p', (value, text) => {
   expect(numberFormatter(value)).toBe(text);
 });
 
@@ -63,11 +63,11 @@ test.each([
   [0.999, '999m'],
   [1, '1km'],
   [1.2, '2km'],
-])('a store %p km away reads %p', (kilometres, text) => {
+])('the distance to a store %p km away is shown as %p', (kilometres, text) => {
   expect(getDisplayDistance(kilometres)).toBe(text);
 });
 
-test('a distance walked is cut to hundredths and never loses one', () => {
+test('a walked distance is rounded down to two decimals, without floating-point errors', () => {
   expect(stepDistance(1.239)).toBe('1.23km');
   expect(stepDistance(1.5)).toBe('1.50km');
   expect(stepDistance(1.5, true)).toBe('1.5km');
@@ -75,7 +75,7 @@ test('a distance walked is cut to hundredths and never loses one', () => {
   expect(stepDistance(0.5, false, true)).toEqual({ value: '500.00', suffix: 'stepCampaign.distanceM' });
 });
 
-test('progress is a whole percentage up to 100', () => {
+test('progress is shown as a whole percentage, at most 100%', () => {
   expect([undefined, 0.456, 0.29, 1, 1.7].map(getHabitProgress)).toEqual(['0%', '45%', '29%', '100%', '100%']);
 });
 
@@ -94,12 +94,12 @@ test('a ride level is reached at its distance', () => {
   expect(getLevelFromDistance(undefined, 99)).toBe(0);
 });
 
-test('only counted English things take an ending', () => {
+test('only countable English nouns have a plural ending', () => {
   expect([isPlural('en', true, 2), isPlural('en', true, '32.8')]).toEqual(['s', 's']);
   expect([isPlural('en', true, 1), isPlural('en', false, 2), isPlural('zh-hk', true, 2)]).toEqual(['', '', '']);
 });
 
-test('items are grouped in their order, whatever the value is called', () => {
+test('groupBy keeps the order of the items, and a value may be called "constructor"', () => {
   const [a, b, c] = [{ kind: 'constructor' }, { kind: 'tin' }, { kind: 'constructor' }];
   expect({ ...groupBy([a, b, c], 'kind') }).toEqual({ constructor: [a, c], tin: [b] });
 });
@@ -109,6 +109,6 @@ test.each([
   ['https://files.example/receipts/7/a%20b.jpg?signature=x/y#z', 'a%20b.jpg'],
   ['https://files.example', ''],
   ['file:///data/cache/photo.png', 'photo.png'],
-])('the file of %p is %p', (address, name) => {
+])('the file name in %p is %p', (address, name) => {
   expect(getFileName(address)).toBe(name);
 });

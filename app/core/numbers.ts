@@ -1,12 +1,12 @@
 import { t } from '@/localisation/i18n';
 
-/** 12345 becomes 12,345. For whole numbers: it groups the digits of a fraction too. */
+/** 12345 becomes "12,345". Only for whole numbers, because it would also group the digits of a fraction. */
 export const numberWithCommas = (value: number | string): string => String(value).replace(/\B(?=(\d{3})+(?!\d))/g, ',');
 
-/** An empty text for 0. */
+/** As `numberWithCommas`, but returns an empty text for 0 or a missing value. */
 export const locateStringNumber = (value?: number | string | null): string => (value ? numberWithCommas(value) : '');
 
-/** Groups the whole part and leaves the fraction as it is: "-1234.50" becomes "-1,234.50". */
+/** Groups the digits before the decimal point only: "-1234.50" becomes "-1,234.50". */
 export const enLocaleNumberFormatter = (value?: number | string | null): string | 0 => {
   if (!value) return 0;
   const [whole, ...fraction] = String(value).split('.');
@@ -14,7 +14,7 @@ export const enLocaleNumberFormatter = (value?: number | string | null): string 
   return [grouped, ...fraction].join('.');
 };
 
-/** The short form of a count: 9,999, 10K, 1M, 2G. Below 1,000 the number itself. */
+/** Shortens a count: 9,999, then 10K, 1M or 2G. A count below 1,000 stays a number. */
 export const numberFormatter = (value: number): string | number => {
   if (value >= 1e9) return `${Math.floor(value / 1e9)}G`;
   if (value >= 1e6) return `${Math.floor(value / 1e6)}M`;
@@ -22,12 +22,13 @@ export const numberFormatter = (value: number): string | number => {
   return value >= 1000 ? numberWithCommas(Math.floor(value)) : value;
 };
 
-// 2.3 * 100 is 229.99999999999997 and 0.069 * 1000 is 69.00000000000001: rounding down or up must not see that.
+// Corrects floating-point errors before rounding: 2.3 * 100 is 229.99999999999997, which must not become 229, and
+// 0.069 * 1000 is 69.00000000000001, which must not become 70.
 const inexactness = 1e-7;
 const floor = (value: number) => Math.floor(value + inexactness);
 const ceil = (value: number) => Math.ceil(value - inexactness);
 
-/** The distance to a store, never rounded down. */
+/** The distance to a store, rounded up to whole metres or kilometres. */
 export const getDisplayDistance = (kilometres?: number | null): string | undefined => {
   if (kilometres == null) return undefined;
   return kilometres >= 1
@@ -37,7 +38,10 @@ export const getDisplayDistance = (kilometres?: number | null): string | undefin
 
 export type Distance = { value: string; suffix: 'stepCampaign.distanceKM' | 'stepCampaign.distanceM' };
 
-/** A distance walked, cut to hundredths. As a record it keeps the unit's text key apart. */
+/**
+ * A walked distance, rounded down to two decimals. `noFixed` drops zeros at the end: 1.5km in place of 1.50km.
+ * `asRecord` returns the number and the text key of its unit separately.
+ */
 export function stepDistance(kilometres: number, noFixed?: boolean, asRecord?: false): string;
 export function stepDistance(kilometres: number, noFixed: boolean | undefined, asRecord: true): Distance;
 export function stepDistance(kilometres: number, noFixed = false, asRecord = false): string | Distance {
@@ -51,27 +55,27 @@ export function stepDistance(kilometres: number, noFixed = false, asRecord = fal
 export const getHabitProgress = (ratio?: number | null): string => `${floor(Math.min(ratio ?? 0, 1) * 100)}%`;
 
 type Level = 1 | 2 | 3 | 4 | 5;
-/** The month's distance at which each ride level begins. */
+/** The distance that a member must ride in a month to reach each level. */
 export type LevelDistances = { [L in Level as `level${L}Distance`]?: number | null };
 
 const levels: Level[] = [5, 4, 3, 2, 1];
 
-/** 0 when the distance reaches no level; a level without a distance is never reached. */
+/** The highest level that the distance reaches, or 0. A level without a distance cannot be reached. */
 export const getLevelFromDistance = (distances?: LevelDistances | null, distance?: number | null): Level | 0 =>
   levels.find((level) => (distance ?? NaN) >= (distances?.[`level${level}Distance`] ?? NaN)) ?? 0;
 
-/** The ending of a counted thing: only English has one. */
+/** The plural ending of a noun after a number. Only English has one. */
 export const isPlural = (language: string | null | undefined, countable: boolean, count: number | string): 's' | '' =>
   language === 'en' && countable && Number(count) > 1 ? 's' : '';
 
 export const groupBy = <T>(list: readonly T[], field: keyof T): Record<string, T[]> => {
-  // No prototype: a value may be called "constructor".
+  // An object without a prototype, because a value may be called "constructor".
   const groups: Record<string, T[]> = Object.create(null);
   for (const item of list) (groups[String(item[field])] ??= []).push(item);
   return groups;
 };
 
-/** The last piece of the address's path: uploaded pictures are known to the server by it. */
+/** The last part of an address's path. The server identifies uploaded pictures by this name. */
 export const getFileName = (address?: string | null): string | null => {
   if (!address) return null;
   const path = address.replace(/^[a-z][a-z\d+.-]*:\/\/[^/?#]*/i, '').replace(/[?#].*$/s, '');

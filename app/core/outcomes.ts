@@ -6,10 +6,10 @@ import { currentSession, isOver } from '@/core/tokens';
 import { isOnline } from '@/platform/network';
 
 export type Service<A extends unknown[] = any[], T = any> = (...args: A) => Promise<ApiResponse<T>>;
-/** A service with the arguments to call it with. */
+/** A service and the arguments for its call. */
 export type Request<A extends unknown[] = any[], T = any> = readonly [Service<A, T>, ...A];
 
-/** A handler may be a plain function or a routine of steps, which runs to its end. */
+/** A callback of an effect: a plain function, or a generator, which then runs to its end. */
 export type Handler<A extends unknown[]> = (...args: A) => void | Step<void>;
 
 export function* handle<A extends unknown[]>(handler: Handler<A> | undefined, ...args: A): Step<void> {
@@ -17,14 +17,16 @@ export function* handle<A extends unknown[]>(handler: Handler<A> | undefined, ..
   if (steps) yield* steps;
 }
 
-/** How a question to the server stands. */
+/** The state of a request: in flight, failed or successful. */
 export type Phase = 'awaited' | 'missing' | 'given';
 
 /**
- * Shows that a question is awaited, then how it has ended: also when reading the answer throws, or the run is cancelled.
- * It runs by `call`, not by `yield*`: there a cancelled caller would go on behind it, once `finally` is done.
+ * Runs `ask` and passes its state to `show`: first 'awaited', then 'given' if `ask` has returned true, else 'missing'.
+ * The second call also comes if `ask` throws or the effect is cancelled, so that no loading indicator stays for ever.
  */
 export const tellPhase = (show: (phase: Phase) => Step<void>, ask: () => Step<boolean>): Step<void> =>
+  // This needs `call`. With `yield*`, a cancelled effect would go on after this generator, because a `yield` in
+  // `finally` turns the cancellation into a normal end.
   operations.call(function* (): Step<void> {
     let phase: Phase = 'missing';
     yield* show('awaited');
@@ -35,20 +37,24 @@ export const tellPhase = (show: (phase: Phase) => Step<void>, ask: () => Step<bo
     }
   });
 
-/** What was asked for may also be there no more. */
+/** The state of a request for a single record, which the server may have deleted: 'gone'. */
 export type Finding = Phase | 'gone';
 
 type Identified = { id?: number | string | null };
 type Question<A extends unknown[], Sent, T> = {
-  /** The server gives it by itself, or as a list of one. */
+  /** The request. Its response is the record itself, or a list with only this record. */
   ask: Request<A, Sent | Sent[]>;
+  /** Converts the server's record to the app's. */
   read: (sent: Sent) => T;
+  /** Stores the record. */
   keep: (found: T) => Step<void>;
+  /** Stores the state of the request. */
   show: (finding: Finding) => Step<void>;
+  /** Shows a toast if the request fails. */
   isFailureTold?: boolean;
 };
 
-/** Asks for one thing, to which an old link may lead. */
+/** Loads a single record, such as the news that a link opens. An old link may lead to a record that is gone. */
 export function* findOne<A extends unknown[], Sent extends Identified, T>(question: Question<A, Sent, T>): Step<void> {
   const { ask, read, keep, show, isFailureTold } = question;
   const [service, ...args] = ask;
@@ -68,7 +74,7 @@ export function* findOne<A extends unknown[], Sent extends Identified, T>(questi
   );
 }
 
-/** For a plain flag, which is up for as long as the work goes on, however that ends. */
+/** Sets a flag, runs the work and clears the flag again, even after an error. For loading indicators. */
 export const raiseWhile = (raise: (isUp: boolean) => Step<void>, work: () => Step<void>): Step<void> =>
   tellPhase(
     (phase) => raise(phase === 'awaited'),
@@ -78,7 +84,7 @@ export const raiseWhile = (raise: (isUp: boolean) => Step<void>, work: () => Ste
     },
   );
 
-/** Runs the steps and then `goOn`, also when they fail or are cancelled by a newer run or a sign-out. */
+/** Runs the steps and then calls `goOn`, even if they fail or are cancelled by a newer run or a logout. */
 export function* endWith<T>(goOn: (() => void) | undefined, steps: Step<T>): Step<T> {
   try {
     return yield* steps;
@@ -89,14 +95,14 @@ export function* endWith<T>(goOn: (() => void) | undefined, steps: Step<T>): Ste
 
 export const isSuccess = <T>(reply: ApiResponse<T>): reply is Reply<T> => !!reply && reply.status < 300;
 
-/** Says that a request has failed, unless the member who asked has signed out since. */
+/** Shows the toast for a failed request, unless the member who sent it (see `currentSession`) has signed out since. */
 export const showFailure = (asked: ReturnType<typeof currentSession>): void => {
   if (!isOver(asked)) showServerErrorToast();
 };
 
 /**
- * Calls the service and hands its reply on; a failure shows the server-error toast unless told to be silent. Says
- * whether an answer has come.
+ * Calls the service and passes its response to `onSuccess` or `onFailure`. Shows a toast after a failure, unless
+ * `silent` is set. Returns whether the request has succeeded.
  */
 export function* apiServerHandle<A extends unknown[], T>(
   [service, ...args]: Request<A, T>,
@@ -115,13 +121,14 @@ export function* apiServerHandle<A extends unknown[], T>(
   return false;
 }
 
+/** Whether the phone is online. If not, a toast says so, unless `silent` is set. */
 export const networkAvailable = async (silent = false): Promise<boolean> => {
   const online = await isOnline();
   if (!online && !silent) showNoInternetToast();
   return online;
 };
 
-/** The state of a list page as to network and data; each value maps back to its name. */
+/** Whether the phone is online, and whether a list page has data to show. */
 export enum NetWorkAndDataState {
   noNetWorkWithNoData = 0,
   noNetWorkWithData = 1,
@@ -130,7 +137,7 @@ export enum NetWorkAndDataState {
 }
 
 export const checkCurrentDataAndNetWorkState = async (isEmpty: boolean): Promise<NetWorkAndDataState> => {
-  // A member who still sees the list is told why it is old; an empty page says so itself.
+  // Offline, an empty page shows the problem itself. A list with old rows needs a toast.
   const online = await networkAvailable(isEmpty);
   if (online) return isEmpty ? NetWorkAndDataState.netWorkWithNoData : NetWorkAndDataState.netWorkWithData;
   return isEmpty ? NetWorkAndDataState.noNetWorkWithNoData : NetWorkAndDataState.noNetWorkWithData;

@@ -10,7 +10,7 @@ const page = (ids: number[], next?: number): Reply => ({
   headers: next ? { link: `</campaigns?page=${next}>; rel="next"` } : undefined,
 });
 
-/** A list of campaigns whose pages the test answers when it likes. */
+/** Opens a list of campaigns. Each request waits until the test answers it. */
 const openList = () => {
   const waiting: { url: string; answer: (reply: Reply) => void }[] = [];
   fakeServer(({ url }) => new Promise((answer) => void waiting.push({ url, answer })));
@@ -19,7 +19,7 @@ const openList = () => {
   return {
     first: () => dispatch(createAction('campaignAllList/specialFeaturedRefresh')()),
     next: () => dispatch(createAction('campaignAllList/specialFeaturedAllListLoadMore')()),
-    /** To the oldest question, or to the oldest one for that address. */
+    /** Answers the oldest request in flight, or the oldest one whose address contains `address`. */
     answer: async (reply: Reply, address = '') => {
       await pass();
       const [{ url, answer }] = waiting.splice(
@@ -35,7 +35,7 @@ const openList = () => {
   };
 };
 
-test('a list grows page by page, with each row once, and ends', async () => {
+test('a list loads page by page, shows each row once, and ends after the last page', async () => {
   const list = openList();
   list.first();
   await list.answer(page([1, 2], 2));
@@ -45,7 +45,7 @@ test('a list grows page by page, with each row once, and ends', async () => {
   expect([list.rows(), list.hasMore()]).toEqual([[1, 2, 3], false]);
 });
 
-test('who scrolls on while a page is slow waits for it', async () => {
+test('scrolling on while a page loads does not request it again', async () => {
   const list = openList();
   list.first();
   await list.answer(page([1, 2], 2));
@@ -56,7 +56,7 @@ test('who scrolls on while a page is slow waits for it', async () => {
   expect(list.rows()).toEqual([1, 2, 3]);
 });
 
-test('a page that comes after a refresh leaves no gap', async () => {
+test('a page that arrives after a refresh is dropped, because it would leave a gap', async () => {
   const list = openList();
   list.first();
   await list.answer(page([1, 2], 2));
@@ -76,7 +76,7 @@ test('a page that comes after a refresh leaves no gap', async () => {
   expect(await list.answer(page([1, 2], 3))).toContain('page=2');
 });
 
-test('of two refreshes the newer one holds, and a failure keeps the rows', async () => {
+test('only the newer of two refreshes counts, and a failed refresh keeps the rows', async () => {
   const list = openList();
   list.first();
   list.first();

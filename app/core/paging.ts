@@ -4,18 +4,30 @@ import { createAction, operations, type RootState, type Step } from '@/core/stor
 import { delay } from '@/core/time';
 import { currentSession, isOver } from '@/core/tokens';
 
+// Lists that load page by page while the member scrolls. A `PagedList` describes a list. `loadFirstPage` and
+// `loadNextPage` load it, and keep its flags in the model `pullrefreshandloadmore`. The kit's `RefreshableList` reads
+// the flags, for example to show a loading indicator.
+
 const pageMinimumMs = 1500;
 
-/** The next page's address: what stands between the first "<" and ">" of a `link` header. */
+/**
+ * The address of the next page in a `Link` header, such as `</campaigns?page=2>; rel="next"`. Empty if there is none.
+ */
 export const subHeaderLink = (header?: string | null): string => /<([^>]*)>/.exec(header ?? '')?.[1] ?? '';
 
-/** The list with the new page behind it; what is there already is dropped, so that no row shows twice. */
+/**
+ * Adds a page to the end of a list, without the rows that the list already has. The server repeats a row on the next
+ * page if a new one has been added before it in the meantime.
+ */
 export const appendPage = <T>(list: readonly T[], page: readonly T[], idOf: (item: T) => unknown): T[] => {
   const known = new Set(list.map(idOf));
   return [...list, ...page.filter((item) => !known.has(idOf(item)) && known.add(idOf(item)))];
 };
 
-/** Holds a quick answer back for a while, so that a loading state can be seen. After a logout there is no answer. */
+/**
+ * Delays a quick response, so that the loading indicator does not just flash. Returns undefined if the member has
+ * signed out in the meantime.
+ */
 export const answerAfter = async <T>(
   minimumMs: number,
   ask: () => Promise<ApiResponse<T>>,
@@ -34,14 +46,17 @@ const setFlag = (pageName: string, flag: 'IsRefreshing' | 'IsLoadingMore' | 'Has
 export const hasMoreData = (pageName: string, nextLink: string): Step<void> =>
   setFlag(pageName, 'HasMoreData', nextLink !== '');
 
-/** Each list since its first page has come, with its next page while that is on its way. */
+/**
+ * The state of each list since its first page was last loaded: a refresh replaces the object. `nextPage` is the request
+ * for the next page while it is in flight.
+ */
 const openings: Record<string, { nextPage?: Promise<ApiResponse> }> = {};
 
 type PageHandler<T> = Handler<[reply: Reply<T>, nextLink: string]>;
 
 /**
- * Loads a list's first page; call it from an effect of which the latest run counts. A failure shows in the empty list
- * itself, or as a toast over the rows that are there.
+ * Loads the first page of a list. Call it from a `latest` effect, so that only the newest refresh counts. If it fails,
+ * an empty list shows an error page. A list with rows keeps them and shows a toast.
  */
 export function* refresh<A extends unknown[], T>(
   pageName: string,
@@ -67,7 +82,10 @@ export function* refresh<A extends unknown[], T>(
   yield* handle(onFailure, reply);
 }
 
-/** For models that page by themselves: the reply, at least `minimumMs` after the call began. */
+/**
+ * Calls a service, returns its response after at least `minimumMs`, and clears the list's loading flag. For models that
+ * do their own paging.
+ */
 export function* getDataWithDelay<P, T>(
   service: Service<[P], T>,
   argument: P,
@@ -80,32 +98,34 @@ export function* getDataWithDelay<P, T>(
   return reply as ApiResponse<T>;
 }
 
-/** A list that grows page by page; each tab of a page with tabs is one of its own. */
+/** Describes a list that loads page by page. On a screen with tabs, each tab is a list of its own. */
 export type PagedList<T, Sent = any> = {
-  /** The prefix of its flags, by which the kit's list knows it. */
+  /** The name that `RefreshableList` gets too. It is the prefix of the list's flags: `MessageListIsRefreshing`. */
   pageName: string;
+  /** Selects the loaded rows and the address of the next page. */
   held: (state: RootState) => { rows?: readonly T[] | null; nextLink?: string | null };
-  /** Asks for the first page, or for the one at the address. */
+  /** Requests the page at the address, or the first page without one. */
   ask: (pageLink?: string) => Promise<ApiResponse<Sent>>;
+  /** Converts a response to rows. */
   read: (data: Sent) => T[];
   idOf: (row: T) => unknown;
-  /** Stores all rows and the address of the page behind them, empty at the end. */
+  /** Stores all rows and the address of the next page, which is empty after the last one. */
   keep: (rows: T[], nextLink: string) => Step<void>;
-  /** Tells the member when a next page fails. */
+  /** Shows a toast if a further page fails to load. */
   isFailureTold?: boolean;
-  /** Asks for a page that failed once more when the member comes to the end again. */
+  /** Requests a failed page again when the member next scrolls to the end. */
   isTriedAgain?: boolean;
 };
 
-/** For the opening of a list and each refresh. */
+/** Loads the first page, when the list opens and at each refresh. */
 export function* loadFirstPage<T, Sent>({ pageName, held, ask, read, keep }: PagedList<T, Sent>): Step<void> {
   const { rows, nextLink: heldLink } = yield* operations.select(held);
-  // A list that could not be refreshed still goes on after its last row.
+  // After a failed refresh, the old rows stay and can still be continued.
   const goOn = () => (rows?.length ? hasMoreData(pageName, heldLink ?? '') : undefined);
   yield* refresh(pageName, rows?.length, [ask], ({ data }, nextLink) => keep(read(data), nextLink), goOn);
 }
 
-/** A failure ends the list until its next refresh, unless it is tried again. */
+/** Loads the next page. If that fails, the list ends there until its next refresh, unless `isTriedAgain` is set. */
 export function* loadNextPage<T, Sent>(list: PagedList<T, Sent>): Step<void> {
   const { pageName, held, ask, read, idOf, keep, isFailureTold, isTriedAgain } = list;
   const { nextLink: address } = yield* operations.select(held);
@@ -115,13 +135,13 @@ export function* loadNextPage<T, Sent>(list: PagedList<T, Sent>): Step<void> {
   }
   const asked = currentSession();
   const opening = (openings[pageName] ??= {});
-  // Who scrolls on while a page is slow waits for it, and does not start it anew.
+  // If the member scrolls on while the page is still in flight, wait for it instead of requesting it again.
   const askOnce = (pageLink: string) =>
     (opening.nextPage ??= ask(pageLink).finally(() => {
       opening.nextPage = undefined;
     }));
   const reply = yield* getDataWithDelay(askOnce, address, pageName);
-  // The list has begun anew meanwhile: this page would leave a gap before it.
+  // The list was refreshed in the meantime: after its new first page, this page would leave a gap.
   if (openings[pageName] !== opening) return;
   const { rows } = yield* operations.select(held);
   const addressAfterFailure = isTriedAgain ? address : '';

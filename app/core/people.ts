@@ -1,6 +1,6 @@
 import { operations, type Step } from '@/core/store';
 
-/** Nothing for a guest, to whom what is the member's does not apply. */
+/** The id of the signed-in member. Undefined for a guest. */
 export function* memberId(): Step<string | null | undefined> {
   const { isLogin, userInfo } = yield* operations.select((state) => state.users);
   return isLogin ? userInfo.uid : undefined;
@@ -8,14 +8,14 @@ export function* memberId(): Step<string | null | undefined> {
 
 type Names = { nickname?: string | null; firstName?: string | null; lastName?: string | null };
 
-/** English names show as the first name alone, Chinese ones in full, the family name first. */
+/** The nickname or else the real name: in English the first name, in Chinese the family name and the first name. */
 export const getDisplayName = ({ nickname, firstName, lastName }: Names): string => {
   if (nickname) return nickname;
   if (firstName && /[A-Za-z!]/.test(firstName)) return firstName;
   return [lastName, firstName].filter(Boolean).join(' ');
 };
 
-/** The codes of the mobile numbers that members have. */
+/** The country codes of the members' phone numbers. */
 export const CountryCode = { HONG_KONG: '852', MACAU: '853', CHINA: '86' } as const;
 
 export const MASCOT_KEY_BEAR = 'POLAR_BEAR_TEAM';

@@ -14,7 +14,10 @@ const alerts: Record<'location' | 'camera', [title: TextKey, content: TextKey]> 
   ],
 };
 
-/** For what only the phone's settings change: the member has refused it for good, say. Tells whether they go there. */
+/**
+ * Asks the member to change a permission in the phone's settings, for example after they have refused it for good.
+ * Opens the settings if they agree, and returns whether they do.
+ */
 export const offerPhoneSettings = async (permission: keyof typeof alerts): Promise<boolean> => {
   const [title, content] = alerts[permission];
   const isWanted = await new Promise<boolean>((resolve) =>

@@ -5,7 +5,7 @@ import type { RootState } from '@/core/store';
 const entry = 'root';
 const writePauseMs = 300;
 
-/** The slices that outlive a run, each whole or only with the named fields. */
+/** The slices that are stored on the phone: the whole slice, or only the named fields. */
 const kept: { [N in keyof RootState]?: readonly (keyof RootState[N])[] | 'whole' } = {
   users: [
     'accessToken',
@@ -25,7 +25,7 @@ const kept: { [N in keyof RootState]?: readonly (keyof RootState[N])[] | 'whole'
   featureStates: 'whole',
   openTries: 'whole',
   rewardCode: ['isCouponDue', 'isWelcomed'],
-  // Won, and not collected yet.
+  // The rewards for scanned products, until the member has collected them.
   barcode: ['barcodeCoupons', 'relatedBrands', 'submitProductCount', 'transactionOfflineEventType'],
 };
 
@@ -39,7 +39,7 @@ const pick = (slice: Record<string, unknown>, fields: readonly string[] | 'whole
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** What an earlier run has left, by slice; the models lay it over their defaults. */
+/** Reads the stored slices, for the `initialState` of `createModelApp`. */
 export const readKeptState = (): Slices => {
   const stored = readEntry(entry);
   if (!isRecord(stored)) return {};
@@ -51,7 +51,10 @@ export const readKeptState = (): Slices => {
   return slices;
 };
 
-/** Writes the kept slices whenever they have changed, a short while later so that a burst is written once. */
+/**
+ * Stores the slices shortly after each change, so that several changes in a row are written once. `writeNow` does not
+ * wait, for example when the app goes to the background.
+ */
 export const keepState = (store: Store<RootState>): { writeNow: () => void } => {
   const names = Object.keys(kept) as (keyof RootState)[];
   let written = store.getState();

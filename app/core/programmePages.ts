@@ -3,7 +3,7 @@ import { getCMSLanguage, i18n } from '@/localisation/i18n';
 import { canOpenAddress, openAddress } from '@/platform/links';
 import { isAndroid } from '@/platform/phone';
 
-/** Opens the address when the phone can; a phone that cannot tell counts as one that cannot. */
+/** Opens the address if the phone has an app for it, and returns whether it did. Never throws. */
 export const openIfPossible = async (address: string): Promise<boolean> => {
   try {
     if (!(await canOpenAddress(address))) return false;
@@ -14,13 +14,13 @@ export const openIfPossible = async (address: string): Promise<boolean> => {
   }
 };
 
-/** The programme's Facebook page, in its own app where there is one. */
+/** Opens the programme's Facebook page, in the Facebook app if the phone has it. */
 export const facebookAction = async (): Promise<void> => {
   const isOpen = await openIfPossible(`fb://${isAndroid ? 'page' : 'profile'}/${FACEBOOK_ID}`);
   if (!isOpen) await openIfPossible(FB_LINK);
 };
 
-/** How a page of the programme's web site is asked for in the app's language. */
+/** The address and the headers that load a page of the programme's website in the app's language. */
 export const inAppLanguage = (link: string) => ({
   link: i18n.locale === 'en' ? link : `${link}?lang=zh`,
   headers: { 'Accept-Language': getCMSLanguage(i18n.locale) },

@@ -20,9 +20,9 @@ const token = expect.stringContaining('push-');
 
 let app: ReturnType<typeof startTestApp>;
 let sent: Sent[];
-/** The tokens that the server was told. */
+/** The push tokens that the server has received since the last call. */
 const tokens = () => sent.splice(0).flatMap(({ body }) => body?.push_notification_token ?? []);
-/** The answers so far. */
+/** Calls `askForPush`. Its result is added to the returned list as soon as there is one. */
 const ask = async () => {
   const answers: unknown[] = [];
   askForPush().then((answer) => answers.push(answer));
@@ -37,13 +37,14 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-// The system's question shows only where it may still be asked; the app's own alert is the second.
+// The system only asks if the permission is 'denied', not if it is 'blocked'. 'alert' means that the app then asks
+// itself.
 test.each([
   ['Android', 'denied', 'Not now', 'alert'],
   ['Android', 'blocked', undefined, 'alert'],
   ['iOS', 'denied', 'Never', 'silent'],
   ['iOS', 'blocked', undefined, 'alert'],
-] as const)('%s, %s, answer %s: %s', async (system, state, answer, outcome) => {
+] as const)('refusing push on %s (permission %s, system answer %s): %s', async (system, state, answer, outcome) => {
   jest.replaceProperty(phone, 'isIos', system === 'iOS');
   control('permissions', { push: state });
   const answers = await ask();
@@ -55,14 +56,14 @@ test.each([
   expect([answers, shownAlerts, tokens()]).toEqual([[false], [], []]);
 });
 
-test('who leaves for the settings has not answered', async () => {
+test('going to the phone’s settings is no answer', async () => {
   control('permissions', { push: 'blocked' });
   const answers = await ask();
   await press('Settings');
   expect(answers).toEqual([undefined]);
 });
 
-test('a yes sends the token', async () => {
+test('allowing push messages sends the token', async () => {
   control('permissions', { push: 'denied' });
   const answers = await ask();
   await press('Yes');
@@ -70,7 +71,7 @@ test('a yes sends the token', async () => {
   expect(app.state().settings.pushNotifications).toBe(true);
 });
 
-test('messages reach only a phone with a token', async () => {
+test('renewPush returns false if the phone has no push token', async () => {
   control('permissions', { push: 'granted' });
   expect(await renewPush()).toBe(true);
   await wait();

@@ -6,10 +6,12 @@ import { askPermission, readPermission } from '@/platform/permissions';
 import { isIos } from '@/platform/phone';
 import { readPushToken } from '@/platform/push';
 
-/** The phone's answers take a moment, in which the member may have switched their messages off. */
+/**
+ * `isStillWished` is called after the phone's answer, because the member may have switched push messages off by then.
+ */
 type Options = { isStillWished?: () => boolean };
 
-/** Tells the server where this phone's push messages go; false where the phone has no such place. */
+/** Sends the phone's push token to the server. Returns false if the phone has none. */
 const sendToken = async ({ isStillWished = () => true }: Options): Promise<boolean> => {
   const pushToken = await readPushToken().catch(() => '');
   if (!pushToken || !isStillWished()) return !!pushToken;
@@ -24,13 +26,19 @@ const sendToken = async ({ isStillWished = () => true }: Options): Promise<boole
   return true;
 };
 
-/** Whether push messages reach this phone. Asks the member nothing, and sends the token again each time. */
+/**
+ * Sends the push token again if the member has allowed push messages before. Never asks for the permission. Returns
+ * whether messages can reach this phone.
+ */
 export const renewPush = async (options: Options = {}): Promise<boolean> =>
   (await readPermission('push').catch(() => undefined)) === 'granted' && sendToken(options);
 
-/** Asks the member for push messages. Nothing comes back from one who leaves for the phone's settings. */
+/**
+ * Asks the member to allow push messages. Returns whether they are allowed, or undefined if the member has gone to the
+ * phone's settings.
+ */
 export const askForPush = async (options: Options = {}): Promise<boolean | undefined> => {
-  // An iPhone's own question is asked once; right after it the app does not ask again.
+  // iOS asks for the permission only once. If the member refuses it there, the app does not ask again directly after.
   const isFirstQuestion = isIos && (await readPermission('push').catch(() => undefined)) === 'denied';
   const state = await askPermission('push').catch(() => undefined);
   if (state === 'granted') sendToken(options);

@@ -2,7 +2,7 @@ import { logException } from '@/core/errorReports';
 
 type Identified = { id?: number | string | null };
 
-/** A server record as the app reads it; nothing when it has no `id` or cannot be read. */
+/** Converts a server record with `read`. Returns undefined if the record has no `id` or if `read` throws. */
 export const readRecord = <R extends Identified, T>(
   record: R | null | undefined,
   read: (record: R) => T,
@@ -16,7 +16,7 @@ export const readRecord = <R extends Identified, T>(
   }
 };
 
-/** What can be read of a list: one bad record does not take the others with it. Without `read` they stay as they are. */
+/** Converts a list of server records and leaves out the invalid ones. Without `read`, the records stay as they are. */
 export const readRecords = <R extends Identified, T = R>(
   records: readonly (R | null | undefined)[] | null | undefined,
   read: (record: R) => T = (record) => record as unknown as T,

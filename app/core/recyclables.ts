@@ -2,22 +2,22 @@ import type { TextKey } from '@/localisation/i18n';
 
 type ProductType = {
   id: number;
-  /** In pickers and on tiles, where there are many of them. */
+  /** The names in the lists of all materials. */
   nameEN: string;
   nameZH: string;
-  /** As the app's own counts are named. */
+  /** The key of its count in the app's own records. */
   name: string;
-  /** As the server's counts are named. */
+  /** The key of its count in the server's records. */
   countName: string;
   title: TextKey;
-  /** On the guides' pages, where the names stand in narrow columns. */
+  /** Replaces `title` in the narrow columns of the guides, with a line break in Chinese. */
   guideTitle?: TextKey;
   image: number;
-  /** Stands in for a scanned product that has no photo. What has none bears no barcode. */
+  /** The placeholder for a scanned product without a photo. Missing if products of this type have no barcode. */
   productImage?: number;
 };
 
-/** What can be recycled for a reward, in the order in which every list shows it. */
+/** The materials that earn a reward, in the order in which every list shows them. */
 export const productTypeList: readonly ProductType[] = [
   {
     id: 4,
@@ -81,12 +81,12 @@ export const productTypeList: readonly ProductType[] = [
   },
 ];
 
-/** By the id that products, stores and rewards share. */
+/** The same materials by their id, which products, stores and rewards refer to. */
 export const productTypes: Record<number, ProductType | undefined> = Object.fromEntries(
   productTypeList.map((type) => [type.id, type]),
 );
 
-/** How a product's volume is written, by the server's name for its unit. */
+/** The text for each unit of a product's volume, by the server's name of the unit. */
 export const parseVolumeSuffix: Record<string, TextKey | undefined> = {
   ML: 'mL',
   L: 'L',

@@ -2,26 +2,29 @@ import { hearServerTime } from '@/core/serverClock';
 import { baseAPIinstance, baseRefreshToken, currentSession, defaultTimeout, isOver, type Answer } from '@/core/tokens';
 import type { HttpRequest } from '@/platform/http';
 
-/** `config.url` is the link as it was asked for: one of a batch tells its reply by it. */
+/** A response. `config.url` is the requested link: it tells the responses of `APIHelper.all` apart. */
 export type Reply<T = any> = Answer<T> & { config: { url: string } };
-/** A reply of any status, or nothing when there was no answer. */
+/**
+ * A response of any status. Undefined if there is none to use: no connection, a timeout, a successful response that is
+ * no JSON, or a logout in the meantime.
+ */
 export type ApiResponse<T = any> = Reply<T> | undefined;
 
 type Header = Record<string, string>;
-/** `null` is an address that could not be built, see `path`: the request fails without being sent. */
+/** If `link` is null, because `path` has rejected a part of it, the request fails without being sent. */
 type Address = { link: string | null; header?: Header };
 type Body = { input?: unknown };
 type Settings = {
   config?: { baseURL?: string; timeout?: number };
-  /** The answer is the phone's and not the member's: it counts after a logout too. */
+  /** Returns the response even if the member signs out before it arrives. For requests about the phone itself. */
   isForPhone?: boolean;
 };
-/** A success without a body is no answer to a question; a request that changes something needs none. */
+/** A GET that succeeds with an empty body counts as failed, unless `mayBeEmpty` is set. */
 type Question = { mayBeEmpty?: boolean };
 
 /**
- * An address with its variable parts encoded: ids come from links and notifications too. A part that would change the
- * path gives no address: a server on the way may decode "..%2F.." and follow it.
+ * Encodes the variable parts of an address: path`/messages/${id}`. The id may come from a link or a notification, so a
+ * part such as "../users" gives null. Encoding it would not be enough: a proxy may decode "..%2Fusers" and follow it.
  */
 export const path = (fixed: TemplateStringsArray, ...parts: (string | number | null | undefined)[]): string | null => {
   const texts = parts.map(String);
@@ -29,9 +32,10 @@ export const path = (fixed: TemplateStringsArray, ...parts: (string | number | n
   return fixed.reduce((whole, piece, index) => whole + encodeURIComponent(texts[index - 1]) + piece);
 };
 
+// 10.0.2.2 is the computer on which an Android emulator runs.
 const plainHosts = /^http:\/\/(localhost|127\.0\.0\.1|10\.0\.2\.2)(:\d+)?(\/|$)/;
 
-/** Everything but this machine's own servers is asked over https. */
+/** Replaces http with https, except for a development server on this computer. */
 export const secured = (link: string): string =>
   link.startsWith('http://') && !plainHosts.test(link) ? `https://${link.slice('http://'.length)}` : link;
 
@@ -44,7 +48,7 @@ async function send<T>(
   const url = secured(link);
   const headers: Header = { ...baseAPIinstance.headers, 'Content-Type': 'application/json', ...header };
   const isForm = input instanceof FormData;
-  // The platform names a form's type itself: it tells where each part ends.
+  // The platform sets a form's content type itself, because it contains the boundary between the parts.
   if (isForm || input === undefined) delete headers['Content-Type'];
 
   const end = new AbortController();
@@ -60,23 +64,26 @@ async function send<T>(
     timeoutMs: timeout,
     signal: end.signal,
   });
-  // The limit covers the whole way: waiting for a token refresh and the second sending too.
+  // The timeout covers everything, including a token refresh and the retry after it.
   const reply = await Promise.race([answer, late]);
   clearTimeout(timer);
-  // Anything else may be a café's router, with a clock of its own.
+  // Only a success surely comes from our server. An error may come from a proxy, whose clock may be wrong.
   if (baseURL === baseAPIinstance.baseURL && reply && reply.status < 300) hearServerTime(reply.headers.date);
-  // The member has signed out meanwhile: the answer is for nobody.
+  // Drop the response if the member has signed out in the meantime.
   return reply && (isForPhone || !isOver(asked)) ? { ...reply, config: { url } } : undefined;
 }
 
-/** The app's one way to its server. A call never fails: it gives a reply of any status, or nothing. */
+/**
+ * Sends requests to the server: `APIHelper.get({ link: path`/stores/${id}` })`. No call throws: each returns a response
+ * of any status, or undefined. Check it with `isSuccess`.
+ */
 export const APIHelper = {
   async get<T = any>({ mayBeEmpty = false, ...request }: Address & Settings & Question): Promise<ApiResponse<T>> {
     const reply = await send<T>('GET', request);
     const isEmpty = !!reply && reply.status < 300 && reply.data === '';
     return isEmpty && !mayBeEmpty ? undefined : reply;
   },
-  /** For what is answered by a list: anything else is no answer. */
+  /** A GET whose response must be a list. Any other successful response counts as failed. */
   async getList<T = any>(request: Address & Settings): Promise<ApiResponse<T[]>> {
     const reply = await APIHelper.get<T[]>(request);
     const isNoList = !!reply && reply.status < 300 && !Array.isArray(reply.data);
@@ -87,7 +94,7 @@ export const APIHelper = {
   put: <T = any>(request: Address & Body) => send<T>('PUT', request),
   delete: <T = any>(request: Address) => send<T>('DELETE', request),
 
-  /** The successful replies in their order, or a 404 when there is none. */
+  /** Waits for all requests and returns the successful responses in their order, or a 404 if there are none. */
   async all<T = any>(calls: Promise<ApiResponse<T>>[]): Promise<Reply<T>[] | { status: 404 }> {
     const replies: ApiResponse<T>[] = await Promise.all(calls).catch(() => []);
     const good = replies.filter((reply): reply is Reply<T> => !!reply && reply.status < 300);

@@ -9,20 +9,20 @@ import { Animated } from 'react-native';
 import type { RouteName } from '@/core/navigation';
 
 export type RouteEntry = {
-  /** Asked when the route is first opened, so that a start reads no screen but its own. */
+  /** Returns the screen. Called when the route first opens, so that the app's start loads only the first screen. */
   screen: () => ComponentType<any>;
   options?: StackNavigationOptions;
   listeners?: { transitionStart?: () => void };
-  /** For openers that give no parameters. */
+  /** The parameters of a route that is opened without any. */
   initialParams?: object;
 };
 export type RouteTable = { [N in RouteName]?: RouteEntry };
 
-// Both movements are those of an iPhone, on every phone. A browser moves only the cards whose animation is named.
+// All phones use the transitions of iOS. In a browser, React Navigation only animates screens that set `animation`.
 
 /**
- * The library sets each new card's writing direction once more before it shows, and would draw the card twice for that.
- * All our languages run from left to right.
+ * Saves a second render of each new screen. React Navigation sets the value `inverted` again after the first one, in
+ * case the language runs from right to left. None of the app's languages does, so a constant replaces the value.
  */
 const notInverted = new Animated.Value(1);
 const leftToRight =
@@ -32,18 +32,18 @@ const leftToRight =
 const slideFromRight = leftToRight(CardStyleInterpolators.forHorizontalIOS);
 const slideFromBottom = leftToRight(CardStyleInterpolators.forVerticalIOS);
 
-/** Every route that says nothing else: slides in from the right, and a swipe from the left edge goes back. */
+/** The default of every route. It slides in from the right, and a swipe from the left edge goes back. */
 export const card: StackNavigationOptions = {
   headerShown: false,
   gestureEnabled: true,
   animation: 'slide_from_right',
-  // As high as the screen: a browser's card would otherwise grow with its content, and no list would scroll.
+  // Limits the height to the window. In a browser, the screen would otherwise grow with its content, and not scroll.
   cardStyle: { flex: 1 },
   ...TransitionPresets.SlideFromRightIOS,
   cardStyleInterpolator: slideFromRight,
 };
 
-/** Slides up over the screens beneath, which stay drawn, and closes on a swipe down. */
+/** Slides up over the screen below, which stays rendered, and closes with a swipe down. */
 export const sheet: StackNavigationOptions = {
   presentation: 'transparentModal',
   animation: 'slide_from_bottom',
@@ -54,11 +54,14 @@ export const sheet: StackNavigationOptions = {
 
 const clear = { backgroundColor: 'transparent' };
 
-/** The route draws its own panel or dialog, which may reach outside the card, and the screen beneath shows through. */
+/** A transparent `sheet`, for a route that draws its own panel or dialog over the screen below. */
 export const clearSheet: StackNavigationOptions = { ...sheet, cardStyle: { ...clear, overflow: 'visible' } };
-/** Only its own buttons close it. */
+/** A `clearSheet` that only its own buttons can close. */
 export const fixedClearSheet: StackNavigationOptions = { ...clearSheet, gestureEnabled: false };
-/** Also dims the screen beneath, as lightly as a card that slides over it: the route draws a veil of its own. */
+/**
+ * A `clearSheet` that dims the screen below, but only as slightly as `card` does: the route itself draws a darker layer
+ * over it.
+ */
 export const dimmedSheet: StackNavigationOptions = {
   ...clearSheet,
   cardOverlayEnabled: true,
@@ -68,5 +71,5 @@ export const dimmedSheet: StackNavigationOptions = {
   }),
 };
 
-/** A card through which the screen beneath shows. */
+/** A transparent `card`: the screen below stays visible. */
 export const clearCard: StackNavigationOptions = { presentation: 'transparentModal', cardStyle: clear };

@@ -4,10 +4,10 @@ const server = Date.parse('2026-06-10T10:00:00Z');
 afterEach(() => void jest.useRealTimers());
 
 test.each([0, -2 * 3_600_000, 5000])(
-  'the server’s time holds on a phone whose clock is %i ms ahead, and set anew',
+  'the server’s time is right if the phone’s clock is %i ms ahead, and after the clock is set',
   (ms) => {
     jest.useFakeTimers({ now: server + ms });
-    /** An answer that was on its way for so long. */
+    /** Receives a response that took `wayMs` to arrive. */
     const hearAfter = (wayMs: number) => {
       const date = new Date(serverTime()).toUTCString();
       jest.advanceTimersByTime(wayMs);

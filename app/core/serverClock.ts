@@ -1,11 +1,20 @@
-// The server's time, by which its records are dated. The phone's own may be wrong, or be set anew at any moment.
+// The server's time, to compare with the dates of its records. The phone's own clock may be wrong, or change at any
+// time.
 
+/** How far the server's clock is ahead of the phone's. */
 let aheadMs = 0;
-/** When this run began, by the phone's clock. It changes when the clock is set, and when an Android phone has slept. */
+/**
+ * When the app started, calculated from the phone's clock. The result changes if the clock is set, or if an Android
+ * phone has slept, because `performance.now()` stops meanwhile.
+ */
 let startedAt = NaN;
 const inaccuracyMs = 100;
 
-/** Each answer names the second in which it left: of those by one setting of the clock, the quickest is nearest the truth. */
+/**
+ * Takes the server's time from the `Date` header of a response. That time is always a little too early, because it has
+ * no fractions of a second and the response takes time to arrive. So the highest estimate is the best one, until the
+ * phone's clock changes.
+ */
 export const hearServerTime = (date: string | undefined): void => {
   const now = Date.now();
   const ms = Date.parse(date ?? '') - now;

@@ -12,7 +12,10 @@ type MemberId = string | null | undefined;
 
 const newestFirst = 'sort=-date_of_acquisition,expiry_date,-id';
 
-/** What each tab asks for, behind the list of all that are neither used nor expired, which no tab shows. */
+/**
+ * The queries of the tabs on the coupon page, from index 1 on. Index 0 lists all coupons that are neither used nor
+ * expired, which no tab shows.
+ */
 export const TAB_INDEX_PARAMS_MAP = [
   `${newestFirst}&filter[is_used_or_expired]=false`,
   `${newestFirst}&filter[is_available]=true`,
@@ -20,12 +23,13 @@ export const TAB_INDEX_PARAMS_MAP = [
   'sort=-date_of_use_or_expiration,usage_record,-id&filter[is_used_or_expired]=true',
 ].map((query) => `?${query}&page[size]=20&page[number]=1`);
 
+/** Loads the coupons of a tab. The index -1 stands for the list that no tab shows. */
 export const getMyCoupon = (tabIndex: number, uid: MemberId, nextLink?: string | null) => {
   const list = path`/customers/${uid}/coupons`;
   return APIHelper.getList({ link: nextLink || (list && list + TAB_INDEX_PARAMS_MAP[tabIndex + 1]) });
 };
 
-/** What the member has done, newest first. */
+/** The member's history of activities, newest first. */
 export const getUserActivityLogsV3 = (uid: MemberId, pageLink: string | undefined, greenJourneyType: string) =>
   APIHelper.getList({
     link:

@@ -6,7 +6,7 @@ jest.mock('@/core/configuration', () => ({ OPEN_IN_APP_HOST: 'open.example' }));
 jest.mock('@/platform/shareSheet', () => ({ openShareSheet: jest.fn() }));
 jest.mock('@/platform/links', () => ({ openAddress: jest.fn() }));
 
-test('an invitation holds the code and the link that brings it back', async () => {
+test('an invitation contains the referral code and a link with this code', async () => {
   await shareReferer('LF 12&3');
   const [{ title, message }] = jest.mocked(openShareSheet).mock.calls[0];
   expect(title).toBe('Leafora');
@@ -14,7 +14,7 @@ test('an invitation holds the code and the link that brings it back', async () =
   expect(message).toContain('https://open.example/home/?referCode=LF%2012%263');
 });
 
-test('a call that the device cannot make fails silently', async () => {
+test('a call on a device that cannot make calls fails silently', async () => {
   jest.mocked(openAddress).mockRejectedValue(new Error('no phone'));
   await expect(phoneCall('+852 2345 6789')).resolves.toBeUndefined();
   expect(openAddress).toHaveBeenCalledWith('tel:+852 2345 6789');

@@ -9,6 +9,6 @@ export const shareReferer = (code: string): Promise<void> => {
   return openShareSheet({ title: 'Leafora', message: t('referMessage', { link, code }) });
 };
 
-/** A device that cannot call does nothing. */
+/** Opens the number in the phone app. Does nothing on a device that cannot make calls. */
 export const phoneCall = (number: string | number): Promise<void> =>
   openAddress(`tel:${number}`).catch(() => undefined);

@@ -67,7 +67,7 @@ const plant = () => {
   return { errors, garden: () => store.getState().garden, dispatch: (action: Action) => store.dispatch(action) };
 };
 
-test('a reducer named by a put is applied before the effect goes on', () => {
+test('put runs the reducer before the effect goes on', () => {
   const { garden, dispatch } = plant();
   const afterAction = jest.fn();
   dispatch(createAction('garden/water')({ afterAction }));
@@ -75,7 +75,7 @@ test('a reducer named by a put is applied before the effect goes on', () => {
   expect(afterAction).toHaveBeenCalledTimes(1);
 });
 
-test('runs overlap, latest-wins runs replace each other', async () => {
+test('an effect runs once for each action, and a `latest` effect cancels its older run', async () => {
   const { garden, dispatch } = plant();
   dispatch(createAction('garden/slow')({ name: 'a', ms: 20 }));
   dispatch(createAction('garden/slow')({ name: 'b', ms: 5 }));
@@ -85,7 +85,7 @@ test('runs overlap, latest-wins runs replace each other', async () => {
   expect(garden().plants).toEqual(['b', 'new', 'a']);
 });
 
-test('a single run drops what is asked meanwhile, and can be asked for again', async () => {
+test('a `single` effect ignores actions while it runs, and accepts them again afterwards', async () => {
   const { garden, dispatch } = plant();
   for (const ms of [0, 20, 20]) {
     await pass(ms);
@@ -95,7 +95,7 @@ test('a single run drops what is asked meanwhile, and can be asked for again', a
   expect(garden().plants).toEqual(['bonsai', 'bonsai']);
 });
 
-test('put.resolve waits for the effect that it starts', async () => {
+test('put.resolve waits for the effect of its action', async () => {
   const { garden, dispatch } = plant();
   dispatch(createAction('garden/waitForSlow')({ name: 'moss', ms: 10 }));
   expect(garden().plants).toEqual([]);
@@ -103,7 +103,7 @@ test('put.resolve waits for the effect that it starts', async () => {
   expect(garden()).toEqual({ plants: ['moss'], log: ['undefined both'] });
 });
 
-test('an exception ends its own run only and reaches the error handler once', async () => {
+test('an error ends only the effect that throws it, and is reported once', async () => {
   const { errors, garden, dispatch } = plant();
   dispatch(createAction('garden/slow')({ name: 'ivy', ms: 5 }));
   dispatch(createAction('garden/fail')());
@@ -112,9 +112,9 @@ test('an exception ends its own run only and reaches the error handler once', as
   expect(garden().plants).toEqual(['ivy']);
 });
 
-// One that changes a slice, and one that only starts an effect.
+// The first action has a reducer, the second one only an effect.
 test.each([createAction('garden/grow')('elm'), createAction('garden/prune')()])(
-  'a slice starts anew on the action that it names, whole or in part: $type',
+  'the `resetOn` action resets a slice, or only its `resetFields`: $type',
   async (action) => {
     const slice = (namespace: string) => ({
       namespace,
@@ -142,12 +142,12 @@ test.each([createAction('garden/grow')('elm'), createAction('garden/prune')()])(
       yard: { tools: 0, place: 'north' },
     });
     await pass(10);
-    // What a model that starts anew has under way ends with it.
+    // The reset has cancelled the effect of the first model; with `resetFields` the effect runs on.
     expect(store.getState()).toMatchObject({ shed: { tools: 0 }, yard: { tools: 9 } });
   },
 );
 
-test('names and payloads are checked by type', () => {
+test('TypeScript rejects a wrong action type, payload or field', () => {
   // @ts-expect-error a misspelt action
   createAction('garden/grwo');
   // @ts-expect-error a wrong payload

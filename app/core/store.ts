@@ -4,9 +4,40 @@ import { applyMiddleware, createStore, type Middleware, type Store, type StoreEn
 import createSagaMiddleware, { type Task } from 'redux-saga';
 import * as fx from 'redux-saga/effects';
 
-// The model runtime. Each model adds its slice to `RootState` and its actions to `Actions`; from these
-// two open types every action name, payload and state field is checked anywhere, without an import
-// between models.
+// The app's store: a thin layer on redux and redux-saga.
+//
+// A model is one slice of the state, with the reducers and effects for its actions. An effect is a saga that an action
+// starts, for example to send a request. Each model adds its types to `RootState` and `Actions` by declaration merging.
+// TypeScript then checks every action name, payload and state field in the whole app, and models need not import each
+// other.
+//
+//   declare module '@/core/store' {
+//     interface RootState {
+//       stamps: { count: number };
+//     }
+//     interface Actions {
+//       'stamps/add': number; // The type of the payload.
+//       'stamps/load': undefined;
+//     }
+//   }
+//
+//   export const stamps = defineModel('stamps', {
+//     state: { count: 0 },
+//     reducers: {
+//       add: (state, { payload }) => ({ ...state, count: state.count + payload }),
+//     },
+//     effects: {
+//       load: latest(function* (action, { call, put }) {
+//         const reply = yield* call(getStamps);
+//         if (isSuccess(reply)) yield* put(createAction('stamps/updateState')({ count: reply.data.length }));
+//       }),
+//     },
+//   });
+//
+//   dispatch(createAction('stamps/add')(1));
+//   const count = useStore((state) => state.stamps.count);
+//
+// `app/shell/models.ts` lists all models.
 
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface RootState {}
@@ -22,7 +53,10 @@ export type Action<P = unknown> = { type: string; payload: P; prefetch?: any };
 
 type Args<P> = undefined extends P ? [payload?: P, prefetch?: unknown] : [payload: P, prefetch?: unknown];
 
-/** The one way to build an action. `prefetch` is data that a bundle reply already holds. */
+/**
+ * Creates an action: `createAction('stamps/add')(1)`. `prefetch` is data for the action's effect that another response
+ * has already brought, so that the effect need not request it.
+ */
 export const createAction =
   <T extends ActionType>(type: T) =>
   (...[payload, prefetch]: Args<AllActions[T]>): Action<AllActions[T]> => {
@@ -31,11 +65,11 @@ export const createAction =
     return action;
   };
 
-/** What `yield*` gives back, typed. */
+/** A generator for `yield*`, which returns a `T`. A plain `yield`, as in other sagas, would return `any`. */
 export type Step<T> = Generator<unknown, T, any>;
 type Result<R> = R extends Step<infer T> ? T : Awaited<R>;
 
-/** A started effect run. It ends when the effect has finished, failed or was replaced by a newer run. */
+/** One run of an effect. It has ended when the effect has finished, failed or been cancelled. */
 type Run = { ended: boolean; onEnd?: (() => void)[] };
 
 const end = (run: Run) => {
@@ -48,14 +82,18 @@ function* put(action: Action<any>): Step<void> {
   yield fx.put(action);
 }
 
-/** The steps of an effect. Each is used with `yield*`, which gives its result with its type. */
+/**
+ * The second argument of each effect: redux-saga's effects with typed results. Call them with `yield*`, for example
+ * `const reply = yield* call(getStamps)`.
+ */
 export const operations = {
+  /** Calls the function. Waits for its result if that is a promise or a generator. */
   *call<A extends unknown[], R>(work: (...args: A) => R, ...args: A): Step<Result<R>> {
     return yield fx.call(work as any, ...(args as any));
   },
-  /** Goes on at once; a reducer that the action names has been applied by then. */
+  /** Dispatches the action. Its reducer has run by the next line, but its effect may still be running. */
   put: Object.assign(put, {
-    /** Waits until the effect that the action starts has ended. */
+    /** Dispatches the action and waits until its effect has ended. */
     *resolve(action: Action<any>): Step<void> {
       const run: Run | undefined = yield fx.put(action);
       if (run && run.ended === false) yield ended(run);
@@ -64,11 +102,14 @@ export const operations = {
   *select<T>(read: (state: RootState) => T): Step<T> {
     return yield fx.select(read as any);
   },
-  /** Waits for the step no longer than for the promise or the action. A request that the step has begun goes on. */
+  /**
+   * Runs the step, but cancels it when the promise resolves or the action is dispatched. A request that the step has
+   * already sent is not aborted.
+   */
   *until(end: Promise<unknown> | ActionType, step: Step<unknown>): Step<void> {
     yield fx.race([step, typeof end === 'string' ? fx.take(end) : end] as any);
   },
-  /** Runs the steps together and gives their results in order. */
+  /** Runs the steps in parallel and returns their results in order. */
   *all<S extends readonly Step<any>[]>(
     steps: readonly [...S],
   ): Step<{ [I in keyof S]: S[I] extends Step<infer T> ? T : never }> {
@@ -78,16 +119,20 @@ export const operations = {
 export type Operations = typeof operations;
 
 type Effect<P> = (action: Action<P>, operations: Operations) => Step<void>;
+/** What happens if an action comes while its effect still runs. Without a timing, both runs go on side by side. */
 type Timing = 'latest' | 'single';
 type TimedEffect<P> = { effect: Effect<P>; timing?: Timing; keyOf?: (payload: P) => unknown };
 
-/** A newer run ends the one under way, of the same key where there is one. Without a timing an effect runs each time. */
+/**
+ * An effect whose new run cancels the one before, so that a slow, older response cannot replace a newer one. With
+ * `keyOf`, it only cancels a run with the same key.
+ */
 export const latest = <P>(effect: Effect<P>, keyOf?: (payload: P) => unknown): TimedEffect<P> => ({
   effect,
   timing: 'latest',
   keyOf,
 });
-/** An action that comes while a run is under way is dropped: a second press asks for nothing more. */
+/** An effect that ignores further actions while it runs, so that a double tap sends only one request. */
 export const single = <P>(effect: Effect<P>): TimedEffect<P> => ({ effect, timing: 'single' });
 
 type OwnActions<N extends Namespace> = {
@@ -97,23 +142,26 @@ type OwnActions<N extends Namespace> = {
 export type Model<N extends Namespace> = {
   namespace: N;
   state: RootState[N];
-  /** `updateState`, which merges the payload into the slice, is there already. */
+  /** Every model also has the reducer `updateState`, which merges the payload into the slice. */
   reducers?: { [K in keyof OwnActions<N>]?: (state: RootState[N], action: Action<OwnActions<N>[K]>) => RootState[N] };
   effects?: { [K in keyof OwnActions<N>]?: Effect<OwnActions<N>[K]> | TimedEffect<OwnActions<N>[K]> };
   /**
-   * Another model's action that puts the slice back to its defaults, and ends what the model has under way: a logout,
-   * for what is the member's.
+   * An action that resets the slice to its defaults and cancels the model's running effects. For data of the member,
+   * this is the logout: `users/logoutUser`.
    */
   resetOn?: ActionType;
-  /** Only these fields go back, and what is under way goes on: the rest of the model is the phone's. */
+  /**
+   * Limits `resetOn` to these fields, and lets the effects run on. For models that also hold settings of the phone,
+   * which a logout must not change.
+   */
   resetFields?: readonly (keyof RootState[N])[];
-  /** Run once when the store starts; what they throw goes to the error handler. */
+  /** Called once when the store is created, to add listeners. Listeners report their errors to `onError`. */
   subscriptions?: Record<
     string,
     (app: { dispatch: (action: Action) => void }, onError: (error: unknown) => void) => void
   >;
 };
-/** A model among others, its types set aside. */
+/** A model without its type parameter, for lists of models. */
 export type AnyModel = {
   namespace: string;
   state: object;
@@ -124,6 +172,7 @@ export type AnyModel = {
   subscriptions?: Record<string, any>;
 };
 
+/** Defines a model, as in the example at the top of this file. */
 export const defineModel = <N extends Namespace>(namespace: N, model: Omit<Model<N>, 'namespace'>): Model<N> => ({
   namespace,
   ...model,
@@ -131,22 +180,23 @@ export const defineModel = <N extends Namespace>(namespace: N, model: Omit<Model
 
 type Options = {
   models: readonly AnyModel[];
-  /** Called with each exception that ends an effect run. */
+  /** Called with each error that an effect does not catch. */
   onError: (error: unknown) => void;
-  /** Stored slices, laid over the models' defaults. */
+  /** Slices from the phone's storage. Their fields replace the models' defaults. */
   initialState?: Partial<Record<string, object>>;
+  /** Redux middleware that runs before the reducers and effects, for example to log each action. */
   onAction?: Middleware[];
 };
 
 export type ModelApp = {
   getStore: () => Store<RootState, Action>;
-  /** The component that draws `root` with the store within reach. */
+  /** Wraps the root component in redux's `Provider`. */
   start: (root: ComponentType) => ComponentType;
 };
 
 let current: Store<RootState, Action> | undefined;
 
-/** For listeners, flows and links: the running app's state as it is now. */
+/** The current state, for code outside of components and effects. Components use `useStore`, effects `select`. */
 export const readState = (): RootState => {
   if (!current) throw new Error('The store is read before the app has started');
   return current.getState();
@@ -155,7 +205,7 @@ export const dispatch = (action: Action): void => {
   current?.dispatch(action);
 };
 
-/** As `dispatch`, and tells when the effect that the action starts has ended. */
+/** Dispatches the action. The promise resolves when the action's effect has ended, also if it has failed. */
 export const finished = async (action: Action): Promise<void> => {
   const run = current?.dispatch(action) as unknown as Run | undefined;
   if (run?.ended === false) await ended(run);
@@ -163,7 +213,10 @@ export const finished = async (action: Action): Promise<void> => {
 
 type Reducer = (slice: any, action: Action) => any;
 
-/** Stored fields over a slice's defaults. One that a damaged or older entry holds in another shape is left out. */
+/**
+ * Replaces a slice's defaults with the stored fields. If a default is a list or an object and the stored field is not,
+ * the default stays: an older version of the app may have stored something else under that name.
+ */
 const restored = (defaults: object, stored: object = {}): object => {
   const isShape = (value: unknown) => (Array.isArray(value) ? 'list' : value && typeof value === 'object' && 'record');
   const fits = ([name, value]: [string, unknown]) => {
@@ -175,8 +228,9 @@ const restored = (defaults: object, stored: object = {}): object => {
 
 const merge: Reducer = (slice, { payload }) => ({ ...slice, ...(payload as object) });
 
+/** Creates the store from its models. `readState`, `dispatch` and `finished` use the store that was created last. */
 export function createModelApp({ models, onError, initialState = {}, onAction = [] }: Options): ModelApp {
-  // Found by the action's whole name, so that a dispatch costs the same however many models there are.
+  // By action type, so that a dispatch does not slow down with the number of models.
   const reducers = new Map<string, { namespace: string; reduce: Reducer }[]>();
   const reduceOn = (type: string, namespace: string, reduce: Reducer) =>
     reducers.set(type, [...(reducers.get(type) ?? []), { namespace, reduce }]);
@@ -210,7 +264,7 @@ export function createModelApp({ models, onError, initialState = {}, onAction = 
       const mine: { task?: Task } = {};
       newest.set(key, mine);
       const task = saga.run(perform, effect, action, run);
-      // An effect may put its own action before it first waits: then that newer run is already under way.
+      // If the effect has dispatched its own action at once, a newer run has started already: cancel this one.
       if (newest.get(key) === mine) mine.task = task;
       else task.cancel();
       return run;
@@ -243,7 +297,8 @@ export function createModelApp({ models, onError, initialState = {}, onAction = 
     return next;
   };
 
-  // Reducers first, as everywhere: an effect that reads the state sees what its own action changed.
+  // The reducers run first, so that an effect sees the state that its own action has changed. `dispatch` returns the
+  // effect's run instead of the action: `finished` and `put.resolve` wait for its end.
   const startEffects: Middleware = () => (next) => (action: any) => {
     const result = next(action);
     const start = starters.get(action.type);
@@ -270,5 +325,8 @@ export function createModelApp({ models, onError, initialState = {}, onAction = 
   };
 }
 
-/** Reads the piece of the state that a component draws. Give back the same object for the same state. */
+/**
+ * Reads a part of the state. The component re-renders when that part changes. A selector that creates a new object or
+ * list each time would re-render it after every action: pass `shallowEqual` as `isEqual` then.
+ */
 export const useStore = useSelector as <T>(read: (state: RootState) => T, isEqual?: (a: T, b: T) => boolean) => T;

@@ -2,7 +2,7 @@ import type { ImageSourcePropType, StyleProp, TextStyle, ViewStyle, ImageStyle }
 import { t, type TextKey } from '@/localisation/i18n';
 import { listeners } from '@/platform/listeners';
 
-// What shows a toast is called from everywhere; the overlay in the kit draws it.
+// The functions that show a toast, for use anywhere in the app. The kit's `ToastHost` renders the toasts.
 
 export type ToastIcon = 'noInternet' | 'serverError' | 'caution' | ImageSourcePropType;
 export type Toast = {
@@ -18,7 +18,7 @@ export const longToastMs = 3500;
 const cautionToastMs = 4000;
 
 const shown = listeners<Toast>();
-// The start may have something to say before there is a screen to say it on.
+/** The toasts from before `ToastHost` has mounted, for example from the app's start. Undefined afterwards. */
 let early: Toast[] | undefined = [];
 
 export const onToast = (listener: (toast: Toast) => void): (() => void) => {
@@ -34,7 +34,7 @@ const show = (fields: Omit<Toast, 'durationMs'>, durationMs?: number) => {
   else shown.tell(toast);
 };
 
-/** A toast with any icon; the text is shown as it is. */
+/** Shows a toast with any icon or none. */
 export const showCustomToast = (
   icon: ToastIcon | undefined,
   text: string,
@@ -50,12 +50,12 @@ export const showNoInternetToast = (durationMs?: number): void =>
 export const showServerErrorToast = (durationMs?: number): void =>
   show({ icon: 'serverError', text: t('ticket_cannot_process_your_request') }, durationMs);
 
-/** For a request that has failed: without any answer it is the line that has. */
+/** Shows why a request has failed: a server error if there is a response, otherwise no connection. */
 export const showLostToast = (reply: unknown): void => (reply ? showServerErrorToast() : showNoInternetToast());
 
-/** Takes a text key, unlike the plain toast. */
+/** Shows a warning. Takes the key of a text, unlike `showSimpleToast`. */
 export const showCautionToast = (key: TextKey = 'error_try_again'): void =>
   show({ icon: 'caution', text: t(key) }, cautionToastMs);
 
-/** Takes the final text. */
+/** Shows a text without an icon. */
 export const showSimpleToast = (text: string, durationMs?: number): void => show({ text }, durationMs);

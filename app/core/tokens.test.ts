@@ -25,7 +25,7 @@ const askTen = () => Promise.all(Array.from({ length: 10 }, (_, index) => APIHel
 
 beforeEach(signIn);
 
-test('ten requests that meet an expired token make one refresh and all end well', async () => {
+test('ten requests with an expired token share one refresh, and all succeed', async () => {
   const sent = fakeServer((request) => {
     if (isTokenRequest(request)) return { status: 200, data: { access_token: 'new', refresh_token: 'r-2' } };
     return bearerOf(request) === 'Bearer new' ? { status: 200, data: {} } : expired;
@@ -42,7 +42,7 @@ test.each([
   ['a server in trouble keeps them', { status: 500, data: {} }, ['old', 'r-1'], 0],
   ['no answer keeps them', undefined, ['old', 'r-1'], 0],
   ['a page of somebody else keeps them', { status: 200, data: '<html>Welcome to our Wi-Fi</html>' }, ['old', 'r-1'], 0],
-])('%s', async (_, answer, tokens, alerts) => {
+])('token refresh: %s', async (_, answer, tokens, alerts) => {
   const sent = fakeServer((request) => (isTokenRequest(request) ? answer : expired));
   const replies = await askTen();
   expect(replies.map((reply) => reply?.status)).toEqual(Array(10).fill(403));
@@ -51,7 +51,7 @@ test.each([
   expect(shownAlerts).toHaveLength(alerts);
 });
 
-test('a request is refreshed once only; one that waited keeps its first answer when it fails again', async () => {
+test('a request is retried once, and returns its first response if it only waited for the refresh', async () => {
   fakeServer((request) => {
     if (isTokenRequest(request)) return { status: 200, data: { access_token: 'new', refresh_token: 'r-2' } };
     if (bearerOf(request) !== 'Bearer new') return expired;
@@ -61,7 +61,7 @@ test('a request is refreshed once only; one that waited keeps its first answer w
   expect([first?.status, second?.status]).toEqual([403, 403]);
 });
 
-test('a logout ends a refresh under way and drops the answers of its session', async () => {
+test('a logout aborts a token refresh in flight and drops the responses of its session', async () => {
   let answerRefresh: (answer: { status: number; data: object }) => void = () => undefined;
   let answerSlow: (answer: { status: number; data: object }) => void = () => undefined;
   fakeServer((request) => {
@@ -77,7 +77,7 @@ test('a logout ends a refresh under way and drops the answers of its session', a
   expect(await storedTokens()).toEqual(['', '']);
 });
 
-test('a request ends after 20 seconds, also while it waits for new tokens', async () => {
+test('a request times out after 20 seconds, even while it waits for a token refresh', async () => {
   jest.useFakeTimers();
   fakeServer((request) => (isTokenRequest(request) ? new Promise(() => undefined) : expired));
   const settled = jest.fn();
@@ -90,13 +90,13 @@ test('a request ends after 20 seconds, also while it waits for new tokens', asyn
   removeAuthorization();
 });
 
-test('a foreign server gets no token, and its refusal starts no refresh', async () => {
+test('another server gets no access token, and its 403 starts no refresh', async () => {
   const sent = fakeServer(() => expired);
   expect((await APIHelper.get({ link: 'https://elsewhere.example/file.json' }))?.status).toBe(403);
   expect(sent.map(bearerOf)).toEqual([undefined]);
 });
 
-test('every kind of answer is an outcome, none is an exception', async () => {
+test('a request never throws: it returns any status, or undefined without a usable response', async () => {
   const answers = [
     undefined,
     { status: 401 },
@@ -113,12 +113,12 @@ test('every kind of answer is an outcome, none is an exception', async () => {
   expect(outcomes).toEqual([undefined, 401, 404, 500, undefined, 204]);
 });
 
-test('a null takes no place in a list, and stays where it says that something is missing', async () => {
+test('null is removed from lists, but kept as the value of a field', async () => {
   fakeServer(() => ({ status: 200, data: { rows: [null, { id: 1, tags: ['a', null], note: null }] } }));
   expect((await APIHelper.get({ link: '/x' }))?.data).toEqual({ rows: [{ id: 1, tags: ['a'], note: null }] });
 });
 
-test('a batch gives its successful replies, or a 404', async () => {
+test('APIHelper.all returns the successful responses, or a 404 if there are none', async () => {
   fakeServer(({ url }) => ({ status: Number(url), data: {} }));
   const all = (...links: string[]) => APIHelper.all(links.map((link) => APIHelper.get({ link })));
   expect(await all()).toEqual({ status: 404 });
@@ -133,9 +133,9 @@ test.each([
   ['http://localhost.example/x', 'https://localhost.example/x'],
   ['HTTP://example.com', 'HTTP://example.com'],
   ['/customers', '/customers'],
-])('%s is sent as %s', (link, sentAs) => expect(secured(link)).toBe(sentAs));
+])('a request to %s goes to %s', (link, sentAs) => expect(secured(link)).toBe(sentAs));
 
-test('outside text cannot change a path', async () => {
+test('an id cannot change the path of a request', async () => {
   expect(path`/messages/${'7/a..b'}?type=${'a&b'}`).toBe('/messages/7%2Fa..b?type=a%26b');
   const sent = fakeServer(() => ({ status: 200 }));
   for (const id of ['..', '7/../../users', '..\\users', './7']) {
@@ -144,7 +144,7 @@ test('outside text cannot change a path', async () => {
   expect(sent).toEqual([]);
 });
 
-test('a token body is form-encoded in its fixed order', () => {
+test('the body of a token request is form-encoded, with its fields in a fixed order', () => {
   expect(getTokenBody('refresh_token', { refresh_token: 'a+b/c' })).toMatch(
     /^grant_type=refresh_token&refresh_token=a%2Bb%2Fc&client_id=udkxjy-dqtsvlxf-yimoqw&redirect_uri=.*%3A%2F%2Fhome%2F&client_secret=/,
   );

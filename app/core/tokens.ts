@@ -29,23 +29,23 @@ export const formEncoded = (fields: Record<string, string | number | boolean>): 
 export const getTokenBody = (grantType: string, fields: Record<string, string>): string =>
   formEncoded({ grant_type: grantType, ...fields, ...tokenCommonBody });
 
-/** What each request to the API takes along; the member's token too, while there is one. */
+/** The defaults of each request to the API. While a member is signed in, the headers include their access token. */
 export const baseAPIinstance = {
   baseURL: CMS_DOMAIN,
   headers: { Accept: 'application/json' } as Record<string, string>,
 };
 
-/** An answer of any status, its body read. */
+/** A response of any status, with its body parsed. */
 export type Answer<T = any> = Omit<HttpAnswer, 'body'> & { data: T };
 
 const withoutNull = (_: string, part: unknown) => (Array.isArray(part) ? part.filter((one) => one !== null) : part);
 
-/** A `null` in a list stands for no record: it goes, so that no reader has to look for it. */
+/** Parses JSON and removes each `null` from its lists, so that no caller needs to check for it. */
 const read = (body: string) => JSON.parse(body, /[[,]\s*null/.test(body) ? withoutNull : undefined);
 
 /**
- * A success whose body is no JSON is not from our server: a café's sign-in page, say. It counts as no answer, so that
- * it neither fills a screen with nonsense nor signs anybody out. A body of `null` says as little as an empty one.
+ * Sends the request once. A successful response that is no JSON does not come from our server, but for example from the
+ * sign-in page of a public Wi-Fi: it counts as no response. A body of `null` counts as an empty one.
  */
 const ask = async (request: HttpRequest): Promise<Answer | undefined> => {
   const answer = await exchange(request).catch(() => undefined);
@@ -58,15 +58,18 @@ const ask = async (request: HttpRequest): Promise<Answer | undefined> => {
   }
 };
 
-/** Aborted when the session ends meanwhile. */
+/** A token refresh in flight, which resolves to the new access token. A logout aborts it. */
 type Refresh = { token: Promise<string | undefined>; end: AbortController };
 let running: Refresh | undefined;
 
-// Counts the sign-outs: what was asked in an earlier session is nobody's business in this one.
+// The number of the current session. Each logout raises it, so that responses to older requests can be dropped.
 let session = 0;
 
-/** The member's session that a request is sent in; a guest's requests belong to none. */
+/**
+ * The member's session. Read it before a request, and pass it to `isOver` after the response. Undefined for a guest.
+ */
 export const currentSession = (): number | undefined => (baseAPIinstance.headers.Authorization ? session : undefined);
+/** Whether the member who sent the request has signed out since. */
 export const isOver = (asked: number | undefined): boolean => asked !== undefined && asked !== session;
 
 const bearer = (token: string) => `Bearer ${token}`;
@@ -79,12 +82,13 @@ export const addAuthorization = (token?: string | null): void => {
 
 export const updateRefreshToken = (token?: string | null): Promise<void> => Storage.set(REFRESH_TOKEN, token || '');
 
+/** An empty refresh token also signs the member out: the users model listens for it. */
 const emptyTokens = (): void => {
   Storage.set(REFRESH_TOKEN, '');
   Storage.set(ACCESS_TOKEN, '');
 };
 
-/** Ends the member's session: a refresh under way is thrown away with it. */
+/** Ends the session: removes the tokens and aborts a token refresh in flight. */
 export const removeAuthorization = (): void => {
   session += 1;
   running?.end.abort();
@@ -99,7 +103,7 @@ const showLoginExpired = () =>
     buttons: [{ text: t('login_expired_button'), onPress: () => navigate('Login') }],
   });
 
-/** New tokens, or nothing when there are none to be had. */
+/** Requests and stores new tokens. Returns the access token, or undefined if the refresh has failed. */
 const fetchTokens = async (signal: AbortSignal): Promise<string | undefined> => {
   const held = await Storage.get(REFRESH_TOKEN).catch(() => undefined);
   if (signal.aborted) return undefined;
@@ -123,7 +127,7 @@ const fetchTokens = async (signal: AbortSignal): Promise<string | undefined> => 
   }
   const token = answer.status < 300 && answer.data?.access_token;
   if (!token) return undefined;
-  // The refresh token first: its listeners and the next refresh must see the newest one.
+  // The refresh token is stored first, because its listeners and the next refresh need the newest one.
   const isWritten = await updateRefreshToken(answer.data.refresh_token).then(
     () => true,
     () => false,
@@ -144,13 +148,16 @@ const startRefresh = (): Refresh => {
 };
 
 const apiRoot = CMS_DOMAIN.replace(/\/*$/, '/');
-/** The member's token is for our API: not for the sign-in server, the maintenance file or a foreign page link. */
+/** Only our API gets the access token: not the sign-in server, the maintenance file or another website. */
 const isForOurApi = (request: HttpRequest): boolean => wholeAddress(request).startsWith(apiRoot);
 
 export const isExpired = (answer: Answer | undefined): answer is Answer =>
   answer?.status === 403 && answer.data?.detail === 'Invalid or expired authorization.';
 
-/** Sends a request. One that meets an expired token waits for one refresh and is sent once more. */
+/**
+ * Sends a request. If the access token has expired, it refreshes the token and sends the request once more. Several
+ * requests with an expired token share one refresh.
+ */
 export const baseRefreshToken = async (request: HttpRequest): Promise<Answer | undefined> => {
   const { Authorization, ...publicHeaders } = request.headers;
   if (!isForOurApi(request)) return ask({ ...request, headers: publicHeaders });
@@ -162,12 +169,12 @@ export const baseRefreshToken = async (request: HttpRequest): Promise<Answer | u
   const first = await ask(request);
   if (!isExpired(first) || isOver(asked)) return first;
   const installed = baseAPIinstance.headers.Authorization;
-  // Sent before a refresh that has ended since: the new token is there already.
+  // Another request has refreshed the token while this one was in flight: send it again with the new token.
   if (!running && installed && Authorization !== installed) return baseRefreshToken(sendWith(installed));
   const isFirst = !running;
   const token = await (running ?? startRefresh()).token;
   if (!token) return first;
   const second = await ask(sendWith(bearer(token)));
-  // A request that waited keeps its first failure when the second sending fails too.
+  // A request that has waited for the refresh of another one returns its first response if the retry fails too.
   return isFirst || (second && second.status < 300) ? second : first;
 };

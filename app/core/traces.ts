@@ -5,16 +5,16 @@ import { readRecords } from '@/core/records';
 import type { ApiResponse } from '@/core/requests';
 import { getMyCoupon, getUserActivityLogsV3 } from '@/core/services';
 
-// Where the server keeps what a member has earned, spent and sent in: there a change is found whose answer was lost.
+// The lookups for `changeOnce`. They search the member's coupons and history for a change whose response was lost.
 
 type MemberId = string | null | undefined;
 
-/** What a server has not done by then, it does no more. */
+/** The server makes a change within this time, or not at all. */
 const latestMs = 120_000;
-/** So much may be cut off a date without fractions of a second. */
+/** How much too early a date may be, because the server has cut off the fractions of a second. */
 const cutOffMs = (date: string): number => (/\.\d/.test(date) ? 0 : 1000);
 
-/** Whether a date of the server may be that of a try. */
+/** Whether a record with this date can come from the try. */
 export const isOfTry = ({ began, ended = Infinity }: Try, date: string | null | undefined): boolean => {
   const at = Date.parse(date ?? '');
   const cutOff = cutOffMs(date ?? '');
@@ -28,7 +28,7 @@ type Coupon = {
   template?: { id?: number } | null;
 };
 
-/** The coupons that a try may have brought into the wallet, of one kind where that is known. */
+/** The member's coupons that can come from the try. With `couponSetId`, only those of that set. */
 export const getCouponsOfTry = async (
   uid: MemberId,
   tried: Try,
@@ -51,7 +51,7 @@ type HistoryRow = {
   activity_content_object?: Record<string, any> | null;
 };
 
-/** A row of the history in the words of the answer that was lost. */
+/** Converts a row of the history to the response that was lost. */
 const toReply = ({ activity_type, log_info: info, activity_content_object: content }: HistoryRow) => {
   const { points = 0, bonus_points: bonus = 0, carbon, coupon } = info ?? {};
   const isWaiting = activity_type === 'CUSTOMER_REWARD_PENDING' || content?.status === 'WAITING_FOR_APPROVAL';
@@ -68,14 +68,14 @@ const findRecords = async (uid: MemberId, isIt: (row: HistoryRow) => boolean): P
   return readRecords(reply.data).filter(isIt).map(toReply);
 };
 
-/** What was recorded with this picture. */
+/** Finds what was recorded with this picture, by its file name. */
 export const getRecordsOfPicture = async (uid: MemberId, picture: string | null) =>
   findRecords(
     uid,
     ({ activity_content_object: content }) => !!picture && getFileName(content?.receipt_image) === picture,
   );
 
-/** What a try has brought by this campaign. */
+/** Finds what the try has earned in this campaign. */
 export const getRecordsOfCampaign = async (uid: MemberId, campaignId: number | string, tried: Try) =>
   findRecords(
     uid,
@@ -83,7 +83,7 @@ export const getRecordsOfCampaign = async (uid: MemberId, campaignId: number | s
       String(content?.campaign_id || info?.campaign_id) === String(campaignId) && isOfTry(tried, activity_time),
   );
 
-/** The monthly reward for railway rides that a try has brought. */
+/** Finds the monthly reward for railway rides that the try has collected. */
 export const getRideRewardsOfTry = async (uid: MemberId, tried: Try) =>
   findRecords(
     uid,

@@ -13,7 +13,7 @@ const aRecord = () => ({
   ],
 });
 
-test('the texts and lists of the language are laid over the record itself', () => {
+test('the texts and lists of the language replace those of the record itself', () => {
   i18n.locale = 'en';
   const record = aRecord();
   expect(getTranslationData(record)).toBe(record);
@@ -22,13 +22,13 @@ test('the texts and lists of the language are laid over the record itself', () =
   expect(getTranslationData(record, 'zh-hk')).toMatchObject({ id: 7, name: '水樽', tags: ['環保'], stock: 3 });
 });
 
-test('a record without translations has nothing to read, an empty list leaves it as it is', () => {
+test('a record without translations becomes empty, one with an empty list stays as it is', () => {
   expect(getTranslationData({ name: 'own name', translations: null })).toEqual({});
   expect(getTranslationData(undefined)).toEqual({});
   expect(getTranslationData({ name: 'own name', translations: [] })).toEqual({ name: 'own name', translations: [] });
 });
 
-test('a record that stays in the store is not changed', () => {
+test('`translated` does not change the record itself', () => {
   const record = aRecord();
   expect(translated(record, 'zh-hk')).toMatchObject({ id: 7, name: '水樽' });
   expect(record).toEqual(aRecord());

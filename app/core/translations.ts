@@ -1,12 +1,12 @@
 import { checkLanguages, i18n } from '@/localisation/i18n';
 
 type Translation = { language?: string | null };
-/** A server record that carries its texts in several languages, under its own field names. */
+/** A server record with its texts in several languages. A translation has the same field names as the record. */
 export type Translatable = { translations?: readonly Translation[] | null };
 
 /**
- * Lays the texts and lists of the language over the record itself and gives the same record back; an empty one when it
- * has no translations. For replies that are read once: what stays in the store goes through `translated`.
+ * Replaces the texts and lists of a record with their translations. Changes the record itself and returns it, or an
+ * empty object if it has no `translations`. Use `translated` for a record that is in the store.
  */
 export const getTranslationData = <T extends Translatable>(
   record: T | null | undefined,
@@ -14,7 +14,7 @@ export const getTranslationData = <T extends Translatable>(
 ): Partial<T> => {
   if (!record || !Array.isArray(record.translations)) return {};
   for (const translation of record.translations as Record<string, unknown>[]) {
-    delete translation.id; // The translation's own, not the record's.
+    delete translation.id; // The id of the translation must not replace the record's.
     if (checkLanguages(translation.language) !== language) continue;
     for (const [field, value] of Object.entries(translation)) {
       const isFilled = (typeof value === 'string' || Array.isArray(value)) && value.length > 0;
@@ -24,13 +24,16 @@ export const getTranslationData = <T extends Translatable>(
   return record;
 };
 
-/** The same on a copy: the record keeps its own texts for the next language. Records inside it are still shared. */
+/**
+ * As `getTranslationData`, but changes a shallow copy. The record keeps its own texts, for when the member changes the
+ * language.
+ */
 export const translated = <T extends Translatable>(record: T | null | undefined, language?: string): Partial<T> =>
   getTranslationData(
     record && { ...record, translations: record.translations?.map((translation) => ({ ...translation })) },
     language,
   );
 
-/** The record in the member's language. One without translations keeps its own words. */
+/** As `translated`, but a record without `translations` keeps its own texts. */
 export const inWords = <T extends Translatable>(record: T | null | undefined): Partial<T> =>
   translated(record && { ...record, translations: record.translations ?? [] });

@@ -3,7 +3,10 @@ import type { Position } from '@/platform/position';
 
 declare module '@/core/store' {
   interface RootState {
-    /** Empty until the first position of a run; without a timestamp when it was not taken by the phone. */
+    /**
+     * Empty until the app has a position. Only a position of the phone has a timestamp: the map may store a default
+     * place instead.
+     */
     location: { lastLocation: Partial<Position> };
   }
   interface Actions {

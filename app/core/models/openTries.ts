@@ -3,19 +3,19 @@ import { defineModel } from '@/core/store';
 declare module '@/core/store' {
   interface RootState {
     /**
-     * Changes that were sent and never answered, each with its last try. They outlive a sign-out: whoever comes back must
-     * not pay twice. Their names tell nothing of the member.
+     * The last try of each change that got no response, by a hash of the change's name. `changeOnce` keeps them here. A
+     * logout does not remove them: the member may sign in again and must not pay twice.
      */
     openTries: Record<string, Try | undefined>;
   }
 }
 
-/** By the server's clock. */
+/** One attempt to make a change. Its times are the server's, in milliseconds. */
 export type Try = {
   began: number;
-  /** When another change began that leaves the same traces: later ones are not of this try. */
+  /** When the next change of the same kind was sent. Later records on the server belong to that one. */
   ended?: number;
-  /** What such changes have in common. */
+  /** A hash of the `kind` that `changeOnce` was called with. */
   kind: string;
 };
 

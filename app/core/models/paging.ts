@@ -1,7 +1,9 @@
 import { defineModel } from '@/core/store';
 
 type Flag = 'IsRefreshing' | 'IsLoadingMore' | 'HasMoreData' | 'HasError' | 'FooterRefOnFinish';
-/** For each paged list P its flags `PIsRefreshing`, `PHasMoreData` ...; absent reads as false. */
+/**
+ * The flags of all paged lists, such as `MessageListIsRefreshing` for the list `MessageList`. Undefined means false.
+ */
 export type PagingState = { [flag: `${string}${Flag}`]: boolean | undefined };
 
 declare module '@/core/store' {
@@ -20,7 +22,8 @@ export const paging = defineModel('pullrefreshandloadmore', {
     startRefresh: (state, { payload: { pageName } }) => ({
       ...state,
       [`${pageName}IsRefreshing`]: true,
-      // A page in its error state can be scrolled on again; a running refresh takes that back.
+      // A refresh dispatches this action twice, first from the list component and then from its effect. After an error,
+      // `HasMoreData` is true only between the two.
       [`${pageName}HasMoreData`]: state[`${pageName}HasError`],
       [`${pageName}HasError`]: false,
     }),

@@ -3,7 +3,7 @@ import { startTestApp, wait } from '../../../tools/testApp';
 import { createAction } from '@/core/store';
 import { control } from '@/platform/bridge';
 
-test('a new language asks for the server’s texts once, in their order', async () => {
+test('changing the language loads each of the server’s texts again, once and in a fixed order', async () => {
   fakeServer(() => undefined);
   const { dispatch, actions } = startTestApp();
   dispatch(createAction('settings/changeLanguage')({ language: 'zh-hk' }));
@@ -24,7 +24,7 @@ test('a new language asks for the server’s texts once, in their order', async 
   expect(actions.map(({ type }) => type).filter((type) => asked.includes(type))).toEqual(asked);
 });
 
-test('a language chosen without a connection reaches the campaigns once it is back', async () => {
+test('a language that was chosen offline translates the campaigns once the phone is online', async () => {
   const whatsNew = [{ id: 1, name: 'Walk', translations: [{ language: 'zh-Hant', name: '步行' }] }];
   let isOnline = false;
   fakeServer(({ url }) => (isOnline && url.includes('EARN_SECTION') ? { status: 200, data: whatsNew } : undefined));

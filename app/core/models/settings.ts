@@ -8,7 +8,7 @@ import { isOnline, onNetworkChange } from '@/platform/network';
 
 export const MissionCardStyle = { YELLOW: 'YELLOW', GREEN: 'GREEN', SKY: 'SKY' } as const;
 
-/** As the message pages show it. */
+/** A message in the form that the message pages need. */
 export type InfoBarMessage = {
   messageId?: number;
   messageTitle?: string;
@@ -30,7 +30,7 @@ export type SettingsState = {
   isO2O: boolean;
   showOnBoarding: boolean;
   pushNotifications: boolean;
-  /** -1 until the first-run carousel has been passed, then the app's version of that day. */
+  /** The app's version when the member finished the first-run introduction; -1 before that. */
   oldVersion: string | -1;
   showDiscoverGuide: boolean;
   firstTimeOpenCamera: boolean;
@@ -129,10 +129,10 @@ export const settings = defineModel('settings', {
       if (!(yield* call(isOnline))) {
         yield* put(rewardTabs);
         yield* call(networkBack);
-        // The tab that is open has asked in vain.
+        // The open tab could not load its rewards without a connection: load the tabs again.
         rewardTabs = createAction('offerContainer/getOfferTabConfig')();
       }
-      // The server's texts come again in the new language.
+      // Load all texts of the server again, in the new language.
       const coverAndHomeCards = { haveLoading: true, updateHomeMissionList: true };
       for (const action of [
         createAction('campaignList/homeWhatsNewListRefresh')(),
@@ -175,7 +175,7 @@ export const settings = defineModel('settings', {
       if (greetingSection) yield* put(createAction('settings/updateState')({ greetingSection }));
     },
 
-    // Only the latest: a slow answer in the old language, or for the guest, must not replace the new one.
+    // `latest`, because a slow response in the old language, or for a guest, must not replace the newer one.
     getHomeInfoBar: latest(function* (_, { call, put, select }) {
       const { isLogin, userInfo } = yield* select((state) => state.users);
       const reply = isLogin ? yield* call(getUserInfoBar, userInfo.uid) : yield* call(getGuestInfoBar);
