@@ -58,12 +58,12 @@ afterEach(() => {
 });
 
 test.each<[string, Partial<typeof service>, string[]]>([
-  ['the best of a second', { watched: here }, ['found']],
-  ['a rough one after it', { rough: [here] }, ['rough 3000', 'found']],
-  ['a second try', { exact: 3, rough: [3, here] }, ['rough 3000', 'rough 10000', 'found']],
-  ['nothing in time', { exact: 3, rough: [3, 3] }, ['rough 3000', 'rough 10000', 'notFound']],
-  ['nothing at once', { exact: 3, rough: [2] }, ['rough 3000', 'notFound']],
-  ['a refusal by the phone', { exact: 1, rough: [1] }, ['rough 3000', 'unavailable']],
+  ['the exact position of the first second', { watched: here }, ['found']],
+  ['a rough position if there is no exact one', { rough: [here] }, ['rough 3000', 'found']],
+  ['a rough position after a timeout', { exact: 3, rough: [3, here] }, ['rough 3000', 'rough 10000', 'found']],
+  ['notFound after two timeouts', { exact: 3, rough: [3, 3] }, ['rough 3000', 'rough 10000', 'notFound']],
+  ['notFound after another error', { exact: 3, rough: [2] }, ['rough 3000', 'notFound']],
+  ['unavailable if the phone refuses', { exact: 1, rough: [1] }, ['rough 3000', 'unavailable']],
 ])('a search for the position gives %s', async (_, says, expected) => {
   Object.assign(service, says);
   ask();

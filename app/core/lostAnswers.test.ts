@@ -25,15 +25,15 @@ type Try = { sent?: ApiResponse; looks: (string[] | undefined)[]; is: string };
 const found = ['found'];
 
 test.each<[string, Try[], sendings: number]>([
-  ['is not looked for when it is done', [{ sent: answer(201), looks: [], is: 'done' }], 1],
-  ['is refused', [{ sent: answer(400), looks: [[]], is: 'refused' }], 1],
-  ['is refused, and nothing more is known', [{ sent: answer(400), looks: [undefined], is: 'refused' }], 1],
-  ['is refused as done, for the phone has sent it twice', [{ sent: answer(400), looks: [found], is: 'done' }], 1],
-  ['was done, and only its answer lost', [{ looks: [found], is: 'done' }], 1],
-  ['was done behind a gateway that gave up', [{ sent: answer(504), looks: [found], is: 'done' }], 1],
-  ['was sent again with new tokens, and lost then', [{ sent: expired, looks: [found], is: 'done' }], 1],
+  ['with a successful response needs no lookup', [{ sent: answer(201), looks: [], is: 'done' }], 1],
+  ['that the server refuses is refused', [{ sent: answer(400), looks: [[]], is: 'refused' }], 1],
+  ['stays refused if the lookup fails', [{ sent: answer(400), looks: [undefined], is: 'refused' }], 1],
+  ['that is refused as a duplicate of itself is done', [{ sent: answer(400), looks: [found], is: 'done' }], 1],
+  ['without a response is done if the lookup finds it', [{ looks: [found], is: 'done' }], 1],
+  ['with a 504 is done if the lookup finds it', [{ sent: answer(504), looks: [found], is: 'done' }], 1],
+  ['with an expired token is done if the lookup finds its retry', [{ sent: expired, looks: [found], is: 'done' }], 1],
   [
-    'is done late by a slow server',
+    'that a slow server makes late is found at the next try',
     [
       { looks: [[]], is: 'failed' },
       { looks: [found], is: 'done' },
@@ -41,7 +41,7 @@ test.each<[string, Try[], sendings: number]>([
     1,
   ],
   [
-    'is not sent again before the server has told what became of it',
+    'is not sent again until a lookup tells what became of the first try',
     [
       { looks: [undefined], is: 'unclear' },
       { looks: [undefined], is: 'unclear' },

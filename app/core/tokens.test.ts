@@ -38,10 +38,10 @@ test('ten requests with an expired token share one refresh, and all succeed', as
 });
 
 test.each([
-  ['a refused refresh empties the tokens and tells once', { status: 400, data: {} }, ['', ''], 1],
-  ['a server in trouble keeps them', { status: 500, data: {} }, ['old', 'r-1'], 0],
-  ['no answer keeps them', undefined, ['old', 'r-1'], 0],
-  ['a page of somebody else keeps them', { status: 200, data: '<html>Welcome to our Wi-Fi</html>' }, ['old', 'r-1'], 0],
+  ['a refusal removes the tokens and shows one alert', { status: 400, data: {} }, ['', ''], 1],
+  ['a server error keeps the tokens', { status: 500, data: {} }, ['old', 'r-1'], 0],
+  ['no response keeps the tokens', undefined, ['old', 'r-1'], 0],
+  ['a captive portal keeps the tokens', { status: 200, data: '<html>Welcome to our Wi-Fi</html>' }, ['old', 'r-1'], 0],
 ])('token refresh: %s', async (_, answer, tokens, alerts) => {
   const sent = fakeServer((request) => (isTokenRequest(request) ? answer : expired));
   const replies = await askTen();
