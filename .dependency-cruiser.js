@@ -1,8 +1,8 @@
-// The floors of the house: imports go down, and never in a circle.
+// Checks that imports only go down through the layers and never form a circle (see ARCHITECTURE.md).
 const rooms =
   'account|campaigns|discovery|scanner|barcode|missions|points|rewards|home|steps|onboarding|community|shell';
 const room = `^app/(${rooms})`;
-/** From the roof down: a room borrows from those behind it, and none that it lends to. */
+/** A feature may import from those after it in this list, and never from those before it. */
 const order =
   'shell home account community missions scanner barcode rewards points steps discovery campaigns onboarding'.split(
     ' ',
@@ -31,7 +31,7 @@ module.exports = {
     notUp('platform-is-the-bottom', '^app/platform/', '^app/(?!platform/)'),
     notUp('core-knows-no-room', '^app/(core|localisation)/', `${room}/|^app/kit/`),
     notUp('kit-knows-no-room', '^app/kit/', `${room}/`),
-    // Records name colours: the theme stands below every floor.
+    // Records may import the theme, because they contain colours.
     notUp(
       'records-and-services-look-down',
       `${room}/(records|services)`,

@@ -5,8 +5,8 @@ type Key = keyof typeof development;
 const { env } = process;
 
 /**
- * Without these a release opens the developers' page, shows an empty home tab, lets nobody sign in, shares broken links
- * or has buttons that lead nowhere.
+ * The keys that a release needs. Without them it would open the developers' page, show an empty home tab, let nobody
+ * sign in, share broken links or have buttons that do nothing.
  */
 const needed: Key[] = [
   'INITIAL_SCREEN',
@@ -28,20 +28,25 @@ const needed: Key[] = [
   'YT_LINK',
 ];
 const missing = needed.filter((name) => !env[name]);
-// Gradle and Xcode read this file for each release. The browser's and the tests' builds do without the release's keys.
+// Gradle and Xcode evaluate this file for each release. Builds for the browser and the tests set EXPO_NO_DOTENV,
+// because they do not need the release's keys.
 if (env.NODE_ENV === 'production' && !env.EXPO_NO_DOTENV && missing.length > 0) {
   throw new Error(`A release needs a value in .env.production for ${missing.join(', ')}.`);
 }
 
-/** What the projects for Android and iOS name; the app itself reads its keys in app/platform/build.ts. */
+/**
+ * A key's value for the native projects, or its development value. The app itself reads its keys in
+ * app/platform/build.ts.
+ */
 const valueOf = (name: Key): string => env[name] || development[name];
 const linkHost = valueOf('OPEN_IN_APP_HOST');
-/** The stores take no number twice. */
+/** The stores reject a build number that was uploaded before. */
 const buildNumber = env.BUILD_NUMBER || '1';
 
 /**
- * What an iPhone shows when the app asks. Apple wants the last three because packages could ask; the app never does. A
- * web page may ask for a film, and without its reason the system ends the app.
+ * The reasons that iOS shows in its permission dialogs. The app never asks for the last three, but Apple requires a
+ * text because some packages could. The microphone is for web pages that let the member record a video: without a
+ * text, iOS would end the app.
  */
 const purposes = {
   en: {
@@ -66,10 +71,10 @@ const purposes = {
   },
 };
 
-/** A phone tells only for listed schemes whether an app is there to open them. */
+/** A phone only says whether another app is installed if the app's URL scheme is listed here. */
 const otherApps = ['tramexmobile', 'fb', 'fb-messenger', 'mailto'];
 
-/** Expo's template and some packages ask for these by themselves; the app uses none. */
+/** Expo's template and some packages request these permissions, but the app does not use them. */
 const unusedPermissions = [
   'android.permission.WRITE_SETTINGS',
   'android.permission.READ_MEDIA_IMAGES',
@@ -93,9 +98,9 @@ const config: ExpoConfig = {
     appleTeamId: env.APPLE_TEAM_ID,
     supportsTablet: false,
     associatedDomains: [`applinks:${linkHost}`],
-    // The analytics account's file, here and for Android; a build without it sends no statistics.
+    // The configuration file of the analytics account, here and for Android. A build without it sends no analytics.
     googleServicesFile: env.GOOGLE_SERVICES_PLIST,
-    // Left out, Apple asks at each upload.
+    // If this is undefined, Apple asks the question at each upload.
     config: { usesNonExemptEncryption: env.NON_EXEMPT_ENCRYPTION ? env.NON_EXEMPT_ENCRYPTION === 'true' : undefined },
     infoPlist: { ...purposes.en, LSApplicationQueriesSchemes: otherApps },
   },
@@ -119,7 +124,8 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   experiments: { baseUrl: '/app' },
   plugins: [
-    // First, so that it changes what the others have written.
+    // Must be first: Expo runs the plugins' changes in reverse order, and this one changes what the others have
+    // written.
     ['./native.plugin.ts', { privacyPolicy: `${valueOf('WEB_DOMAIN')}/privacy-policy` }],
     ['expo-secure-store', { faceIDPermission: false }],
     'expo-localization',
@@ -130,7 +136,7 @@ const config: ExpoConfig = {
       {
         locationAlwaysPermission: false,
         locationFullAccuracyPermission: false,
-        // Steps: an iPhone asks for them through its health records.
+        // Not needed for steps: on iOS they come from the health data.
         motionUsagePermission: false,
       },
     ],
@@ -141,11 +147,11 @@ const config: ExpoConfig = {
     [
       'expo-build-properties',
       {
-        // Analytics come as static frameworks only.
+        // The analytics package only works as a static framework.
         ios: { useFrameworks: 'static', forceStaticLinking: ['RNFBApp', 'RNFBAnalytics'] },
         android: {
           usesCleartextTraffic: false,
-          // The first Android that keeps health records.
+          // The health package requires Android 8 (API level 26).
           minSdkVersion: 26,
           manifestQueries: { intent: otherApps.map((scheme) => ({ action: 'VIEW', data: { scheme } })) },
         },
@@ -153,7 +159,7 @@ const config: ExpoConfig = {
     ],
   ],
   locales: { en: { ios: purposes.en }, 'zh-Hant': { ios: purposes['zh-Hant'] } },
-  // What the environment leaves out stays unset: the committed values serve development and the browser only.
+  // Only keys from the environment. The values in build.development.json are for development and the browser.
   extra: { build: Object.fromEntries(Object.keys(development).map((name) => [name, env[name]])) },
 };
 

@@ -2,9 +2,10 @@ module.exports = (api) => {
   const isBrowser = api.caller((caller) => caller?.platform === 'web');
   return {
     presets: [['babel-preset-expo', { reanimated: !isBrowser }]],
-    // On a phone the interface thread reads a second copy of each animation's code; a browser has no such thread.
+    // On phones, animations run on the UI thread, which needs a copy of their code in the bundle. A browser has no such
+    // thread, so its bundle leaves the copies out.
     plugins: isBrowser ? [['react-native-worklets/plugin', { omitNativeOnlyData: true }]] : [],
-    // The tests' engine knows no module that is loaded later.
+    // Jest does not support dynamic `import()`.
     env: { test: { plugins: ['@babel/plugin-transform-dynamic-import'] } },
   };
 };

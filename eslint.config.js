@@ -17,10 +17,14 @@ module.exports = [
             ban(
               'react-native',
               ['Text', 'TextInput'],
-              'Take BaseText or BaseTextInput: they choose the font and are never scaled.',
+              'Use BaseText or BaseTextInput: they set the font and ignore the font size of the phone.',
             ),
-            ban('react-native', ['Platform'], 'Ask @/platform/phone.'),
-            ban('react-native', ['Alert', 'Linking', 'AppState'], 'The device lives in @/platform.'),
+            ban('react-native', ['Platform'], 'Use isIos, isAndroid or isBrowser from @/platform/phone.'),
+            ban(
+              'react-native',
+              ['Alert', 'Linking', 'AppState'],
+              'Use the functions in @/platform: they also work in a browser.',
+            ),
           ],
         },
       ],
@@ -36,14 +40,14 @@ module.exports = [
       'import/namespace': 'off',
       'import/no-unresolved': 'off',
       'import/no-named-as-default-member': 'off',
-      // A table and the type of its values share one name.
+      // A constant object and the type of its values may share a name, such as `FilterType`.
       '@typescript-eslint/no-redeclare': 'off',
       '@typescript-eslint/no-require-imports': 'off',
       'no-restricted-syntax': [
         'error',
         {
           selector: ':matches(JSXSpreadAttribute, SpreadElement) > :matches(ObjectExpression, ArrayExpression)',
-          message: 'Write the fields themselves: TypeScript finds no wrong name in what is spread.',
+          message: 'Write the fields out one by one: TypeScript does not report a wrong name in a spread object.',
         },
       ],
     },

@@ -1,19 +1,19 @@
 module.exports = {
   preset: 'jest-expo',
   testMatch: ['<rootDir>/{app,server,art}/**/*.test.{ts,tsx}'],
-  // A test that hangs ends by itself, and one on a busy machine has its time.
+  // The default of 5 seconds is too short on a busy machine.
   testTimeout: 30_000,
   setupFiles: ['react-native-gesture-handler/jestSetup'],
-  // Animations run in one thread here, as in a browser.
+  // Runs animations without native code, as in a browser.
   resolver: 'react-native-reanimated/jest/resolver.js',
   setupFilesAfterEnv: ['<rootDir>/tools/testSetup.ts'],
   moduleNameMapper: {
     '/installUIRuntimeBindings$':
       '<rootDir>/node_modules/react-native-gesture-handler/src/handlers/gestures/installUIRuntimeBindings.web.ts',
-    // The browser's twins need no device, and a test can set them.
+    // Tests use the web versions of the platform modules, which need no device and can be controlled.
     '^@/platform/(.*)$': ['<rootDir>/app/platform/$1.web', '<rootDir>/app/platform/$1'],
     '^@/(.*)$': '<rootDir>/app/$1',
-    // Pictures are drawn for the finest screens only; the bundler finds them by itself.
+    // Images exist only in the @3x size. Metro finds them without the suffix, but Jest does not.
     '^@assets/(.*)\\.png$': '<rootDir>/assets/$1@3x.png',
     '^@assets/(.*)$': '<rootDir>/assets/$1',
   },

@@ -13,26 +13,29 @@ import {
   type ConfigPlugin,
 } from 'expo/config-plugins';
 
-// What the projects for Android and iOS need beyond what Expo and the packages write into them.
+// Changes to the generated Android and iOS projects that neither Expo nor the packages make.
 
-/** Fails where a newer template has lost the place, so that nothing of this stops unnoticed. */
+/**
+ * Throws if `place` does not exist, for example in a newer version of Expo's template. Otherwise the change would be
+ * lost unnoticed.
+ */
 const replace = (source: string, place: string | RegExp, text: string): string => {
   if (source.includes(text)) return source;
   const changed = source.replace(place, () => text);
-  if (changed === source) throw new Error(`The written project has no "${place}" to change.`);
+  if (changed === source) throw new Error(`The generated project does not contain "${place}".`);
   return changed;
 };
 
-/** The analytics package's own plugin finds no place in today's `AppDelegate.swift`. */
+/** Sets up the analytics package on iOS. Its own plugin does not work with the current `AppDelegate.swift`. */
 const withAnalytics: ConfigPlugin = (config) => {
   const withPods = withPodfile(config, (podfile) => {
-    // Static frameworks cannot take the Swift packages, and the app asks nobody for an advertising id.
+    // Swift packages do not work with static frameworks. The app does not use the advertising ID.
     const flags = '$RNFirebaseDisableSPM = true\n$RNFirebaseAnalyticsWithoutAdIdSupport = true\n';
     const start = 'prepare_react_native_project!';
     podfile.modResults.contents = replace(podfile.modResults.contents, start, flags + start);
     return podfile;
   });
-  // Without the account's file the call would end the app.
+  // Without the configuration file, `FirebaseApp.configure()` would crash the app.
   if (!config.ios?.googleServicesFile) return withPods;
   return withAppDelegate(withPods, (delegate) => {
     const start = '    let delegate = ReactNativeDelegate()';
@@ -43,8 +46,8 @@ const withAnalytics: ConfigPlugin = (config) => {
 };
 
 /**
- * Dark letters in Android's status bar: the app's pages are pale, as is the system's first picture of it. Some makers
- * turn the colours of such pages round at night, and those of the codes that a shop has to read.
+ * Sets dark text for Android's status bar, because the app's pages and splash screen are light. Also turns off the
+ * forced dark mode of some manufacturers: it would invert the colours, also those of codes that a shop has to scan.
  */
 const withPalePages: ConfigPlugin = (config) =>
   withAndroidStyles(config, (styles) => {
@@ -58,7 +61,10 @@ const withPalePages: ConfigPlugin = (config) =>
     return styles;
   });
 
-/** Android 16 would turn the app with a tablet or an unfolded phone: its screens are made to stand upright. */
+/**
+ * Keeps the app in portrait mode on tablets and unfolded phones. Android 16 ignores the app's orientation there unless
+ * this property is set.
+ */
 const withUprightScreens: ConfigPlugin = (config) =>
   withAndroidManifest(config, (manifest) => {
     const name = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
@@ -67,8 +73,8 @@ const withUprightScreens: ConfigPlugin = (config) =>
     return manifest;
   });
 
-// Each build reads the keys anew, so that no password lies in the written project. A missing one is named as the file
-// that cannot be found.
+// Reads the keys at each build, so that the generated project contains no passwords. If ANDROID_KEYSTORE is missing,
+// Gradle reports that the file "ANDROID_KEYSTORE is not set" does not exist.
 const releaseSigning = `signingConfig = signingConfigs.create('release') {
                 def read = "require('@expo/env').loadProjectEnv('..', { mode: 'production', force: true }); JSON.stringify(process.env)"
                 def keys = new groovy.json.JsonSlurper().parseText(["node", "--print", read].execute(null, rootDir).text)
@@ -78,7 +84,7 @@ const releaseSigning = `signingConfig = signingConfigs.create('release') {
                 keyPassword = keys.ANDROID_KEY_PASSWORD
             }`;
 
-/** The template signs a release with the key of development, which everybody has. */
+/** Signs a release with the key from the environment. The template would use the debug key, which is public. */
 const withReleaseSigning: ConfigPlugin = (config) =>
   withAppBuildGradle(config, (gradle) => {
     const place = /\/\/ Caution!.*\n.*\n *signingConfig signingConfigs\.debug/;
@@ -87,8 +93,9 @@ const withReleaseSigning: ConfigPlugin = (config) =>
   });
 
 /**
- * Android ends apps in the background and brings them back with the link or message that first opened them, after a new
- * start of the phone too: it must not count again, and the one that brings them back must.
+ * When Android restarts an app that it has ended in the background, it passes the intent that first opened the app,
+ * even after a reboot of the phone. This removes the old intent, so that its link or push message is not handled
+ * again. If a new link or push message has restarted the app, `onNewIntent` makes sure that it is handled.
  */
 const withLinksOfReturn: ConfigPlugin = (config) =>
   withMainActivity(config, (activity) => {
@@ -122,7 +129,7 @@ class PrivacyPolicyActivity : Activity() {
     super.onCreate(savedInstanceState)
     val isEnglish = resources.configuration.locales[0].language == "en"
     val page = Uri.parse("${address}" + if (isEnglish) "" else "?lang=zh")
-    // Only a browser opens every address: the app itself may be the one that opens the programme's.
+    // Always opens a browser. Otherwise this app could open the page, because it handles links to the programme's site.
     val browser = Intent(Intent.ACTION_VIEW, Uri.parse("https:")).addCategory(Intent.CATEGORY_BROWSABLE)
     runCatching { startActivity(Intent(Intent.ACTION_VIEW, page).apply { selector = browser }) }
     finish()
@@ -135,7 +142,7 @@ const filter = (action: string, category: string) => ({
   category: [{ $: { 'android:name': category } }],
 });
 
-/** Android's question for the steps has a link to the privacy policy, which the app must open. */
+/** Android's permission dialog for health data links to the privacy policy. This adds the activity that opens it. */
 const withPrivacyPolicy: ConfigPlugin<string> = (config, address) => {
   const withActivity = withDangerousMod(config, [
     'android',
@@ -153,7 +160,7 @@ const withPrivacyPolicy: ConfigPlugin<string> = (config, address) => {
       $: { 'android:name': activity, 'android:exported': 'true', 'android:theme': '@android:style/Theme.NoDisplay' },
       'intent-filter': [filter('androidx.health.ACTION_SHOW_PERMISSIONS_RATIONALE', 'android.intent.category.DEFAULT')],
     });
-    // Since Android 14 the system itself asks, by another name.
+    // Since Android 14 the dialog is part of the system and uses another intent.
     application['activity-alias'] = [
       {
         $: {

@@ -11,7 +11,7 @@ import {
 test.each<[Language, string, TextOptions | undefined, string]>([
   ['en', 'home.whatToDoNextSettings.my_coupon', undefined, 'My Coupon'],
   ['en', 'progressive.$20000+', undefined, '$20,000+'],
-  // An empty text is an answer; a missing one is answered in English.
+  // An empty text is valid. A missing one falls back to English.
   ['zh-hk', 'through_friends', undefined, ''],
   ['zh-cn', 'mission.go', undefined, 'Go'],
   ['en', 'location_confirmation_title', { location_name: 'Tower %{1}' }, 'Are you currently at\nTower %{1}?'],
@@ -19,11 +19,11 @@ test.each<[Language, string, TextOptions | undefined, string]>([
   ['en', 'rideCampaign.extraRewardsFirst', { distance: 50 }, 'Earn'],
   ['en', 'barcode_total_recyclables', { total: 0 }, 'Total number of recyclables: 0'],
   ['en', 'barcode_total_recyclables', undefined, 'Total number of recyclables: '],
-  // Values that only the server knows.
+  // Keys from the server for which no text exists.
   ['zh-hk', 'mission.NEW_KIND', undefined, 'NEW_KIND'],
   ['en', 'mission.constructor', undefined, 'constructor'],
   ['en', 'mission', undefined, 'mission'],
-])('%s: %s %j', (language, key, options, text) => {
+])('the text in %s for %s with the options %j is %j', (language, key, options, text) => {
   i18n.locale = language;
   expect(serverText(key, options)).toBe(text);
 });
@@ -33,14 +33,14 @@ test.each<[Language, number, string]>([
   ['zh-hk', 10, '第十關'],
   ['zh-hk', 12, '第12關'],
   ['en', 3, 'Milestone 3'],
-])('%s: milestone %i', (language, position, text) => {
+])('in %s, milestone %i reads %s', (language, position, text) => {
   i18n.locale = language;
   const options = { number: position, zhNumber: position };
   expect(i18n.withZhNumberFormat('brisel.relay_challenge_milestone', options)).toBe(text);
   expect(options.zhNumber).toBe(position);
 });
 
-test('languages of the server', () => {
+test('the language codes of the app and the server are converted into each other', () => {
   expect(['zh-hk', 'en', 'zh-cn'].map(getCMSLanguage)).toEqual(['zh-Hant', 'en', 'en']);
   const languages = {
     en: 'en',
@@ -54,7 +54,7 @@ test('languages of the server', () => {
   expect(checkLanguages(undefined)).toBe('zh-hk');
 });
 
-test('a key that no table holds is a type error', () => {
+test('an unknown text key is a type error', () => {
   // @ts-expect-error
   t('mission.gone');
 });

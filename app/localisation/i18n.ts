@@ -4,14 +4,14 @@ import { phoneLanguages } from '@/platform/locale';
 export type Language = 'en' | 'zh-hk' | 'zh-cn';
 
 type Paths<T> = { [K in keyof T & string]: T[K] extends string ? K : `${K}.${Paths<T[K]>}` }[keyof T & string];
-/** Every key of the English table: the namespace, a full stop, the key. */
+/** Every key of the English texts, such as `coupon.expired`. The texts of `root.ts` have no prefix. */
 export type TextKey = Paths<typeof englishTexts>;
 /** Values for a text's placeholders, already formatted. */
 export type TextOptions = Record<string, string | number | null | undefined>;
 
 type Texts = { [key: string]: string | Texts };
 
-// Required when first asked, so that a start reads one language and not three.
+// Loaded on first use, so that the app starts with one language and not with three.
 const load: Record<Language, () => Texts> = {
   en: () => require('@/localisation/texts/en').texts,
   'zh-hk': () => require('@/localisation/texts/zh-hk').texts,
@@ -29,17 +29,17 @@ const find = (language: Language, key: string): string | undefined => {
 const placeholder = /%\{(\w+)\}|\{\{(\w+)\}\}/g;
 
 /**
- * For keys made at run time, above all from the server's values. A value that the tables do not know is shown itself,
- * without its namespace.
+ * Looks up a key that is built at run time, usually from a value of the server. If no text exists for it, this returns
+ * the value itself, without the prefix.
  */
 export const serverText = (key: string, options: TextOptions = {}): string => {
-  // An empty text is an answer: some sentences have a part in one language only.
+  // An empty text is valid, because some sentences have a part that only one language needs.
   const text = find(i18n.locale, key) ?? find('en', key) ?? key.slice(key.indexOf('.') + 1);
   return text.includes('{') ? text.replace(placeholder, (_, one, other) => String(options[one ?? other] ?? '')) : text;
 };
 
 export type Translate = (key: TextKey, options?: TextOptions) => string;
-/** The text in the language of now. Screens take `useText`, which also draws them again in a new language. */
+/** The text in the current language. Components use `useText`, which also re-renders them when the language changes. */
 export const t: Translate = serverText;
 
 /** In Traditional Chinese the option `zhNumber` is written as a Chinese numeral, up to ten. */
@@ -56,7 +56,7 @@ const languageOf = (tag: string): Language | undefined => {
 };
 
 export const i18n = {
-  /** Only the settings and the shell set it. */
+  /** Set only by the settings model and the app shell. */
   locale: phoneLanguages().map(languageOf).find(Boolean) ?? ('en' as Language),
   t,
   withZhNumberFormat,
@@ -66,7 +66,7 @@ export const i18n = {
 export const getCMSLanguage = (language: string | null | undefined): 'zh-Hant' | 'en' =>
   language === 'zh-hk' ? 'zh-Hant' : 'en';
 
-/** The app's language for the `language` of a server record's translation. */
+/** Converts the `language` of a translation that the server has sent. */
 export const checkLanguages = (language: unknown): Language => {
   if (typeof language === 'string' && language.includes('en')) return 'en';
   return language === 'zh-Hans' || language === 'zh_CN' ? 'zh-cn' : 'zh-hk';

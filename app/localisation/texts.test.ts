@@ -4,7 +4,7 @@ import { texts as traditional } from '@/localisation/texts/zh-hk';
 
 type Texts = { [key: string]: string | Texts };
 
-/** The names of each text's placeholders, under the text's whole key. */
+/** The placeholder names of each text, by its full key. */
 const placeholders = (texts: Texts, path = ''): Record<string, string[]> =>
   Object.assign(
     {},
@@ -15,22 +15,22 @@ const placeholders = (texts: Texts, path = ''): Record<string, string[]> =>
     ),
   );
 
-test('Traditional Chinese has every text, and its placeholders', () => {
+test('Traditional Chinese has the same texts and placeholders as English', () => {
   expect(placeholders(traditional)).toEqual({
     ...placeholders(english),
-    // Chinese names the distance before what it earns.
+    // In Chinese the distance comes before the reward.
     'rideCampaign.extraRewardsFirst': ['distance'],
     'rideCampaign.extraRewardsSecond': [],
-    // A Chinese numeral.
+    // Chinese writes the number as a Chinese numeral.
     'brisel.relay_challenge_milestone': ['zhNumber'],
   });
 });
 
-test('Simplified Chinese has some of the texts, and their placeholders', () => {
+test('every text in Simplified Chinese also exists in English, with the same placeholders', () => {
   expect(placeholders(english)).toMatchObject(placeholders(simplified));
 });
 
 test.each(Object.entries({ english, simplified, traditional }))(
-  '%s: a campaign card finds the number that it replaces by its points',
+  'home_redeem_with_points in %s contains 4000 once, because campaign cards replace it with their points',
   (_, { home_redeem_with_points }) => expect(home_redeem_with_points.split('4000')).toHaveLength(2),
 );

@@ -10,7 +10,7 @@ const Part = memo(function Part({ t }: { t: typeof lookUp }) {
 });
 const Page = () => <Part t={useText()} />;
 
-test('a new language also reaches parts that draw again only for new properties', async () => {
+test('memoised components re-render when the language changes', async () => {
   i18n.locale = 'en';
   const settings = { namespace: 'settings', state: { language: null } };
   const app = createModelApp({ models: [settings], onError: console.error });

@@ -1,5 +1,5 @@
 import { Alert } from 'react-native';
-// By its path: under its usual name a test finds the browser's twin.
+// A relative import, because Jest maps `@/platform/…` to the web version.
 import { showAlert } from './alert';
 
 let mockState = 'background';
@@ -13,7 +13,7 @@ jest.mock('@/platform/appState', () => ({
   },
 }));
 
-test('an alert waits for a member who is in another app', () => {
+test('an alert that is requested in the background shows when the member returns to the app', () => {
   const alert = jest.spyOn(Alert, 'alert').mockReturnValue();
   showAlert({ message: 'Sold out', buttons: [] });
   expect(alert).not.toHaveBeenCalled();

@@ -3,7 +3,10 @@ import { dismissalOf, type AlertRequest } from '@/platform/alertRequest';
 import { currentAppState, onAppStateChange } from '@/platform/appState';
 import { isAndroid } from '@/platform/phone';
 
-/** The phone's own alert, above everything. Android would lose one that comes while the member is in another app. */
+/**
+ * Shows the system's alert. Android drops an alert that is requested while the app is in the background, so there it
+ * waits until the member returns.
+ */
 export const showAlert = (request: AlertRequest): void => {
   if (isAndroid && currentAppState() !== 'active') {
     const stop = onAppStateChange(() => {

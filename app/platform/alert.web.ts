@@ -73,7 +73,7 @@ const drawAlert = (request: AlertRequest): void => {
       if (event.target === cover) dismiss();
     };
   }
-  // An Android phone shows one at a time.
+  // Android shows only one alert at a time: the next one dismisses it.
   if (isAndroid) {
     dismissOpen?.();
     dismissOpen = dismiss;
@@ -81,7 +81,10 @@ const drawAlert = (request: AlertRequest): void => {
   document.body.append(cover);
 };
 
-/** react-native's own alert does nothing in a browser. Unit tests read `shownAlerts`. */
+/**
+ * React Native's `Alert` does nothing in a browser, so this file draws alerts with DOM elements. Unit tests have no DOM
+ * and read this list instead.
+ */
 export const shownAlerts: AlertRequest[] = [];
 
 export const showAlert = (request: AlertRequest): void => {

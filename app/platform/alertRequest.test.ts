@@ -3,10 +3,10 @@ import { dismissalOf, type AlertRequest } from '@/platform/alertRequest';
 const cancel = { text: 'Cancel', style: 'cancel', onPress: () => 'cancel' } as const;
 const send = { text: 'Send', onPress: () => 'send' };
 test.each<[string, AlertRequest, string | undefined]>([
-  ['a question', { buttons: [cancel, send], cancelable: false }, 'cancel'],
-  ['a question without a way out', { buttons: [send, { text: 'Stay' }] }, undefined],
-  ['a word that has to be answered', { buttons: [send], cancelable: false }, 'send'],
-  ['a word that may be passed over', { buttons: [send] }, undefined],
-])('%s that the phone takes away answers %j with %s', (_, request, answer) =>
+  ['an alert with a cancel button', { buttons: [cancel, send], cancelable: false }, 'cancel'],
+  ['an alert with two buttons, none of them to cancel', { buttons: [send, { text: 'Stay' }] }, undefined],
+  ['an alert with a single button that must be pressed', { buttons: [send], cancelable: false }, 'send'],
+  ['an alert with a single button that may be ignored', { buttons: [send] }, undefined],
+])('%s (%j) answers "%s" when the system closes it', (_, request, answer) =>
   expect(dismissalOf(request)?.()).toBe(answer),
 );

@@ -3,15 +3,16 @@ export type AlertRequest = {
   title?: string;
   message?: string;
   buttons: AlertButton[];
-  /** Whether a tap beside the alert closes it (Android). */
+  /** Whether a tap outside the alert closes it (Android only). True by default. */
   cancelable?: boolean;
-  /** In place of the cancel button's answer, where the alert goes without one. */
+  /** Called when the alert closes without a button press. By default this calls the cancel button's `onPress`. */
   onDismiss?: () => void;
 };
 
 /**
- * Android takes an open alert away when the next one comes, and tells no button of it: whoever waits for an answer gets
- * that of the cancel button, or of the only one where there has to be an answer.
+ * Returns what to call when the alert closes without a button press. Android closes an open alert like this when the
+ * next one is shown, and code that waits for an answer would wait for ever. So it counts as a press on the cancel
+ * button, or on the only button if the alert is not cancelable.
  */
 export const dismissalOf = ({ buttons, cancelable = true, onDismiss }: AlertRequest): (() => void) | undefined => {
   const onlyOne = !cancelable && buttons.length === 1 ? buttons[0] : undefined;

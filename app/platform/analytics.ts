@@ -8,7 +8,7 @@ import {
 
 type Fields = Record<string, unknown>;
 
-/** Nothing in the app may depend on its statistics. */
+/** Runs the work and ignores its errors, because a failure of the analytics must not affect the app. */
 const quietly = (work: () => unknown): void => {
   Promise.resolve()
     .then(work)

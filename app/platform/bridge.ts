@@ -1,11 +1,12 @@
-// The one way between the app and the browser's phone: the frame's buttons and the browser tests send the same
-// typed messages. Only the browser twins use this file; a phone build holds none of it.
+// The messages between the app and the phone simulator, which is the page in `phone/` that shows the app in an iframe.
+// Browser tests send the same messages. Only web versions (`*.web.ts`) import this file, so phone builds do not contain
+// it.
 
-/** What the frame may tell the app. Each twin adds its own control. */
+/** The messages from the phone simulator to the app. Each web version adds its own. */
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface Controls {}
 
-/** What the app tells the frame. */
+/** The messages from the app to the phone simulator. */
 export interface Reports {
   action: { type: string; payload: unknown };
   request: { method: string; url: string; status: number | null; ms: number; sent?: string; answer?: string };
@@ -16,7 +17,10 @@ export interface Reports {
 export type ControlMessage<K extends keyof Controls = keyof Controls> = { toPhone: K; value: Controls[K] };
 export type ReportMessage<K extends keyof Reports = keyof Reports> = { fromPhone: K; value: Reports[K] };
 
-/** The frame keeps its switches here, so that they hold from the first line of the app on. */
+/**
+ * The `localStorage` key of the simulator's settings. The app reads them there, because a message would arrive too late
+ * for the first modules.
+ */
 export const settingsKey = 'phone';
 
 const handlers = new Map<string, (value: any) => void>();
@@ -29,7 +33,7 @@ const readSettings = (): Partial<Controls> => {
   }
 };
 
-/** A switch of the frame as it stood when the app was opened. */
+/** Reads a setting of the phone simulator. */
 export const phoneSetting = <K extends keyof Controls>(name: K, fallback: Controls[K]): Controls[K] =>
   (readSettings() as Controls)[name] ?? fallback;
 
@@ -37,7 +41,7 @@ export function registerControl<K extends keyof Controls>(name: K, handle: (valu
   handlers.set(name, handle);
 }
 
-/** Tests use a control without a window. */
+/** Handles a message from the phone simulator. Unit tests call this directly, because they have no window. */
 export function control<K extends keyof Controls>(name: K, value: Controls[K]): void {
   handlers.get(name)?.(value);
 }
@@ -45,7 +49,7 @@ export function control<K extends keyof Controls>(name: K, value: Controls[K]): 
 export function report<K extends keyof Reports>(name: K, value: Reports[K]): void {
   if (typeof window === 'undefined' || !window.parent?.postMessage || !window.location) return;
   const message: ReportMessage<K> = { fromPhone: name, value };
-  // Functions (callbacks in payloads) cannot cross a window border.
+  // `postMessage` throws for functions, such as callbacks in a payload. The conversion to JSON removes them.
   window.parent.postMessage(JSON.parse(JSON.stringify(message)), window.location.origin);
 }
 

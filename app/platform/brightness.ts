@@ -5,6 +5,6 @@ import { isAndroid } from '@/platform/phone';
 export const getBrightness = (): Promise<number> => getBrightnessAsync();
 export const setBrightness = (level: number): Promise<void> => setBrightnessAsync(level);
 
-/** An Android phone holds a level that was set over the member's own: it goes back to that. */
+/** Ends the effect of `setBrightness`. Android returns to the system's brightness; iOS needs the previous level. */
 export const restoreBrightness = (level: number): Promise<void> =>
   isAndroid ? restoreSystemBrightnessAsync() : setBrightnessAsync(level);

@@ -7,7 +7,7 @@ import development from '../../build.development.json';
 const runNode = (args: string[], keys: Record<string, string> = {}) =>
   spawnSync(process.execPath, args, { encoding: 'utf8', env: { ...process.env, EXPO_NO_TELEMETRY: '1', ...keys } });
 
-/** What Gradle and Xcode do for each release. */
+/** Reads the configuration like Gradle and Xcode do for a release. Returns it as JSON, or the error output. */
 const readKeysForRelease = (keys: Record<string, string>) => {
   const folder = mkdtempSync(join(tmpdir(), 'leafora-'));
   const script = resolve('node_modules/expo-constants/scripts/getAppConfig.js');
@@ -15,7 +15,7 @@ const readKeysForRelease = (keys: Record<string, string>) => {
   return status === 0 ? readFileSync(join(folder, 'app.config'), 'utf8') : stderr;
 };
 
-test('a release brings its keys along but not its passwords, and ends without those it needs', () => {
+test('a release contains its keys but no passwords, and fails if required keys are missing', () => {
   const keys = {
     ...development,
     INITIAL_SCREEN: 'MainNavigator',
@@ -30,7 +30,7 @@ test('a release brings its keys along but not its passwords, and ends without th
   );
 });
 
-test('an iPhone has a text in both languages for each question that a package could ask', () => {
+test('every permission that iOS can ask for has a text in both languages', () => {
   const { stdout } = runNode(['node_modules/expo/bin/cli', 'config', '--type', 'introspect', '--json']);
   const { locales, _internal } = JSON.parse(stdout);
   const asked = Object.keys(_internal.modResults.ios.infoPlist).filter((key) => key.endsWith('UsageDescription'));

@@ -7,9 +7,12 @@ declare global {
   }
 }
 
-/** The served page may lay its own values over the build's, so that one build serves every use. */
+/**
+ * The build's configuration keys. The server can override them through `window.leaforaBuild`, so that all browser tests
+ * can share one build.
+ */
 export const buildValues: Record<string, string | undefined> = {
-  // Unit tests have no document, and start without values.
+  // Unit tests have no `document` and start with empty keys.
   ...(globalThis.document ? development : undefined),
   ...Constants.expoConfig?.extra?.build,
   ...(typeof window !== 'undefined' ? window.leaforaBuild : undefined),

@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
-// By its path: under its usual name a test finds the browser's twin.
+// A relative import, because Jest maps `@/platform/…` to the web version.
 import { Camera, takePhoto } from './camera';
 
 let mockStart: () => void;
@@ -9,7 +9,10 @@ jest.mock('react-native-gesture-handler', () => ({
   usePinchGesture: jest.fn(),
   GestureDetector: ({ children }: { children: unknown }) => children,
 }));
-/** As an iPhone's: it tells of its first start alone, and ends the app when it is to take a photo while it stands still. */
+/**
+ * Behaves like iOS: it calls `onCameraReady` only for the first start, and taking a photo while the camera is stopped
+ * crashes the app.
+ */
 jest.mock('expo-camera', () => ({
   CameraView: class extends jest.requireActual('react').Component {
     componentDidMount = () => (mockStart = this.props.onCameraReady);
@@ -25,7 +28,7 @@ const take = async () => {
   return photo;
 };
 
-test('there is a photo while the camera runs, and none before, between and after', async () => {
+test('a photo can only be taken while the camera runs', async () => {
   jest.useFakeTimers();
   const camera = await render(<Camera isRunning={false} hasLight={false} />);
   expect(screen.toJSON()).toBeNull();

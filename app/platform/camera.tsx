@@ -7,22 +7,22 @@ import { isAndroid } from '@/platform/phone';
 export type ScannedCode = {
   type: 'qr' | 'ean13' | 'upc_a';
   text: string;
-  /** Where it stands on the screen, in points. */
+  /** Its position on the screen, in points. */
   frame: { x: number; y: number; width: number; height: number };
 };
 
 type CameraProps = {
-  /** A camera that does not run keeps its last picture. */
+  /** A stopped camera keeps showing its last picture. */
   isRunning: boolean;
   hasLight: boolean;
-  /** Once there is a first picture. */
+  /** Called when the camera has started and shows a picture. */
   onReady?: () => void;
   onCode?: (code: ScannedCode) => void;
 };
 
 const codes: { barcodeTypes: BarcodeType[] } = { barcodeTypes: ['qr', 'ean13', 'upc_a'] };
 
-// About 2,000 pixels: sharp enough to count bottles, and light on a poor line.
+// About 2,000 pixels wide: sharp enough to count bottles, and small enough for a slow connection.
 const pictureSize = isAndroid ? '2048x1536' : '1920x1080';
 
 const none = () => undefined;
@@ -30,20 +30,23 @@ const none = () => undefined;
 let view: CameraView | null = null;
 const hold = (shown: CameraView | null) => {
   view = shown;
-  // The next camera may be there before this one has gone.
+  // The next camera may mount before this one has unmounted.
   return () => {
     if (view === shown) view = null;
   };
 };
 
-/** From when on a photo can be taken. Before its start an Android camera never answers, and an iPhone's ends the app. */
+/**
+ * The time from which a photo can be taken. Before the camera has started, `takePictureAsync` never resolves on Android
+ * and crashes the app on iOS.
+ */
 let readyAt = Infinity;
-/** An iPhone tells of the first start alone. */
+/** How long a start may take. iOS calls `onCameraReady` only for the first start, so later ones are timed. */
 const startMs = 1000;
 
-/** The phone's back camera, which also reads codes. There is one at a time. */
+/** The back camera, which also scans codes. Only one can run at a time. */
 export function Camera(props: CameraProps) {
-  // Android starts a camera as soon as it is there: it comes when it is first to run.
+  // Android starts the camera when the view mounts, so the view mounts only when the camera is first needed.
   const [hasRun, setHasRun] = useState(props.isRunning);
   if (props.isRunning && !hasRun) setHasRun(true);
   return hasRun && <StartedCamera {...props} />;
@@ -53,7 +56,7 @@ function StartedCamera({ isRunning, hasLight, onReady, onCode }: CameraProps) {
   const [zoom, setZoom] = useState(0);
   const zoomBefore = useRef(0);
 
-  // `active` stops the camera of an iPhone alone.
+  // The `active` prop stops the camera only on iOS, so Android has to pause the preview.
   useEffect(() => {
     if (!isAndroid || isRunning) return undefined;
     const stopped = view;
@@ -62,7 +65,7 @@ function StartedCamera({ isRunning, hasLight, onReady, onCode }: CameraProps) {
   }, [isRunning]);
 
   const [hasStarted, setHasStarted] = useState(false);
-  // Before the phone is told to stop it.
+  // A layout effect, so that `readyAt` is reset before the native camera stops.
   useLayoutEffect(() => {
     if (!hasStarted || !isRunning) return undefined;
     readyAt = performance.now() + startMs;
@@ -92,7 +95,7 @@ function StartedCamera({ isRunning, hasLight, onReady, onCode }: CameraProps) {
           zoom={zoom}
           pictureSize={pictureSize}
           barcodeScannerSettings={codes}
-          // Always set: each change of it starts an Android camera anew.
+          // Always set, because Android restarts the camera when this prop is added or removed.
           onBarcodeScanned={tell}
           onCameraReady={() => {
             setHasStarted(true);
@@ -107,7 +110,7 @@ function StartedCamera({ isRunning, hasLight, onReady, onCode }: CameraProps) {
 
 const longestWaitMs = 3000;
 
-/** The photo's address on the phone. Fails where there is no camera, or none that starts in time. */
+/** Takes a photo and returns its file URI. Rejects if there is no camera or if it does not start in time. */
 export const takePhoto = async (): Promise<string> => {
   const waitsUntil = performance.now() + longestWaitMs;
   while (performance.now() < Math.min(readyAt, waitsUntil)) await new Promise((goOn) => setTimeout(goOn, 50));

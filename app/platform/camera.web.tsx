@@ -6,9 +6,9 @@ import { listeners } from '@/platform/listeners';
 
 declare module '@/platform/bridge' {
   interface Controls {
-    /** What the camera sees: a picture's or a film's address; with none the computer's own camera, if there is one. */
+    /** The URL of the image or video that the camera shows. If it is empty, the computer's own camera is used. */
     cameraSight: { picture?: string; film?: string };
-    /** A code that is held before the camera. */
+    /** A code that the camera reports as if it had scanned it. */
     code: Pick<ScannedCode, 'type' | 'text'>;
   }
 }
@@ -24,7 +24,10 @@ registerControl('code', heldCodes.tell);
 
 const longSide = 2048;
 
-/** Shows it in the video as a camera's picture: cameras, films and pictures go the same way from there. */
+/**
+ * Plays the simulator's choice in the video element. A camera, a video and an image all end up there, so photos and
+ * code scanning work in the same way for each.
+ */
 const show = async (video: HTMLVideoElement): Promise<void> => {
   video.srcObject = null;
   if (sight.film) {
@@ -38,7 +41,7 @@ const show = async (video: HTMLVideoElement): Promise<void> => {
 };
 const none = () => undefined;
 
-/** Stands before the camera of a computer that has none. */
+/** The image that a computer without a camera shows. */
 const usualSight = '/media/camera.png';
 
 const paint = async (address = usualSight): Promise<MediaStream> => {
@@ -50,12 +53,12 @@ const paint = async (address = usualSight): Promise<MediaStream> => {
   const draw = () => canvas.getContext('2d')!.drawImage(picture, 0, 0);
   const stream = canvas.captureStream();
   draw();
-  // A video that gets no second frame stays dark.
+  // The video stays black until it gets a second frame.
   setTimeout(draw, 50);
   return stream;
 };
 
-/** In this order the last picture stays. */
+/** Pauses before the camera stops, so that the last picture stays visible. */
 const stop = (video: HTMLVideoElement) => {
   video.pause();
   const stream = video.srcObject as MediaStream | null;
@@ -76,7 +79,10 @@ const loadReader = (): Promise<Detector> =>
 
 const lookEachMs = 100;
 
-/** From the video's pixels to the points of the screen that it covers. */
+/**
+ * Converts a position in the video to screen coordinates. The video covers its element and is cropped (`object-fit:
+ * cover`).
+ */
 const place = (video: HTMLVideoElement, { x, y, width, height }: DOMRectReadOnly): ScannedCode['frame'] => {
   const scale = Math.max(video.clientWidth / video.videoWidth, video.clientHeight / video.videoHeight);
   return {
@@ -152,7 +158,7 @@ const styles = {
 
 const firstPictureMs = 3000;
 
-/** The picture as it stands, no finer than a phone's. */
+/** Takes the current picture, scaled down to the size of a phone's photos. */
 export const takePhoto = async (): Promise<string> => {
   const waitsUntil = Date.now() + firstPictureMs;
   while (!view?.videoWidth && Date.now() < waitsUntil) await new Promise((resolve) => setTimeout(resolve, lookEachMs));

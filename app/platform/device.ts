@@ -1,9 +1,9 @@
 import * as Application from 'expo-application';
 import { isIos } from '@/platform/phone';
 
-/** "0" when the phone tells none, which is older than every version. */
+/** "0" if the phone does not report its version. Every other version is newer than that. */
 export const appVersion: string = Application.nativeApplicationVersion ?? '0';
 
-/** Stable for this phone and app; names the phone to the server. */
+/** The ID by which the server recognises this phone. It stays the same as long as the app is installed. */
 export const deviceId = async (): Promise<string> =>
   (isIos ? await Application.getIosIdForVendorAsync() : Application.getAndroidId()) ?? '';

@@ -1,7 +1,7 @@
 import type { ErrorEvent, Breadcrumb } from '@sentry/react-native';
 import { masked } from '@/platform/mask';
 
-// Loaded when the reporter starts, which is after the first drawing is on its way.
+// Loaded only when the reporter starts, so a build without a reporter address never runs the package.
 const reporter = () => require('@sentry/react-native') as typeof import('@sentry/react-native');
 let started = false;
 

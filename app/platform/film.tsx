@@ -6,12 +6,12 @@ export type FilmProps = {
   address?: string;
   isPlaying: boolean;
   isMuted?: boolean;
-  /** It has played to its end, and stands at its beginning again. */
+  /** Called when the video has ended and is back at its start. */
   onEnd: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A film without buttons of its own. One that cannot be played leaves its place empty. */
+/** A video without player controls. If it cannot be played, its place stays empty. */
 export function Film({ address, isPlaying, isMuted = false, onEnd, style }: FilmProps) {
   const player = useVideoPlayer(address ?? null, (made) => {
     made.muted = isMuted;

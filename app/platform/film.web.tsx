@@ -5,7 +5,7 @@ import type { FilmProps } from '@/platform/film';
 export function Film({ address, isPlaying, isMuted = false, onEnd, style }: FilmProps) {
   const video = useRef<HTMLVideoElement>(null);
   useEffect(() => {
-    // A browser refuses sound before the first touch, and ends what has left the page.
+    // `play()` rejects if the browser blocks sound before the first tap, or if the video is removed from the page.
     if (isPlaying) video.current?.play().catch(() => undefined);
     else video.current?.pause();
   }, [isPlaying]);

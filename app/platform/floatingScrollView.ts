@@ -3,7 +3,8 @@ import { ScrollView as GestureScrollView } from 'react-native-gesture-handler';
 import { isAndroid } from '@/platform/phone';
 
 /**
- * For a list that reaches beyond what holds it: Android hands a finger there to none of its own. In a file of its own,
- * for the start uses the library's root alone.
+ * A scroll view for a list that extends beyond its parent, such as an open drop-down. React Native's own gets no
+ * touches there on Android. It has its own file, so that the app can start without loading the gesture library's
+ * scroll view.
  */
 export const FloatingScrollView = (isAndroid ? GestureScrollView : ScrollView) as typeof ScrollView;

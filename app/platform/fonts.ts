@@ -1,2 +1,2 @@
-/** A phone build holds the faces as files, which the system finds by their names. */
+/** Does nothing on a phone, because the build contains the fonts. */
 export const loadFaces = (_script: 'latin' | 'chinese'): void => undefined;

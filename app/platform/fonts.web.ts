@@ -1,6 +1,6 @@
 const loaded = new Set<string>();
 
-/** Loads the sheet beside the app, not before it: in the page itself it would hold back the first drawing. */
+/** Adds the style sheet of the fonts while the app loads. In the HTML page it would delay the first render. */
 export const loadFaces = (script: 'latin' | 'chinese'): void => {
   if (!globalThis.document || loaded.has(script)) return;
   loaded.add(script);
@@ -8,6 +8,6 @@ export const loadFaces = (script: 'latin' | 'chinese'): void => {
   sheet.rel = 'stylesheet';
   sheet.href = `${process.env.EXPO_BASE_URL ?? ''}/fonts/${script}.css`;
   document.head.append(sheet);
-  // Alerts and maps use the Chinese faces in every language.
+  // Alerts and maps use the Chinese fonts in every language.
   window.requestIdleCallback?.(() => loadFaces('chinese'));
 };

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text, TouchableOpacity } from 'react-native';
-// By its path: under its usual name a test finds the browser's twin.
+// A relative import, because Jest maps `@/platform/…` to the web version.
 import { GestureRoot } from './gestures';
 
 const phone = (path: string) => jest.requireActual(`../../node_modules/react-native/src/private/${path}`);
@@ -11,7 +11,7 @@ const { default: ReadOnlyElement } = phone('webapis/dom/nodes/ReadOnlyElement');
 
 type Drawn = { props: Record<string, any>; parent: Drawn | null };
 
-/** What is drawn, as a phone hands it to the code that finds out what a finger presses. */
+/** A rendered element in the form that React Native's responder system gets on a phone. */
 class Element extends ReadOnlyElement {
   drawn: Drawn;
   constructor(drawn: Drawn) {
@@ -29,7 +29,7 @@ class Element extends ReadOnlyElement {
 
 let now = 0;
 
-/** A finger of a phone on what has this text. */
+/** Touches the element with this text, `after` milliseconds after the last touch. */
 const tap = async (text: string, { after = 1000, pageX = 10 } = {}) => {
   const target = new Element(screen.getByText(text) as unknown as Drawn);
   const touch = (timestamp: number) => ({ identifier: 0, pageX, pageY: 10, timestamp });
@@ -61,7 +61,7 @@ function Counter() {
   );
 }
 
-test('quick taps count for what the first has hit, and not for what it has brought', async () => {
+test('quick taps repeat on the same button, but never press one that the first tap has brought up', async () => {
   await render(<Counter />);
   await tap('+');
   await tap('+', { after: 80 });

@@ -3,10 +3,15 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { dropsTap, isTapDropped } from '@/platform/secondTap';
 
 const fingertip = 30;
-/** Nobody reacts faster to what a tap has opened: a tap that comes sooner was meant for what was there before. */
+/**
+ * Nobody can react faster than this to what a tap has opened, so an earlier second tap was meant for the old screen.
+ */
 const reactionMs = 400;
 
-/** Where and when the last tap that counted has ended, by the clock of the touches: on an iPhone no other one fits it. */
+/**
+ * The end of the last tap that was not dropped. Taps are compared by the timestamps of their events, because on iOS
+ * these do not match `Date.now()`.
+ */
 let last = { pageX: 0, pageY: 0, timestamp: -Infinity };
 
 const end = ({ nativeEvent }: GestureResponderEvent): void => {
@@ -19,7 +24,7 @@ const takes = ({ target, nativeEvent: { touches, pageX, pageY, timestamp } }: Ge
   return dropsTap(target as HostInstance, isNear && timestamp - last.timestamp < reactionMs);
 };
 
-/** Takes the taps that are to be dropped, before anything inside hears of them. */
+/** The app's root view. It captures the second taps that must be dropped, so that no button receives them. */
 export const GestureRoot = (props: ViewProps) => (
   <GestureHandlerRootView {...props} onStartShouldSetResponderCapture={takes} onTouchEnd={end} />
 );

@@ -1,15 +1,18 @@
 import { dropsTap } from '@/platform/secondTap';
 
-/** A browser's gestures need no root, and a start without the library is sooner ready. */
+/** Gestures need no root view in a browser, and the app starts faster without the gesture library. */
 export { View as GestureRoot } from 'react-native';
 
-/** A browser scrolls what is pressed or focused into view, even where nothing scrolls: a sheet would stay too high. */
+/**
+ * A browser scrolls a pressed or focused element into view, even inside `overflow: hidden`. A sheet would stay shifted
+ * upwards, so this scrolls it back.
+ */
 const stayInPlace = ({ target }: Event) => {
   if (target instanceof HTMLElement && target.style.overflow === 'hidden') target.scrollTop = 0;
 };
 globalThis.document?.addEventListener('scroll', stayInPlace, true);
 
-/** A browser counts quick clicks at one place by itself. */
+/** Drops a click as `GestureRoot` does on phones. `detail` counts the quick clicks at the same place. */
 const drop = (click: MouseEvent) => {
   if (!dropsTap(click.target as Node, click.detail > 1)) return;
   click.preventDefault();

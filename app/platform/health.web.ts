@@ -4,7 +4,7 @@ import { askPermission, readPermission } from '@/platform/permissions.web';
 
 declare module '@/platform/bridge' {
   interface Controls {
-    /** What the phone's health service counts on each day. Whether it may be read is one of the permissions. */
+    /** `steps` is the number of steps on each day. Whether the app may read them is set in `permissions`. */
     health: { isInstalled: boolean; steps: number };
   }
 }
@@ -25,7 +25,7 @@ export const askHealthAccess = async (): Promise<boolean> =>
   health.isInstalled && (await askPermission('health')) === 'granted';
 
 export const readDailySteps = async (start: string, end = new Date().toISOString()): Promise<DaySteps[]> => {
-  if (!(await hasHealthAccess())) throw new Error('The phone lets nobody read its steps');
+  if (!(await hasHealthAccess())) throw new Error('The app has no permission to read steps');
   const days: DaySteps[] = [];
   for (let at = Date.parse(start); at < Date.parse(end); at += dayMs) {
     const until = Math.min(at + dayMs, Date.parse(end));

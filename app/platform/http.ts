@@ -3,7 +3,7 @@ import { watchRequest } from '@/platform/watch';
 export type HttpRequest = {
   method: 'GET' | 'POST' | 'PATCH' | 'PUT' | 'DELETE';
   baseURL: string;
-  /** A path behind `baseURL`, or a whole address. */
+  /** A path relative to `baseURL`, or a complete URL. */
   url: string;
   headers: Record<string, string>;
   body?: string | FormData;
@@ -13,7 +13,7 @@ export type HttpRequest = {
 export type HttpAnswer = {
   status: number;
   body: string;
-  /** By lower-case name. */
+  /** The names are in lower case. */
   headers: Record<string, string | undefined>;
 };
 
@@ -26,8 +26,8 @@ const readHeaders = (lines: string | null): HttpAnswer['headers'] =>
   );
 
 /**
- * An answer of any status, or nothing when none came. It is no `fetch`: a phone has Expo's there, which sends no photo
- * by its address.
+ * Sends the request. Resolves with the response, whatever its status, or with `undefined` if there was none. This does
+ * not use `fetch`, because Expo's version on phones cannot upload a photo by its `uri`.
  */
 export const exchange = (request: HttpRequest): Promise<HttpAnswer | undefined> =>
   watchRequest(

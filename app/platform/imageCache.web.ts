@@ -1,2 +1,2 @@
-/** A browser keeps its own house. */
+/** A browser manages its image cache by itself. */
 export const clearImageCache = async (): Promise<void> => undefined;

@@ -16,13 +16,13 @@ export const onLink = (listener: (link: string) => void): (() => void) => {
 };
 
 /**
- * Before iOS 17 an iPhone opens no address with a space or a Chinese letter. What is encoded already stays as it is, and a
- * telephone number has no spaces.
+ * Encodes spaces and Chinese characters, because iOS before 17 cannot open a URL that contains them. Parts that are
+ * already encoded stay as they are. A telephone number loses its spaces.
  */
 const encoded = (address: string): string =>
   encodeURI(address.startsWith('tel:') ? address.replace(/\s/g, '') : address.trim()).replaceAll('%25', '%');
 
-/** Hands an address to the system; fails when nothing there can open it. */
+/** Opens the URL outside the app. Rejects if no app can open it. */
 export const openAddress = async (address: string): Promise<void> => {
   if (!isSecondTap(address)) await Linking.openURL(encoded(address));
 };

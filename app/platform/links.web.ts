@@ -5,7 +5,7 @@ import { isSecondTap } from '@/platform/secondTap';
 declare module '@/platform/bridge' {
   interface Controls {
     link: string;
-    /** The link that starts the app; the frame sets it and opens the app anew. */
+    /** The link that starts the app. The phone simulator sets it and reloads the app. */
     launchLink: string | null;
   }
   interface Reports {
@@ -24,7 +24,7 @@ export const canOpenAddress = async (address: string): Promise<boolean> => /^(ht
 export const openAddress = async (address: string): Promise<void> => {
   if (isSecondTap(address)) return;
   report('opened', address);
-  if (!(await canOpenAddress(address))) throw new Error('Nothing here opens this kind of address');
+  if (!(await canOpenAddress(address))) throw new Error('A browser cannot open this kind of URL');
   if (address.startsWith('http')) window.open(address, '_blank', 'noopener');
 };
 export const openPhoneSettings = async (): Promise<void> => report('opened', 'the app’s page in the phone’s settings');

@@ -1,4 +1,4 @@
-/** A list of listeners; adding one gives back the way to remove it. */
+/** A list of listeners. `add` returns the function that removes the listener. */
 export const listeners = <T>() => {
   const all = new Set<(value: T) => void>();
   return {

@@ -6,7 +6,7 @@ declare module '@/platform/bridge' {
   }
 }
 
-// Like a phone, which starts its apps anew in another language: the frame's choice holds from the next start on.
+// The phone simulator reloads the app when its language changes, because a phone restarts its apps then too.
 export const phoneLanguages = (): string[] => {
   const chosen = phoneSetting('locale', '');
   return chosen ? [chosen] : [...(globalThis.navigator?.languages ?? [])];

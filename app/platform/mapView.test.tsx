@@ -1,5 +1,5 @@
 import { render } from '@testing-library/react-native';
-// By its path: under its usual name a test finds the browser's twin.
+// A relative import, because Jest maps `@/platform/…` to the web version.
 import { MapView } from './mapView';
 
 type Edges = { top: number; right: number; bottom: number; left: number };
@@ -7,7 +7,10 @@ type Source = { data: GeoJSON.FeatureCollection<GeoJSON.Point>; onPress: (event:
 
 let mockSource: Source;
 
-/** As a phone's: it finds all that is drawn within 22 points of the finger, in no order. */
+/**
+ * Presses like on a phone: finds every point within 22 points of the finger, unless `hitbox` says otherwise, and
+ * returns them in no particular order.
+ */
 const press = (x: number, y: number) => {
   const { data, onPress, hitbox = { top: 22, right: 22, bottom: 22, left: 22 } } = mockSource;
   const features = data.features.filter(({ geometry: { coordinates } }) => {
@@ -35,7 +38,7 @@ const pin = (id: number, x: number) => ({
   geometry: { type: 'Point' as const, coordinates: [x, 0] },
 });
 
-test('of two pins side by side the one under the finger answers', async () => {
+test('a press on one of two neighbouring pins opens that pin, not its neighbour', async () => {
   const onPress = jest.fn();
   const data = { type: 'FeatureCollection' as const, features: [pin(1, 0), pin(2, 44)] };
   await render(

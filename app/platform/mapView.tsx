@@ -20,26 +20,26 @@ export type MapHandle = {
 };
 
 type WithoutSource<L> = Omit<L, 'source'>;
-/** Points on the map, and what draws them, the lowest first. */
+/** Points on the map, and the layers that draw them from bottom to top. */
 export type MapPoints = {
   id: string;
   data: GeoJSON.FeatureCollection<GeoJSON.Point>;
-  /** Only their filters may change. */
+  /** Only the filters of the layers may change between renders. */
   layers: (WithoutSource<SymbolLayerSpecification> | WithoutSource<CircleLayerSpecification>)[];
   onPress?: (point: GeoJSON.Feature) => void;
 };
 
 export type MapViewProps = {
-  /** The address of the map's style. Its service is also asked for all that the style names. */
+  /** The URL of the map's style. */
   mapStyle: string;
-  /** The service asks for it with each piece of the map. */
+  /** Is sent with every request to the server of `mapStyle`, and to no other server. */
   accessToken: string;
-  /** Where the map opens. */
+  /** The position at which the map opens. Later changes have no effect: use `moveTo`. */
   centre: Centre;
   zoom: number;
-  /** By the names that the layers use. */
+  /** The images, by the names that the layers use. */
   pictures: Record<string, ImageRequireSource>;
-  /** Always the same ones, the lowest first. */
+  /** From bottom to top. Pass the same IDs in the same order in every render. */
   points: MapPoints[];
   onMove: () => void;
   onSettle: (centre: Centre) => void;
@@ -48,10 +48,13 @@ export type MapViewProps = {
 
 const tokenName = 'access_token';
 
-/** The package looks around the finger too, and names what it finds in no order: a neighbour would answer. */
+/**
+ * By default the package also finds points near the finger and returns them in no particular order, so a press on one
+ * pin could open its neighbour. This keeps the search to the point that was pressed.
+ */
 const fingertip = { top: 1, right: 1, bottom: 1, left: 1 };
 
-/** The token goes to the map's own service and to nobody else. */
+/** Adds the access token to requests to the map's own server only. */
 const useToken = (mapStyle: string, value: string) =>
   useEffect(() => {
     const service = /^https?:\/\/[^/]+\//.exec(mapStyle)?.[0];
@@ -75,7 +78,7 @@ export function MapView({
   const map = useRef<MapRef>(null);
   const camera = useRef<CameraRef>(null);
   const isLoaded = useRef(false);
-  /** A move that came before there was a map to move. */
+  /** A call of `moveTo` that came before the map had loaded. */
   const waiting = useRef<() => void>(undefined);
   const load = () => {
     isLoaded.current = true;
@@ -92,7 +95,7 @@ export function MapView({
       return { longitude, latitude };
     },
   }));
-  // In time: the package draws its map only once it has been laid out.
+  // An effect is early enough for the first request, because the package renders its map only after the layout.
   useToken(mapStyle, accessToken);
   return (
     <Map
@@ -102,7 +105,7 @@ export function MapView({
       logo={false}
       touchRotate={false}
       touchPitch={false}
-      // Not once all of it is drawn: on a slow line that is long after.
+      // Not `onDidFinishLoadingMap`, which waits for the whole map: that takes long on a slow connection.
       onDidFinishLoadingStyle={load}
       onRegionIsChanging={onMove}
       onRegionDidChange={({ nativeEvent: { center } }) => onSettle({ longitude: center[0], latitude: center[1] })}

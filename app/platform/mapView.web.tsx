@@ -6,9 +6,9 @@ import { onNetworkChange } from '@/platform/network';
 
 export type { Centre, MapHandle, MapPoints, MapViewProps } from '@/platform/mapView';
 
-/** `public/map/` holds the worker of the package: it cannot be found from inside a bundle. */
+/** The package's web worker. The server provides it from `public/map/`, because a bundle cannot contain it. */
 const workerAddress = `${process.env.EXPO_BASE_URL ?? ''}/map/maplibre-gl-worker.mjs`;
-/** Pictures are drawn for the finest screens only. */
+/** The images exist only in the @3x size. */
 const pixelRatio = 3;
 
 const centreOf = (map: BrowserMap) => {
@@ -16,7 +16,7 @@ const centreOf = (map: BrowserMap) => {
   return { longitude: lng, latitude: lat };
 };
 
-/** The token goes to the map's own service and to nobody else. */
+/** Adds the access token to requests to the map's own server only. */
 const withToken = (address: string, mapStyle: string, accessToken: string): string => {
   const url = new URL(address, window.location.href);
   if (accessToken && url.origin === new URL(mapStyle).origin) url.searchParams.set('access_token', accessToken);
@@ -36,7 +36,7 @@ export function MapView({
 }: MapViewProps) {
   const box = useRef<ComponentRef<typeof View>>(null);
   const map = useRef<BrowserMap>(undefined);
-  /** Where it opens; a move may come before there is a map to move. */
+  /** The position at which the map opens. `moveTo` changes it if the map does not exist yet. */
   const first = useRef({ centre, zoom });
   useImperativeHandle(ref, () => ({
     moveTo: (aim, nearness, duration) => {
@@ -55,7 +55,7 @@ export function MapView({
       if (hit) onPress?.(hit);
     }
   });
-  /** What the map shows of each kind of points; nothing before their pictures are there. */
+  /** The data that the map shows, by source ID. Undefined until the images have loaded. */
   const shown = useRef<Record<string, MapPoints['data']>>(undefined);
   const show = useEffectEvent(() => {
     const made = map.current;
@@ -78,13 +78,14 @@ export function MapView({
     };
     await Promise.all(Object.entries(pictures).map(load));
     if (map.current !== made) return;
-    // The stores may have come meanwhile.
+    // The points may have changed while the images were loading.
     shown.current = {};
     show();
   });
   const open = useEffectEvent(async (isGone: () => boolean) => {
     const style = await (await fetch(withToken(mapStyle, mapStyle, accessToken))).json();
-    // The map draws its names by itself, and a face comes in slices: each must be there before.
+    // The map draws its labels on a canvas, which does not load fonts by itself. Each font is split into files by
+    // character, and the text of the style decides which of them are needed.
     const words = JSON.stringify(style);
     const faces = ['ReadexPro-Regular', 'NotoSansHK-Regular'].filter((name) => words.includes(name));
     const [{ Map, setWorkerUrl }] = await Promise.all([
@@ -104,7 +105,7 @@ export function MapView({
       transformRequest: (url) => ({ url: withToken(url, mapStyle, accessToken) }),
     });
     map.current = made;
-    // The package's own sheet says this, and much more that nobody needs here.
+    // The only rules that the app needs from the package's style sheet.
     Object.assign(made.getCanvas().style, { position: 'absolute', touchAction: 'none' });
     made.touchZoomRotate.disableRotation();
     made.on('move', move);
@@ -114,12 +115,12 @@ export function MapView({
   });
 
   useEffect(() => {
-    // Unit tests have nothing to draw on.
+    // Unit tests have no DOM.
     if (!globalThis.document) return undefined;
     let isGone = false;
     const start = () => open(() => isGone).catch(() => undefined);
     start();
-    // What could not be fetched is fetched when the connection is back, as a phone does by itself.
+    // If the map could not load, this tries again when the connection is back. On phones the package does that.
     const stop = onNetworkChange((isOnline) => {
       if (isOnline && !map.current) start();
     });

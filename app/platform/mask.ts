@@ -1,6 +1,6 @@
 const secretNames = /^(authorization|access_?token|refresh_?token|client_?secret|code|.*password)$/i;
 const personalNames = /e-?mail|phone/i;
-// The same names inside texts: addresses, form bodies, JSON and headers.
+// The same names inside strings: URLs, form bodies, JSON and headers.
 const secretTexts =
   /(\b(?:access_?token|refresh_?token|client_?secret|code|\w*password)["']?\s*[=:]\s*["']?|\bBearer\s+)[^\s"'&,;}]+/gi;
 
@@ -10,8 +10,8 @@ const isHidden = (name: string, item: unknown): boolean =>
   item != null && (personalNames.test(name) || (typeof item !== 'object' && secretNames.test(name)));
 
 /**
- * A copy in which nothing can sign anybody in or tells how to reach them. Whatever leaves the phone as a report passes
- * here.
+ * Returns a copy without passwords, tokens and contact details. Everything that the app reports to a log or an error
+ * reporter passes through this function.
  */
 export function masked<T>(value: T, seen = new WeakMap<object, unknown>()): T {
   if (typeof value === 'string') return value.replace(secretTexts, '$1•••').replace(emailAddresses, '•••') as T;

@@ -1,12 +1,12 @@
 import * as Network from 'expo-network';
-// The phone's form: the alias leads to the browser's.
+// A relative import, because Jest maps `@/platform/…` to the web version.
 import { onNetworkChange } from './network';
 
 jest.mock('expo-network', () => ({ addNetworkStateListener: jest.fn(), getNetworkStateAsync: jest.fn() }));
 
 test.each([
-  ['an online start and changes of the signal are no news', true, [true, true, false, true], [false, true]],
-  ['an offline start is, and so is what ends it', false, [true, true], [false, true]],
+  ['when the phone starts online, only changes are reported', true, [true, true, false, true], [false, true]],
+  ['when the phone starts offline, that is reported too', false, [true, true], [false, true]],
 ])('%s', async (_, isConnected, reports, told) => {
   jest.mocked(Network.getNetworkStateAsync).mockResolvedValue({ isConnected });
   const heard: boolean[] = [];

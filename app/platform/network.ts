@@ -4,13 +4,13 @@ export const isOnline = async (): Promise<boolean> => {
   try {
     return (await getNetworkStateAsync()).isConnected ?? true;
   } catch {
-    return true; // The phone does not know: let the request find out.
+    return true; // The phone cannot tell, so try the request.
   }
 };
 
-/** Told when the phone loses its connection or has it back. */
+/** Calls the listener when the phone loses its connection or gets it back. */
 export const onNetworkChange = (listener: (online: boolean) => void): (() => void) => {
-  // The system also reports every change of the signal.
+  // The system also reports changes of the signal strength.
   let wasOnline = true;
   const hear = (online: boolean) => {
     if (online !== wasOnline) listener(online);

@@ -10,7 +10,7 @@ declare module '@/platform/bridge' {
 const changes = listeners<boolean>();
 let online = phoneSetting('online', true);
 
-// A browser cannot be unplugged by its page, so requests ask here first.
+// The phone simulator cannot cut the browser's connection. Instead, requests check `isOnlineNow` before they are sent.
 registerControl('online', (next) => {
   online = next;
   changes.tell(next);

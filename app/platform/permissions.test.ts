@@ -1,4 +1,4 @@
-// By its path: under its usual name a test finds the browser's twin.
+// A relative import, because Jest maps `@/platform/…` to the web version.
 import { askPermission, readPermission } from './permissions';
 
 let mockAnswer: object;
@@ -13,11 +13,11 @@ const granted = { status: 'granted', granted: true, canAskAgain: true };
 const unasked = { status: 'undetermined', granted: false, canAskAgain: true };
 
 test.each([
-  ['exact on an iPhone', { ...granted, ios: { accuracy: 'full' } }, 'granted', 'granted'],
-  ['rough on an iPhone', { ...granted, ios: { accuracy: 'reduced' } }, 'denied', 'blocked'],
-  ['rough on Android', { ...granted, android: { accuracy: 'coarse' } }, 'denied', 'blocked'],
-  ['not asked for yet', { ...unasked, ios: { accuracy: 'reduced' } }, 'denied', 'denied'],
-])('a position that is %s', async (_, answer, read, asked) => {
+  ['precise on iOS', { ...granted, ios: { accuracy: 'full' } }, 'granted', 'granted'],
+  ['approximate on iOS', { ...granted, ios: { accuracy: 'reduced' } }, 'denied', 'blocked'],
+  ['approximate on Android', { ...granted, android: { accuracy: 'coarse' } }, 'denied', 'blocked'],
+  ['not requested yet', { ...unasked, ios: { accuracy: 'reduced' } }, 'denied', 'denied'],
+])('a location permission that is %s, %j, reads as %s, and as %s after a request', async (_, answer, read, asked) => {
   mockAnswer = answer;
   expect([await readPermission('location'), await askPermission('location')]).toEqual([read, asked]);
 });

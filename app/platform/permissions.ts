@@ -4,7 +4,7 @@ import * as Location from 'expo-location';
 import * as Notifications from 'expo-notifications';
 
 export type PermissionName = 'location' | 'camera' | 'push';
-/** What is "denied" may still be asked for; what is "blocked" only the phone's settings change. */
+/** "denied": the app may ask again. "blocked": only the phone's settings can change it. */
 export type PermissionState = 'unavailable' | 'denied' | 'granted' | 'blocked' | 'limited';
 
 const stateOf = ({ status, canAskAgain }: PermissionResponse): PermissionState => {
@@ -12,7 +12,10 @@ const stateOf = ({ status, canAskAgain }: PermissionResponse): PermissionState =
   return canAskAgain ? 'denied' : 'blocked';
 };
 
-/** The member may give a rough position only, which tells no shop from the next. */
+/**
+ * The member may allow only an approximate position. It does not tell one shop from the next, so it does not count as
+ * granted.
+ */
 const locationState = (answer: Location.LocationPermissionResponse, stateWhenRough: PermissionState) => {
   const isRough = answer.android?.accuracy === 'coarse' || answer.ios?.accuracy === 'reduced';
   return answer.granted && isRough ? stateWhenRough : stateOf(answer);
@@ -29,7 +32,6 @@ const services: Record<PermissionName, Service> = {
     read: async () => stateOf(await Camera.getCameraPermissionsAsync()),
     ask: async () => stateOf(await Camera.requestCameraPermissionsAsync()),
   },
-  /** For alerts, sounds and badges. */
   push: {
     read: async () => stateOf(await Notifications.getPermissionsAsync()),
     ask: async () => stateOf(await Notifications.requestPermissionsAsync()),
@@ -37,5 +39,5 @@ const services: Record<PermissionName, Service> = {
 };
 
 export const readPermission = (name: PermissionName): Promise<PermissionState> => services[name].read();
-/** Shows the system's question, where the system still asks it. */
+/** Shows the system's permission dialog, if the system still allows it. */
 export const askPermission = (name: PermissionName): Promise<PermissionState> => services[name].ask();

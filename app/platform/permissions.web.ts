@@ -8,7 +8,10 @@ declare module '@/platform/bridge' {
   }
 }
 
-/** The health service keeps its own permission; here it is one of the phone's. */
+/**
+ * On a phone the health service handles its own permission (see health.ts). The phone simulator treats it like the
+ * others.
+ */
 type Permission = PermissionName | 'health';
 
 const allGranted: Record<Permission, PermissionState> = {
@@ -32,7 +35,7 @@ const questions: Record<Permission, string> = {
   push: 'send you notifications',
 };
 
-/** Stands for the system's question, with an answer for each way that a phone can go on. */
+/** Replaces the system's permission dialog. There is one button for each possible result. */
 export const askPermission = async (name: Permission): Promise<PermissionState> => {
   if (states[name] !== 'denied') return states[name];
   return new Promise((resolve) => {

@@ -1,11 +1,11 @@
 import { File } from 'expo-file-system';
 
-/** A photo as a part of a form. `uri` is its address on the phone. */
+/** The photo as a value for `FormData`. `uri` is its file on the phone. */
 export const photoPart = async (uri: string, name: string, type: string): Promise<Blob> =>
-  // The phone's forms read the file themselves.
+  // React Native's `FormData` accepts this object and reads the file by itself.
   ({ uri, name, type }) as unknown as Blob;
 
-/** The photo's content as a data address, or null when it cannot be read. */
+/** The photo as a `data:` URL, or null if it cannot be read. */
 export const getFileBase64Data = async (uri: string): Promise<string | null> => {
   try {
     return `data:image/jpeg;base64,${await new File(uri).base64()}`;
@@ -14,7 +14,7 @@ export const getFileBase64Data = async (uri: string): Promise<string | null> => 
   }
 };
 
-/** Nobody else clears away what the camera has taken. */
+/** The system does not delete the camera's photos, so the app has to. */
 export const deletePhoto = (uri: string): void => {
   const photo = new File(uri);
   if (photo.exists) photo.delete();

@@ -1,4 +1,4 @@
-// By its path: under its usual name a test finds the browser's twin.
+// A relative import, because Jest maps `@/platform/…` to the web version.
 import { watchPosition } from './position';
 
 let mockIsIos: boolean;
@@ -18,7 +18,7 @@ jest.mock('expo-location', () => ({
 test.each([
   [false, 1],
   [true, 0],
-])('a position of a minute ago: iPhone %s, told %i times', (isIos, times) => {
+])('a position that is a minute old is ignored on iOS only: on iOS %s, reported %i times', (isIos, times) => {
   mockIsIos = isIos;
   const tell = jest.fn();
   watchPosition(tell);

@@ -2,18 +2,18 @@ import * as Location from 'expo-location';
 import { isIos } from '@/platform/phone';
 
 export type Position = { coords: { latitude: number; longitude: number }; timestamp: number };
-/** 1: not allowed, 2: the phone cannot tell, 3: not in time. */
+/** 1: no permission, 2: position unavailable, 3: timeout. */
 export type PositionError = { code: 1 | 2 | 3; coords?: undefined };
 export type PositionRequest = { isExact?: boolean; maximumAgeMs: number; timeoutMs: number };
 
 const staleAfterMs = 10_000;
 /**
- * An iPhone first gives an old one, from wherever it last looked. An Android phone does not, and its positions have the
- * satellites' time: the phone's own clock may be minutes away from it.
+ * iOS first reports its last known position, which may be old. Android does not, and its timestamps come from the
+ * satellites: the phone's own clock may differ from them by minutes.
  */
 const isStale = ({ timestamp }: Position) => isIos && Date.now() - timestamp >= staleAfterMs;
 
-// The app explains a switched-off location service itself.
+// If the location service is off, the app shows its own message.
 const noSystemDialog = { mayShowUserSettingsDialog: false };
 
 const errorOf = (error: unknown): PositionError => {
@@ -28,7 +28,7 @@ const find = async ({ isExact, maximumAgeMs }: PositionRequest): Promise<Positio
   return Location.getCurrentPositionAsync({ ...noSystemDialog, accuracy, timeInterval: 0 });
 };
 
-/** One position; fails with a `PositionError`. */
+/** Reads the position once. Rejects with a `PositionError`. */
 export const readPosition = (request: PositionRequest): Promise<Position> =>
   new Promise((resolve, reject) => {
     const fail = (error: PositionError) => reject(error);
@@ -38,7 +38,7 @@ export const readPosition = (request: PositionRequest): Promise<Position> =>
       .finally(() => clearTimeout(timer));
   });
 
-/** The best positions that the phone can give, one after the other. Gives the way to end it. */
+/** Reports the position each time it changes, with the best accuracy. Returns the function that stops it. */
 export const watchPosition = (
   onPosition: (position: Position) => void,
   onError?: (error: PositionError) => void,

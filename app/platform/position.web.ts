@@ -5,7 +5,7 @@ import type { Position, PositionError, PositionRequest } from '@/platform/positi
 
 declare module '@/platform/bridge' {
   interface Controls {
-    /** A `code` makes the phone fail to tell. */
+    /** With a `code`, the phone simulator reports this error instead of the position. */
     position: { latitude: number; longitude: number; code?: 1 | 2 | 3 };
   }
 }
@@ -39,7 +39,7 @@ export const watchPosition = (
     const seen = await look();
     if (isOver) return;
     if (seen.coords) onPosition(seen);
-    else if (seen.code !== 3) onError?.(seen); // One who watches waits.
+    else if (seen.code !== 3) onError?.(seen); // Watching has no timeout.
   };
   tell();
   const stop = moves.add(tell);

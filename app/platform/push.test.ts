@@ -1,5 +1,5 @@
 import * as Notifications from 'expo-notifications';
-// The phone's form: the alias leads to the browser's.
+// A relative import, because Jest maps `@/platform/…` to the web version.
 import { launchMessage, onMessageOpened } from './push';
 
 jest.mock('expo-notifications', () => ({
@@ -11,7 +11,7 @@ const fields = { url: 'leafora://myCoupon', inbox_message_id: '55' };
 const android = { content: { data: { ...fields, 'google.sent_time': 7 } }, trigger: { type: 'push' } };
 const iPhone = { content: { data: null }, trigger: { type: 'push', payload: { ...fields, aps: { alert: 'Hello' } } } };
 
-test('the tap that starts the app counts once, by whichever way it comes', async () => {
+test('a tap on a push message that starts the app counts once, even if it is reported twice', async () => {
   const opened = jest.fn();
   onMessageOpened(opened);
   const tell = jest.mocked(Notifications.addNotificationResponseReceivedListener).mock.calls[0][0] as (

@@ -3,18 +3,18 @@ import { readPushData, type PushData } from '@/platform/pushData';
 
 export type { PushData } from '@/platform/pushData';
 
-/** Names this phone to the push service; fails when there is none. */
+/** The token by which the push service reaches this phone. Rejects if the phone has no push service. */
 export const readPushToken = async (): Promise<string> => (await Notifications.getDevicePushTokenAsync()).data;
 
 const dataOf = ({ request: { content, trigger } }: Notifications.Notification): PushData => {
-  // An iPhone keeps the fields beside the content.
+  // On iOS the data fields are in the trigger's `payload`, not in `content.data`.
   const beside = trigger && 'payload' in trigger ? trigger.payload : undefined;
   return readPushData({ ...beside, ...content.data });
 };
 
 let lastOpened = '';
 
-/** The tap that starts the app comes as an event, as the last response, or as both. */
+/** The tap that starts the app may be reported as an event, as the last response, or as both. It must count once. */
 const isNewTap = ({ notification: { date, request } }: Notifications.NotificationResponse): boolean => {
   const tap = `${request.identifier} ${date}`;
   if (tap === lastOpened) return false;
@@ -22,7 +22,7 @@ const isNewTap = ({ notification: { date, request } }: Notifications.Notificatio
   return true;
 };
 
-/** A message that was tapped while the app was in the background. */
+/** Calls the listener when the member taps a push message and the app is already running. */
 export const onMessageOpened = (listener: (data: PushData) => void): (() => void) => {
   const subscription = Notifications.addNotificationResponseReceivedListener((response) => {
     if (isNewTap(response)) listener(dataOf(response.notification));
@@ -30,13 +30,16 @@ export const onMessageOpened = (listener: (data: PushData) => void): (() => void
   return () => subscription.remove();
 };
 
-/** The message whose tap started the app, if any. */
+/** The push message that has started the app by a tap, if any. */
 export const launchMessage = async (): Promise<PushData | undefined> => {
   const response = Notifications.getLastNotificationResponse();
   return response && isNewTap(response) ? dataOf(response.notification) : undefined;
 };
 
-/** A message that arrives while the app is open: the system then shows nothing, the app does. */
+/**
+ * Calls the listener when a push message arrives while the app is open. The system shows no notification then, so the
+ * app shows its own banner.
+ */
 export const onMessage = (listener: (data: PushData) => void): (() => void) => {
   Notifications.setNotificationHandler(null);
   const subscription = Notifications.addNotificationReceivedListener((message) => listener(dataOf(message)));

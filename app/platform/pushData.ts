@@ -1,8 +1,8 @@
 const names = ['url', 'title', 'content', 'photo_url', 'inbox_message_id', 'scheduled_message_id'] as const;
 
-/** What a push message says to the app. */
+/** The fields of a push message that the app uses. */
 export type PushData = { [N in (typeof names)[number]]?: string };
 
-/** Anybody's text until it has passed here. */
+/** Keeps only the known text fields, because the content of a push message cannot be trusted. */
 export const readPushData = (data: Record<string, unknown>): PushData =>
   Object.fromEntries(names.filter((name) => typeof data[name] === 'string').map((name) => [name, data[name]]));

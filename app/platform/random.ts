@@ -1,4 +1,4 @@
 import { getRandomBytes } from 'expo-crypto';
 
-/** Digits that nobody can guess. */
+/** Random digits that cannot be predicted. */
 export const randomDigits = (count: number): string => Array.from(getRandomBytes(count), (byte) => byte % 10).join('');

@@ -3,7 +3,7 @@ import { DeviceEventEmitter, Platform, Text } from 'react-native';
 
 jest.mock('@/platform/phone', () => ({ isAndroid: true }));
 
-test("an Android app ends above the phone's keyboard", async () => {
+test('on Android the app ends above the keyboard', async () => {
   Platform.OS = 'android';
   const { SafeArea } = jest.requireActual<typeof import('@/platform/safeArea')>('./safeArea');
   await render(

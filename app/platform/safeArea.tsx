@@ -4,8 +4,8 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { isAndroid } from '@/platform/phone';
 
 /**
- * Tells the screens which edges of the display are the system's. An Android app that reaches these edges is not made
- * smaller by the keyboard any more: here it ends above it, so that no field lies underneath.
+ * Provides the safe area insets. An Android app that draws edge to edge is no longer resized by the keyboard, so this
+ * view ends above the keyboard instead. Otherwise the keyboard would cover input fields.
  */
 export const SafeArea = ({ children }: { children: ReactNode }) => (
   <KeyboardAvoidingView behavior="padding" enabled={isAndroid} style={styles.app}>

@@ -6,7 +6,7 @@ import { isIos } from '@/platform/phone';
 
 declare module '@/platform/bridge' {
   interface Controls {
-    /** The camera's place above, and the way home or the three buttons below. */
+    /** Shows a status bar at the top and a navigation bar at the bottom, as on a phone. */
     hasEdges: boolean;
   }
 }
@@ -14,7 +14,7 @@ declare module '@/platform/bridge' {
 const none = { top: 0, bottom: 0, left: 0, right: 0 };
 const edges = { ...none, ...(isIos ? { top: 47, bottom: 34 } : { top: 24, bottom: 48 }) };
 
-/** Over everything else, as on a phone: what lies below can be made out, but not touched. */
+/** Covers the places of the system's bars. As on a phone, content below them is visible but cannot be pressed. */
 const coverEdges = () => {
   const bars = (['top', 'bottom'] as const).map((side) => {
     const bar = document.createElement('div');

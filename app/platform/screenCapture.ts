@@ -1,5 +1,5 @@
 import { allowScreenCaptureAsync, preventScreenCaptureAsync } from 'expo-screen-capture';
 
-/** Whether screenshots, recordings and the list of open apps may show what is on the screen. */
+/** Allows or blocks screenshots, screen recordings and the preview in the list of recent apps. */
 export const allowScreenCapture = (isAllowed: boolean): Promise<void> =>
   isAllowed ? allowScreenCaptureAsync() : preventScreenCaptureAsync();

@@ -2,15 +2,15 @@ const tapPauseMs = 1000;
 
 let last = { address: '', at: -Infinity };
 
-/** Whether the address was opened a moment ago: two quick taps on a link ask for it twice. */
+/** Whether the same URL was opened less than a second ago, because a double tap on a link requests it twice. */
 export const isSecondTap = (address: string): boolean => {
   const before = last;
   last = { address, at: Date.now() };
   return address === before.address && last.at - before.at < tapPauseMs;
 };
 
-// The second of two quick taps counts for what the first has hit, not for what that has brought under the finger. The
-// root of the app drops it (`gestures.tsx`), so that no button needs a guard against it.
+// The second of two quick taps must not press something that the first tap has just brought up under the finger. The
+// app's root view drops such a tap (see `gestures.tsx`), so buttons need no check of their own.
 
 type Touched = { contains: (other: any) => boolean };
 
@@ -19,6 +19,7 @@ let first: Touched | undefined;
 const longestTapMs = 500;
 let droppedAt = -Infinity;
 
+/** Whether to drop a tap on `touched`. `isSecond` means that it follows quickly after another tap at the same place. */
 export const dropsTap = (touched: Touched, isSecond: boolean): boolean => {
   if (!isSecond) first = touched;
   const counts = first && (first.contains(touched) || touched.contains(first));
@@ -26,15 +27,21 @@ export const dropsTap = (touched: Touched, isSecond: boolean): boolean => {
   return !counts;
 };
 
-/** For the system's own gestures, which answer to a dropped tap all the same. A screen reader presses without a tap. */
+/**
+ * Whether the current tap was dropped. Native gestures need this check, because they still react to a dropped tap. The
+ * result expires after a moment, because a screen reader can press without a tap.
+ */
 export const isTapDropped = (): boolean => Date.now() - droppedAt < longestTapMs;
 
-/** Another screen comes, though what the first tap has hit may stay under the finger for a while. */
+/** Call this when another screen opens. It drops a second tap even if the pressed button stays visible for a moment. */
 export const dropSecondTap = (): void => {
   first = undefined;
 };
 
-/** What was tapped makes way for a button that goes on with the same. */
+/**
+ * Call this when the pressed button is replaced by one that continues the same action, such as a counter. The second
+ * tap then counts.
+ */
 export const welcomeSecondTap = (): void => {
   first = { contains: () => true };
 };

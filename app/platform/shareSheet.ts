@@ -4,13 +4,13 @@ import { isIos } from '@/platform/phone';
 /** The title is also the subject of an e-mail. */
 export type Shared = { title: string; message: string; url?: string };
 
-/** Ends when the sheet closes, whether the member shared or not. */
+/** Resolves when the sheet closes, whether the member has shared or not. */
 export const openShareSheet = async ({ title, message, url }: Shared): Promise<void> => {
-  // Android's sheet takes one text and drops a separate link.
+  // Android ignores `url`, so the link becomes part of the message.
   const content = isIos || !url ? { message, url } : { message: `${message.trimEnd()} ${url}` };
   try {
     await Share.share({ title, ...content }, { subject: title, dialogTitle: title });
   } catch {
-    // A sheet that cannot open leaves the member where they were.
+    // If the sheet cannot open, the member simply stays on the page.
   }
 };

@@ -7,7 +7,7 @@ declare module '@/platform/bridge' {
   }
 }
 
-/** Few desktop browsers have a share sheet; the others copy the text. */
+/** Few desktop browsers have a share sheet. The others copy the text to the clipboard. */
 export const openShareSheet = async (shared: Shared): Promise<void> => {
   report('shared', shared);
   const { title, message, url } = shared;

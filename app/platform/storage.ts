@@ -2,7 +2,7 @@ import { getRandomBytes } from 'expo-crypto';
 import * as SecureStore from 'expo-secure-store';
 import { createMMKV, type MMKV } from 'react-native-mmkv';
 
-// Tokens and member data lie here, so the file is encrypted; its key stays in the platform's key store.
+// The file is encrypted, because it contains tokens and personal data. The key is in the system's secure store.
 const keyName = 'storage-key';
 
 const encryptionKey = (): string => {

@@ -1,4 +1,4 @@
-// Ordinary storage: the browser is for development. Without one (in unit tests) a plain record serves.
+// Not encrypted, because the browser is only for development. Unit tests have no `localStorage` and use the map.
 const memory = new Map<string, string>();
 const shelf = () => (typeof window !== 'undefined' ? window.localStorage : undefined);
 

@@ -1,6 +1,6 @@
 import { isAvailableAsync, requestReview } from 'expo-store-review';
 
-/** Lets the member rate the app without leaving it; false where the phone cannot ask. A browser never can. */
+/** Shows the system's dialog to rate the app. Resolves with false if the phone cannot show it; a browser never can. */
 export const askForRating = async (): Promise<boolean> => {
   try {
     if (!(await isAvailableAsync())) return false;

@@ -1,5 +1,5 @@
-/** Only a browser has to be told: a phone hands every finger to the app. */
+/** Only a browser needs this (see touch.web.ts). */
 export const keepPullsFromScrolling = (_list: unknown): (() => void) | undefined => undefined;
 
-/** Who drags a page wants to see more of it than the keyboard leaves. */
+/** Dragging the page closes the keyboard, because the member wants to see more of the page. */
 export const keyboardDismissMode = 'on-drag';

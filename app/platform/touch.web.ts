@@ -1,8 +1,8 @@
 type List = { getScrollableNode?: () => HTMLElement } | null;
 
 /**
- * A browser takes a finger for itself once it scrolls. At the top of a list it must not: there the app pulls.
- * Gives back what ends it.
+ * Stops the browser from scrolling when the member pulls down a list that is at its top. Otherwise the browser would
+ * take over the touch, and the app's pull gesture would end. Returns the function that removes the listeners.
  */
 export const keepPullsFromScrolling = (list: List): (() => void) | undefined => {
   const node = list?.getScrollableNode?.();
@@ -20,15 +20,18 @@ export const keepPullsFromScrolling = (list: List): (() => void) | undefined => 
   };
 };
 
-/** A browser's every scroll would count as a drag, also the one that brings a field into view: it would take no text. */
+/**
+ * With `on-drag`, React Native Web closes the keyboard on every scroll. The browser also scrolls to bring a focused
+ * field into view, and the field would lose its focus at once.
+ */
 export const keyboardDismissMode = 'none';
 
 const tapPx = 10;
 let pressed = { clientX: 0, clientY: 0 };
 
-/** A mouse clicks on what it has pulled, however far. As under a finger, that opens nothing. */
+/** A mouse also clicks at the end of a drag. Drops that click, because dragging with a finger presses nothing. */
 const dropPull = (event: MouseEvent) => {
-  // A key clicks too, without a place.
+  // `detail` is 0 for a click by the keyboard, which has no position.
   const isPull = event.detail && Math.hypot(event.clientX - pressed.clientX, event.clientY - pressed.clientY) > tapPx;
   if (!isPull) return;
   event.preventDefault();

@@ -1,7 +1,7 @@
 import type { Middleware } from 'redux';
 import type { HttpAnswer, HttpRequest } from '@/platform/http';
 
-// On a phone nobody watches.
+// Phones report nothing. The web version reports to the phone simulator.
 export const reportActions: Middleware[] = [];
 export const reportError = (error: unknown): void => console.error('onError', error);
 export const watchRequest = (

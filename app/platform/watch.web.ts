@@ -7,7 +7,7 @@ import { isOnlineNow } from '@/platform/network.web';
 const short = (_name: string, value: unknown) =>
   typeof value === 'string' && value.length > 300 ? `${value.slice(0, 300)}…` : value;
 
-/** The phone's frame lists every action as it happens. */
+/** Reports every action to the phone simulator, which lists them. */
 export const reportActions: Middleware[] = [
   () => (next) => (action: any) => {
     report('action', { type: action.type, payload: JSON.parse(JSON.stringify(masked(action.payload) ?? null, short)) });
@@ -15,15 +15,15 @@ export const reportActions: Middleware[] = [
   },
 ];
 
-/** As much as a reader wants to see. */
+/** The start of the body, without secrets, for the simulator's list. */
 const readable = (body: unknown) => (typeof body === 'string' ? masked(body.slice(0, 3000)) : undefined);
 
-// A phone sends beside the drawing, a browser before it: the start's requests wait until there is something to see.
+// Requests wait for the first render. A phone sends them in parallel, but in a browser they would delay it.
 const firstDrawing = new Promise<unknown>((resolve) =>
   'requestIdleCallback' in globalThis ? requestIdleCallback(resolve, { timeout: 1000 }) : resolve(undefined),
 );
 
-/** The frame lists what is sent; when it takes the connection away, nothing is. */
+/** Sends the request and reports it to the phone simulator. While the simulator is offline, nothing is sent. */
 export const watchRequest = async (
   request: HttpRequest,
   send: () => Promise<HttpAnswer | undefined>,

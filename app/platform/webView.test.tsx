@@ -1,5 +1,5 @@
 import { act, render } from '@testing-library/react-native';
-// By its path: under its usual name a test finds the browser's twin.
+// A relative import, because Jest maps `@/platform/…` to the web version.
 import { WebView } from './webView';
 
 const mockLoad = jest.fn();
@@ -12,7 +12,7 @@ jest.mock('react-native-webview', () => ({
   },
 }));
 
-test('a page that the phone has ended begins anew, each time', async () => {
+test('a web page loads again each time the system has killed its process', async () => {
   const onRestart = jest.fn();
   await render(<WebView source={{ uri: 'https://page.example' }} onRestart={onRestart} />);
   await act(async () => mockPage.onContentProcessDidTerminate());

@@ -23,14 +23,17 @@ export type WebViewProps = Pick<
 > & {
   ref?: Ref<WebViewHandle>;
   source: { uri: string; headers?: Record<string, string> };
-  /** Nothing is taken from earlier openings and nothing stays for later ones: cookies, stored data, pages. */
+  /** Uses no cookies, stored data or cached pages of earlier web views, and keeps none for later ones. */
   incognito?: boolean;
   onShouldStartLoadWithRequest?: (request: LoadRequest) => boolean;
-  /** The phone has ended the page, which begins anew from its first address. */
+  /** Called when the system has killed the page's process. The page then loads again from `source`. */
   onRestart?: () => void;
 };
 
-/** Android does not tell a tapped link from a page that moves by itself: what follows a touch counts as tapped. */
+/**
+ * Android does not report whether the member has tapped a link or the page has redirected by itself, so a request
+ * shortly after a touch counts as a tapped link.
+ */
 type LoadRequest = ShouldStartLoadRequest & { isAfterTouch: boolean };
 const touchCountsMs = 2000;
 
@@ -42,8 +45,9 @@ export type WebViewHandle = {
 };
 
 /**
- * A web page inside the app. Every address is asked for through `onShouldStartLoadWithRequest`; none goes to the system
- * by itself. A page that is reached by a link may post messages too: look at the event's `url` before you believe one.
+ * A web page inside the app. `onShouldStartLoadWithRequest` decides about every URL, and none opens outside the app by
+ * itself. A page that the member has reached by a link can post messages too, so check the event's `url` before you
+ * trust a message.
  */
 export function WebView({
   ref,
@@ -53,7 +57,10 @@ export function WebView({
   ...props
 }: WebViewProps) {
   const touchedAt = useRef(-Infinity);
-  /** Phones end pages that wait in the background, and would leave a white one. */
+  /**
+   * Changes with each restart, so that a new web view mounts. Phones kill the process of a page in the background, and
+   * the old web view would stay white.
+   */
   const [life, setLife] = useState(0);
   const restart = () => {
     setLife(life + 1);

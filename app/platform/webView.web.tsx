@@ -3,8 +3,9 @@ import { StyleSheet } from 'react-native';
 import type { WebViewProps } from '@/platform/webView';
 
 /**
- * A frame in the web view's place. The app reaches into pages of the server that it comes from, and these are all that
- * it opens in the browser; a foreign page shows, and that is all. User agent and cookies stay the browser's.
+ * Shows the page in an iframe. A browser lets the app access only pages from its own server, which serves nearly all
+ * pages during development. Any other page is displayed, but scripts, messages and events do not work. The user agent
+ * and the cookies are the browser's own.
  */
 export function WebView({ ref, source, scrollEnabled = true, style, testID, ...options }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
@@ -13,7 +14,7 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
   useImperativeHandle(ref, () => {
     const page = () => frame.current?.contentWindow as PageWindow | undefined;
     return {
-      // The frame's own steps: `history` would also take back those of the page around it.
+      // Not `history.back()`, which could also navigate the page around the iframe.
       goBack: () => void (page()?.navigation.canGoBack && page()?.navigation.back()),
       stopLoading: () => page()?.stop(),
       injectJavaScript: (script) => run(page(), script),
@@ -72,7 +73,7 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
       runBefore(page);
     };
 
-    /** The next page is in the frame a moment after the last one has gone. */
+    /** After `pagehide` it takes a moment until the iframe contains the next page. */
     const waitForNext = (last: Document) => {
       setTimeout(() => {
         if (node.contentDocument === last) waitForNext(last);
@@ -88,7 +89,7 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
       return;
     }
 
-    // A frame sends no headers of ours: the first page is fetched, and written into an empty one.
+    // An iframe cannot send custom headers. So the first page is fetched and written into an empty document.
     const gone = new AbortController();
     const emptyPage = URL.createObjectURL(new Blob([], { type: 'text/html' }));
     const isEmpty = new Promise((resolve) => node.addEventListener('load', resolve, { once: true }));
@@ -116,7 +117,7 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
     };
   }, [uri, headers, attempt.number]);
 
-  // A page that speaks before the app has reached it posts to the window around it.
+  // A page that sends a message before `ReactNativeWebView` exists posts it to the window around the iframe.
   useEffect(() => {
     const listen = ({ source: sender, origin, data }: MessageEvent) => {
       const page = frame.current?.contentWindow;
@@ -145,14 +146,14 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
 type PageWindow = Window & typeof globalThis & { ReactNativeWebView?: { postMessage: (text: string) => void } };
 type EventName = 'onLoadStart' | 'onLoadEnd' | 'onError' | 'onNavigationStateChange' | 'onOpenWindow' | 'onMessage';
 
-/** A foreign page lets nobody in. */
+/** Runs a script in the page. This throws for a page from another server, which stays without the script. */
 const run = (page: PageWindow | undefined, script?: string): void => {
   try {
     if (script) page?.eval(script);
   } catch {}
 };
 
-/** Pages made for a phone may listen to fingers only. */
+/** Turns mouse clicks into touch events, because pages for phones may listen only to those. */
 const touchWithTheMouse = (document: Document): void => {
   const asTouch = (type: string, list: 'touches' | 'changedTouches') => (event: PointerEvent) => {
     const { target, clientX, clientY, pointerType } = event;

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { listeners } from '@/platform/listeners';
 
-/** The push message that the banner in the open app shows. */
+/** The push message that the in-app banner shows. */
 export type BannerMessage = {
   title: string;
   content: string;

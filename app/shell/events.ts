@@ -15,17 +15,21 @@ import { launchMessage, onMessage, onMessageOpened, type PushData } from '@/plat
 import { bannerMessage, setBannerMessage } from '@/shell/banner';
 import { followLink } from '@/shell/links';
 
-// The app's one place for what comes from outside its screens: links, push messages, the phone's state and its
-// connection. Every listener reads the store when its event comes.
+// Handles everything that reaches the app from outside its screens: links, push messages, and changes of the app state
+// and the connection.
 
 const waitingPauseMs = 100;
 
 const processDeepLink = (link: string) => handleOpenLink(link, { isDeepLink: true });
 
+/** Checks every 100 ms until `isReady`, then runs `act` once. */
 const once = (isReady: () => boolean, act: () => void): void =>
   void setTimeout(() => (isReady() ? act() : once(isReady, act)), waitingPauseMs);
 
-/** A link can come before there is a screen to open: at the start, and while maintenance has taken all screens away. */
+/**
+ * Waits for the navigator, because a link can arrive before it has mounted: at start-up, or while the maintenance
+ * screen replaces it.
+ */
 const followWhenReady = (link: string): void =>
   once(
     () => navigationRef.isReady(),
@@ -37,7 +41,7 @@ const markRead = (notificationData: PushData | undefined): void =>
 
 const openMessage = (data: PushData | undefined): void => {
   if (data?.url) followWhenReady(data.url);
-  // The message that starts the app comes before the member's token.
+  // The push message that starts the app arrives before the member's token has been read.
   once(
     () => readState().startUp.loadedToken,
     () => markRead(data),
@@ -63,7 +67,7 @@ export const followBanner = (): void => {
   dispatch(createAction('settings/updateState')({ showInappPush: false }));
 };
 
-/** An iPhone would lay one alert over the other. */
+/** iOS would show a second alert on top of the first. */
 let isUpdateAlertOpen = false;
 
 export const updateAlert = (): void => {
@@ -109,7 +113,10 @@ const watchAppState = () => {
   });
 };
 
-/** Once, before the first drawing: the language and what may have launched the app. */
+/**
+ * Called once before the first render. Sets the language, listens for push messages, and handles the link or push
+ * message that has started the app.
+ */
 export const prepareShell = (): void => {
   setLinkRouter(followLink);
   launchLink().then((link) => link && followWhenReady(link));
@@ -119,7 +126,7 @@ export const prepareShell = (): void => {
   onMessage(receiveMessage);
 };
 
-/** While the root is mounted. Gives the way to end it. */
+/** Called when the root component mounts. Returns the function that removes the listeners. */
 export const listen = (): (() => void) => {
   const ends = [watchAppState(), onLink(followWhenReady), onNetworkChange((online) => online && checkServer())];
   dispatch(createAction('TramexHome/checkAppVersion')());

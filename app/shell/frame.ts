@@ -1,8 +1,8 @@
 import type { NavigationState } from '@react-navigation/native';
 import type { ComponentType } from 'react';
 
-/** The page of the kit is for development in the browser. */
+/** The page that shows the components of the kit. Only the web version has it. */
 export const KitPage = undefined as ComponentType | undefined;
 export const hasSplash: boolean = true;
-/** While the app is being worked on: where a reload stays. */
+/** The screens to restore after a reload in development. Only the web version has them. */
 export const openScreens = undefined as NavigationState | undefined;

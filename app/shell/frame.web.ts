@@ -3,17 +3,17 @@ import { lazy, type ComponentType } from 'react';
 import { navigate, navigationRef, navReplace, type RouteName } from '@/core/navigation';
 import { phoneSetting, registerControl, report } from '@/platform/bridge';
 
-// What the phone's frame and the browser tests do with the app that no phone does.
+// What the phone simulator and the browser tests need from the app shell, and a phone does not.
 
 declare module '@/platform/bridge' {
   interface Controls {
-    /** Off: the first screen shows at once. */
+    /** False: the app starts without the splash screen. */
     hasSplash: boolean;
-    /** Opens any screen, without the way that leads there. */
+    /** Opens any screen directly. */
     route: { name: string; params?: object };
   }
   interface Reports {
-    /** The names of all routes, once the app listens. */
+    /** The names of all routes. Sent as soon as the app can open them. */
     routes: string[];
   }
 }
@@ -23,7 +23,7 @@ const pages: Record<string, () => Promise<ComponentType>> = {
   load: async () => (await import('@/kit/pages/KitLoad')).KitLoad,
 };
 
-/** The phone's frame opens the page of the kit in place of the app, by `?kit`; it loads only then. */
+/** With `?kit` in the URL the app shows the page of the kit instead. Its code is loaded only then. */
 const asked = typeof window === 'undefined' ? null : new URLSearchParams(window.location?.search).get('kit');
 const load = pages[asked ?? 'none'];
 
@@ -33,7 +33,10 @@ const screensKey = 'screens';
 
 const isReload = () => performance.getEntriesByType?.('navigation').some((entry) => entry.toJSON().type === 'reload');
 
-/** A saved change that the running app cannot take in loads it anew: whoever works on it stays on the open screen. */
+/**
+ * The screens that were open before a reload. In development the app reloads when a saved change cannot be applied by
+ * Fast Refresh, and the developer should stay on the same screen.
+ */
 export const openScreens: NavigationState | undefined =
   __DEV__ && isReload() ? JSON.parse(sessionStorage.getItem(screensKey) ?? 'null') : undefined;
 
@@ -42,9 +45,9 @@ const keepScreens = () => {
   if (!state) return;
   const needsFunction = ({ params }: { params?: object }) =>
     Object.values(params ?? {}).some((value) => value instanceof Function);
-  // Whoever gave a screen a function is gone with the reload.
+  // A function in the params cannot be stored, so this screen and those above it are not restored.
   const lost = state.routes.findIndex(needsFunction);
-  // The tabs' parameters name the tab that they began with.
+  // The params of the tab navigator name its first tab. Without them, the tab that was open is restored.
   const routes = state.routes
     .slice(0, lost < 0 ? undefined : lost)
     .map((route) => (route.state ? { ...route, params: undefined } : route));
@@ -57,7 +60,7 @@ export const hasSplash = !openScreens && phoneSetting('hasSplash', true);
 navigationRef.addListener('ready', () => report('routes', navigationRef.getRootState()!.routeNames));
 
 registerControl('route', ({ name, params }) => {
-  // The same screen again is drawn anew, as a popup is for its next content.
+  // If the screen is already open, it is replaced. It then mounts again with the new params.
   const open = navigationRef.getCurrentRoute()?.name === name ? navReplace : navigate;
   open(name as RouteName, params as never);
 });

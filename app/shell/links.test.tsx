@@ -25,7 +25,7 @@ jest.mock('@/core/configuration', () => ({
   BRISEL_PHASE_END: '2999-01-01',
 }));
 
-/** The stack itself, without its movements. */
+/** A stack navigator without animations. */
 const Bare = (props: DefaultNavigatorOptions<any, any, any, any, any, any>) => {
   const { NavigationContent } = useNavigationBuilder(StackRouter, props as never);
   return <NavigationContent>{null}</NavigationContent>;
@@ -137,18 +137,21 @@ const signedIn = {
   users: { isLogin: true, userInfo: { uid: 'm-1', community: 12 } },
 };
 
-test.each(cases.map((one) => [one] as const))('%j', async ([link, isLogin, route, params, actions = []]) => {
-  fakeServer(() => undefined);
-  await openNavigator();
-  const { taken } = startTestApp(isLogin ? signedIn : {});
-  await act(async () => {
-    followLink(link, { isDeepLink: true });
-    await wait(120);
-  });
-  const top = navigationRef.getCurrentRoute();
-  expect([top?.name, top?.params]).toEqual([route, params]);
-  expect(taken()).toEqual(expect.arrayContaining(actions));
-});
+test.each(cases.map((one) => [one] as const))(
+  'a link opens its screen: %j',
+  async ([link, isLogin, route, params, actions = []]) => {
+    fakeServer(() => undefined);
+    await openNavigator();
+    const { taken } = startTestApp(isLogin ? signedIn : {});
+    await act(async () => {
+      followLink(link, { isDeepLink: true });
+      await wait(120);
+    });
+    const top = navigationRef.getCurrentRoute();
+    expect([top?.name, top?.params]).toEqual([route, params]);
+    expect(taken()).toEqual(expect.arrayContaining(actions));
+  },
+);
 
 test.each([
   ['https://share.example/?u=https://app.leafora.example/campaign/42', true],
@@ -160,7 +163,7 @@ test.each([
   ['content://downloads/1', false],
   ['intent://scan/#Intent;end', false],
   ['data:text/html,x', false],
-])('%s is handed to the system: %s', async (link, isOpened) => {
+])('%s opens outside the app: %s', async (link, isOpened) => {
   const open = jest.spyOn(links, 'openAddress').mockResolvedValue();
   await openNavigator();
   startTestApp();
@@ -170,7 +173,7 @@ test.each([
   open.mockRestore();
 });
 
-test('the way to a community that is looked up can be asked for twice, and takes nobody back from another page', async () => {
+test('a community link that is followed twice opens one page, and none after the member has moved on', async () => {
   fakeServer(async () => {
     await delay(50);
     return { status: 200, data: { community: { id: 21 } } };
@@ -192,7 +195,7 @@ test('the way to a community that is looked up can be asked for twice, and takes
   expect(routes()).toEqual(['MainNavigator', 'CommunityOverview', 'MyLFPoints']);
 });
 
-test('the splash advertisement is skipped, but for the two tabs that a link in the app opens', async () => {
+test('a link skips the splash advertisement, except an in-app link to the profile or rewards tab', async () => {
   await openNavigator();
   const { state } = startTestApp();
   const follow = (link: string) => act(async () => followLink(link));
@@ -203,12 +206,12 @@ test('the splash advertisement is skipped, but for the two tabs that a link in t
   expect(state().splashAd.skipSplashAd).toBe(true);
 });
 
-test('a link that leads nowhere says so', async () => {
+test('a link that cannot be opened shows an error toast', async () => {
   await openNavigator();
   startTestApp();
   const toasts: string[] = [];
   const stop = onToast(({ text }) => toasts.push(text));
-  toasts.length = 0; // Those of the links above, which nobody has shown.
+  toasts.length = 0; // `onToast` first delivers the toasts of the earlier tests.
   await act(async () =>
     ['see leafora://faq', `${host}/extra-rewards-campaign/7`, ''].forEach((link) => followLink(link)),
   );

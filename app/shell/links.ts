@@ -18,8 +18,8 @@ import { MISSION_ANCHOR_INDEX, type MissionCategory } from '@/missions/records/t
 import { qrCodeDeeplink } from '@/scanner/flows/qrCodes';
 import type { TabName } from '@/shell/tabs';
 
-// A link is outside text. Here it gets one of a closed set of meanings: it opens pages, and a campaign's code takes part
-// in its campaign. No link redeems, joins or signs out by itself.
+// Links come from outside the app and cannot be trusted. They can only open pages and, with a campaign's code, take
+// part in that campaign. No link redeems a coupon, joins a community or signs the member out by itself.
 
 const afterTabMs = 100;
 const openTab = (screen: TabName) => navigate('MainNavigator', { screen });
@@ -28,7 +28,7 @@ const skipSplashAd = () => dispatch(createAction('splashAd/updateState')({ skipS
 const isMember = () => readState().users.isLogin;
 const isSponsorCampaignOn = () => Date.now() < Date.parse(BRISEL_PHASE_END);
 
-/** What stands behind the first `prefix` of a path; a slash at its end means nothing. */
+/** The path without `prefix` and without slashes at its end. */
 const behind = (path: string, prefix: string): string => path.replace(prefix, '').replace(/\/+$/, '');
 
 type Query = Address['query'];
@@ -101,7 +101,7 @@ const wordsForAll: Record<string, Word> = {
     );
     logScreen('recycling');
     openTab('MapContainer');
-    // Results that were open until then take their own wish with them.
+    // Set this after the tab has opened: a results page that was open resets the filter when it closes.
     dispatch(createAction('discover/updateState')({ filterType: 'Recycling' }));
     afterTab(() => push('LocationFilterResult'));
   },
@@ -178,7 +178,7 @@ const openCommunity = (communityId: string): void => {
   dispatch(createAction('community/goToCommunityOverview')({ communityId }));
 };
 
-/** The web links of the app's own host: the first rule that fits. */
+/** Follows a web link to the app's own host. The first rule that matches wins. */
 const followHostLink = (link: string, { path, query }: Address, isDeepLink: boolean): void => {
   skipSplashAd();
   const isExtraRewards = path.includes('/extra-rewards-campaign/');
@@ -189,7 +189,7 @@ const followHostLink = (link: string, { path, query }: Address, isDeepLink: bool
       return;
     }
     const campaignID = behind(path, '/campaign/');
-    // An extra reward is in its code; without one there is no page to open.
+    // An extra reward has no page of its own: without a code there is nothing to open.
     if (isExtraRewards) showSimpleToast(t('error_try_again'));
     else if (campaignID) openCampaign(campaignID, query('section'), push);
   } else if (path.includes('/brisel-campaign')) openCampaign(BRISEL_CAMPAIGN, query('section'), push);
@@ -206,7 +206,7 @@ const followHostLink = (link: string, { path, query }: Address, isDeepLink: bool
   }
 };
 
-/** Where every link leads that the app is asked to follow. */
+/** Opens the screen that a link leads to. A link that does not belong to the app opens outside it. */
 export const followLink = (link: string, { isDeepLink = false }: LinkOptions = {}): void => {
   if (!link) return;
   if (!urlBelongsToApp(link)) {

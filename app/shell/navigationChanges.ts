@@ -8,7 +8,7 @@ import { MissionTrigger, type TriggerName } from '@/missions/records/triggers';
 type State = NavigationState | PartialState<NavigationState> | undefined;
 type Route = { name: string; params?: Record<string, unknown>; state?: State };
 
-/** The screen that the member sees, however deep it lies. */
+/** The route that the member sees, also inside a nested navigator. */
 const getActiveRoute = (state: State): Route | undefined => {
   const route = state?.routes[state.index ?? state.routes.length - 1] as Route | undefined;
   return route?.state ? getActiveRoute(route.state) : route;
@@ -51,7 +51,7 @@ const pointStatus = createAction('users/fetchPointStatus');
 const sponsorPoints = createAction('users/fetchKolvPlusPointAccount');
 const details = createAction('users/fetchUserInfo');
 
-/** What a screen shows of the member's accounts is fetched when the member arrives there. */
+/** The account data that each screen shows. It is fetched when the member opens the screen. */
 const accountsOnArrival: Record<string, (() => Action)[]> = {
   TramexHomeContainer: [points, carbon],
   OfferPage: [points],
@@ -79,7 +79,10 @@ const isSponsorCampaign = (route: Route): boolean =>
   BRISEL_CAMPAIGN !== '' &&
   String(route.params?.campaignID ?? '') === BRISEL_CAMPAIGN;
 
-/** Follows the member from screen to screen. */
+/**
+ * Returns a listener for navigation changes. It logs the screen view, fetches the screen's account data, and completes
+ * the mission that opening the screen completes.
+ */
 export const watchNavigation = (initialRoute: string) => {
   let previous: string | undefined = initialRoute;
   return (state: State): void => {

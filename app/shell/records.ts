@@ -1,12 +1,12 @@
 const wholeNumber = (part: string | undefined): number => parseInt(part ?? '', 10);
 
-/** Whether the candidate is newer than the installed version: number by number, then the longer one. */
+/** Whether `candidate` is newer than `installed`. If their common parts are equal, the longer version is newer. */
 export const compareVersion = (candidate = '', installed = ''): boolean => {
   if (!candidate || !installed) return false;
   const [new_, old] = [candidate.split('.'), installed.split('.')];
   for (let index = 0; index < Math.min(new_.length, old.length); index++) {
     const difference = wholeNumber(new_[index]) - wholeNumber(old[index]);
-    if (difference !== 0) return difference > 0; // A part without a number is never newer.
+    if (difference !== 0) return difference > 0; // False if a part is not a number.
   }
   return new_.length > old.length;
 };
@@ -24,7 +24,7 @@ export type SplashAd = {
   coverPhotoEn?: string;
   coverPhotoZh?: string;
   type?: string;
-  /** Seconds that the member leaves the home tab idle before it shows. */
+  /** How many seconds the home tab must stay untouched before the advertisement shows. */
   loadingDelay?: number;
   redirectType?: string;
   redirectUrl?: string;

@@ -14,7 +14,7 @@ import { scannerRoutes } from '@/scanner/routes';
 import { shellRoutes } from '@/shell/routes';
 import { stepsRoutes } from '@/steps/routes';
 
-/** Every route of the root stack; a name without its entry is a type error. */
+/** All routes of the root stack. A route that is missing here is a type error. */
 export const routeTable: Record<RouteName, RouteEntry> = {
   ...shellRoutes,
   ...accountRoutes,

@@ -18,9 +18,9 @@ declare module '@/core/navigation' {
     LoadingPage: undefined;
     MainNavigator: { screen?: TabName } | undefined;
     CustomWebView: { link?: string; headers?: Record<string, string> } | undefined;
-    /** A button's action runs when the popup has hidden; it also leaves the route. */
+    /** A button hides the popup and then runs its action. The action must also close this route. */
     CustomPopupView: PopupContent | undefined;
-    /** Its texts are shown as they are. */
+    /** The texts are already translated: they are not text keys. */
     CustomRewardPopup:
       | {
           title?: string;
@@ -29,7 +29,7 @@ declare module '@/core/navigation' {
           carbon?: number | string | null;
           coupon?: number | string | null;
           firstButtonText?: string;
-          /** Goes back when there is none. */
+          /** Without it, the button goes back. */
           firstButtonAction?: () => void;
           isLevelUp?: boolean;
           fromLevelMission?: boolean;
@@ -38,7 +38,7 @@ declare module '@/core/navigation' {
           animationStyle?: StyleProp<ViewStyle>;
         }
       | undefined;
-    /** `type` is the success that led here; `afterAction` runs once a button has closed the prompt. */
+    /** `type` is the feature that the member has just used. `afterAction` runs after a button has closed the popup. */
     StayInformedPopup: { type: 'recycling' | 'rides' | 'steps'; afterAction?: () => void };
     SplashAdPopup: undefined;
   }

@@ -1,7 +1,7 @@
 import { MAINTENANCE_CONFIG_DOMAIN } from '@/core/configuration';
 import { APIHelper } from '@/core/requests';
 
-// These answers change without notice: no cache on the way may hold them back.
+// These responses can change at any time, so they must not come from a cache.
 const header = { 'cache-control': 'no-cache, no-store, max-age=0, must-revalidate' };
 const timeout = 10_000;
 

@@ -12,7 +12,7 @@ import { prepareShell } from '@/shell/events';
 import { models } from '@/shell/models';
 import { Root } from '@/shell/Root';
 
-/** A release writes nothing to the phone's log: anyone with a cable could read it. */
+/** A release writes nothing to the phone's log, because anyone with a cable could read it. */
 const silenceConsole = () => {
   for (const name of Object.keys(console) as (keyof Console)[]) {
     if (typeof console[name] === 'function') (console as any)[name] = () => undefined;
@@ -33,5 +33,5 @@ startErrorReporter(ERROR_REPORTER_ADDRESS);
 
 const StoredRoot = app.start(Root);
 AppRegistry.registerComponent(appName.name, () => StoredRoot);
-// The native projects that Expo writes look for its own name.
+// The native projects that Expo generates start the component that is registered under Expo's own name.
 registerRootComponent(StoredRoot);

@@ -9,7 +9,7 @@ import { tabs } from '@/shell/tabs';
 
 const Stack = createStackNavigator();
 
-test('a tab that fails leaves the others, and the bar that leads to them', async () => {
+test('when one tab throws an error, the tab bar and the other tabs still work', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const Broken = () => {
     throw new Error('No such shortcut');

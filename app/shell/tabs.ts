@@ -15,7 +15,7 @@ const NoScreen = () => null;
 export const tabs: Record<TabName, Tab> = {
   TramexHomeContainer: { screen: () => HomeContainerV3, label: 'home_home' },
   MapContainer: { screen: () => MapContainer, label: 'home_discover' },
-  /** Never shown: its button opens the scanner over the tabs. */
+  /** Has no screen: its button opens the scanner. */
   FakeScanner: { screen: () => NoScreen, label: 'home_bottom_earn' },
   OfferPage: { screen: () => OfferContainer, label: 'home_rewards' },
   ProfileContainer: {

@@ -14,7 +14,7 @@ import { followBanner } from '@/shell/events';
 const shownMs = 2000;
 const beyondTop = 56;
 const beforeFirstLayout = -9000;
-const flingSpeed = isIos ? 0.15 : 0.35; // Points a millisecond.
+const flingSpeed = isIos ? 0.15 : 0.35; // In points per millisecond.
 const flungFurther = isIos ? 0 : 150;
 const upwardShare = isIos ? 0.5 : 1;
 const downwardShare = 1 / 9;
@@ -23,8 +23,8 @@ const tapSlop = 4;
 const useNativeDriver = !isBrowser;
 
 /**
- * Slides in from above when a push message with a text arrives while the app is open, stays for two seconds, and goes
- * when the member pushes it away. A tap follows the message.
+ * The banner for a push message that arrives while the app is open. It slides in from the top, and hides after two
+ * seconds or when the member swipes it away. A tap follows the message's link.
  */
 export function InappNotification() {
   const isAsked = useStore((state) => state.settings.showInappPush);
@@ -50,7 +50,7 @@ export function InappNotification() {
   );
 }
 
-/** One offset and one timer for the banner's whole life. */
+/** The position, timer and gestures of the banner. They are created once and reused for each message. */
 const makeBanner = () => {
   const offset = new Animated.Value(beforeFirstLayout);
   let height = 0;
@@ -71,7 +71,7 @@ const makeBanner = () => {
     if (isHiding) return;
     clearTimeout(timer);
     dispatch(createAction('settings/updateState')({ showInappPush: false }));
-    if (hidden === beforeFirstLayout) return; // A flag left on by an earlier run: there is nothing to slide away.
+    if (hidden === beforeFirstLayout) return; // The banner has never been shown.
     isHiding = true;
     Animated.timing(offset, {
       toValue: hidden,
@@ -79,7 +79,7 @@ const makeBanner = () => {
       easing: Easing.bezier(0.53, 0.67, 0.19, 1.1),
       useNativeDriver,
     }).start(({ finished }) => {
-      // A new message may have taken the banner over: its texts stay.
+      // If a new message has arrived in the meantime, keep its texts.
       if (finished && isHiding) setBannerMessage({ title: '', content: '', photoUrl: '' });
     });
   };
@@ -97,17 +97,17 @@ const makeBanner = () => {
     onStartShouldSetPanResponder: () => true,
     onMoveShouldSetPanResponder: () => true,
     onPanResponderMove: (_, { dy }) => {
-      // A finger that comes while the banner goes would stop it for good.
+      // While the banner hides, `setValue` would stop the animation and leave it on the screen.
       if (!isHiding) offset.setValue(dy * (dy < 0 ? upwardShare : downwardShare));
     },
     onPanResponderRelease: (_, { dx, dy, vy }) => {
       if (Math.abs(dx) < tapSlop && Math.abs(dy) < tapSlop) {
         hide();
-        // It takes a while to go, and could be tapped again.
+        // The banner can be tapped again while it slides away.
         if (!isFollowed) followBanner();
         isFollowed = true;
       } else if (!isHiding && vy < -flingSpeed) {
-        // Out of sight at once; the timer ends it.
+        // A fast swipe moves the banner out of view at once. The timer then calls `hide`.
         const velocity = vy * 1000;
         Animated.spring(offset, { toValue: hidden - flungFurther, velocity, useNativeDriver }).start();
       } else if (dy < -height / 2) hide();
@@ -119,7 +119,7 @@ const makeBanner = () => {
 
 type CardProps = { title: string; content: string; photoUrl?: string };
 
-/** Looks like the phone's own notifications, whose texts it does not translate either. */
+/** Looks like a notification of the system. "now" is in English in every language. */
 export function CustomNotificationComponent({ title, content, photoUrl }: CardProps) {
   return (
     <View style={styles.card} role="alert">

@@ -8,7 +8,10 @@ import { deviceHeight, deviceWidth, scaleFontSize, scaleSize } from '@/kit/look/
 import { theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
-/** All there is while the programme's server rests. It goes by itself. */
+/**
+ * Replaces all screens during server maintenance. The status is checked again when the member returns to the app or the
+ * connection comes back.
+ */
 export function MaintenanceScreen() {
   const t = useText();
   const language = useStore((state) => state.settings.language);
@@ -39,7 +42,8 @@ const styles = StyleSheet.create({
     backgroundColor: theme.maintenanceBackgroundColor,
   },
   animation: { width: deviceWidth, height: deviceHeight },
-  // The picture is moved up, to make room for the card: its hill goes on to the lower edge.
+  // The animation is moved up to make room for the card. This continues its green hill down to the lower edge of the
+  // screen.
   ground: {
     position: 'absolute',
     left: 0,

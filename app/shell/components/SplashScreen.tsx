@@ -30,7 +30,7 @@ export function SplashScreen() {
 }
 
 const styles = StyleSheet.create({
-  // Not by the window's size, which an Android phone may tell without its lower edge at the start.
+  // Does not use the window's height, because at start-up Android may report it without the navigation bar.
   cover: { ...StyleSheet.absoluteFill, zIndex: 10000, backgroundColor: '#FFFCF5' },
   window: { flex: 1 },
 });

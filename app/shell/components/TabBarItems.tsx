@@ -11,7 +11,7 @@ type Props = {
   focused: boolean;
   focusedImage?: ImageSourcePropType;
   unFocusedImage?: ImageSourcePropType;
-  /** Leaves room for the raised button. */
+  /** Leaves the place of the icon empty, for the raised scan button. */
   isCamera?: boolean;
 };
 
@@ -32,7 +32,7 @@ export function BottomBarItemV2({ text, focused, focusedImage, unFocusedImage, i
   );
 }
 
-/** Rises above the bar and opens the scanner. */
+/** The icon and label of the scan tab. The icon is raised above the tab bar. */
 export function BottomTabScanButtonV2() {
   return (
     <>

@@ -6,7 +6,7 @@ import { isIos } from '@/platform/phone';
 import { compareVersion } from '@/shell/records';
 import { getAppMaintenanceStatus, latestVersion } from '@/shell/services';
 
-/** By app language. */
+/** The texts by app language. */
 export type MaintenanceMessage = { [language: string]: { title?: string; content?: string } | undefined };
 
 declare module '@/core/store' {
@@ -40,7 +40,7 @@ export const TramexHome = defineModel('TramexHome', {
       yield* put(createAction('missionList/getFeaturedBasicMissionList')(forHome));
       yield* put(createAction('missionList/getHabitualMissions')(forHome));
       yield* put(createAction('missionList/getGroupMissions')(forHome));
-      // Also later, when the start had no connection.
+      // If the app has started without a connection, this data is requested later.
       if (payload?.isStartUp || !hasAskedForAppData) yield* put(createAction('startUp/getAppData')());
     }),
 

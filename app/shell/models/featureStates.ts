@@ -37,12 +37,12 @@ export const featureStates = defineModel('featureStates', {
         const serverOffsetMs = getServerOffsetMs(parsed.serverTime, fetchedAt);
         yield* put(createAction('featureStates/updateState')({ ...parsed, serverOffsetMs, fetchedAt }));
       }
-      // An announced change is followed also when this fetch failed.
+      // Even if this request has failed, wait for the next change that an earlier response has announced.
       const { features, serverOffsetMs } = yield* select((state) => state.featureStates);
       const ahead = getMsUntilNextTransition(features, serverOffsetMs);
       if (ahead === undefined) return;
       const target = Date.now() + ahead + TRANSITION_REFETCH_BUFFER_MS;
-      // In short sleeps: a phone stops its timers in the background and may change its clock.
+      // Waits in short steps, because a phone stops timers in the background and its clock may change.
       for (let left = target - Date.now(); left > 0; left = target - Date.now()) {
         yield* call(delay, Math.min(left, longestSleepMs));
       }

@@ -6,7 +6,7 @@ import { getSplashAd, viewSplashAd } from '@/shell/services';
 declare module '@/core/store' {
   interface RootState {
     splashAd: {
-      /** No advertisement any more in this run. Nothing sets it back. */
+      /** Once this is true, no advertisement shows until the app is started again. */
       skipSplashAd: boolean;
       haveCalledSplashAd: boolean;
       haveOpenUrl: boolean;
@@ -20,7 +20,7 @@ declare module '@/core/store' {
   }
 }
 
-/** Who is looking: a guest is known by the installation alone. */
+/** The fields that identify the member. For a guest there is only the ID of the app installation. */
 function* viewer(): Step<Record<string, unknown>> {
   const { userInfo, appInstallationID } = yield* operations.select((state) => state.users);
   return { ...(userInfo.uid ? { customer_sso_uid: userInfo.uid } : {}), app_installation: appInstallationID };

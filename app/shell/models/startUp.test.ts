@@ -26,20 +26,20 @@ const start = async () => {
   expect(await Storage.get('REFRESH_TOKEN')).toBe(refreshToken);
 };
 
-test('a member stays signed in when the stored tokens were cut off', async () => {
+test('a member stays signed in when the stored tokens are damaged', async () => {
   storage.writeStored('ACCESS_TOKEN', '"eyJ');
   storage.writeStored('REFRESH_TOKEN', '"r-');
   await start();
 });
 
-test('a member stays signed in on a phone that has no room to write', async () => {
+test('a member stays signed in when the storage of the phone is full', async () => {
   jest.spyOn(storage, 'writeStored').mockImplementation(() => {
     throw new Error('The phone is full');
   });
   await start();
 });
 
-test('a start without a connection is made up for, once', async () => {
+test('after a start without a connection, the missing data is requested once', async () => {
   fakeServer(() => undefined);
   const isOnline = jest.spyOn(network, 'isOnline').mockResolvedValue(false);
   const { dispatch, taken } = startTestApp({ startUp: { loadedToken: true } });

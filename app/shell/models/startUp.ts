@@ -20,7 +20,8 @@ export const startUp = defineModel('startUp', {
   state: { loadedToken: false, hasAskedForAppData: false },
   effects: {
     *startUp(_, { call, put, select }) {
-      // The stored entries hold the newest tokens; the member's own are those of the sign-in.
+      // The stored tokens are the newest. Those in the `users` state date from the sign-in, and are used if the stored
+      // ones are missing or damaged.
       const storedAccess = yield* call(Storage.get, ACCESS_TOKEN);
       const storedRefresh = yield* call(Storage.get, REFRESH_TOKEN);
       const { accessToken, refreshToken } = yield* select((state) => state.users);
@@ -31,7 +32,7 @@ export const startUp = defineModel('startUp', {
       yield* put(createAction('startUp/updateState')({ loadedToken: true }));
       setAnalyticsCollection();
 
-      // What links and notifications asked for before there was a token.
+      // Continue what links and push messages have requested before the token was ready.
       const { campaignDetail, inboxMessages, rewardCode, settings } = yield* select((state) => state);
       const { verifyQrCode, getZIDRewardInfo } = campaignDetail;
       const { getMessageDetail } = inboxMessages;

@@ -49,7 +49,7 @@ const buttons: [title: string, onPress: () => void][] = [
   ['Go to Loading Page', () => navigate('LoadingPage')],
 ];
 
-/** For developers: every part of the app within one tap. */
+/** A page for developers, with a button for each part of the app. */
 export function IndexPage() {
   return (
     <SafeAreaView style={styles.page}>

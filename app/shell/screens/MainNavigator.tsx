@@ -75,10 +75,10 @@ const iconOf = (name: TabName) =>
   };
 const icons = Object.fromEntries(names.map((name) => [name, iconOf(name)]));
 
-/** A tab that throws leaves the others, and the bar that leads to them. */
+/** If one tab throws an error, the tab bar and the other tabs still work. */
 const ownBoundary = ({ children }: { children: ReactNode }) => <ErrorBoundary hasBar>{children}</ErrorBoundary>;
 
-/** The five tabs. Their bar goes away under every screen and popup that lies over them. */
+/** The five tabs. The tab bar is hidden while another screen or a popup covers them. */
 export function MainNavigator() {
   const t = useText();
   const inset = getTabBarPadding(useSafeAreaInsets());
@@ -111,7 +111,7 @@ export function MainNavigator() {
   );
 }
 
-/** Whether no other root route lies over the tabs. */
+/** Whether the tabs are the top route of the root stack. */
 const useAreTabsOnTop = (): boolean =>
   useNavigationState((state) => state.routes[state.index].name === 'MainNavigator');
 

@@ -24,10 +24,10 @@ export const initRoute = (oldVersion: string | -1): RouteName => {
   return oldVersion === -1 ? 'TramexOnBoardingV3' : 'MainNavigator';
 };
 
-/** A screen that throws leaves the others alone. */
+/** If one screen throws an error, the others still work. */
 const ownBoundary = ({ children }: { children: ReactNode }) => <ErrorBoundary>{children}</ErrorBoundary>;
 
-/** A browser's window has the app's name, whatever the screen. */
+/** In a browser, the window's title stays the app's name on every screen. */
 const keepTitle = { enabled: false };
 
 const banner = <InappNotification />;
@@ -38,7 +38,7 @@ let follow: ReturnType<typeof watchNavigation> | undefined;
 export function Router() {
   const oldVersion = useStore((state) => state.settings.oldVersion);
   const [initialRoute] = useState(() => initRoute(readState().settings.oldVersion));
-  // Outlives maintenance, which takes this component away and brings it back.
+  // Kept outside the component, because the maintenance screen unmounts it and the last route must not be lost.
   follow ??= watchNavigation(initialRoute);
   const isMainAnimated = INITIAL_SCREEN === 'IndexPage' || oldVersion !== appVersion;
   return (

@@ -31,10 +31,10 @@ const openOutside = async (link: string): Promise<void> => {
     if (!(await canOpenAddress(link))) return;
     dispatch(createAction('splashAd/updateState')({ haveOpenUrl: true }));
     await openAddress(link);
-  } catch {} // The advertisement has closed already: there is nothing to tell.
+  } catch {} // The advertisement is already closed, so no error is shown.
 };
 
-/** Where the advertisement leads, if anywhere. */
+/** Opens the target of the advertisement. Undefined if it has none. */
 const targetOf = ({ redirectType, redirectUrl, campaign }: SplashAd): (() => void) | undefined => {
   if (redirectType === SplashAdRedirectType.EXTERNAL_URL && redirectUrl) {
     return () => {
@@ -51,7 +51,7 @@ const targetOf = ({ redirectType, redirectUrl, campaign }: SplashAd): (() => voi
   return undefined;
 };
 
-/** One full-screen picture over the home tab. */
+/** The splash advertisement: a picture that covers the home tab. */
 export function SplashAdPopup() {
   const t = useText();
   const ad = useStore((state) => state.splashAd.splashAdDetail);
@@ -63,7 +63,7 @@ export function SplashAdPopup() {
 
   useEffect(() => logScreen(look.screen), [look.screen]);
 
-  // While it slides away it could be pressed again.
+  // The buttons can still be pressed while the popup slides away, so only the first press counts.
   const isLeft = useRef(false);
   const once = (press: () => void) => () => {
     if (!isLeft.current) press();

@@ -19,7 +19,10 @@ const screenViews = {
 
 const afterActionPauseMs = 1000;
 
-/** Asks once more for notifications, after a first success that they would have told more about. */
+/**
+ * Asks the member again to allow push messages, after they have recorded recycling, linked an Octopus card or turned on
+ * step tracking.
+ */
 export function StayInformedPopup({ route: { params } }: ScreenProps<'StayInformedPopup'>) {
   const { type, afterAction } = params;
   const t = useText();
@@ -33,7 +36,7 @@ export function StayInformedPopup({ route: { params } }: ScreenProps<'StayInform
   const close = () => {
     if (isClosed.current) return;
     isClosed.current = true;
-    // Something else, a link's page say, may have come on top meanwhile.
+    // Another screen may have opened on top in the meantime, for example by a link.
     if (isShown('StayInformedPopup')) navGoBack();
     setTimeout(() => afterAction?.(), afterActionPauseMs);
   };

@@ -6,7 +6,7 @@ export const brisel = {
   points_card_conversion: 'Earn 1 brisel® stamp per 10 VI Vovavu',
   points_card_joined_since: 'Joined on: %{date}',
 
-  // Which points count
+  // Which points the campaign counts
   lf_points_title: 'What are counted here?',
   lf_points_subtitle_1: 'VI Vovavu that earn brisel® stamps within the campaign period:',
   lf_points_subtitle_2: 'Exclusions:',
@@ -26,7 +26,7 @@ export const brisel = {
   id_content: 'Bind to earn double rewards with KOLV+',
   id_copy: 'Copy',
 
-  // Terms and questions
+  // Terms and frequently asked questions
   tnc_title: 'Terms & Conditions',
   tnc_content: [
     '1. The campaign is co-organised by Kolvane and Leafora (the “Organisers”) and runs from 1 Oct 2026 (00:00) to 31 Mar 2027 (23:59), Hong Kong time (the “Campaign Period”).',
@@ -116,7 +116,7 @@ export const brisel = {
     '   Bind your KOLV+ account and recycle at least 1 beverage plastic bottle. Once all members together have reached a milestone, tap “Collect” on the “Recycling Challenge” tab by 30 Apr 2027 (23:59).',
   ].join('\n'),
 
-  // Footer
+  // Buttons at the end of the page
   bind_button: 'Bind my KOLV+ account now',
   sign_up_button: 'Sign up now',
 

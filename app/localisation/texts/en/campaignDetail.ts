@@ -35,7 +35,7 @@ export const campaignDetail = {
   lastUpdated: 'Last updated:',
   out_of_stock: 'Out of stock',
 
-  // How long it runs
+  // Start and end dates
   detailEndDate: 'Valid till %{date}',
   couponDetailEndDate: 'Coupon redemption until %{date}',
   end: 'Ended',
@@ -61,7 +61,7 @@ export const campaignDetail = {
   cancel: 'Cancel',
   settings: 'Settings',
 
-  // Why taking part or redeeming failed
+  // Errors when taking part in a campaign or redeeming a coupon
   expireToast: 'This campaign is already expired, please browse for other campaigns',
   invalidQRCode: 'Invalid QR code, please check and try again later',
   invalidGPSLocation: 'Invalid location, please check and try again later',
@@ -90,7 +90,7 @@ export const campaignDetail = {
   // Sharing
   checkItNow: 'Check it out now:',
 
-  // Partner codes that failed: the partner and the kind of failure make the key
+  // Errors with partner codes. The key contains the partner and the kind of error
   invalid_zid_title: 'Invalid Redemption',
   invalid_zid_description_used: `Sorry, it has already been redeemed. If you have any enquiries, please call ${ZID_PHONE} or email ${ZID_EMAIL}.`,
   invalid_zid_description_expired: `Sorry, the redemption link has expired. If you have any enquiries, please call ${ZID_PHONE} or email ${ZID_EMAIL}.`,

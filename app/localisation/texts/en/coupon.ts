@@ -19,7 +19,7 @@ export const coupon = {
   unavailablePopUpMessage: 'It will be enabled on %{date}',
   unavailablePopUpButton: 'OK',
 
-  // Use in a store
+  // Using a coupon in a store
   detailHelpText: 'Show this page to the staff and let them enter the pin',
   useCouponText: 'Use in store',
   useCoupon: 'Use Coupon',
@@ -39,7 +39,7 @@ export const coupon = {
   confirmUseCouponLeft: 'Cancel',
   confirmUseCouponRight: 'Confirm',
 
-  // Use in the railway's app
+  // Using a coupon in the railway's app
   confirmToUseTitle: 'Confirm to use?',
   confirmToUseDescription:
     'By clicking "Confirm", you will be directed to Tramex Mobile App to redeem the reward. Please make sure you have signed in to the Tramex Mobile App. Your coupon will be marked as "Used" once you confirm.',

@@ -8,7 +8,7 @@ export const discover = {
   discover_filter_apply: 'Apply',
   discover_filter_no_result: 'No results found',
 
-  // What a place lets members earn
+  // Rewards of a place
   discover_earn_carbon_savings: 'Earn Carbon Savings',
   discover_earn_lf_points: 'Earn VI Vovavu',
   discover_earn_both: 'Earn VI Vovavu & Carbon Savings',

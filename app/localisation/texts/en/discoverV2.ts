@@ -7,7 +7,7 @@ export const discoverV2 = {
   happenings: 'Happenings',
   map: 'Map',
 
-  // Activities of a brand, found by their type
+  // Activities of a brand. The key is the type of the activity
   recycling: 'Recycling',
   greenDining: 'Green Dining',
   waterFilling: 'Water Filling',

@@ -9,7 +9,7 @@ export const home = {
   whatToDoNext: 'What to do next? 👉🏻',
   manage: 'Manage',
 
-  // Shortcuts, found by their key
+  // Shortcuts. The text's key is the shortcut's key in lower case
   getting_started: 'Getting started',
   how_to_earn_lf_points: 'How to earn VI Vovavu?',
   take_photo_recycling: 'Take Photo (Recycling)',
@@ -27,10 +27,10 @@ export const home = {
   myCarbonSavings: 'My Carbon Savings',
   banner_title: 'Highlights 🌟',
 
-  // Read aloud
+  // For screen readers
   to_the_end: 'To the end of the page',
 
-  // Drawn in the banners' pictures
+  // Texts inside the banner images, which art/images/home.ts draws
   brisel_banner: 'Save bottles with brisel®',
   brisel_banner_line: 'Join us and win rewards',
   first_try_banner: 'Recycle for the first time',

@@ -28,7 +28,7 @@ export const mission = {
   'completed!': 'Completed!',
   nextLevelReward: 'Next Level Rewards %{name}',
 
-  // Rewards, found by their type
+  // Rewards. The key is the type of the reward
   LFPoints: 'VI Vovavu',
   carbonSavings: 'Carbon Savings',
   coupons: 'Coupon(s)',
@@ -47,7 +47,7 @@ export const mission = {
   groupMissionRewardTitle: "🎉Well Done! You've completed the mission with other users!",
   groupMissionRewardContent: 'Your rewards are all set:',
 
-  // How long it runs
+  // Start and end dates
   missionValid: 'By %{time}',
   missionStartDate: 'From %{time}',
   missionEnded: 'Ended on %{time}',

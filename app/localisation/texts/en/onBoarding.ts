@@ -1,5 +1,5 @@
 export const onBoarding = {
-  // The first pages
+  // First start of the app
   signUp: 'Sign up / Login',
   toHomepage: 'Take me to homepage',
   guest: 'Continue as guest',

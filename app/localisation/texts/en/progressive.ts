@@ -1,5 +1,5 @@
 export const progressive = {
-  // Frame
+  // Texts around the questions
   "We'd like to understand more": "We'd like to understand more",
   'You may select more than 1 answer': 'You may select more than 1 answer',
   Next: 'Next',
@@ -9,7 +9,7 @@ export const progressive = {
   'Yes, leave now': 'Yes, leave now',
   'No, I want to continue': 'No, I want to continue',
 
-  // Green actions. Answers are found by their English names, here and below
+  // Green actions. From here on, most keys are the English questions and answers
   "Green actions you're taking": "Green actions you're taking",
   'Green Dining': 'Green Dining',
   'Green Shopping*': 'Green Shopping*',

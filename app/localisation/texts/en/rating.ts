@@ -1,5 +1,5 @@
 export const rating = {
-  // The question
+  // The page that asks for a rating
   howIsExperience: 'On a scale from 0 to 10, how likely are you to recommend Leafora to your family / friends?',
   notrecommendToRecommend: '0 = Not recommending at all\n10 = Would strongly recommend',
   chooseNumber: 'You can choose a number to rate us',
@@ -11,13 +11,13 @@ export const rating = {
   tellUsMorePlaceholder:
     'What fell short of your expectations? 🥲 Something about recycling record submission, steps tracking or reward redemption? \n \n(Optional, but valuable to us!)',
 
-  // Leaving early
+  // Leaving without a rating
   leaveNowTitle: 'Leave now?',
   haveNotFinishTitle: 'Your feedback can make Leafora better. Are you sure to leave now?',
   leaveNow: 'Yes, leave now',
   stayHere: 'No, I want to rate',
 
-  // A rating in the store
+  // Invitation to rate the app in the store
   inviteRatingTitle: 'Thanks for your feedback 🙌🏻',
   inviteRatingMsg:
     'May I invite you to show your love to Leafora? Your 5-star rating spreads the word to fellow users.',

@@ -1,4 +1,4 @@
-// What became of a receipt that a member claims points for.
+// The status of a receipt that the member has submitted for points.
 export const record = {
   record_approval: 'Approved',
   record_rejected: 'Rejected',

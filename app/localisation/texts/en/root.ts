@@ -391,7 +391,7 @@ export const root = {
   personal_info_update_personal_details: 'Update Personal Details',
   personal_info_octopus_information: 'My Octopus Information',
 
-  // Months of the birth date, found by their number
+  // Months for the birth date. The key ends with the number of the month
   month_1: 'January',
   month_2: 'February',
   month_3: 'March',
@@ -445,7 +445,7 @@ export const root = {
   quickGuide_button_scan_barcode_step3: 'Take a photo of your clean recyclables in front of a recycling bin',
   quickGuide_final_step: 'Earn VI Vovavu once your submission is verified',
 
-  // The second request for notifications; what opened it ends the key
+  // The popup that asks again for notifications. The content's key ends with the `type` of StayInformedPopup
   stay_informed_title: 'Wish to stay informed?',
   stay_informed_content_recycling:
     'We’ll notify you when your recycling record has been reviewed. Turn on push notifications to track your progress effortlessly.',
@@ -459,7 +459,7 @@ export const root = {
   stay_informed_button_allow: 'Allow',
   stay_informed_button_later: 'Maybe later',
 
-  // Reminders
+  // Reminding the members of a community
   remind_all: 'Remind all',
   remind_all_title: 'Remind all to participate the Community Mission?',
   remind_all_content: 'Are you sure to remind all Community members?',
@@ -488,7 +488,7 @@ export const root = {
   customer_support_email_alert_title_right: 'Copy email',
   customer_support_email_copied: 'Email copied!',
 
-  // What the saved carbon equals
+  // Comparisons that explain an amount of saved carbon
   single_impact_car_number: 'km',
   single_impact_car: 'travelled by a car',
   single_impact_tree_number: 'Tree',
@@ -541,21 +541,21 @@ export const root = {
   partners_for_plant_milk: '🥛 Partners for Plant Milk',
   partners_for_barcode: '🔍 Partners for Barcode-scanning',
 
-  // Being at the campaign's location
+  // Confirming that the member is at the campaign's location
   location_confirmation_title: 'Are you currently at\n{{location_name}}?',
   location_confirmation_content:
     'Confirm the location to earn your rewards. \n\n❗️Note: Rewards will be revoked if you are found not at the designated location.',
   location_confirmation_button_yes: 'Yes',
   location_confirmation_button_no: 'No',
 
-  // A feature that has ended
+  // Message for a feature that has been switched off
   feature_retired_title: 'Thank you for the support',
   feature_retired_content:
     'This feature is no longer available on Leafora as we transition to Tramex Mobile for our next chapter. Tap “Learn more” to see how to continue your green lifestyle!',
   feature_retired_learn_more: 'Learn more',
   feature_retired_back_to_home: 'Back to home',
 
-  // Leaving and reminding a community, its news
+  // Communities: leaving, reminders and news
   leave_this_community: 'Leave this Community?',
   confirm_to_leave_this_community: 'Confirm to leave this Community?',
   leave_community_detail: 'You may not be able to get promotions and updates from this Community after leaving.',
@@ -583,7 +583,7 @@ export const root = {
   referral_mission: 'Referral Mission',
   refer_now: 'Refer now',
 
-  // Failures, and pages with nothing to show
+  // Errors and empty pages
   server_maintenance_title: 'We will be back soon!',
   server_maintenance_content:
     'Sorry, Leafora is down for scheduled maintenance right now. Please close the App for now and we hope to see you going green soon!',
@@ -664,7 +664,7 @@ export const root = {
   carbonSavingImprovement: 'Carbon Saving Improvement',
   WeeklyStepsGoal: 'Weekly Steps Goal',
 
-  // How long ago; each follows a number
+  // Times such as "3 hours ago". The number comes before the text
   hoursAgo: ' hours ago',
   hourAgo: ' hour ago',
   minutesAgo: ' minutes ago',

@@ -37,7 +37,7 @@ export const stepCampaign = {
   settingLater: 'Maybe later',
   settingAndroidAllow: 'Allow',
 
-  // Google Fit is missing
+  // Google Fit is not installed
   unableAccessAndroidTitle: 'Unable To Access Your "Google Fit"',
   unableAccessAndroidContent: 'This app is no longer available in your device. Please go to Google play and install.',
   unableAccessAndroidLeftButton: 'Go to Google Play',

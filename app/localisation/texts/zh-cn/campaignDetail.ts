@@ -26,7 +26,7 @@ export const campaignDetail = {
   couponLeft: '优惠券剩余数量',
   lastUpdated: '最后更新：',
 
-  // How long it runs
+  // Start and end dates
   detailEndDate: '有效期至%{date}',
   end: '已结束',
   detailDaysLeft: '%{days}天后结束',
@@ -44,7 +44,7 @@ export const campaignDetail = {
   denied: '不允许',
   settings: '设置',
 
-  // Why taking part or redeeming failed
+  // Errors when taking part in a campaign or redeeming a coupon
   expireToast: '此活动已结束，请浏览其他活动',
   invalidQRCode: '二维码无效，请检查后重试',
   invalidGPSLocation: '位置无效，请检查后重试',

@@ -17,7 +17,7 @@ export const coupon = {
   unavailablePopUpMessage: '将于%{date}开始使用',
   unavailablePopUpButton: '确定',
 
-  // Use in a store
+  // Using a coupon in a store
   detailHelpText: '请向店员出示此页面，由店员输入密码',
   useCouponText: '在门店使用',
   useCoupon: '使用优惠券',

@@ -119,7 +119,7 @@ export const root = {
   message_close: '关闭',
   message_delete_confirm: '删除所选信息？',
 
-  // A feature that has ended
+  // Message for a feature that has been switched off
   feature_retired_title: '感谢你的支持',
   feature_retired_content:
     '我们正过渡到Tramex Mobile，Leafora不再提供此功能。点击“了解更多”，看看如何继续你的绿色生活！',
@@ -140,7 +140,7 @@ export const root = {
   referral_mission: '推荐任务',
   refer_now: '立即推荐',
 
-  // Failures, and pages with nothing to show
+  // Errors and empty pages
   ticket_no_internet_connection: '没有网络连接。\n请连接网络后重试。',
   ticket_cannot_process_your_request: '暂时无法处理你的请求，请重试。',
   nothing_here_yet: '噢……这里什么都没有！',

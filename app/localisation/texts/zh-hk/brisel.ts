@@ -6,7 +6,7 @@ export const brisel = {
   points_card_conversion: '每10 LF分可賺取1個brisel® 印花',
   points_card_joined_since: '於%{date}加入',
 
-  // Which points count
+  // Which points the campaign counts
   lf_points_title: '哪些LF分計算在內？',
   lf_points_subtitle_1: '於活動期內可兌換成brisel® 印花的LF分：',
   lf_points_subtitle_2: '不包括：',
@@ -26,7 +26,7 @@ export const brisel = {
   id_content: '綁定KOLV+帳戶，賺取雙重獎賞',
   id_copy: '複製',
 
-  // Terms and questions
+  // Terms and frequently asked questions
   tnc_title: '條款及細則',
   tnc_content: [
     '1. 本活動由Kolvane及Leafora（「主辦機構」）合辦，活動期為香港時間2026年10月1日00：00至2027年3月31日23：59（「活動期」）。',
@@ -116,7 +116,7 @@ export const brisel = {
     '   綁定KOLV+帳戶，並回收最少1個飲品膠樽。當全體用戶合力達成關卡後，於2027年4月30日23：59或之前到「回收挑戰」點擊「領取」即可。',
   ].join('\n'),
 
-  // Footer
+  // Buttons at the end of the page
   bind_button: '立即綁定KOLV+帳戶',
   sign_up_button: '立即註冊',
 

@@ -35,7 +35,7 @@ export const campaignDetail = {
   lastUpdated: '最後更新:',
   out_of_stock: '暫無存貨',
 
-  // How long it runs
+  // Start and end dates
   detailEndDate: '有效期至 %{date}',
   couponDetailEndDate: '換領期至 %{date}',
   end: '已結束',
@@ -60,7 +60,7 @@ export const campaignDetail = {
   cancel: '取消',
   settings: '設定',
 
-  // Why taking part or redeeming failed
+  // Errors when taking part in a campaign or redeeming a coupon
   expireToast: '次活動已經過期，請瀏覽其他活動',
   invalidQRCode: '二維碼無效，請稍後再試',
   invalidGPSLocation: '無效位置，請稍後再試',
@@ -87,7 +87,7 @@ export const campaignDetail = {
   // Sharing
   checkItNow: '趕快打開連結啦：',
 
-  // Partner codes that failed: the partner and the kind of failure make the key
+  // Errors with partner codes. The key contains the partner and the kind of error
   invalid_zid_title: '此兌換無效',
   invalid_zid_description_used: `不好意思，此連結較早前已被兌換了。如有任何查詢，請致電${ZID_PHONE}，或電郵至${ZID_EMAIL}。`,
   invalid_zid_description_expired: `不好意思，此連結已過期。如有任何查詢，請致電${ZID_PHONE}，或電郵至${ZID_EMAIL}。`,

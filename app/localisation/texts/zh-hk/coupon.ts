@@ -19,7 +19,7 @@ export const coupon = {
   unavailablePopUpMessage: '將可於%{date}使用',
   unavailablePopUpButton: '確定',
 
-  // Use in a store
+  // Using a coupon in a store
   detailHelpText: '請向店員出示此頁面，並由店員輸入密碼',
   useCouponText: '於店內使用',
   useCoupon: '使用優惠券',
@@ -39,7 +39,7 @@ export const coupon = {
   confirmUseCouponLeft: '取消',
   confirmUseCouponRight: '確認',
 
-  // Use in the railway's app
+  // Using a coupon in the railway's app
   confirmToUseTitle: '確認使用？',
   confirmToUseDescription:
     '點擊「確認」後，你將到Tramex Mobile App頁面兌換獎賞，此優惠券將被標記為「已使用」。請確保你已登入Tramex Mobile App帳戶。',

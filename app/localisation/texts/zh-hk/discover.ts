@@ -8,7 +8,7 @@ export const discover = {
   discover_filter_apply: '套用',
   discover_filter_no_result: '找不到結果',
 
-  // What a place lets members earn
+  // Rewards of a place
   discover_earn_carbon_savings: '賺取減碳量',
   discover_earn_lf_points: '賺取LF分',
   discover_earn_both: '賺取LF分及減碳量',

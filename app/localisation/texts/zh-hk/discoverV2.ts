@@ -7,7 +7,7 @@ export const discoverV2 = {
   happenings: '減碳活動',
   map: '地圖',
 
-  // Activities of a brand, found by their type
+  // Activities of a brand. The key is the type of the activity
   recycling: '回收',
   greenDining: '素食',
   waterFilling: '斟水',

@@ -9,7 +9,7 @@ export const home = {
   whatToDoNext: '下一步做甚麼？👉🏻',
   manage: '管理',
 
-  // Shortcuts, found by their key
+  // Shortcuts. The text's key is the shortcut's key in lower case
   getting_started: '介紹\nLeafora',
   how_to_earn_lf_points: '如何\n賺取LF分？',
   take_photo_recycling: '拍照（回收）',
@@ -27,10 +27,10 @@ export const home = {
   myCarbonSavings: '我的減碳量',
   banner_title: '精選推介 🌟',
 
-  // Read aloud
+  // For screen readers
   to_the_end: '前往頁底',
 
-  // Drawn in the banners' pictures
+  // Texts inside the banner images, which art/images/home.ts draws
   brisel_banner: '與brisel®一起回收膠樽',
   brisel_banner_line: '立即參加，贏取獎賞',
   first_try_banner: '第一次回收',

@@ -28,7 +28,7 @@ export const mission = {
   'completed!': '已完成！',
   nextLevelReward: '下一個等級 %{name}',
 
-  // Rewards, found by their type
+  // Rewards. The key is the type of the reward
   LFPoints: 'LF分',
   carbonSavings: '減碳量',
   coupons: '優惠券',
@@ -47,7 +47,7 @@ export const mission = {
   groupMissionRewardTitle: '🎉做得好！你已與其他用戶一起完成任務！',
   groupMissionRewardContent: '你的獎賞已準備好：',
 
-  // How long it runs
+  // Start and end dates
   missionValid: '%{time}前',
   missionStartDate: '%{time}開始',
   missionEnded: '%{time}已完結',

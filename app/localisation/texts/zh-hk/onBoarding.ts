@@ -1,5 +1,5 @@
 export const onBoarding = {
-  // The first pages
+  // First start of the app
   signUp: '註冊 / 登入',
   toHomepage: '前往主頁',
   guest: '以訪客身份繼續',

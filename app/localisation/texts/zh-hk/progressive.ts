@@ -1,5 +1,5 @@
 export const progressive = {
-  // Frame
+  // Texts around the questions
   "We'd like to understand more": '我們想更了解你',
   'You may select more than 1 answer': '你可選多於一個答案',
   Next: '下一步',
@@ -9,7 +9,7 @@ export const progressive = {
   'Yes, leave now': '是，現在離開',
   'No, I want to continue': '不，我想繼續',
 
-  // Green actions. Answers are found by their English names, here and below
+  // Green actions. From here on, most keys are the English questions and answers
   "Green actions you're taking": '你正在實踐的減碳行為',
   'Green Dining': '素食',
   'Green Shopping*': '環保購物*',

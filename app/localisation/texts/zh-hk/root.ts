@@ -374,7 +374,7 @@ export const root = {
   personal_info_update_personal_details: '更新個人資料',
   personal_info_octopus_information: '我的八達通資料',
 
-  // Months of the birth date, found by their number
+  // Months for the birth date. The key ends with the number of the month
   month_1: '1月',
   month_2: '2月',
   month_3: '3月',
@@ -427,7 +427,7 @@ export const root = {
   quickGuide_button_scan_barcode_step3: '將已清潔的回收物放在回收箱前拍照',
   quickGuide_final_step: '通過審核後，即可賺取LF分',
 
-  // The second request for notifications; what opened it ends the key
+  // The popup that asks again for notifications. The content's key ends with the `type` of StayInformedPopup
   stay_informed_title: '想隨時掌握最新動態?',
   stay_informed_content_recycling: '我們可以在審核你的回收記錄後通知你。開啟推送通知功能，時刻了解你的回收進度。',
   stay_informed_content_rides:
@@ -440,7 +440,7 @@ export const root = {
   stay_informed_button_allow: '允許',
   stay_informed_button_later: '稍後再說',
 
-  // Reminders
+  // Reminding the members of a community
   remind_all: '提醒所有成員',
   remind_all_title: '提醒其他社區成員',
   remind_all_content: '你確定要提醒其他社區成員一起完成任務嗎？',
@@ -469,7 +469,7 @@ export const root = {
   customer_support_email_alert_title_right: '複製電郵',
   customer_support_email_copied: '已複製電郵！',
 
-  // What the saved carbon equals
+  // Comparisons that explain an amount of saved carbon
   single_impact_car_number: '公里',
   single_impact_car: '私家車行駛距離',
   single_impact_tree_number: '棵樹',
@@ -520,21 +520,21 @@ export const root = {
   partners_for_plant_milk: '🥛 植物奶合作夥伴',
   partners_for_barcode: '🔍 掃瞄條碼合作夥伴',
 
-  // Being at the campaign's location
+  // Confirming that the member is at the campaign's location
   location_confirmation_title: '你目前在%{location_name}嗎？',
   location_confirmation_content:
     '確認當前位置後，你將前往賺取獎賞。\n\n❗\uFE0F注意：如發現用戶並非位於指定地點，所賺取的獎賞將會被撤銷。',
   location_confirmation_button_yes: '是',
   location_confirmation_button_no: '否',
 
-  // A feature that has ended
+  // Message for a feature that has been switched off
   feature_retired_title: '感謝你的支持',
   feature_retired_content:
     '隨著我們準備併入Tramex Mobile，相關功能經已停止運作。點擊「了解更多」，查看如何在Tramex Mobile上繼續你的綠色生活!',
   feature_retired_learn_more: '了解更多',
   feature_retired_back_to_home: '返回主頁',
 
-  // Leaving and reminding a community, its news
+  // Communities: leaving, reminders and news
   leave_this_community: '離開這個社區？',
   confirm_to_leave_this_community: '確定離開這社區？',
   leave_community_detail: '若離開，你將無法獲得這社區的最新資訊和優惠。',
@@ -561,7 +561,7 @@ export const root = {
   referral_mission: '推薦好友任務',
   refer_now: '立即推薦',
 
-  // Failures, and pages with nothing to show
+  // Errors and empty pages
   server_maintenance_title: '好快可以再減碳儲分！',
   server_maintenance_content:
     '唔好意思！為提供更好的用戶體驗，Leafora正進行系統維護。請關閉程式，稍後再回來。造成不便，敬請見諒！',
@@ -639,7 +639,7 @@ export const root = {
   carbonSavingImprovement: '減碳進步獎賞',
   WeeklyStepsGoal: '每週步行挑戰',
 
-  // How long ago; each follows a number
+  // Times such as "3 hours ago". The number comes before the text
   hoursAgo: '小時前',
   hourAgo: '小時前',
   minutesAgo: '分鐘前',

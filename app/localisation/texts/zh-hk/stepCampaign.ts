@@ -37,7 +37,7 @@ export const stepCampaign = {
   settingLater: '稍後再說',
   settingAndroidAllow: '允許',
 
-  // Google Fit is missing
+  // Google Fit is not installed
   unableAccessAndroidTitle: '無法取用您的"Google Fit"',
   unableAccessAndroidContent: '您的裝置沒有下載該應用程式。 請前往Google Play下載並安裝。',
   unableAccessAndroidLeftButton: '前往Google Play',
