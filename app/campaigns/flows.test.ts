@@ -41,7 +41,7 @@ test.each<[string, Partial<ServerCampaign>, Situation, unknown[]]>([
   ['a coupon, for a guest', coupon, { isGuest: true }, ['Login']],
   ['an ended campaign', earning({ type: 'PHOTO_TAKING' }, { end_date: '2020-01-01' }), {}, ['toast']],
   ['an ended campaign, for a guest', { ...coupon, end_date: '2020-01-01' }, { isGuest: true }, ['Login']],
-])('the button of %s', (_, fields, { isGuest, status, isRides }, expected) => {
+])('the button of %s opens the right screen or shows a toast', (_, fields, { isGuest, status, isRides }, expected) => {
   const opened: unknown[][] = [];
   jest.spyOn(navigation, 'navigate').mockImplementation((...route: any) => void opened.push(route));
   const stopToasts = onToast(() => void opened.push(['toast']));

@@ -29,7 +29,7 @@ import { t } from '@/localisation/i18n';
 import { openAddress } from '@/platform/links';
 import { openShareSheet } from '@/platform/shareSheet';
 
-/** What every campaign card does when it is pressed. `adEvent` counts the advertisements among them. */
+/** Opens the campaign of a pressed card. `adEvent` is logged if the card opens its link directly. */
 export const clickCampaignCard = (card: Partial<CampaignCardData>, adEvent?: string): void => {
   const { campaignId, linkButtonType, adLink } = card;
   if (linkButtonType === CAMPAIGN_LINK_BUTTON_TYPE.directly && adLink) {
@@ -46,8 +46,8 @@ type ScanType = NonNullable<Routes['Scanner']>['scanType'];
 type GroupMissionRecord = RootState['missionList']['briselMissionList'][number];
 
 /**
- * Checks the member in where the phone says that they are. A habit checks in at another campaign, its target; the
- * button of the campaign on screen shows how it goes. While one runs, a further press does nothing.
+ * Checks the member in at the phone's position. A habit checks in at another campaign, its `target`, but the button of
+ * `campaignID` shows the progress. Further presses are ignored while a check-in is in progress.
  */
 export const checkIn = async (campaignID: Id, target: Id = campaignID): Promise<void> => {
   const status = readState().campaignDetail.campaigns[campaignID]?.actionBar?.status;
@@ -74,7 +74,7 @@ const scanTypes: { [Rule in EarningRule]?: ScanType } = {
   [BARCODE]: 'BARCODE',
 };
 
-/** What the button of a campaign's page leads to. */
+/** Handles a press on the button of a campaign's page. */
 export const takePart = (campaignID: Id): void => {
   const { campaignDetail, users } = readState();
   const { data, actionBar = {}, buyCouponData } = campaignDetail.campaigns[campaignID] ?? {};
@@ -99,7 +99,10 @@ export const takePart = (campaignID: Id): void => {
 
 const tickPauseMs = 500;
 
-/** After the tick: a check-in counts once, and coupons alone lead to the member's coupons. */
+/**
+ * Called after the tick animation. Disables the button, because a check-in counts only once. If the reward was coupons
+ * only, the button opens the member's coupons instead.
+ */
 export const endTick = (campaignID: Id): void => {
   const { data, actionBar } = readState().campaignDetail.campaigns[campaignID] ?? {};
   const isCouponOnly = data?.campaignType === CAMPAIGN_TYPE_EARNING && actionBar?.rewardType === 'COUPON';
@@ -120,7 +123,7 @@ export const shareCampaign = (campaignID: Id): Promise<void> => {
   });
 };
 
-/** Collecting a milestone's reward takes a bound account and a bottle of one's own. */
+/** Collects the reward of a milestone. The member must have bound their account and recycled a bottle themselves. */
 export const collectMilestone = (milestone: GroupMissionRecord, follow: (end: Promise<unknown>) => void): void => {
   const { groupMissionId, buttonStatus, point, coupon } = milestone;
   if (!readState().users.userInfo.isKolvPlusUser) navigate('BindPopup');
@@ -143,7 +146,7 @@ export const collectMilestone = (milestone: GroupMissionRecord, follow: (end: Pr
   }
 };
 
-/** Where there is no such app, nothing happens. */
+/** Does nothing if the sponsor's app is not installed. */
 export const openSponsorApp = (): void => {
   const link = sponsorAppLink();
   if (link) openAddress(link).catch(() => undefined);

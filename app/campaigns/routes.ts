@@ -14,9 +14,9 @@ import { clearCard, clearSheet, type RouteTable } from '@/core/routeOptions';
 
 declare module '@/core/navigation' {
   interface Routes {
-    /** A link gives the id as text. `from` names the opener in the event log. */
+    /** Links pass the id as a string. `from` is the page that opened the campaign, and is only logged. */
     CampaignDetail: { campaignID: number | string; from?: string };
-    /** `swiperName` is the tab to go to. */
+    /** `swiperName` is the tab to open. */
     BriselCampaignLoading: { swiperName?: string | null } | undefined;
     BriselCampaignDetail: { swiperName?: string | null; tab?: string; campaignID?: string } | undefined;
     BriselLFPointsPopup: undefined;

@@ -16,7 +16,7 @@ const newAtHome = (section: 'EARN_SECTION' | 'REDEEM_SECTION') =>
 export const getHomeWhatsNewListEarnSection = () => list(null, newAtHome('EARN_SECTION'));
 export const getHomeWhatsNewListRedeemSection = () => list(null, newAtHome('REDEEM_SECTION'));
 
-// The server takes these filters twice.
+// These queries repeat a filter on purpose: they are sent exactly like this.
 export const getSpecialFeaturedAllListData = (pageLink?: string | null) =>
   list(
     pageLink,
@@ -43,7 +43,7 @@ export const getOfferWithCategory = (categoryId: Id, pageLink?: string | null) =
   list(pageLink, ofCategory(categoryId, offers));
 
 const earning = `campaigns?sort=-last_modified_date&${firstPage}&${toEarn}`;
-/** Of all categories when none is given. */
+/** Without a category, gets the campaigns of all categories. */
 export const getEarningCampaign = (categoryId?: Id, pageLink?: string | null) =>
   list(pageLink, categoryId ? ofCategory(categoryId, earning) : `/${earning}`);
 
@@ -52,7 +52,7 @@ const ofCategory = (id: Id, query: string) => {
   return category && category + query;
 };
 
-/** Several types stand with commas between them. */
+/** `campaignType` can be a list of types, separated by commas. */
 export const getBrandRelatedCampaigns = (brandId: number, campaignType: string, pageLink?: string | null) =>
   list(
     pageLink,
@@ -69,14 +69,14 @@ export const getAFCParticipatedPeople = () => APIHelper.get({ link: '/afc_partic
 
 export const participateCampaign = (uid: Id, body: Fields) =>
   APIHelper.post({ link: path`/customers/${uid}/campaign_participation_records`, input: body });
-/** Counts single pieces: recycled ones, in a photo or by a code. */
+/** For photos, receipts, and QR codes that list the recycled items. */
 export const participateCampaignV2 = (uid: Id, body: Fields) =>
   APIHelper.post({ link: path`/customers/${uid}/campaign_participation_records_v2`, input: body });
-/** Which store the member stands in, and the campaign that rewards recycling there. */
+/** Finds the store at the member's position, and the campaign that rewards recycling there. */
 export const getStoreWithLocation = (coordinates: object | undefined, uid: Id, storeId?: Id) =>
   APIHelper.post({ link: path`/customers/${uid}/check_store`, input: { ...coordinates, store_id: storeId } });
 
-/** What a partner programme's code is worth; a failure for every other code. */
+/** Gets the value of a partner programme's QR code. Fails for every other code. */
 export const getZIDRewardInfo = (uid: Id, body: Fields) =>
   APIHelper.post({ link: path`/customers/${uid}/security_qrcode_campaign_info`, input: body });
 export const participateSecurityQRCodeCampaign = (uid: Id, body: Fields) =>
@@ -85,7 +85,7 @@ export const participateSecurityQRCodeCampaign = (uid: Id, body: Fields) =>
 export const getExtraRewardsCampaign = ({ customerId, payload }: { customerId: Id; payload: Id }) =>
   APIHelper.get({ link: path`/customers/${customerId}/extra_rewards_campaign/${payload}` });
 
-/** Kept by the server for each visit of a campaign's page. */
+/** The server logs when a member opens and leaves a campaign's page. */
 export const CAMPAIGN_LOG_ACTIONS = { ACTION_VIEW: 'view', ACTION_LEAVE: 'leave' } as const;
 export const triggerCampaignLog = (campaignId: Id, body: Fields) =>
   APIHelper.post({ link: path`/customers/log_campaign/${campaignId}`, input: body });

@@ -9,7 +9,7 @@ declare module '@/core/navigation' {
     MyAchievements: undefined;
     MyLFPoints: undefined;
     HowToEarnPoints: undefined;
-    /** The picture's address. */
+    /** `recordImage` is the URL of the picture. */
     TransactionRecordViewImage: { recordImage: string };
   }
 }

@@ -22,7 +22,7 @@ export const getUserActivityLogs = (uid: Id, pageLink?: string, levelRelated = f
       path`/customers/${uid}/activity_logs?page[number]=1&page[size]=20&level_related=${String(levelRelated)}`,
   });
 
-// The server keeps a log of what members do and of what fails; nobody reads the reply.
+// These log events and errors on the server. The app ignores the responses.
 export const triggerEventLog = (body: Fields) => APIHelper.post({ link: '/customers/log_event', input: body });
 export const triggerErrorEventLog = (body: Fields) =>
   APIHelper.post({ link: '/customers/error_log_event', input: body });
@@ -32,7 +32,7 @@ type NewClaim = {
   store: number;
   total_value: string;
   invoice_id: string;
-  /** The names of pictures that have been uploaded. */
+  /** The file names of the uploaded photos. */
   receipt_image: string | null;
   credit_card_slip_image: string | null;
 };
@@ -47,7 +47,7 @@ export const getClaimDetail = (uid: Id, claimId: Id) =>
   APIHelper.get<ServerClaim>({ link: path`/customers/${uid}/transactions/${claimId}` });
 export const deleteClaim = (uid: Id, claimId: Id) =>
   APIHelper.delete({ link: path`/customers/${uid}/transactions/${claimId}` });
-/** The stores that a claim may name. */
+/** The stores that can be selected for a claim. */
 export const getStoreList = async (pageLink?: string | null) =>
   APIHelper.getList<ServerStore>({
     link: pageLink || path`/stores?sort=name&page[number]=1&page[size]=100&device_identity=${await deviceId()}`,

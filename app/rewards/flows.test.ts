@@ -6,7 +6,7 @@ import * as links from '@/platform/links';
 import { actOnCoupon } from '@/rewards/flows';
 import type { CouponDetailData } from '@/rewards/records';
 
-test('a railway coupon is used where the railway’s own app is, and there again and again', async () => {
+test('a railway coupon can be used only if the railway’s app is installed, but more than once', async () => {
   const canOpen = jest.spyOn(links, 'canOpenAddress').mockResolvedValue(false);
   const open = jest.spyOn(links, 'openAddress').mockResolvedValue();
   const template = { id: 31, formats: 'COUPON_TRAMEX_CODE' };

@@ -17,7 +17,7 @@ import {
   type UseCouponStatus,
 } from '@/rewards/records';
 
-/** Opens a coupon of the list; one that is not valid yet says from when on it will be. */
+/** Opens a coupon from the list. If it is not valid yet, an alert says when it will be. */
 export const openCoupon = ({ id, unavailable, displayDate, isExpired, isUsed }: CouponCardData): void => {
   if (unavailable) {
     showAlert({
@@ -35,7 +35,10 @@ export const refreshCoupons = (): void => dispatch(createAction('myCoupon/refres
 
 let openWallets = 0;
 
-/** A link may open the wallet over itself: the one that closes last takes the coupons along. */
+/**
+ * Loads the coupons, and returns the cleanup function for when the wallet closes. A link can open a second wallet above
+ * the first, so only the last one that closes clears the coupons.
+ */
 export const openWallet = () => {
   openWallets += 1;
   refreshCoupons();
@@ -45,7 +48,7 @@ export const openWallet = () => {
   };
 };
 
-/** A coupon that a link had opened before the wallet stays open beneath. */
+/** Clears the coupons, except for those whose page is still open, for example below the wallet. */
 const forgetCoupons = (): void => {
   const { detailDataMap } = readState().myCoupon;
   dispatch(createAction('myCoupon/resetState')());
@@ -101,7 +104,7 @@ const showCodeImage = (couponID: CouponId) => {
   push('CouponImage', { couponID, usedImage: record?.error ? null : record?.base.usedImage });
 };
 
-/** The one button of a coupon's page: what it does depends on how the coupon is used, and how far that has come. */
+/** Handles a press on the button of a coupon's page. The action depends on the format and on whether it was used. */
 export const actOnCoupon = (couponID: CouponId, coupon: CouponDetailData['base']): void => {
   const { format, useStoreCode, usedAt, code } = coupon;
   const isCodeImage = format === COUPON_FORMAT_CODE_IMAGE;
@@ -120,7 +123,7 @@ export const actOnCoupon = (couponID: CouponId, coupon: CouponDetailData['base']
 
 const alertDelayMs = 50;
 
-/** Says how a use has ended; `onClose` follows the member's answer. */
+/** Shows the result of using a coupon. `onClose` is called when the member closes the alert. */
 export const tellOutcome = (status: UseCouponStatus, onClose?: () => void): void => {
   if (status === USE_COUPON_STATUS.NO_NETWORK) return showNoInternetToast();
   const [title, message] =
@@ -131,13 +134,13 @@ export const tellOutcome = (status: UseCouponStatus, onClose?: () => void): void
   setTimeout(() => showAlert({ title, message, buttons, cancelable: false }), alertDelayMs);
 };
 
-/** Takes the coupon's pages off the stack, wherever they lie in it. */
+/** Removes these screens from the stack, wherever they are in it. */
 const leave = (...names: RouteName[]) => {
   const routes = navigationRef.getRootState()?.routes ?? [];
   for (const { name, key } of routes) if ((names as string[]).includes(name)) leaveRoute(key);
 };
 
-/** After the use by a pin: to the coupon's code, or to the used coupons, among which it lies now. */
+/** After a coupon was used with a PIN, opens its code image, or the list of used coupons if it has none. */
 export const goOnAfterPin = (isCodeImage: boolean, showCode?: () => void): void => {
   if (isCodeImage) {
     showCode?.();

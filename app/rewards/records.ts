@@ -9,22 +9,22 @@ import {
 import { inWords, type Translatable } from '@/core/translations';
 import { t } from '@/localisation/i18n';
 
-/** How the use of a coupon ended; `TYPING` while nothing is pending. */
+/** The result of using a coupon. `TYPING` means that there is no result to show. */
 export const USE_COUPON_STATUS = { TYPING: 0, SUCCESS: 1, FAILED: 2, NO_NETWORK: 3, INVALID: 4 } as const;
 export type UseCouponStatus = (typeof USE_COUPON_STATUS)[keyof typeof USE_COUPON_STATUS];
 
-/** Shown to the shop's staff, with its serial number. */
+/** The member shows the coupon's serial number to the shop's staff. */
 export const COUPON_FORMAT_STORE_CODE = 'STORE_CODE';
-/** A code, or a link where the coupon is redeemed, revealed by its use. */
+/** A code, or a link to the page where the coupon is redeemed. It is shown after the member has used the coupon. */
 export const COUPON_FORMAT_COUPON_CODE = 'COUPON_CODE';
 export const COUPON_FORMAT_COUPON_QR_CODE = 'COUPON_QR_CODE';
-/** A picture of a code, shown after the use. */
+/** An image of a code. It is shown after the coupon was used. */
 export const COUPON_FORMAT_CODE_IMAGE = 'COUPON_CODE_IMAGE';
-/** Redeemed in the railway's own app. */
+/** The coupon is redeemed in the railway's own app. */
 export const COUPON_FORMAT_TRAMEX_MOBILE_CODE = 'COUPON_TRAMEX_CODE';
 
 export type CouponId = number | string;
-/** A link gives an id as text. */
+/** Compares the ids as strings, because links pass them like this. */
 export const isSameCoupon = (a?: CouponId | null, b?: CouponId | null): boolean => String(a) === String(b);
 
 type Named = Translatable & { id?: number; name?: string | null };
@@ -46,7 +46,7 @@ export type ServerCoupon = {
   is_expired?: boolean;
   is_forced_inactive?: boolean;
   effective_date?: string | null;
-  /** A day: the coupon ends with it in Hong Kong. */
+  /** A date without a time. The coupon expires at the end of this day in Hong Kong. */
   expiry_date?: string | null;
   date_of_earning?: string | null;
   date_of_purchase?: string | null;
@@ -56,7 +56,7 @@ export type ServerCoupon = {
   template?: Template | null;
 };
 
-/** Read as the clocks in Hong Kong show it. */
+/** The end of the expiry day. `hongKongTime` makes phones in other time zones show the same date. */
 const expiryOf = ({ expiry_date: day }: ServerCoupon): number | null => hongKongTime(day && `${day}T23:59:59+08:00`);
 
 const dayMs = 86_400_000;
@@ -84,7 +84,7 @@ export const getCardData = (coupon: ServerCoupon, now: number) => {
 };
 export type CouponCardData = ReturnType<typeof getCardData>;
 
-/** A coupon of the member's list: the server's record and what its card shows. */
+/** A coupon in the member's list: the server's record and the data of its card. */
 export type CouponEntry = { original: ServerCoupon; card: CouponCardData };
 
 export const toEntry = (coupon: ServerCoupon): CouponEntry => ({
@@ -141,9 +141,9 @@ export const getCouponDetailData = (coupon: ServerCoupon, now: number) => {
     ),
   };
 };
-/** What a coupon's own page shows. */
+/** The data of a coupon's page. */
 export type CouponDetailData = ReturnType<typeof getCouponDetailData>;
 
-/** Nothing may be known of a coupon but its id: it has not come yet, or there is none. */
+/** The data of a coupon's page, or the reason why it could not be loaded. */
 export type CouponDetail =
   (CouponDetailData & { error?: undefined }) | { id: CouponId; error: 'NO_NETWORK' | 'NOT_FOUND' };

@@ -9,11 +9,11 @@ declare module '@/core/navigation' {
   interface Routes {
     /** 0 is the membership card, 1 the member's coupons. */
     MyResouceModal: { index?: 0 | 1 } | undefined;
-    /** The opener puts `myCoupon/prepareDetailData` first. A link gives the id as text. */
+    /** Dispatch `myCoupon/prepareDetailData` before you open this screen. Links pass the id as a string. */
     CouponDetail: { couponID: number | string; isExpiredOrUsed?: boolean };
-    /** `afterAction` runs after the use of a coupon whose code is a picture. */
+    /** `afterAction` is called after a coupon with a code image was used. */
     UseCoupon: { couponID?: number | string; codeImageCoupon?: boolean; afterAction?: () => void };
-    /** The address of the coupon's code picture, as far as it is known. */
+    /** `usedImage` is the URL of the coupon's code image, if it is known already. */
     CouponImage: { usedImage?: string | null; couponID?: number | string };
   }
 }

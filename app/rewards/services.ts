@@ -9,14 +9,14 @@ type MemberId = string | null | undefined;
 export const getCouponDetail = (uid: MemberId, couponID: CouponId) =>
   APIHelper.get<ServerCoupon>({ link: path`/customers/${uid}/coupons/${couponID}` });
 
-/** The coupon, if a try of then has used it. */
+/** Returns the coupon in a list if this try has used it, an empty list if not, and undefined without a response. */
 export const getUseOfTry = async (uid: MemberId, couponID: CouponId, tried: Try) => {
   const reply = await getCouponDetail(uid, couponID);
   if (!isSuccess(reply)) return undefined;
   return isOfTry(tried, reply.data.used_at) ? [reply.data] : [];
 };
 
-/** `staffCode` is the shop's pin, where the coupon needs one. */
+/** `staffCode` is the shop's PIN, if the coupon needs one. */
 export const useCoupon = (couponID: CouponId, staffCode: string | null) =>
   APIHelper.post<{ detail?: string }>({
     link: path`/coupons/${couponID}/usage_record_v2`,

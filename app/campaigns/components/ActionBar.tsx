@@ -17,11 +17,11 @@ type ActionBarProps = ActionBarData & {
   currentPoint: number;
   onActionButtonPress: () => void;
   scrollToInstructions: () => void;
-  /** The tick has been drawn. */
+  /** Called when the tick animation has ended. */
   onTickFinish: () => void;
 };
 
-/** What the campaign costs or earns, and its one button. Campaigns without a way to take part have no bar. */
+/** Shows the campaign's price or reward, and its button. Campaigns that have no action have no bar. */
 export function ActionBar(props: ActionBarProps) {
   const { campaignType, requiredPoint, pointsRequired, discountRequiredPoints, pointRewardText, currentPoint } = props;
   const t = useText();
@@ -76,7 +76,7 @@ export function ActionBar(props: ActionBarProps) {
   );
 }
 
-/** Empty for a bar without a button, undefined for no bar. */
+/** The button's text. Empty means a bar without a button, undefined means no bar at all. */
 const labelOf = (t: Translate, { campaignType, earningRuleType, isAFCCampaign, actionButtonText }: ActionBarData) => {
   if (isAFCCampaign) return t('campaignDetail.TramexRide');
   if (campaignType === CAMPAIGN_TYPE_COUPON) return t('campaignDetail.redeem');
@@ -146,7 +146,7 @@ const buttonText = (
 
 const styles = StyleSheet.create({
   bar: {
-    // Over the end of the content, which shows beside the round corners.
+    // Overlaps the end of the content, which is visible behind the rounded corners.
     marginTop: scaleSize(-16),
     borderTopLeftRadius: scaleSize(16),
     borderTopRightRadius: scaleSize(16),

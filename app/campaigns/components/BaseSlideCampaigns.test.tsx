@@ -9,7 +9,7 @@ import * as analytics from '@/platform/analytics';
 
 afterEach(() => jest.restoreAllMocks());
 
-test('a carousel that is out of sight logs its cards, and their screens once it is shown', async () => {
+test('a hidden carousel logs the impression of a card, but its screen only once the carousel is shown', async () => {
   const sent = jest.spyOn(analytics, 'sendEvent').mockImplementation(() => undefined);
   const logged = () =>
     sent.mock.calls.splice(0).map(([name, fields]) => fields?.screen_name ?? `${name} ${fields?.id}`);

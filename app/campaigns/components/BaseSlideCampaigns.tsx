@@ -5,7 +5,7 @@ import { logEvent, logScreen } from '@/core/analytics';
 import { Carousel } from '@/kit/Carousel';
 import { scaleSize } from '@/kit/look/sizes';
 
-/** What the home tab shows of the campaigns, in the order of its two tabs. */
+/** The two campaign sections of the home tab, in the order of their tabs. */
 export const CampaignHomeSection = [
   { name: 'home_earn', value: 'EARN_SECTION', ga_name: 'home/earn/campaign_list' },
   { name: 'home_redeem', value: 'REDEEM_SECTION', ga_name: 'home/redeem/campaign_list' },
@@ -14,23 +14,23 @@ export type HomeSection = (typeof CampaignHomeSection)[number]['value'];
 
 type BaseSlideCampaignsProps = {
   from: HomeSection | 'discover';
-  /** Eight at most. */
+  /** At most eight campaigns. */
   campaignList?: CampaignCardData[];
   renderItem: (card: { item: CampaignCardData; index: number }) => ReactElement;
-  /** Keeps the place until there are campaigns. */
+  /** A placeholder while there are no campaigns. */
   renderLoadingItem?: () => ReactNode;
-  /** Of a card with the gap before it. */
+  /** The width of a card, including the gap before it. */
   itemWidth?: number;
   extraStyle?: StyleProp<ViewStyle>;
   onScrollBeginDrag?: () => void;
   onScrollEndDrag?: () => void;
-  /** The home tab draws both of its carousels, and shows one. */
+  /** The section that is visible. The home tab renders both carousels, but hides one. */
   homeSectionSelected?: HomeSection;
 };
 
 const ordinals = ['1st', '2nd', '3rd', '4th', '5th', '6th', '7th', '8th'];
 
-/** Campaigns beside each other, without an end. */
+/** An endless carousel of campaigns. */
 export function BaseSlideCampaigns(props: BaseSlideCampaignsProps) {
   const { from, campaignList = [], renderItem, renderLoadingItem, itemWidth = scaleSize(267), extraStyle } = props;
   const { onScrollBeginDrag, onScrollEndDrag, homeSectionSelected = 'EARN_SECTION' } = props;

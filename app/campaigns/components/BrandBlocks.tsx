@@ -16,7 +16,7 @@ import { useText } from '@/localisation/useText';
 
 export type Brand = BrandBlock['allBrands'][number];
 
-/** The partners of a coupon, over the lower edge of its pictures. */
+/** The logos of a coupon's partners. They overlap the lower edge of its pictures. */
 export function BrandImage({ campaignType, allBrands }: { campaignType?: CampaignType; allBrands: Brand[] }) {
   const brands = allBrands.slice(0, 2);
   if (campaignType !== CAMPAIGN_TYPE_COUPON || !brands.length) return null;
@@ -38,7 +38,7 @@ export function BrandImage({ campaignType, allBrands }: { campaignType?: Campaig
   );
 }
 
-/** The partners of a campaign that earns or informs. With a single one the way to its stores stands below. */
+/** The partners of an earning campaign or a message. If there is only one, a button opens its stores. */
 export function BrandInfoV2({ allBrands }: { allBrands: Brand[] }) {
   const t = useText();
   const only = allBrands.length === 1 ? allBrands[0] : undefined;
@@ -54,7 +54,7 @@ export function BrandInfoV2({ allBrands }: { allBrands: Brand[] }) {
   );
   useEffect(
     () => () => {
-      // The answer may be that of another campaign by now.
+      // The stored result may belong to another campaign by now.
       if (!onlyId || readState().discover.brandInfoRelatedId !== onlyId) return;
       dispatch(createAction('discover/updateState')({ brandInfoRelatedId: null, brandInfoHasRelatedStores: false }));
     },

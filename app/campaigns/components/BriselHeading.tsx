@@ -4,7 +4,7 @@ import { theme } from '@/kit/look/theme';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
-/** What a tab of the sponsor campaign is about. */
+/** The title and description of a tab of the sponsor's campaign. */
 export function BriselHeading({ title, description }: { title: TextKey; description: TextKey }) {
   const t = useText();
   return (

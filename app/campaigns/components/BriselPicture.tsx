@@ -4,15 +4,15 @@ import { CustomFastImage } from '@/kit/CustomFastImage';
 import { scaleSize } from '@/kit/look/sizes';
 import { i18n } from '@/localisation/i18n';
 
-/** As the store of the pictures wants to be asked. */
+/** The server that stores the pictures expects these headers. */
 const headers = { 'Content-Type': 'image/jpeg', 'Content-Disposition': 'inline' };
 
 type BriselPictureProps = { name: string; height?: { en: number; zh: number } };
 
-/** One of the campaign's remote pictures, in the member's language. It keeps its place until it has come. */
+/** A remote picture of the campaign in the member's language. Its space is reserved while it loads. */
 export function BriselPicture({ name, height = { en: 500, zh: 500 } }: BriselPictureProps) {
   const language = i18n.locale === 'en' ? 'en' : 'zh';
-  // A browser fetches a picture with headers anew for each new source, and fades it out when it comes again.
+  // If a picture has headers, a browser downloads it again for each new `source` object, and it flickers.
   const source = useMemo(() => ({ uri: `${S3_BRISEL_PATH}${name}_${language}.jpg`, headers }), [name, language]);
   return (
     <CustomFastImage source={source} imageStyle={{ width: scaleSize(375), height: scaleSize(height[language]) }} />

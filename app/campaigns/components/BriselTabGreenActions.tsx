@@ -18,7 +18,7 @@ import { useText } from '@/localisation/useText';
 const openCampaign = (campaignID: string | number | undefined) => () => {
   if (campaignID !== undefined) push('CampaignDetail', { campaignID });
 };
-/** For what only a member has. */
+/** Opens a screen for members only. Guests are asked to sign in. */
 const openForMember = (route: 'TramexRides' | 'StepProgress') => () => {
   if (readState().users.isLogin) navigate(route);
   else navigate('Login', { fromBrisel: true });
@@ -60,7 +60,7 @@ const actions = [
   },
 ] as const;
 
-/** The green actions that earn the sponsor's stamps too. */
+/** The tab with the green actions that also earn the sponsor's stamps. */
 export function BriselTabGreenActions() {
   const [page, setPage] = useState(0);
   return (

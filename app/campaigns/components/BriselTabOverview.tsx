@@ -13,7 +13,7 @@ import { useText } from '@/localisation/useText';
 import { copyText } from '@/platform/clipboard';
 import { Film } from '@/platform/film';
 
-/** The campaign in pictures, with its film. */
+/** The tab that presents the campaign with pictures and a film. */
 export function BriselTabOverview({ isShown }: { isShown: boolean }) {
   const isUnboundMember = useStore(({ users }) => users.isLogin && !users.userInfo.isKolvPlusUser);
   const stage = currentBriselStage();
@@ -43,7 +43,10 @@ export function BriselTabOverview({ isShown }: { isShown: boolean }) {
 
 const controlsMs = 3000;
 
-/** Plays once while its tab shows; a tap shows its button for a moment. After the campaign it stands still and silent. */
+/**
+ * Plays once while its tab is shown. A tap shows the play or pause button for three seconds. After the campaign has
+ * ended, the film stays paused and muted.
+ */
 function CampaignFilm({ isOver, isShown }: { isOver: boolean; isShown: boolean }) {
   const [isWanted, setIsWanted] = useState(!isOver);
   const [taps, setTaps] = useState(0);
@@ -73,7 +76,7 @@ function CampaignFilm({ isOver, isShown }: { isOver: boolean; isShown: boolean }
   );
 }
 
-/** What the sponsor's app asks for when the accounts are bound. */
+/** The member's id, which the sponsor's app asks for when it binds the accounts. */
 function BriselUserIdCard() {
   const t = useText();
   const memberShipID = useStore((state) => state.users.userInfo.memberShipID) ?? '';

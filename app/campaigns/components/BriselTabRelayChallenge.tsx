@@ -19,10 +19,10 @@ import { useText } from '@/localisation/useText';
 
 type GroupMissionRecord = RootState['missionList']['briselMissionList'][number];
 
-/** The whole challenge is the last of five milestones. */
+/** The index of the last milestone, whose target is that of the whole challenge. */
 const wholeChallenge = 4;
 
-/** What all members recycle together, and the milestones on the way. */
+/** The tab that shows how many bottles all members have recycled together, and the milestones. */
 export function BriselTabRelayChallenge() {
   const missions = useStore((state) => state.missionList.briselMissionList);
   const hasFailed = useStore((state) => state.missionList.briselMissionAnswer === 'missing');

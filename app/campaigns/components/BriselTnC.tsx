@@ -4,7 +4,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
-/** Terms and questions. Both sections are closed until a tap. */
+/** The terms and conditions and the FAQ. Both sections are closed at first. */
 export function BriselTnC() {
   const t = useText();
   return (

@@ -9,7 +9,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { bold, regular, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
-/** What a bound member has earned for the sponsor's stamps. */
+/** The points that a member with a bound account has earned for the sponsor's stamps. */
 export function BriselUserPointsCard() {
   const t = useText();
   const points = useStore((state) => state.users.kolvPlusPoints) ?? 0;

@@ -18,21 +18,21 @@ import { bold, semiBold, theme } from '@/kit/look/theme';
 
 type CampaignCardProps = {
   campaign: CampaignCardData;
-  /** Opens the campaign, unless it says otherwise. */
+  /** Opens the campaign by default. */
   onPress?: () => void;
-  /** Half as wide as the page, and named after a single partner. */
+  /** Half as wide as the page. Shows the partner's name only if there is just one. */
   isSmall?: boolean;
   style?: StyleProp<ViewStyle>;
   pictureStyle?: StyleProp<ImageStyle>;
   textsStyle?: StyleProp<ViewStyle>;
   nameStyle?: StyleProp<TextStyle>;
-  /** Over the picture. */
+  /** Shown over the picture. */
   sign?: ReactNode;
-  /** Below the texts: what the campaign gives or takes. */
+  /** The campaign's reward or price, shown below the texts. */
   children: ReactNode;
 };
 
-/** What the cards of all campaigns have in common, wherever they stand. */
+/** The common base of all campaign cards. */
 export function CampaignCard({
   campaign,
   isSmall = false,

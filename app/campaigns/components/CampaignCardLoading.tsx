@@ -8,7 +8,7 @@ type CampaignCardLoadingProps = {
   imageStyle?: StyleProp<ViewStyle>;
 };
 
-/** Keeps the place of a campaign's card until it has come. */
+/** A placeholder for a campaign's card while it loads. */
 export function CampaignCardLoading({ containerStyle, imageContainerStyle, imageStyle }: CampaignCardLoadingProps) {
   return (
     <View style={[styles.card, containerStyle]}>

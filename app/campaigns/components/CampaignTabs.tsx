@@ -13,7 +13,7 @@ type CampaignTabsProps = {
   onChange?: (index: number) => void;
 };
 
-/** Campaigns under tabs. A tab is loaded when it is first shown, and anew in another language. */
+/** Campaigns under category tabs. A tab loads when it is first shown, and again after a change of the language. */
 export function CampaignTabs({ tabs, renderList, onChange }: CampaignTabsProps) {
   const language = useStore((state) => state.settings.language);
   const [page, setPage] = useState(0);
@@ -21,12 +21,12 @@ export function CampaignTabs({ tabs, renderList, onChange }: CampaignTabsProps) 
   return (
     <TabView
       tabs={tabs.map(({ tabRoute: { title }, list }) => ({
-        // Two categories may have one name.
+        // Not the title, because two categories can have the same name.
         key: `${language} ${list.categoryId}`,
         title,
         render: () => renderList(list),
       }))}
-      // The categories may have become fewer.
+      // There may be fewer categories than before.
       page={Math.min(page, tabs.length - 1)}
       onChange={(next) => {
         setPage(next);
@@ -42,11 +42,11 @@ type CampaignTabListProps = {
   renderRow: (campaign: CampaignCardData) => ReactElement;
   columns?: number;
   emptyKind?: 'rewards';
-  /** Keeps the place of the first rows until they have come. */
+  /** A placeholder for the first rows while they load. */
   skeleton?: ReactElement;
 };
 
-/** One tab's campaigns; another member sees others. */
+/** The campaigns of one tab. They load again after a sign-in or sign-out, because they depend on the member. */
 export function CampaignTabList(props: CampaignTabListProps) {
   const { model, list, renderRow, columns = 1, emptyKind, skeleton } = props;
   const isLogin = useStore((state) => state.users.isLogin);
@@ -55,7 +55,7 @@ export function CampaignTabList(props: CampaignTabListProps) {
   const isRefreshing = useStore((state) => state.pullrefreshandloadmore[`${pageName}IsRefreshing`]);
   const hasError = useStore((state) => state.pullrefreshandloadmore[`${pageName}HasError`]);
   const load = () => dispatch(createAction(`${model}/loadOfferList`)(list));
-  // eslint-disable-next-line react-hooks/exhaustive-deps -- the list is the tab's own for as long as it is there
+  // eslint-disable-next-line react-hooks/exhaustive-deps -- `list` never changes while the tab is mounted
   useEffect(load, [isLogin]);
 
   const isWaiting = !hasError && (!campaigns || (isRefreshing && !campaigns.length));

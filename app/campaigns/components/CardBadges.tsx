@@ -10,7 +10,7 @@ type TagDisplayProps = {
   smallSize?: boolean;
 };
 
-/** Over the upper left corner of a card's picture. A discount stands there alone or not at all. */
+/** The tags over the top left corner of a card's picture. The discount tag is shown only if there are no others. */
 export function TagDisplay({ doubleTagConfig, discountTagConfig, smallSize = false }: TagDisplayProps) {
   const pair = tagsOf(doubleTagConfig);
   const tags = pair.length ? pair : tagsOf(null, discountTagConfig);
@@ -26,7 +26,7 @@ export function TagDisplay({ doubleTagConfig, discountTagConfig, smallSize = fal
   );
 }
 
-/** Rises above the upper right corner of its card. */
+/** The remaining days, in a badge that overlaps the top right corner of the card. */
 export function LeftDaysDisplay({ leftDays }: { leftDays?: string | null }) {
   if (!leftDays) return null;
   return (

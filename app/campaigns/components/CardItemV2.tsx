@@ -14,10 +14,10 @@ type CardItemV2Props = {
   itemDetailInfoSectionStyle?: StyleProp<ViewStyle>;
 };
 
-/** The number of participants shows above this: a small one would put others off. */
+/** Hides the number of participants up to this one, because a small number puts people off. */
 const fewPeople = 30;
 
-/** A campaign as wide as the page: its picture, its partners and its reward. */
+/** A campaign's card that is as wide as the page, with its picture, partners and reward. */
 export const CardItemV2 = memo(function CardItemV2({
   campaign,
   imageStyle,

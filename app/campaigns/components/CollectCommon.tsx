@@ -13,20 +13,20 @@ import { isAndroid, isIos } from '@/platform/phone';
 type CollectCommonProps = {
   rewards?: Rewards | null;
   transaction?: Transaction | null;
-  /** Shown before the ordinary rewards, which they carry. */
+  /** The rewards for a first try. They are shown first, and contain the ordinary rewards that follow. */
   firstRewards?: FirstRewards | null;
-  /** The member records for a campaign's extra rewards. */
+  /** Whether the member takes part in an extra-rewards campaign. */
   bonusRewards?: boolean;
-  /** After the ordinary rewards have been collected. */
+  /** Called when the member has collected the ordinary rewards. */
   firstButtonAction?: () => void;
 };
 
-/** The rewards of the last participation, until the member collects them. */
+/** Shows the rewards of the last participation until the member collects them. */
 export function CollectCommon(props: CollectCommonProps) {
   const { rewards, transaction, firstRewards, bonusRewards, firstButtonAction } = props;
   const t = useText();
   const topLayer = useContext(TopLayer);
-  // An iPhone that is to show the next popup while the last one still slides away may show none, and take no touch more.
+  // If iOS opens a modal while the previous one is still closing, it may show none and ignore all touches.
   const [isLeaving, setIsLeaving] = useState(false);
   const isShown = !isLeaving && (!!rewards || !!transaction?.type || !!firstRewards);
   const { points: point, carbon, coupons: coupon } = firstRewards ?? rewards ?? {};
@@ -59,12 +59,12 @@ export function CollectCommon(props: CollectCommonProps) {
   );
 }
 
-/** Only the button takes the rewards away. */
+/** Android's back button does not close the popup. Only its own button does. */
 const stay = () => undefined;
 
 type RewardPopupProps = { isShown: boolean; params: NonNullable<Routes['CustomRewardPopup']> };
 
-/** While it slides away it keeps its words. */
+/** Keeps its texts while it slides away, when the rewards are already cleared from the store. */
 const RewardPopup = memo(
   ({ params }: RewardPopupProps) => (
     <View style={styles.screen}>
@@ -96,7 +96,10 @@ const textsOf = (t: Translate, { rewards, transaction, firstRewards, bonusReward
   return texts;
 };
 
-/** For each screen on which rewards may wait: shows them while that screen is on top. A photo's page shows its own. */
+/**
+ * Every screen that can be open when rewards arrive contains this, and shows them while it is on top. The rewards of a
+ * photo are shown by the photo's own page.
+ */
 export function CollectWithNoBack() {
   const isOnTop = useIsOnTop();
   const isOfPhoto = useStore((state) => !!state.photoTakingPreview.sentPhoto);
@@ -116,6 +119,6 @@ export function CollectWithNoBack() {
 }
 
 const styles = StyleSheet.create({
-  // Its veil slides with it.
+  // Contains the dark background, so that it slides together with the popup.
   screen: { ...(isAndroid ? { height: getAndroidScreenHeight() } : { flex: 1 }), overflow: 'hidden' },
 });

@@ -8,13 +8,13 @@ import { useText } from '@/localisation/useText';
 type CouponPointsProps = {
   isCoupon?: boolean;
   requiredPoints?: number | null;
-  /** The member's own price, where there is one. */
+  /** The member's discounted price, if there is one. */
   discountRequiredPoints?: number | null;
   smallSize?: boolean;
   noImage?: boolean;
 };
 
-/** What a coupon costs; a discounted price stands before the struck-through full one. */
+/** The price of a coupon in points. A discounted price is followed by the original one, struck through. */
 export function CouponPoints(props: CouponPointsProps) {
   const { isCoupon, requiredPoints, discountRequiredPoints, smallSize = true, noImage = false } = props;
   if (!isCoupon) return null;
@@ -31,7 +31,7 @@ export function CouponPoints(props: CouponPointsProps) {
   );
 }
 
-/** The price on a card, where a free coupon says so. */
+/** The price on a coupon's card, or "Free". */
 export function CouponPrice({
   requiredPoints,
   discountRequiredPoints,

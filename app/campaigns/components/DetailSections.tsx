@@ -15,7 +15,7 @@ import { bold, regular, semiBold, theme } from '@/kit/look/theme';
 import { CustomMarkDown } from '@/kit/Markdown';
 import { useText } from '@/localisation/useText';
 
-// The short blocks of a campaign's page. Each draws nothing for a campaign that it does not suit.
+// The short sections of a campaign's page. Each renders nothing if it does not apply to the campaign.
 
 type BasicInfoProps = {
   campaignType?: CampaignType;
@@ -51,7 +51,7 @@ export function BasicInfo(props: BasicInfoProps) {
 
 type CarbonSavedProps = { isEarning?: boolean; carbonRewardText?: string | null; joined?: number };
 
-/** The number of participants shows from here on: a small one would put others off. */
+/** Hides the number of participants below this, because a small number puts people off. */
 const shownFrom = 30;
 
 export function CampaignDetailCarbonSaved({ isEarning, carbonRewardText, joined = 0 }: CarbonSavedProps) {
@@ -143,17 +143,17 @@ export function RequiredCouponPoints(props: RequiredCouponPointsProps) {
 
 type CampaignSeeMoreProps = {
   data: CampaignDetailData;
-  /** Stands over the lower edge of the page, where a message has no action bar. */
+  /** Pinned to the bottom of the page. Used for messages, which have no action bar. */
   sticky?: boolean;
 };
 
-/** Follows the link that a campaign advertises. */
+/** The button that opens the campaign's link. */
 export function CampaignSeeMore({ data, sticky = false }: CampaignSeeMoreProps) {
   const insets = useSafeAreaInsets();
   const { campaignId, adLink, linkButtonType, isPinned } = data.adLink;
   if (linkButtonType !== CAMPAIGN_LINK_BUTTON_TYPE.detailPage || !adLink) return null;
   if (sticky && !isPinned) return null;
-  // The end of the content scrolls clear of the pinned button.
+  // A spacer, so that the pinned button does not cover the end of the content.
   if (!sticky && isPinned) return <View style={{ height: bottomSheetContentPadding(insets, scaleSize(66)) }} />;
 
   const press = () => {

@@ -9,17 +9,17 @@ type LocationDialogProps = {
   title: string;
   content: string;
   buttonText: string;
-  /** After the dialog has gone. */
+  /** Called after the dialog has closed. */
   onPress?: () => void;
   secondButtonText?: string;
   onSecondPress?: () => void;
 };
 
-/** A question or a hint about where the member stands. A route's only content: each button closes it. */
+/** A question or a hint about the member's location. It is the whole screen of a route, which each button closes. */
 export function LocationDialog(props: LocationDialogProps) {
   const { picture, title, content, buttonText, onPress, secondButtonText, onSecondPress } = props;
   const [isShown, setIsShown] = useState(true);
-  // Gone at once, and not with the route's slide: what the answer opens never stands beside it.
+  // Hide the dialog at once, not only with the route's animation, so that it never overlaps the next popup.
   const leave = (next?: () => void) => () => {
     setIsShown(false);
     navGoBack();

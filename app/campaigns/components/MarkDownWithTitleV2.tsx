@@ -24,12 +24,12 @@ type MarkDownWithTitleV2Props = {
   title?: string | null;
   content?: string | null;
   campaignType?: CampaignType;
-  /** The partners, described in place of the content. */
+  /** If there are partners, their descriptions replace the content. */
   allBrands?: Brand[];
   footer?: boolean;
   defaultClose?: boolean;
   titleDecoration?: boolean;
-  /** Opens and closes the section; without it the section opens and closes by itself. */
+  /** Opens or closes the section whenever it changes. A tap on the title works in any case. */
   open?: boolean | null;
   afterToggle?: (isOpen: boolean) => void;
   openIcon?: ImageSourcePropType;
@@ -41,7 +41,7 @@ type MarkDownWithTitleV2Props = {
   arrowImageContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A text under a title that opens and closes it. */
+/** A section with a Markdown text. A tap on its title opens and closes it. */
 export function MarkDownWithTitleV2(props: MarkDownWithTitleV2Props) {
   const { shown, campaignType, allBrands, footer = true, footerStyle = styles.footer } = props;
   if (!shown) return null;
@@ -105,7 +105,7 @@ function ContentSection({ content, allBrands = [] }: Pick<MarkDownWithTitleV2Pro
     .map(({ id, description }) => <SingleBrandDescription key={id} description={description} />);
 }
 
-/** A long description shows its beginning; the rest comes on request. */
+/** Shows only the beginning of a long description, and a button for the rest. */
 export function SingleBrandDescription({ description }: { description?: string | null }) {
   const t = useText();
   return (

@@ -11,7 +11,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
-/** A coupon to be had for points, half as wide as the page. */
+/** The card of a coupon that members can redeem. It is half as wide as the page. */
 export const OfferItemV2 = memo(function OfferItemV2({ campaign }: { campaign?: CampaignCardData }) {
   const t = useText();
   if (campaign?.type !== CAMPAIGN_TYPE_COUPON) return null;

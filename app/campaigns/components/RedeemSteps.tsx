@@ -22,20 +22,20 @@ import { useText } from '@/localisation/useText';
 type StoreStepProps = {
   chosen?: number;
   onChoose: (id: number | undefined) => void;
-  /** The stores did not come. */
+  /** Loads the stores again after a failed request. */
   onTryAgain: () => void;
   isExpanded: boolean;
-  /** The member begins to scroll a list that is longer than its place. */
+  /** Called when the member starts to scroll a list that does not fit. */
   onExpand: () => void;
   onNext: () => void;
 };
 
 const toastMs = 3000;
 
-/** Below the sheet's buttons, down to the screen's edge. */
+/** The space between the sheet's buttons and the bottom of the screen. */
 const useBottomSpace = () => bottomSheetContentPadding(useSafeAreaInsets(), scaleSize(22));
 
-/** Where the coupons will be used. */
+/** Step 1: the store where the member will use the coupons. */
 export function StoreStep({ chosen, onChoose, onTryAgain, isExpanded, onExpand, onNext }: StoreStepProps) {
   const t = useText();
   const stores = useStore((state) => state.stores.campaignStore);
@@ -56,7 +56,7 @@ export function StoreStep({ chosen, onChoose, onTryAgain, isExpanded, onExpand, 
       <ActivityIndicator color={theme.secondaryIconColor} style={styles.fill} />
     );
   }
-  // A store of the campaign before is none of this one's.
+  // The selected store may belong to the previous campaign.
   const isChosen = stores.some(({ id }) => id === chosen);
   return (
     <>
@@ -91,12 +91,12 @@ export function StoreStep({ chosen, onChoose, onTryAgain, isExpanded, onExpand, 
 type Choice = { data: BuyCouponData; count: number; availablePoints: number };
 
 const figuresOf = ({ data, count, availablePoints }: Choice) => {
-  // Who may redeem none still sees what one would cost.
+  // Members who cannot redeem any coupon still see the price of one.
   const price = Math.round(data.points * Math.max(count, 1));
   return { price, balance: Math.round(availablePoints) - price };
 };
 
-/** How many coupons. The count may go beyond the member's points: the balance then says so. */
+/** Step 2: the number of coupons. It can exceed the member's points, which makes the balance negative. */
 export function QuantityStep(props: Choice & { onChange: (count: number) => void; onNext: () => void }) {
   const { data, count, onChange, onNext } = props;
   const t = useText();
@@ -144,7 +144,7 @@ export function QuantityStep(props: Choice & { onChange: (count: number) => void
   );
 }
 
-/** The last look before the points are spent. */
+/** Step 3: a summary, and the button that spends the points. */
 export function ConfirmationStep(props: Choice & { store?: number }) {
   const { data, count, store = null } = props;
   const t = useText();
@@ -194,7 +194,7 @@ function PointsRow({ label, figure, style }: { label: TextKey; figure: number; s
   );
 }
 
-/** Along the lower edge, with the step's button at its end. A list that goes on below it fades away above. */
+/** The bar with the step's button at the bottom of the sheet. `isOverMore` fades out a list that continues below it. */
 function Bar({ isOverMore = false, children }: { isOverMore?: boolean; children: ReactNode }) {
   const paddingBottom = useBottomSpace();
   return (
@@ -222,12 +222,12 @@ function NextButton({ isActive, onPress }: { isActive: boolean; onPress?: () => 
 }
 
 const afterTickMs = 500;
-/** In the place of the sheet, which would look unpaid behind them. */
+/** Replaces the sheet, because behind the coupons it would look as if nothing had been redeemed. */
 const openCoupons = () => navReplace('MyResouceModal', { index: 1 });
 const endTick = () =>
   void setTimeout(() => dispatch(createAction('buyCoupon/updateState')({ confirmButtonStatus: 3 })), afterTickMs);
 
-/** Confirms, shows how it goes, and leads to the coupons in the end. */
+/** Redeems the coupons, shows the progress, and then opens the member's coupons. */
 function ConfirmButton({ campaignID, onPress }: { campaignID: number; onPress: () => void }) {
   const t = useText();
   const status = useStore(({ buyCoupon }) => (buyCoupon.campaignID === campaignID ? buyCoupon.confirmButtonStatus : 0));

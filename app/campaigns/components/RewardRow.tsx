@@ -10,7 +10,7 @@ type RewardRowProps = Pick<ActionBarData, 'pointRewardText' | 'couponRewardText'
   isLarge?: boolean;
 };
 
-/** What a campaign earns, at the foot of its card. All three kinds together are drawn smaller. */
+/** A campaign's rewards at the bottom of its card. They are smaller if there are all three kinds. */
 export function RewardRow({ pointRewardText, couponRewardText, carbonRewardText, isLarge }: RewardRowProps) {
   const rewards = [
     { ...MissionReward.point, text: pointRewardText },
@@ -38,7 +38,7 @@ export function RewardRow({ pointRewardText, couponRewardText, carbonRewardText,
   );
 }
 
-/** A text such as "1.5+kg" has its sign inside; the member reads it at the end. */
+/** Splits a text such as "1.5+kg", so that the plus sign can be shown at the end. */
 const partsOf = (text: string) => {
   const [, value, unit] = /^(.*?)(k?g)?$/.exec(text.replace('+', ''))!;
   return { value, unit, plus: text.includes('+') && '+' };

@@ -6,7 +6,7 @@ import { Dialog } from '@/kit/Dialog';
 import { scaleSize } from '@/kit/look/sizes';
 import { useText } from '@/localisation/useText';
 
-/** Stands in place of the campaign for a member who has left it for good. */
+/** Shown instead of the campaign to members who have unbound their account. They cannot bind it again. */
 export function UnboundPopUp() {
   const t = useText();
   useEffect(() => logScreen('brisel/unbind'), []);

@@ -35,12 +35,12 @@ test.each<[Parameters<typeof CollectCommon>[0], (string | RegExp)[]]>([
   [{ rewards, transaction: approved, bonusRewards: true }, [/included/, extra, 'Collect']],
   [{ firstRewards: { points: 100, rewards, transaction: approved } }, ['🎉 First Try!', 'Collect']],
   [{ rewards: { points: 10, coupons: 0 } }, ['Sorry!', 'The coupons are sold out', 'Collect']],
-])('the rewards %j say %j', async (props, words) => {
+])('the popup for the rewards %j shows %j', async (props, words) => {
   await draw(<CollectCommon {...props} />);
   words.forEach((text) => expect(screen.getByText(text)).toBeOnTheScreen());
 });
 
-test('first-try rewards are collected by themselves; the ordinary ones end the extra-rewards campaign too', async () => {
+test('collecting the ordinary rewards ends the extra-rewards campaign; first-try rewards do not', async () => {
   const after = jest.fn();
   const first = await draw(
     <CollectCommon firstRewards={{ rewards, transaction: approved }} bonusRewards firstButtonAction={after} />,
@@ -54,7 +54,7 @@ test('first-try rewards are collected by themselves; the ordinary ones end the e
   expect(after).toHaveBeenCalledTimes(1);
 });
 
-test('on an iPhone the next rewards wait until the popup before them has gone', async () => {
+test('on iOS, the next rewards are shown only after the previous popup has closed', async () => {
   jest.replaceProperty(phone, 'isIos', true);
   const first = { points: 100, rewards, transaction: approved };
   await draw(<CollectCommon firstRewards={first} />);
@@ -65,12 +65,12 @@ test('on an iPhone the next rewards wait until the popup before them has gone', 
   expect(screen.getByText('Collect')).toBeOnTheScreen();
 });
 
-test('a reward that may grow has its sign at the end', async () => {
+test('a reward that can grow has its plus sign at the end', async () => {
   await draw(<RewardRow pointRewardText="1,234+" couponRewardText="X 2" carbonRewardText="1.5+kg" />);
   expect(screen.root).toHaveTextContent('1,234+X 21.5kg+');
 });
 
-test('a long description of a partner is cut, and whole on request', async () => {
+test('a long description of a partner is shortened until the member presses "Read more"', async () => {
   await draw(<SingleBrandDescription description="About us" />);
   const lay = (height: number) =>
     fireEvent(screen.getByTestId('partnerText'), 'layout', { nativeEvent: { layout: { height } } });
@@ -82,7 +82,7 @@ test('a long description of a partner is cut, and whole on request', async () =>
   expect(screen.queryByText('Read more')).toBeNull();
 });
 
-test('a section follows the member, and its host when that changes its mind', async () => {
+test('a section opens and closes by a tap, and when its `open` prop changes', async () => {
   const Host = () => {
     const [open, setOpen] = useState<boolean | null>(null);
     return (
@@ -101,7 +101,7 @@ test('a section follows the member, and its host when that changes its mind', as
   expect(section).toBeCollapsed();
 });
 
-test('a single partner with stores leads to them', async () => {
+test('a single partner with stores has a button that opens them', async () => {
   const opened = jest.spyOn(navigation, 'navigate').mockImplementation(() => undefined);
   const Stack = createStackNavigator();
   const Host = () => (
@@ -120,7 +120,7 @@ test('a single partner with stores leads to them', async () => {
   });
   const answer = (brandInfoRelatedId: number) =>
     act(() => dispatch(createAction('discover/updateState')({ brandInfoRelatedId, brandInfoHasRelatedStores: true })));
-  // That of another campaign's partner.
+  // A response about the partner of another campaign.
   await answer(99);
   expect(screen.queryByText('Find Locations')).toBeNull();
   await answer(12);

@@ -30,13 +30,13 @@ test.each<[string, Answer, wallet: object[] | undefined, TextKey | undefined]>([
   ['one that was lost, and a coupon that counts as earned', undefined, earned, undefined],
   ['a server that fails', { status: 500 }, boughtBefore, 'ticket_cannot_process_your_request'],
   ['no answer at all', undefined, undefined, 'seems_there_is_an_error_here'],
-])('two quick presses redeem once, also with %s', async (uid, reply, wallet, message) => {
+])('two quick presses on the button redeem only once: %s', async (uid, reply, wallet, message) => {
   const sent = fakeServer(({ method, url }) => {
     if (method === 'POST') return reply;
     return url.includes('/coupons') && wallet ? { status: 200, data: wallet, headers: { date } } : { status: 404 };
   });
   const { state, dispatch, taken } = startTestApp({ users: { isLogin: true, userInfo: { uid } as never } });
-  // The app has heard from the server long before a member redeems.
+  // In real use, the app has learned the server's time from earlier responses.
   hearServerTime(date);
   dispatch(redeem(wish));
   dispatch(redeem(wish));
@@ -50,7 +50,7 @@ test.each<[string, Answer, wallet: object[] | undefined, TextKey | undefined]>([
   expect(taken().includes('users/fetchPointAccount')).toBe(!message);
 });
 
-test('a redemption that fails after its member has signed out is not told to the next one', async () => {
+test('a redemption that fails after the member has signed out shows no alert', async () => {
   fakeServer(() => undefined);
   const { dispatch } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'u1' } as never } });
   dispatch(redeem(wish));
@@ -60,7 +60,7 @@ test('a redemption that fails after its member has signed out is not told to the
   expect(shownAlerts).toEqual([]);
 });
 
-test('a redemption goes on behind a closed sheet: its own sheet waits for it, another campaign’s does not', async () => {
+test('closing the sheet does not cancel a redemption, nor does it block the redemption of another coupon', async () => {
   const sent = fakeServer(({ method }) => (method === 'POST' ? { status: 201, data: {} } : { status: 404 }));
   const { state, dispatch } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'u2' } as never } });
   dispatch(redeem(wish));

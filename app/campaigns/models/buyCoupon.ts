@@ -7,12 +7,15 @@ import { getCouponsOfTry } from '@/core/traces';
 import { t, type TextKey } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 
-/** What the member has confirmed, and the points that they had by then. */
+/** What the member has confirmed, and the points that they had at that moment. */
 type Confirmed = { store: number | null; count: number; availablePoints: number };
 
 declare module '@/core/store' {
   interface RootState {
-    /** Of the confirm button in the campaign's redeem sheet: ready, sending, redeemed, done. */
+    /**
+     * The state of the confirm button in the redeem sheet: 0 is ready, 1 is loading, 2 shows a tick, and 3 opens the
+     * member's coupons.
+     */
     buyCoupon: { confirmButtonStatus: 0 | 1 | 2 | 3; campaignID?: number; confirmed?: Confirmed };
   }
   interface Actions {
@@ -40,19 +43,19 @@ export const buyCoupon = defineModel('buyCoupon', {
   state: { confirmButtonStatus: 0 },
   resetOn: 'users/logoutUser',
   reducers: {
-    // Whoever closes the sheet and comes back while a redemption is under way finds it so, and starts no second one.
+    // Keeps a redemption that is in flight, so that a member who reopens the sheet cannot start a second one.
     resetCouponModal: (state) => (state.confirmButtonStatus === 1 ? state : { confirmButtonStatus: 0 }),
   },
   effects: {
     *buyCoupon({ payload: { campaignID, isDiscountUser, desiredStore, desiredQuantity } }, { all, call, put, select }) {
       const button = yield* select((state) => state.buyCoupon);
-      // A second press, also one that comes while the connection is looked at, redeems nothing more.
+      // Ignore a second press, even if the first one is still checking the connection.
       if (button.campaignID === campaignID && button.confirmButtonStatus !== 0) return;
       const { userInfo, appInstallationID, availablePoints } = yield* select((state) => state.users);
       const confirmed = { store: desiredStore, count: desiredQuantity, availablePoints };
       yield* put(createAction('buyCoupon/updateState')({ campaignID, confirmed }));
       const show = function* (phase: Phase): Step<void> {
-        // The button may be another campaign's by now.
+        // The button may belong to another campaign by now.
         if ((yield* select((state) => state.buyCoupon.campaignID)) !== campaignID) return;
         yield* put(createAction('buyCoupon/updateState')({ confirmButtonStatus: statusOf[phase] }));
       };

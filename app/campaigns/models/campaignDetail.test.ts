@@ -29,7 +29,7 @@ const reward = { rewards: { points: 20, carbon: 38 }, transaction_offline_event_
 type Answers = { [request: string]: object | undefined };
 const refused = (detail: string) => ({ status: 400, data: { detail } });
 
-/** Answers by a part of the request; what is not named is not found. */
+/** Each key is a part of "METHOD url". All other requests get a 404, except for campaign 7. */
 const serve = (answers: Answers = {}): Sent[] =>
   fakeServer(({ method, url }) => {
     const found = Object.keys(answers).find((part) => `${method} ${url}`.includes(part));
@@ -73,7 +73,7 @@ afterEach(() => {
 
 const get = createAction('campaignDetail/getCampaignDetail');
 
-test('a campaign seen before is shown again without a connection, in the language of now', async () => {
+test('a campaign that was opened before is shown without a connection, in the current language', async () => {
   serve();
   const { state, dispatch } = open();
   dispatch(get({ campaignID: '7' }));
@@ -98,7 +98,7 @@ test('a campaign seen before is shown again without a connection, in the languag
   expect(toasts).toHaveLength(1);
 });
 
-test('a first run finds out which campaign is that of the rides, and counts its riders', async () => {
+test('the first run recognises the railway rides campaign and shows its number of participants', async () => {
   serve({
     '/afc/global-settings': { afc_campaign_id: 7, level_1_points: 5 },
     '/afc_participated_people': { afc_participated_people: 43210 },
@@ -125,10 +125,10 @@ const openDetail = async () => {
   return { ...app, status: () => app.state().campaignDetail.campaigns[7]?.actionBar?.status };
 };
 
-test('a check-in rewards once, however often its button is pressed', async () => {
+test('pressing the check-in button several times checks in once', async () => {
   const sent = serve({ [records]: reward });
   const { state, status, taken, dispatch } = await openDetail();
-  // A new visit, whose answer comes while the check-in runs, leaves the button to it.
+  // This response arrives during the check-in, and must not reset the button.
   dispatch(get({ campaignID: 7 }));
   await pass(500);
   takePart(7);
@@ -147,7 +147,7 @@ test('a check-in rewards once, however often its button is pressed', async () =>
   expect(taken()).toEqual(expect.arrayContaining(['users/fetchPointAccount', 'users/fetchCarbonAccount']));
 });
 
-test('two check-ins at once both show their rewards, and lost answers renew the accounts', async () => {
+test('two check-ins at the same time both show their rewards, and a lost response reloads the points', async () => {
   serve({ [records]: reward });
   const { state, dispatch, taken } = await openDetail();
   checkIn(7);
@@ -170,7 +170,7 @@ test('two check-ins at once both show their rewards, and lost answers renew the 
   expect(taken()).toContain('users/fetchPointAccount');
 });
 
-test('a habit checks in at its target, and its own button tells the outcome', async () => {
+test('a habit checks in at its target campaign, and its own button shows the result', async () => {
   const sent = serve({ [records]: reward });
   const { status } = await openDetail();
   checkIn(7, 701);
@@ -207,7 +207,7 @@ test.each<[string, { permission?: 'denied' | 'blocked'; answer?: string; offline
   if (expected.length) expect(toasts[0]).toEqual(expected[0]);
 });
 
-test('who has signed out meanwhile hears of no failure', async () => {
+test('a check-in that fails after the member has signed out shows no toast', async () => {
   serve({ [records]: { status: 500 } });
   const { dispatch } = await openDetail();
   checkIn(7);
@@ -221,7 +221,7 @@ const scan = createAction('campaignDetail/getZIDRewardInfo');
 const code = { campaignID: 7, qr_code: 'ABC' };
 const atPlace = { ...campaign, location_check_enabled: true };
 
-test('a code that comes before the tokens waits, and takes part once', async () => {
+test('a code that is opened before the tokens are loaded waits for them, and is sent once', async () => {
   const sent = serve({ [records]: reward });
   const { state, dispatch } = open(false);
   dispatch(scan(code));
@@ -234,7 +234,7 @@ test('a code that comes before the tokens waits, and takes part once', async () 
   expect(state().campaignDetail).toMatchObject({ getZIDRewardInfo: null, verifyQrCode: null });
 });
 
-test('a code that is followed twice brings its rewards, and not that it is used', async () => {
+test('scanning the same code twice shows its rewards once', async () => {
   const sent = serve({ [records]: reward });
   const { dispatch } = open();
   dispatch(scan(code));
@@ -247,7 +247,7 @@ test('a code that is followed twice brings its rewards, and not that it is used'
   expect(bodies(sent)).toHaveLength(2);
 });
 
-test('two codes in a row both bring their rewards', async () => {
+test('scanning two codes in a row shows the rewards of both', async () => {
   const sent = serve({ [records]: reward });
   const { dispatch } = open();
   dispatch(scan(code));
@@ -257,7 +257,7 @@ test('two codes in a row both bring their rewards', async () => {
   expect([bodies(sent).length, opened.length]).toEqual([2, 2]);
 });
 
-test('a code that counts pieces is reported as photos are', async () => {
+test('a code that lists recycled items is sent to the endpoint for photos', async () => {
   const sent = serve({ [records]: reward });
   const pieces = { ...code, item_amount_map: [{ name: 'cup', amount: '2' }] };
   open().dispatch(scan(pieces));
@@ -270,7 +270,7 @@ test('a code that counts pieces is reported as photos are', async () => {
   });
 });
 
-test('first-try rewards are shown first, and the ordinary ones behind them', async () => {
+test('first-try rewards are shown first, and the ordinary ones after them', async () => {
   serve({ [records]: { ...reward, first_try_rewards: { points: 100 } } });
   const { dispatch } = open();
   dispatch(scan(code));
@@ -283,7 +283,7 @@ test('first-try rewards are shown first, and the ordinary ones behind them', asy
   expect(opened[1]).toMatchObject(['CustomRewardPopup', { title: '💯 Hurray!', point: 20 }]);
 });
 
-test('a campaign with a place asks there before it takes part', async () => {
+test('a campaign with a location check asks the member to confirm the place before it sends the code', async () => {
   const sent = serve({ [records]: reward, 'GET /campaigns/7': atPlace });
   const { dispatch, state } = open();
   i18n.locale = 'zh-hk';
@@ -297,7 +297,7 @@ test('a campaign with a place asks there before it takes part', async () => {
   ]);
   expect([bodies(sent), state().location.lastLocation.coords]).toEqual([[], { latitude: 22.3, longitude: 114.17 }]);
 
-  // Followed once more before the answer, it does not ask again.
+  // Scanning the code again before the member has confirmed does not open a second question.
   dispatch(scan(code));
   const place = { longitude: 114.17, latitude: 22.3 };
   dispatch(createAction('campaignDetail/continueCampaignParticipation')({ ...code, ...place }));
@@ -309,7 +309,7 @@ test('a campaign with a place asks there before it takes part', async () => {
 test.each([
   ['Not now', []],
   ['Never', [['Cancel', 'Settings']]],
-])('without a position (%s) no code is used up', async (answer, alerts) => {
+])('a code is not sent if the member does not share their location (%s)', async (answer, alerts) => {
   const sent = serve({ [records]: reward, 'GET /campaigns/7': atPlace });
   control('permissions', { location: 'denied' });
   open().dispatch(scan(code));
@@ -324,7 +324,7 @@ test.each([
   ['qr code already used', 'This QR code has already been used.'],
   ['qr code already expired', 'Oops! Your QR code has expired.'],
   ['qr code is invalid', 'Invalid QR code, please check and try again later'],
-])('"%s" is told in an alert that leads back to the scanner', async (detail, message) => {
+])('the refusal "%s" shows an alert that leads back to the scanner', async (detail, message) => {
   serve({ [records]: refused(detail) });
   open().dispatch(scan(code));
   await pass(1100);
@@ -337,7 +337,7 @@ test.each([
   ['ZID', 'qr code is invalid', 'invalid_zid_description_expired'],
   ['REVORIR', 'qr code is invalid', 'invalid_revorir_description_used'],
   ['VUZ', 'qr code already expired', 'invalid_vuz_description_expired'],
-])('a partner’s code (%s) is confirmed first; "%s" opens the partner’s page', async (partner, detail, description) => {
+])('a partner’s code (%s) needs a confirmation; "%s" opens the error page', async (partner, detail, description) => {
   const info = { qrcode_type: partner, points: 1500 };
   serve({ security_qrcode_campaign_info: info, participation_security_qrcode: refused(detail) });
   const { dispatch } = open();
@@ -356,7 +356,7 @@ const partnerCode = { ...code, qrcode_type: 'ZID', points: 1500 };
 test.each([
   createAction('campaignDetail/verifyZID')(partnerCode),
   createAction('campaignDetail/participateCampaignTakingPhoto')({ subcategories: [], image: 'p1.jpeg' }),
-])('a page that waits for an answer is free again after a sign-out: $type', async ({ type, payload }) => {
+])('signing out ends the loading state of a page that waits for a response: $type', async ({ type, payload }) => {
   fakeServer(() => new Promise(() => undefined));
   const { dispatch } = open();
   const afterAction = jest.fn();
@@ -373,7 +373,7 @@ test.each([
   ['a code', scan(code), ['CustomRewardPopup']],
   ['a partner’s code', createAction('campaignDetail/verifyZID')(partnerCode), ['CustomRewardPopup']],
   ['a check-in', createAction('campaignDetail/verifyGPS')(checkInHere), []],
-])('%s whose answer is lost counts once, and the next try brings its rewards', async (_, tryIt, pages) => {
+])('%s whose response is lost is not sent again: the next try shows its rewards', async (_, tryIt, pages) => {
   let history: object | undefined;
   const sent = fakeServer(({ url }) => {
     if (url.includes('activity_logs_v3')) return history && { status: 200, data: [history] };
@@ -393,7 +393,7 @@ test.each([
   expect(sent.filter(({ url }) => /participation/.test(url))).toHaveLength(1);
 });
 
-test('collecting first-try rewards twice keeps the ordinary ones', async () => {
+test('pressing "Collect" twice on first-try rewards does not lose the ordinary ones', async () => {
   const { dispatch, state } = open();
   const transaction = { type: 'APPROVED' as const };
   const firstRewards = { points: 100, rewards: reward.rewards, transaction };
@@ -405,7 +405,7 @@ test('collecting first-try rewards twice keeps the ordinary ones', async () => {
   expect(state().campaignDetail).toMatchObject({ rewards: reward.rewards, transaction });
 });
 
-test('each opened campaign gets its own answer; a failed one shows what an earlier visit left, or an error', async () => {
+test('several campaigns load at once; one that fails shows the data of an earlier visit, or an error', async () => {
   serve({
     'GET /campaigns/8': { ...campaign, id: 8 },
     'GET /campaigns/10': { ...campaign, id: undefined },

@@ -28,32 +28,32 @@ import { deviceId } from '@/platform/device';
 type Id = number | string;
 
 type CampaignDetailEntry = {
-  /** What the detail screen shows. */
+  /** The data of the detail screen. */
   data?: CampaignDetailData;
-  /** The server's last answer, shown again without a connection. */
+  /** The server's last response. It is shown again if there is no connection. */
   apiResult?: ServerCampaign;
   isLoading?: boolean;
   actionBar?: ActionBarData;
   buyCouponData?: BuyCouponData;
-  /** There is nothing to show: no answer now, and none from an earlier visit. */
+  /** The request has failed, and there is no data from an earlier visit. */
   hasError?: boolean;
   isGone?: boolean;
 };
 
 export type CampaignDetailState = {
-  /** By id, apart from the other fields: a link may name any text as an id. */
+  /** Campaigns by id. They are not mixed with the other fields, because a link can contain any text as an id. */
   campaigns: Record<string, CampaignDetailEntry | undefined>;
-  // What the last participation brought, until the member has collected it.
+  // The rewards of the last participation, until the member has collected them.
   rewards: Rewards | null;
   transaction: Transaction | null;
   firstRewards: FirstRewards | null;
-  /** Of further check-ins, which were answered before it was collected. */
+  /** The rewards of further check-ins. They are shown after the member has collected the current ones. */
   nextRewards: { rewards: Rewards | null; transaction: Transaction }[];
   showNotificationPrompt: boolean | null;
-  // Asked for by a link before there was a token; the start asks again.
+  // A code that was opened before the tokens were loaded. The start of the app then continues with it.
   verifyQrCode: QrCodePayload | null;
   getZIDRewardInfo: QrCodePayload | null;
-  // Where the photo was taken, and the campaign that rewards it.
+  // The store where the photo was taken, and the campaign that rewards it.
   storeId: number | null;
   campaign: { id?: number; totalLimit: number } | null;
 };
@@ -74,7 +74,7 @@ declare module '@/core/store' {
 
 type LogAction = (typeof CAMPAIGN_LOG_ACTIONS)[keyof typeof CAMPAIGN_LOG_ACTIONS];
 
-/** So long the loading animation can be seen. */
+/** The loading animation is shown for at least this time. */
 const loadingMinimumMs = 1000;
 const longestWaitMs = 3000;
 
@@ -87,7 +87,7 @@ const viewEvents: Record<CampaignType, string> = {
 const update = (campaignID: Id, data: CampaignDetailEntry): Step<void> =>
   operations.put(createAction('campaignDetail/updateCampaignDetail')({ campaignID, data }));
 
-/** What the screen shows of a campaign. Each time counts as a view of its kind. */
+/** Creates the screen's data, and logs a view for the campaign's type. */
 const view = (campaignID: Id, campaign: ServerCampaign, rides: AFCConfig, lastUpdateTime?: string) => {
   const actionBar = parseActionBarData(campaign, rides);
   const data = parseCampaignDetail(campaign, { rides, actionBar, lastUpdateTime });
@@ -96,12 +96,12 @@ const view = (campaignID: Id, campaign: ServerCampaign, rides: AFCConfig, lastUp
   return { data, actionBar };
 };
 
-/** Those who take part in the rides, where this is their campaign: the server counts them apart. */
+/** If this is the railway rides campaign, gets its number of participants, which has its own endpoint. */
 function* countRiders(campaignID: Id): Step<Partial<ServerCampaign>> {
   const ridesCampaign = (state: RootState) => state.users.AFCConfig.AFCCampaignID;
-  // A first run has not been told yet which one it is.
+  // On the first run, the id of the railway rides campaign is not known yet.
   if (!(yield* operations.select(ridesCampaign))) {
-    // Every other campaign can be shown without that.
+    // Do not wait longer, because all other campaigns can be shown without it.
     yield* operations.until(delay(longestWaitMs), operations.put.resolve(createAction('users/fetchAFCConfig')()));
   }
   if (String(yield* operations.select(ridesCampaign)) !== String(campaignID)) return {};
@@ -130,7 +130,7 @@ export const campaignDetail = defineModel('campaignDetail', {
   resetOn: 'users/logoutUser',
   reducers: {
     updateCampaignDetail: (state, { payload: { campaignID, data } }) => {
-      // A check-in that is under way keeps its button, also through a new visit.
+      // Reloading the campaign must not reset the button while a check-in is in progress.
       const { status } = state.campaigns[campaignID]?.actionBar ?? {};
       const isCheckingIn = data.actionBar && status === ACTION_BUTTON_STATUS.LOADING;
       const entry = isCheckingIn ? { ...data, actionBar: { ...data.actionBar, status } } : data;
@@ -142,12 +142,13 @@ export const campaignDetail = defineModel('campaignDetail', {
     resetShowNotification: (state) => ({ ...state, showNotificationPrompt: null }),
   },
   effects: {
-    // Several campaigns may load at once, one above the other; of one campaign the newest answer counts.
+    // Several campaigns can be open on top of each other and load at the same time. Only a new request for the same
+    // campaign cancels the previous one.
     getCampaignDetail: latest(
       function* ({ payload: { campaignID } }, { all, call, select }) {
         const entry = yield* select((state) => state.campaignDetail.campaigns[campaignID]);
         const show = function* (phase: Phase): Step<void> {
-          // A campaign that was never asked for has no entry before its answer.
+          // A campaign that is opened for the first time has no entry until its response has arrived.
           if (phase === 'awaited' && !entry) return;
           yield* update(campaignID, { isLoading: phase === 'awaited', hasError: phase === 'missing' });
         };
@@ -177,7 +178,7 @@ export const campaignDetail = defineModel('campaignDetail', {
       ({ campaignID }) => String(campaignID),
     ),
 
-    // Each is sent: a page that opens from another logs its view while the other logs its end.
+    // Not `latest`: when one campaign opens another, "leave" and "view" are sent at the same time.
     *triggerCampaignLog({ payload: { campaignID, logAction } }, { call, select }) {
       if (!campaignID || !logAction) return;
       const { userInfo, appInstallationID } = yield* select((state) => state.users);

@@ -40,16 +40,16 @@ declare module '@/core/store' {
     'campaignDetail/verifyQrCode': QrCodePayload;
     'campaignDetail/continueCampaignParticipation': QrCodePayload & { longitude: number; latitude: number };
     'campaignDetail/verifyZID': Routes['ZIDContainer'] & { afterAction?: () => void };
-    /** `shownBy` is the campaign whose button shows how it goes, where it is another one. */
+    /** `shownBy` is the campaign whose button shows the progress. Defaults to `campaignID`. */
     'campaignDetail/verifyGPS': { campaignID: Id; shownBy?: Id; latitude: number; longitude: number };
     'campaignDetail/participateCampaignFailed': {
-      /** Whose button can be pressed again. */
+      /** The campaign whose button can be pressed again. */
       campaignID?: Id;
-      /** The server's refusal, where there is one. */
+      /** The server's refusal, if there is one. */
       response?: Reply;
-      /** Nobody knows whether it has counted. */
+      /** The response was lost, so it is unknown whether the participation has counted. */
       isUnclear?: boolean;
-      /** A receipt shows its own prompt in place of the toast. */
+      /** With `GREEN_DINING` there is no toast, because receipts show their own prompt. */
       type?: string;
     };
     'campaignDetail/clearFirstTryRewards': undefined;
@@ -59,7 +59,10 @@ declare module '@/core/store' {
 const minimumMs = 1000;
 const betweenPopupsMs = 400;
 
-/** A code that comes before the tokens is kept: the start asks for it again. */
+/**
+ * Whether the code can be sent now. If the tokens are not loaded yet, the code is stored, and the start of the app
+ * continues with it afterwards.
+ */
 function* isReadyFor(step: 'getZIDRewardInfo' | 'verifyQrCode', payload: QrCodePayload): Step<boolean> {
   if (!(yield* operations.call(networkAvailable))) return false;
   const isReady = yield* operations.select((state) => state.startUp.loadedToken);
@@ -91,7 +94,7 @@ const openRewards = (
     },
   });
 
-/** First-try rewards come first; the ordinary ones follow on their button. */
+/** Shows the first-try rewards first. Their button then opens the ordinary ones. */
 const celebrate = (reply: { data: ParticipationReply }): void => {
   const result = getFinalReward(reply);
   const openOrdinary = (rewards: Rewards) =>
@@ -110,16 +113,16 @@ const celebrate = (reply: { data: ParticipationReply }): void => {
 };
 
 type Participation = {
-  /** The same text for each try of the same one. */
+  /** Identifies the participation: a retry must have the same text. */
   what: string;
   campaignID: Id;
   service?: typeof participateCampaign;
   fields: object;
-  /** When the loading sign came up, which stays for a second at least; 0 where there is none. */
+  /** When the loading indicator appeared, which stays for at least a second. 0 if there is none. */
   startedAt?: number;
 };
 
-/** Takes part once, however often the member tries. */
+/** Takes part in a campaign. If the member retries, it counts only once. */
 function* participate(participation: Participation): Step<Outcome<ParticipationReply>> {
   const { what, campaignID, service = participateCampaign, fields, startedAt = Date.now() } = participation;
   const { userInfo, appInstallationID } = yield* operations.select((state) => state.users);
@@ -144,18 +147,18 @@ const fail = ({ is, reply }: Failure, campaignID?: Id) =>
     }),
   );
 
-/** Each time that a code is followed gets the next number. */
+/** Numbers the runs of `getZIDRewardInfo` and `verifyQrCode`, which start when a member scans or opens a code. */
 let follows = 0;
-/** For each code, the last such number that its answer covers; all numbers while it is being sent. */
+/** For each code, the number of the last run that started before its response. Infinity while it is in flight. */
 const answered = new Map<string, number>();
 /**
- * Whether the code has been sent since it was followed. A second sending would be refused as "used", and the refusal
- * would cover the rewards of the first. That one may come from another action, after the member has confirmed the place.
+ * Whether the code has been sent since this run started, for example by `continueCampaignParticipation`. The server
+ * would refuse a second request because the code is used, and that alert would cover the rewards of the first.
  */
 const isSpent = (payload: QrCodePayload, follow: number): boolean =>
   follow <= (answered.get(JSON.stringify(payload)) ?? 0);
 
-/** Sends what a code carries, and shows what it brought. */
+/** Sends the code and shows its rewards. Returns whether it has succeeded. */
 function* claim(payload: QrCodePayload, { fields, ...how }: Partial<Participation> = {}): Step<boolean> {
   const what = JSON.stringify(payload);
   answered.set(what, Infinity);
@@ -180,9 +183,9 @@ const mayTakePosition = async (): Promise<boolean> => {
   return state === 'granted';
 };
 
-/** Asks the member whether they are at the campaign's place; a yes takes part. */
+/** Asks the member to confirm that they are at the campaign's place. The popup then sends the code. */
 function* confirmPlace(campaign: ServerCampaign, payload: QrCodePayload, follow: number): Step<void> {
-  // A phone that has not looked for a while may need two tries.
+  // A phone that has not used its location for a while may need two attempts. This is the first.
   yield* operations.call(currentPosition);
   if (!(yield* operations.call(mayTakePosition))) return;
   const currentLocation = yield* operations.call(takePosition);
@@ -195,9 +198,9 @@ function* confirmPlace(campaign: ServerCampaign, payload: QrCodePayload, follow:
   });
 }
 
-/** A newer run ends only that of the same code: what has become of each one is told. */
+/** Codes use `JSON.stringify` as the key of `latest`, so a new code does not cancel the request of another one. */
 export const participationEffects = {
-  /** Every campaign code starts here: those of partner programmes are told apart by the server alone. */
+  /** All campaign codes start here, because only the server knows which of them belong to partner programmes. */
   getZIDRewardInfo: latest(function* ({ payload }, { call, put, select }) {
     const follow = ++follows;
     if (isSpent(payload, follow) || !(yield* isReadyFor('getZIDRewardInfo', payload))) return;
@@ -246,18 +249,18 @@ export const participationEffects = {
       for (const greenJourneyType of ['ALL', 'EARN'] as const) {
         yield* put(createAction('activityLogs/fetchUserActivityLogsV2')({ empty: true, greenJourneyType }));
       }
-      // Whoever has gone on meanwhile stays there.
+      // If the member has left the page in the meantime, do not take them away from where they are now.
       if (isAwaited) navigate('MyLFPoints');
       else celebrate(outcome);
     } else if (outcome.is === 'refused' && isPartner(partner)) {
       const { detail } = outcome.reply.data ?? {};
       logScreen(partnerErrorScreen(partner, detail));
       navigate('ZIDErrorPage', partnerError(partner, detail));
-      // The points may still be there: the code can be tried again.
+      // In all other cases the code may still be valid, and the member can try again.
     } else yield* fail(outcome);
   }, JSON.stringify),
 
-  /** Several may run at once: none takes the answer of another away. */
+  /** Not `latest`, because several check-ins can be in flight, and each must show its result. */
   *verifyGPS({ payload: { campaignID, shownBy = campaignID, latitude, longitude } }, { call, put, select }) {
     const show = (status: ActionButtonStatus) =>
       put(createAction('campaignDetail/updateActionBarState')({ campaignID: shownBy, data: { status } }));
@@ -303,7 +306,7 @@ export const participationEffects = {
     yield* put(createAction('campaignDetail/updateActionBarState')({ campaignID, data }));
   }),
 
-  /** The rewards behind those that were collected. */
+  /** Shows the next rewards from the queue after the member has collected the current ones. */
   *resetReward(_, { call, put, select }) {
     const [next, ...nextRewards] = yield* select((state) => state.campaignDetail.nextRewards);
     if (!next) return;
@@ -312,7 +315,10 @@ export const participationEffects = {
     yield* put(createAction('campaignDetail/updateState')(next));
   },
 
-  /** Not cut off by a second run: the ordinary rewards would be lost. */
+  /**
+   * Shows the ordinary rewards after the first-try ones. Not `latest`, because a second press would cancel the first
+   * run, and the ordinary rewards would be lost.
+   */
   *clearFirstTryRewards(_, { call, put, select }) {
     const first = yield* select((state) => state.campaignDetail.firstRewards);
     if (!first) return;

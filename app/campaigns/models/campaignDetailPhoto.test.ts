@@ -23,7 +23,7 @@ const open = (answers: Answers = {}, state: { [N in keyof RootState]?: Partial<R
     return found ? { status: 200, data: answers[found] } : { status: 500, data: {} };
   });
   const users = { isLogin: true, accessToken: 'x', appInstallationID: 55, userInfo: { uid: 'm-1' } as never };
-  // The map's first centre, which the phone has not taken.
+  // The map's default centre. It has no timestamp, because it is not a position of the phone.
   const location = { lastLocation: { coords: { latitude: 1, longitude: 1 } } };
   return { sent, ...startTestApp({ users, location, ...state }) };
 };
@@ -40,7 +40,7 @@ test.each([
   [{ earning_campaign_type_earning_rule: { photo_taking_type_per_head_per_day_total_quantity_limit: 8 } }, 8],
   [{ earning_campaign_type_earning_rule: {} }, 15],
   [null, 15],
-])('the store nearby allows by its campaign %j so many pieces: %s', async (campaign, totalLimit) => {
+])('the campaign %j of the nearby store limits a photo to %s items', async (campaign, totalLimit) => {
   const { sent, state, dispatch } = open({ check_store: { store: 9, campaign }, 'stores/9': store });
   dispatch(find);
   await waitFor(() => expect(state().campaignDetail).toMatchObject({ storeId: 9, campaign: { totalLimit } }));
@@ -52,14 +52,14 @@ test.each([
 test.each<[string, Answers]>([
   ['none is near', { check_store: { store: null } }],
   ['it takes nothing', { check_store: { store: 9 }, 'stores/9': { ...store, subcategories: [] } }],
-])('without a store the member is led to another photo: %s', async (_, answers) => {
+])('without a suitable store, an alert asks the member to try elsewhere: %s', async (_, answers) => {
   const { state, dispatch } = open(answers);
   dispatch(find);
   await waitFor(() => expect(shownAlerts).toHaveLength(1));
   expect(state().photoTakingPreview.getStoreStatus).toBe('STATUS_ERROR');
 });
 
-test('a search that the line has cut off keeps the photo, and can be repeated', async () => {
+test('a store search that fails because of the connection keeps the photo and can be repeated', async () => {
   const answers: Answers = {};
   const { state, dispatch } = open(answers);
   control('online', false);
@@ -69,7 +69,7 @@ test('a search that the line has cut off keeps the photo, and can be repeated', 
   dispatch(find);
   await waitFor(() => expect(toasts).toHaveLength(2));
   expect([state().photoTakingPreview.getStoreStatus, shownAlerts.length]).toEqual(['STATUS_ERROR', 0]);
-  // What the store takes is lost, too.
+  // Now the store is found, but the request for its recycling items fails.
   Object.assign(answers, { check_store: { store: 9 } });
   dispatch(find);
   await waitFor(() => expect(state().stores.store[9]).toEqual({}));
@@ -77,7 +77,7 @@ test('a search that the line has cut off keeps the photo, and can be repeated', 
   expect([state().photoTakingPreview.getStoreStatus, shownAlerts.length]).toEqual(['STATUS_INITIAL', 0]);
 });
 
-test('a photo that is on its way is not called off any more', async () => {
+test('once the photo has been sent, a missing store shows no alert', async () => {
   const { dispatch } = open({ check_store: { store: null } }, { photoTakingPreview: { sentPhoto: 'p1' } });
   dispatch(find);
   await wait(20);
@@ -87,7 +87,7 @@ test('a photo that is on its way is not called off any more', async () => {
 const subcategories = [4, 9, 7].map((value) => ({ value, itemCount: value === 9 ? 0 : 2 }));
 const photo = { subcategories, storeId: 9, campaignId: 3, image: 'https://api.example/receipt-images/p1.jpeg' };
 
-test('only what was counted is sent, for the campaign of extra rewards, and its reward is held', async () => {
+test('a photo is sent with the counted items to the extra-rewards campaign, and its reward is stored', async () => {
   const records = { rewards: { points: 20 }, transaction_offline_event_type: 'APPROVED' };
   const { sent, state, dispatch, taken } = open(
     { participation_records_v2: records, 'customers/m-1': { membership_id: 'M1' } },
@@ -114,7 +114,7 @@ test('only what was counted is sent, for the campaign of extra rewards, and its 
   expect(taken()).toEqual(expect.arrayContaining(['users/updateUserInfo', 'users/fetchPointAccount']));
 });
 
-test('a photo that does not arrive lets the member try again', async () => {
+test('the member can try again if a photo cannot be sent', async () => {
   const { sent, dispatch } = open();
   const afterAction = jest.fn();
   dispatch(send({ ...photo, afterAction }));

@@ -24,7 +24,7 @@ declare module '@/core/store' {
       subcategories: { value: number; itemCount: number }[];
       storeId?: number | null;
       campaignId?: number;
-      /** The uploaded photo's address, and the one on the phone. */
+      /** The URL of the uploaded photo. `imagePayload` is the file on the phone. */
       image?: string | null;
       imagePayload?: string;
       type?: string;
@@ -36,7 +36,7 @@ declare module '@/core/store' {
 
 const accounts = ['users/fetchPointAccount', 'users/fetchCarbonAccount', 'users/fetchKolvPlusPointAccount'] as const;
 
-/** When the campaign names none. */
+/** The maximum number of items if the campaign does not set one. */
 const usualLimit = 15;
 
 type StoreCheck = {
@@ -51,7 +51,7 @@ const update = createAction('campaignDetail/updateState');
 const setPhoto = createAction('photoTakingPreview/updateState');
 const statusOf = { awaited: 'STATUS_LOADING', given: 'STATUS_INITIAL', missing: 'STATUS_ERROR' } as const;
 
-/** Why there is no store: without it, nothing that is recycled can be recorded. */
+/** Reports why no store was found. Without one, members cannot record what they have recycled. */
 function* report(text: string, extra: object, isFailure = false): Step<void> {
   const id = yield* operations.select((state) => state.users.userInfo.uid);
   const context = {
@@ -63,7 +63,10 @@ function* report(text: string, extra: object, isFailure = false): Step<void> {
   else logMessage(text, context);
 }
 
-/** Only the server's own word sends the member elsewhere: a search that the line has cut off can be repeated. */
+/**
+ * Finds the store at the member's position. Only if the server says that there is none, the member has to go elsewhere.
+ * After a failed request, they can search again.
+ */
 function* findStore(payload: Actions['campaignDetail/campaignTakingPhoto']): Step<boolean> {
   const { call, put, select } = operations;
   if (!(yield* call(networkAvailable))) {
@@ -98,7 +101,7 @@ function* findStore(payload: Actions['campaignDetail/campaignTakingPhoto']): Ste
   return true;
 }
 
-/** A store that takes nothing is as good as none, but only its own record says so. */
+/** Treats a store that accepts no items as if there were none. Only the store's own record tells what it accepts. */
 function* checkKinds(): Step<void> {
   const { put, select } = operations;
   const id = (yield* select((state) => state.campaignDetail.storeId))!;
@@ -110,10 +113,10 @@ function* checkKinds(): Step<void> {
   yield* put(createAction('campaignDetail/errorStore')());
 }
 
-/** A member records what was recycled by a photo. */
+/** Members record what they have recycled, or a receipt, with a photo. */
 export const photoEffects = {
   campaignTakingPhoto: latest(function* ({ payload }, { select }) {
-    // Extra rewards bring a campaign and its limit of their own.
+    // An extra-rewards campaign has its own limit, so no store is needed.
     const hasCampaign = yield* select((state) => !!state.extraRewardsCampaign.bonusCampaign);
     let isFound = false;
     yield* tellPhase(
@@ -127,10 +130,10 @@ export const photoEffects = {
   }),
 
   errorStore: latest(function* (_, { put, select }) {
-    // The server has taken the photo all the same, or will say itself what is wrong with it.
+    // The photo has been sent already, so the response to it decides.
     if (yield* select((state) => state.photoTakingPreview.sentPhoto)) return;
     yield* put(setPhoto({ getStoreStatus: 'STATUS_ERROR' }));
-    // A member who has left the photo meanwhile needs no store.
+    // The member may have left the photo in the meantime.
     if (!isShown('PhotoTakingPreview')) return;
     showAlert({
       title: t('discover.discover_no_relate_challenges'),
@@ -166,7 +169,7 @@ export const photoEffects = {
       campaign: bonusCampaign?.id ?? campaignId,
       campaign_type: payload.type ?? 'PHOTO_TAKING',
       skip_extra_points_reminder: hasAgreedSkipExtraPointsReminder || undefined,
-      // Only where the phone has been: the map keeps a place of its own there.
+      // Without a timestamp, this is the map's default centre and not a position of the phone.
       ...(timestamp && { latitude: coords?.latitude, longitude: coords?.longitude }),
     };
     const errorInfo = { filemodel: uploadFile.image, payload: image, receipt: body.receipt_image };

@@ -2,7 +2,7 @@ import { fakeServer } from '../../../tools/fakeServer';
 import { startTestApp, wait } from '../../../tools/testApp';
 import { createAction } from '@/core/store';
 
-test('a list that fails keeps its campaigns, until the member changes', async () => {
+test('a refresh that fails keeps the campaigns, unless all lists are reloaded for another member', async () => {
   const unreadable = { id: 9, type: 'EARNING_CAMPAIGN', translations: 'none' };
   const page = (id: number) => ({ status: 200, data: [unreadable, { id, type: 'EARNING_CAMPAIGN' }] });
   let isDown = false;

@@ -24,7 +24,7 @@ declare module '@/core/store' {
   }
 }
 
-/** The tab over all categories comes first; the server has put the others in order. */
+/** The tab for all categories comes first. The others keep the server's order. */
 const tabsOf = (categories: CampaignCategory[]): Tab[] => {
   const latest = t('offer.latest');
   return [
@@ -58,14 +58,14 @@ export const tramexEarningCampaign = defineModel('tramexEarningCampaign', {
   },
   effects: {
     *getTabConfig(_, { call, put, select }) {
-      // Whoever tries again after a failure sees that something is done.
+      // Replaces the error page with the loading indicator when the member tries again.
       yield* put(showTabs({ netWorkWithDataState: NetWorkAndDataState.netWorkWithData }));
       const reply = yield* call(getEarningTabs);
       const isAnswered = isSuccess(reply);
-      // What an earlier visit has left stays when no answer comes.
+      // If the request fails, keep the tabs of an earlier visit.
       if (!isAnswered && (yield* select((state) => state.tramexEarningCampaign.tabConfigList.length))) return;
       const configs = readRecords<CampaignCategory>(isAnswered ? reply.data : []);
-      // Without an answer nobody knows that there are none.
+      // Without a response, it is unknown whether there are any campaigns.
       const netWorkWithDataState = isAnswered
         ? yield* call(checkCurrentDataAndNetWorkState, !configs.length)
         : NetWorkAndDataState.noNetWorkWithNoData;

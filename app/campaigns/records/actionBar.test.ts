@@ -85,7 +85,7 @@ test.each<[string, ServerCampaign, object]>([
     { id: 30, type: 'GENERAL_MESSAGE_CAMPAIGN' },
     { isAFCCampaign: true, status: undefined, pointRewardText: '1,000+', carbonRewardText: '1.5+kg' },
   ],
-])('the bar of a campaign: %s', (_, campaign, bar) => {
+])('the action bar has the right rewards and button: %s', (_, campaign, bar) => {
   const rides = { AFCCampaignID: 30, level1Points: 1000, level1CarbonSavings: 1500 };
   const read = parseActionBarData(campaign, rides);
   expect(read).toEqual({ ...read, ...bar });
@@ -94,13 +94,13 @@ test.each<[string, ServerCampaign, object]>([
 test.each([
   ['below a plain message', 9, true],
   ['in the content above an action bar', 602, false],
-])('the link of a campaign stands %s', (_, id, isPinned) => {
+])('the link of a campaign is shown %s', (_, id, isPinned) => {
   const campaign: ServerCampaign = { id, type: 'GENERAL_MESSAGE_CAMPAIGN' };
   const { adLink } = parseCampaignDetail(campaign, { actionBar: parseActionBarData(campaign) });
   expect(adLink.isPinned).toBe(isPinned);
 });
 
-test('a coupon costs a discount member less, and keeps its own name where the translation is empty', () => {
+test('a member with a discount pays less for a coupon; an empty translation falls back to the original name', () => {
   const template = { name: 'Free latte', should_use_in_store: true, translations: [{ language: 'en', name: '' }] };
   const offer = coupon(500, 5, { coupon_campaign_type_coupon_template: template, discount_required_points: 350 });
   expect(getBuyCouponData(offer)).toMatchObject({ points: 500, title: 'Free latte', enableStoreSelection: true });

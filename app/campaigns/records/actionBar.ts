@@ -27,26 +27,26 @@ import { t, type TextKey } from '@/localisation/i18n';
 
 export type AFCConfig = RootState['users']['AFCConfig'];
 
-/** What the button of a campaign shows. */
+/** The states of the button on a campaign's page. */
 export const ACTION_BUTTON_STATUS = {
   NORMAL: 0,
   LOADING: 1,
   TICK: 2,
   DISABLE: 3,
-  /** Leads to the coupons that the member has earned. */
+  /** The button opens the member's coupons. */
   MYCOUPON: 4,
-  /** Not started yet. */
+  /** The campaign has not started yet. */
   UNAVAILABLE: 5,
-  /** A free coupon. */
+  /** The coupon is free. */
   GET: 6,
 } as const;
 export type ActionButtonStatus = (typeof ACTION_BUTTON_STATUS)[keyof typeof ACTION_BUTTON_STATUS];
 
-/** What a member earns or pays, in texts and figures, and the state of the button below it. */
+/** The data of a campaign's action bar: the rewards or the price, and the state of the button. */
 export type ActionBarData = {
   campaignType?: CampaignType;
   earningRuleType?: EarningRule;
-  // What a habit repeats.
+  // Only for habits, which reward repeating another campaign's action: the rule and the id of that campaign.
   habitTargetEarningType?: EarningRule;
   habitTargetCampaignID?: number;
   rewardType?: 'COUPON' | 'POINTS' | 'MULTI';
@@ -57,12 +57,12 @@ export type ActionBarData = {
   rewardPoints?: string;
   rewardCoupon?: string | number;
   rewardCarbon?: Carbon;
-  /** The reward grows with what is recorded. */
+  /** The reward is a minimum, which grows with the recorded items or the distance. */
   hasPlusSymbol?: boolean;
   actionButtonText?: string;
   discoverRewardCarbon?: boolean | number;
   discoverRewardPoints?: boolean;
-  /** Milliseconds. */
+  /** Timestamp in milliseconds. */
   startDate?: number | null;
   endDate?: number | null;
   pointsRequired?: number;
@@ -71,27 +71,27 @@ export type ActionBarData = {
   stock?: number | null;
   isRedeemableForYou?: boolean;
   isAFCCampaign?: boolean;
-  /** Kilometres a week, and the points for them. */
+  /** For walks: kilometres per week, and the points for them. */
   minDistance?: number;
   maxDistance?: number;
   minDistancePoint?: number;
   overPerDistancePoint?: number;
 };
 
-/** What the redeem sheet needs to know of a coupon campaign. */
+/** The data of a coupon campaign that the redeem sheet needs. */
 export type BuyCouponData = {
   campaignID: number;
   enableStoreSelection: boolean;
   title: string;
-  /** For one coupon. */
+  /** The price of one coupon. */
   points: number;
-  /** Coupons that a member may redeem; null for any number. */
+  /** The number of coupons that each member may redeem. Null means no limit. */
   limit?: number | null;
   stock?: number | null;
   isDiscountUser?: boolean;
 };
 
-/** What the button of an earning campaign says; rules without a text have no button. */
+/** The button's text for each earning rule. Campaigns of the other rules have no button. */
 export const actionTexts: { [Rule in EarningRule]?: TextKey } = {
   [EARNING_RULE_GPS]: 'campaignDetail.checkIn',
   [EARNING_RULE_QR_CODE]: 'campaignDetail.scanQrCode',
@@ -104,7 +104,7 @@ export const actionTexts: { [Rule in EarningRule]?: TextKey } = {
   [BARCODE]: 'campaignDetail.scanBarcode',
 };
 
-/** A habit's button names what it repeats. */
+/** The button's text for a habit, by the rule of the action that it repeats. */
 const habitTexts: typeof actionTexts = {
   ...actionTexts,
   [QR_CODE_RECYCLING_EXTRA_REWARDS]: 'campaignDetail.photoTaking',
@@ -117,13 +117,13 @@ export const checkIfStarted = (date: DateInput): boolean => !date || Date.now() 
 export const getDiscountRequiredPoints = (campaign?: ServerCampaign | null): number | null =>
   (campaign?.is_discount_user ? campaign.discount_required_points : null) ?? null;
 
-/** The campaign of the railway rides: only the rides' own settings name it. */
+/** Whether this is the campaign for railway rides. Only the settings of the rides contain its id. */
 export const isRidesCampaign = ({ id }: ServerCampaign, rides?: AFCConfig): boolean =>
   !!rides?.AFCCampaignID && rides.AFCCampaignID === id;
 
 const withPlus = (text: string | number | undefined): string | undefined => (text ? `${text}+` : undefined);
 
-/** 38g, or 38+g where the reward grows. */
+/** Returns "38g", or "38+g" if the reward can grow. */
 const carbonText = (grams: number | null | undefined, grows = false): string | undefined => {
   if (!grams || grams < 0) return undefined;
   const { value, unit } = getFormattedCarbon(grams);
@@ -158,7 +158,7 @@ const parseCouponCampaignData = (campaign: ServerCampaign): ActionBarData => ({
 
 const rewardTexts = (rule: ServerEarningRule, points: number | null | undefined): ActionBarData => {
   if (rule.type === EARNING_RULE_ACTIVE_TRACKING) {
-    // What the shortest rewarded distance gives.
+    // The rewards for the shortest rewarded distance.
     const coupons = rule.active_tracking_type_coupon_reward_type_quantity_for_reach_minimum_distance;
     return {
       pointRewardText: withPlus(
@@ -220,7 +220,7 @@ const parseEarning = (campaign: ServerCampaign, rule: ServerEarningRule): Action
   };
 };
 
-/** On the server this campaign is a plain message: what it earns is known to the app alone. */
+/** The server sends the barcode campaign as a plain message without rewards, so they are fixed here. */
 const parseBarcode = (campaign: ServerCampaign): ActionBarData => ({
   campaignType: CAMPAIGN_TYPE_EARNING,
   earningRuleType: BARCODE,
@@ -243,7 +243,7 @@ export const parseAFCCampaignData = ({ level1Points, level1CarbonSavings }: AFCC
   actionButtonText: t('campaignDetail.TramexRide'),
 });
 
-/** Cards pass no settings of the rides: there the rides' campaign is a message like any other. */
+/** Cards do not pass `rides`, so they treat the railway rides campaign like any other campaign. */
 export const parseActionBarData = (campaign: ServerCampaign, rides?: AFCConfig): ActionBarData => {
   if (rides && isRidesCampaign(campaign, rides)) return parseAFCCampaignData(rides);
   if (campaign.type === CAMPAIGN_TYPE_COUPON) return parseCouponCampaignData(campaign);

@@ -16,11 +16,11 @@ test.each([
   ['2027-04-30T16:00:00Z', 'phaseEnd'],
   ['2027-05-31T16:00:00Z', 'phaseEnd'],
   ['2027-05-31T16:00:00.001Z', 'notEligible'],
-])('at %s the campaign is in its stage %s', (moment, stage) => {
+])('at %s the campaign is in the stage %s', (moment, stage) => {
   expect(currentBriselStage(Date.parse(moment))).toBe(stage);
 });
 
-test('members work on the milestone after the last one reached', () => {
+test('the milestone after the last reached one is in progress', () => {
   const targets = [200_000, 400_000, 600_000, 800_000, 1_000_000];
   const states = (total: number) => targets.map((target, index) => milestoneState(index, total, target));
   expect(states(0)).toEqual(['reaching', 'unreached', 'unreached', 'unreached', 'unreached']);

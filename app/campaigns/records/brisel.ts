@@ -18,7 +18,10 @@ export const BRISEL_STAGE = {
 } as const;
 export type BriselStage = (typeof BRISEL_STAGE)[keyof typeof BRISEL_STAGE];
 
-/** By the phone's clock. A date that the build lacks counts as passed. */
+/**
+ * Uses the phone's clock. A date that is missing from the build counts as passed, except for `BRISEL_PHASE_END`:
+ * without it, the last stage does not end.
+ */
 export const currentBriselStage = (now = Date.now()): BriselStage => {
   const isBefore = (date?: string) => now < Date.parse(date ?? '');
   if (isBefore(BRISEL_PHASE_ONE) || now > Date.parse(BRISEL_PHASE_END ?? '')) return BRISEL_STAGE.NOT_ELIGIBLE;
@@ -27,7 +30,7 @@ export const currentBriselStage = (now = Date.now()): BriselStage => {
   return isBefore(BRISEL_PHASE_WRAP_END) ? BRISEL_STAGE.PHASE_WRAP : BRISEL_STAGE.PHASE_END;
 };
 
-/** Where a member binds their account to the sponsor's app. */
+/** The deep link into the sponsor's app, where members bind their account. */
 export const sponsorAppLink = (): string | undefined =>
   Date.now() < Date.parse(BRISEL_PHASE_TWO ?? '') ? BRISEL_PHASE_ONE_DEEPLINK : BRISEL_PHASE_TWO_DEEPLINK;
 
@@ -35,7 +38,7 @@ export const BRISEL_TAB = [{ name: 'overview' }, { name: 'green_actions' }, { na
 
 export const S3_BRISEL_PATH = `${BUCKET_URL}/brisel/`;
 
-/** Heights of the campaign's pictures, which are all 375 wide. */
+/** The heights of the campaign's pictures. All are 375 wide. */
 const [square, poster, tall] = [375, 500, 667];
 type OverviewPicture = { name: string; height: { en: number; zh: number } };
 const phaseOne: OverviewPicture[] = [
@@ -48,14 +51,14 @@ const later: OverviewPicture[] = [
   { name: 'overview_phase2_03', height: { en: square, zh: poster } },
   { name: 'overview_phase2_04', height: { en: tall, zh: poster } },
 ];
-/** For a member who has yet to bind their account. */
+/** Shown to members who have not bound their account yet. */
 export const bindingPicture: OverviewPicture = { name: 'overview_phase1_05', height: { en: square, zh: square } };
 export const overviewPictures = (stage: BriselStage) => (stage === BRISEL_STAGE.PHASE_ONE ? phaseOne : later);
 
 export type MilestoneState = 'reached' | 'reaching' | 'unreached';
 const milestoneStep = 200_000;
 
-/** Members work on one milestone at a time: each lies a step behind the one before. */
+/** Only one milestone is in progress at a time. It starts at the target of the previous one. */
 export const milestoneState = (index: number, total: number, target: number): MilestoneState => {
   if (total >= target) return 'reached';
   return total >= index * milestoneStep ? 'reaching' : 'unreached';

@@ -1,6 +1,6 @@
 import { i18n } from '@/localisation/i18n';
 
-// The server's own words for campaigns.
+// The values that the server uses for campaigns.
 
 export const CAMPAIGN_TYPE_COUPON = 'COUPON_CAMPAIGN';
 export const CAMPAIGN_TYPE_EARNING = 'EARNING_CAMPAIGN';
@@ -8,20 +8,20 @@ export const CAMPAIGN_TYPE_GENERAL_MESSAGE = 'GENERAL_MESSAGE_CAMPAIGN';
 export type CampaignType =
   typeof CAMPAIGN_TYPE_COUPON | typeof CAMPAIGN_TYPE_EARNING | typeof CAMPAIGN_TYPE_GENERAL_MESSAGE;
 
-// What a member does for the reward.
+// Earning rules: what a member has to do for the reward.
 export const EARNING_RULE_QR_CODE = 'QR_CODE_SCANNING';
 export const EARNING_RULE_GPS = 'GPS_CHECK_IN';
 export const EARNING_RULE_REFER = 'MEMBER_REFERRAL';
 export const PHOTO_TAKING = 'PHOTO_TAKING';
 export const BARCODE = 'BARCODE';
 export const QR_CODE_RECYCLING_EXTRA_REWARDS = 'QR_CODE_RECYCLING_EXTRA_REWARDS';
-/** Again and again what another campaign asks for. */
+/** The member repeats the action of another campaign. */
 export const EARNING_RULE_HABIT = 'HABIT';
 export const EARNING_RULE_WATER_FILLING = 'WATER_FILLING';
-/** Recorded by its receipt. */
+/** The member takes a photo of the receipt. */
 export const EARNING_RULE_GENERAL_PURCHASE = 'GENERAL_PURCHASE';
 export const EARNING_RULE_ACTIVE_TRACKING = 'ACTIVE_TRACKING';
-// Granted by the server alone.
+// The server grants these rewards without an action in the app.
 export const EARNING_RULE_NEW_MEMBER = 'NEW_MEMBER';
 export const EARNING_RULE_BIRTHDAY = 'BIRTHDAY';
 export const EARNING_RULE_FIR_TRY = 'FIRST_TRY';
@@ -44,7 +44,7 @@ export type EarningRule =
   | typeof EARNING_RULE_CARBON_IMPROVE
   | typeof EARNING_RULE_ACTIVATION_CODE;
 
-// What missions count. Three of the earning rules have a second name here.
+// The actions that missions count. Three of the earning rules have a second name here.
 export const QR_CODE_SCANNING = EARNING_RULE_QR_CODE;
 export const MEMBER_REFERRAL = EARNING_RULE_REFER;
 export const ACTIVE_TRACKING = EARNING_RULE_ACTIVE_TRACKING;
@@ -58,7 +58,7 @@ export const REWARD_CAMPAIGN_CATEGORY = 'REWARD_CAMPAIGN';
 export const EARNING_CAMPAIGN_CATEGORY = 'EARNING_CAMPAIGN';
 export const BOTH_CAMPAIGN_CATEGORY = 'BOTH';
 
-/** Earning campaigns of these rules are listed with a store and a brand. */
+/** The pages of stores and brands list only the earning campaigns with these rules. */
 export const CAMPAIGN_DISPLAY_TYPE: readonly (EarningRule | undefined)[] = [
   PHOTO_TAKING,
   EARNING_RULE_WATER_FILLING,
@@ -66,7 +66,7 @@ export const CAMPAIGN_DISPLAY_TYPE: readonly (EarningRule | undefined)[] = [
   EARNING_RULE_QR_CODE,
 ];
 
-/** What a press on a card opens. */
+/** Whether a press on a campaign's card opens its link directly or its detail page. */
 export const CAMPAIGN_LINK_BUTTON_TYPE = { directly: 'DIRECTLY', detailPage: 'DETAIL_PAGE' } as const;
 
 type Translation<Texts> = Partial<Texts> & { id?: number; language: string };
@@ -74,18 +74,18 @@ type Translated<Texts> = Partial<Texts> & { translations?: Translation<Texts>[] 
 
 export type ServerEarningRule = {
   type: EarningRule;
-  // Null is no part of the reward; 0 is one.
+  // Null means that the campaign does not offer this kind of reward. 0 still counts as offered.
   number_of_points?: number | null;
   number_of_coupons?: number | null;
   /** In grams. */
   number_of_carbon?: number | null;
-  /** Of an activation code, in place of the number of points. */
+  /** The points of an activation code, which has no `number_of_points`. */
   reward_points?: number | null;
   reward_point?: boolean;
   reward_carbon?: boolean;
   habit_type_campaign_to_earn_rewards?: number;
   habit_type_campaign_to_earn_rewards_type?: EarningRule;
-  // Kilometres walked in a week.
+  // For walks. Distances are in kilometres per week.
   active_tracking_type_minimum_distance?: number;
   active_tracking_type_maximum_distance?: number;
   active_tracking_type_points_reward_type_points_for_reach_minimum_distance?: number;
@@ -105,7 +105,7 @@ type Texts = {
   name: string;
   cover_photo_url: string;
   photos_url: string[];
-  /** Tags, between commas. */
+  /** Tags, separated by commas. */
   campaign_tag: string;
   // In markdown.
   short_description: string;
@@ -132,7 +132,7 @@ export type ServerCampaign = Translated<Texts> & {
   link_button_type?: 'DIRECTLY' | 'DETAIL_PAGE';
   ad_link?: string | null;
   number_of_people_participate?: number;
-  /** Of a habit: the member's part of the way, from 0 to 1. */
+  /** The member's progress in a habit, from 0 to 1. */
   progress_of_people_participate?: number;
   location_check_enabled?: boolean;
   location?: Translated<{ name: string }> | null;
@@ -148,7 +148,7 @@ export type ServerCampaign = Translated<Texts> & {
     (Translated<{ name: string }> & { should_use_in_store?: boolean; applicable_stores?: number[] }) | null;
 };
 
-/** A group of campaigns on the server; each is a tab of the rewards or of the earning campaigns. */
+/** A category of campaigns. Each is a tab on the rewards page, on the page of earning campaigns, or on both. */
 export type CampaignCategory = {
   id: number;
   name: string;
@@ -157,6 +157,6 @@ export type CampaignCategory = {
   translations?: { language: string; name?: string }[];
 };
 
-/** Where the campaign takes place, in the member's language. */
+/** The name of the campaign's location in the member's language. */
 export const placeName = ({ location }: Pick<ServerCampaign, 'location'>): string =>
   (i18n.locale !== 'en' && location?.translations?.[0]?.name) || location?.name || '';

@@ -30,11 +30,11 @@ test.each<[string, Partial<ServerCampaign>, object]>([
   ['three', { brands: [cafe, shop, cafe] }, { allBrandsNameDisplay: 'Multiple partners' }],
   ['none', { brands: [closed] }, { brandName: 'Closed', allBrandsNameDisplay: 'Leafora' }],
   ['no list of partners', { brands: null }, { brandName: 'Leafora', allBrandsNameDisplay: 'Leafora' }],
-])('the card of a campaign: %s', (_, campaign, card) => {
+])('a campaign’s card has the right data: %s', (_, campaign, card) => {
   expect(getCampaign({ id: 7, type: 'EARNING_CAMPAIGN', ...campaign })).toMatchObject(card);
 });
 
-test('a card speaks the member’s language, and leaves the record as the server sent it', () => {
+test('a card is in the member’s language, and creating it does not change the server’s record', () => {
   i18n.locale = 'zh-hk';
   const campaign: ServerCampaign = {
     id: 7,

@@ -12,7 +12,7 @@ import { translated } from '@/core/translations';
 import { theme } from '@/kit/look/theme';
 import { t } from '@/localisation/i18n';
 
-/** A campaign as cards and lists show it, in the language of the time when it was made. */
+/** The data of a campaign's card. Its texts stay in the language that was selected when it was created. */
 export type CampaignCardData = {
   campaignId: number;
   type: CampaignType;
@@ -24,7 +24,7 @@ export type CampaignCardData = {
   linkButtonType?: ServerCampaign['link_button_type'];
   adLink?: string | null;
   brandName: string;
-  /** The partners that take part at present. */
+  /** The names of the active partners. */
   allBrandsNameDisplay: string;
   requiredPoints?: number | null;
   discountRequiredPoints?: number | null;
@@ -34,7 +34,7 @@ export type CampaignCardData = {
   valueConfig: ActionBarData;
 };
 
-/** A tag that is not there has an empty wording. */
+/** Up to two tags. A missing tag has an empty text. */
 export type DoubleTag = {
   firstTagWording: string;
   firstTagcolor: string;
@@ -79,7 +79,7 @@ export const getDiscountTagConfig = (campaign?: Tagged): DiscountTag | undefined
       }
     : undefined;
 
-/** The tags that have a wording, in their order. */
+/** Returns the tags that have a text. */
 export const tagsOf = (pair?: Partial<DoubleTag> | null, discount?: DiscountTag | null) =>
   [
     { text: pair?.firstTagWording, background: pair?.firstTagcolor, color: theme.tagFontColor },
@@ -87,7 +87,7 @@ export const tagsOf = (pair?: Partial<DoubleTag> | null, discount?: DiscountTag 
     { text: discount?.tagWording, background: discount?.tagColor, color: discount?.tagTextColor },
   ].filter(({ text }) => text);
 
-/** An only partner is called by its name in the member's language, several by their own names. */
+/** The name of a single partner is translated. Several partners are listed with their original names. */
 const namesOf = (campaign: ServerCampaign): Pick<CampaignCardData, 'brandName' | 'allBrandsNameDisplay'> => {
   const brands = readRecords(campaign.brands);
   const [many, none] = [t('discoverV2.multipleBrands'), t('discoverV2.Leafora')];
@@ -100,7 +100,7 @@ const namesOf = (campaign: ServerCampaign): Pick<CampaignCardData, 'brandName' |
   };
 };
 
-/** A date that is missing or cannot be read limits nothing. */
+/** Ignores a date that is missing or invalid. */
 const isShownNow = ({ display_start_date: from, display_end_date: until }: ServerCampaign): boolean => {
   const now = Date.now();
   return !(now < Date.parse(from ?? '')) && !(now > Date.parse(until ?? ''));

@@ -26,7 +26,7 @@ export type BrandBlock = {
   allBrands: { id: number; name?: string; description?: string; icon?: string | null }[];
 };
 
-/** The partners that take part at present; the single fields are the last one's. */
+/** The active partners. `name`, `description` and `iconUrl` are those of the last one. */
 export const getBrand = (brands?: ServerBrand[] | null): BrandBlock => {
   const allBrands = readRecords(
     brands?.filter((brand) => !brand.is_forced_inactive),
@@ -48,11 +48,11 @@ const instructionsTitle = ({ type }: ServerCampaign): string | null => {
 type Context = {
   rides?: AFCConfig;
   actionBar?: ActionBarData;
-  /** When the stock was as the record says: now, when left out. */
+  /** The time of the stock figure. Defaults to now. */
   lastUpdateTime?: string;
 };
 
-/** What the detail screen shows: one record for each of its sections. */
+/** Creates the data of the detail screen, with one object for each section. */
 export const parseCampaignDetail = (
   campaign: ServerCampaign,
   { rides, actionBar = {}, lastUpdateTime = getCurrentDateFormatted() }: Context = {},
@@ -119,7 +119,7 @@ export const parseCampaignDetail = (
       campaignId: campaign.id,
       adLink: campaign.ad_link,
       linkButtonType: campaign.link_button_type,
-      /** At the page's lower edge: only where no action bar stands. */
+      /** Pins the link to the bottom of the page, if there is no action bar. */
       isPinned: campaign.type === CAMPAIGN_TYPE_GENERAL_MESSAGE && !actionBar.actionButtonText,
     },
   };

@@ -1,6 +1,9 @@
 import type { TextKey } from '@/localisation/i18n';
 
-/** What a campaign's QR code or link carries, as the server wants it back: every field but these two is text. */
+/**
+ * The data of a campaign's QR code or link, in the form that the server expects: all fields are strings except for the
+ * first two.
+ */
 export type QrCodePayload = {
   campaignID: number;
   item_amount_map?: { name: string; amount: string }[];
@@ -20,15 +23,15 @@ export type QrCodePayload = {
   amounts?: string;
 };
 
-/** What a participation brought; carbon in grams. */
+/** The rewards of a participation. Carbon is in grams. */
 export type Rewards = { points?: number; carbon?: number; coupons?: number };
 
-/** `type` is what the server makes of it: approved, or waiting for a review. */
+/** `type` says whether the server has approved the participation or will review it. */
 export type Transaction = {
   type?: 'APPROVED' | 'WAITING_FOR_APPROVAL' | 'GREEN_DINING_WAITING_FOR_APPROVAL' | null;
 };
 
-/** Shown first; they carry the ordinary rewards that follow. */
+/** The rewards for a first try. They are shown first, and contain the ordinary rewards that are shown after them. */
 export type FirstRewards = Rewards & { rewards: Rewards; transaction: Transaction };
 
 export type ParticipationReply = {
@@ -37,7 +40,7 @@ export type ParticipationReply = {
   transaction_offline_event_type?: Transaction['type'];
 };
 
-/** The rewards in the form in which the collect popups wait for them. */
+/** Converts the server's response to the state that the reward popups read. */
 export const getFinalReward = ({
   data,
 }: {
@@ -52,13 +55,13 @@ const used = 'qr code already used';
 const expired = 'qr code already expired';
 const invalid = 'qr code is invalid';
 
-/** What a refused code is told in an alert; every other refusal is a toast. */
+/** The refusals of a QR code, which are shown in an alert. All other refusals are shown in a toast. */
 const qrCodeAlerts: { [detail: string]: TextKey | undefined } = {
   [used]: 'campaignDetail.qrCodeUsed',
   [expired]: 'campaignDetail.qrCodeExpired',
   [invalid]: 'campaignDetail.invalidQRCode',
 };
-/** In the order in which they count; the limits stand within longer texts. */
+/** The first match counts. The texts about limits can be a part of a longer text. */
 const refusals: [words: RegExp, toast: TextKey][] = [
   [/^Check-in location is not within designated radius\.$/, 'campaignDetail.invalidGPSLocation'],
   [/^Given qr code not valid\.$/, 'campaignDetail.invalidQRCode'],
@@ -67,25 +70,25 @@ const refusals: [words: RegExp, toast: TextKey][] = [
   [/Exceed campaign per head overall limit/, 'campaignDetail.individualReachLimit'],
 ];
 
-/** Why the server lets nobody take part, by its own words. */
+/** Finds the message for the member by the server's error text. */
 export const readRefusal = (detail = ''): { alert: TextKey } | { toast: TextKey } => {
   const alert = qrCodeAlerts[detail];
   return alert ? { alert } : { toast: refusals.find(([words]) => words.test(detail))?.[1] ?? 'error_try_again' };
 };
 
-// Programmes whose codes are worth points here.
+// Partner programmes whose QR codes earn points in this app. The values are used in text keys.
 const partners = { ZID: 'zid', REVORIR: 'revorir', VUZ: 'vuz' } as const;
 export type Partner = keyof typeof partners;
 export const isPartner = (type?: string | null): type is Partner => !!type && Object.hasOwn(partners, type);
 
-/** The partner's word for a code that ran out is "invalid" in one programme, and "expired" in all. */
+/** All programmes report an expired code as "expired". ZID can also report it as "invalid". */
 const isExpired = (partner: Partner, detail?: string) =>
   detail === expired || (partner === 'ZID' && detail === invalid);
 
 export const getErrorDescription = (partner: Partner, detail?: string) =>
   `invalid_${partners[partner]}_description_${isExpired(partner, detail) ? 'expired' : 'used'}` as const;
 
-/** The texts of the partner's error page, by their keys. */
+/** The text keys of the partner's error page. */
 export const partnerError = (partner: Partner, detail?: string) =>
   ({
     title: `invalid_${partners[partner]}_title`,
@@ -93,7 +96,7 @@ export const partnerError = (partner: Partner, detail?: string) =>
     buttonText: `invalid_${partners[partner]}_got_it`,
   }) as const;
 
-/** How the analytics call that page; not every outcome has a name. */
+/** The name of the error page in analytics. Some errors have none. */
 export const partnerErrorScreen = (partner: Partner, detail?: string): string | undefined => {
   const hasExpired = isExpired(partner, detail);
   if (partner === 'ZID') return `zid/${hasExpired ? 'expired_redemption_link' : 'redeemed_invalid'}_prompt`;

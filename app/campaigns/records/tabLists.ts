@@ -3,19 +3,19 @@ import { checkNetWorkAndShowMessage } from '@/core/outcomes';
 import { loadFirstPage, loadNextPage, type PagedList } from '@/core/paging';
 import { createAction, latest, operations, type Action } from '@/core/store';
 
-// Campaigns under tabs: the earning ones on a page of their own, the coupons on the rewards tab. Each tab is a paged list
-// with a key of its own.
+// The lists of campaigns under category tabs: earning campaigns on their own page, and coupons on the rewards tab. Each
+// category is a separate paged list with its own key.
 
 export type TabList = { storeDataKey: string; categoryId: number | string };
 export type TabPage = { storeDataKey: string; offers?: CampaignCardData[]; nextLink: string };
 export type TabListsState = {
-  /** Absent until the tab has had its first answer. */
+  /** Undefined until the tab has received its first response. */
   offerDataMap: Record<string, CampaignCardData[] | undefined>;
   offerLinkMap: Record<string, string | undefined>;
 };
 export type TabListsName = 'offerList' | 'earningCampaignList';
 
-/** The tab over all categories. */
+/** The tab that lists the campaigns of all categories. */
 export const latestTab: TabList = { storeDataKey: 'Latest', categoryId: 'Latest' };
 
 const pagePrefixes = { offerList: 'offer', earningCampaignList: 'earning' } as const;
@@ -34,7 +34,7 @@ export const tabListReducers = {
 
 const keyOf = ({ storeDataKey }: TabList) => storeDataKey;
 
-/** `ask` gets no category for the tab over all of them. */
+/** `ask` gets no category for the tab that lists all of them. */
 export const tabListEffects = (
   model: TabListsName,
   ask: (categoryId: TabList['categoryId'] | undefined, pageLink?: string) => ReturnType<PagedList<object>['ask']>,

@@ -12,10 +12,10 @@ import { useText } from '@/localisation/useText';
 const log = (answer: 'sign_up' | 'bind' | 'later') =>
   logContentItem('user_click', `brisel_relay_challenge_prompt_${answer}`);
 
-/** The popup stays until the other app has come to the front. */
+/** The popup closes only after the sponsor's app has come to the front. */
 const beforeCloseMs = 1100;
 
-/** Rewards are for members who have bound their account to the sponsor's app. */
+/** Asks the member to bind their account to the sponsor's app, which is a condition for the rewards. */
 export function BindPopup() {
   const t = useText();
   const { key } = useRoute();

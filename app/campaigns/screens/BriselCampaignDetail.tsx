@@ -20,7 +20,7 @@ import { Page } from '@/kit/Page';
 import { PagesUnderTabs } from '@/kit/PagesUnderTabs';
 import { useText } from '@/localisation/useText';
 
-/** The campaign that is run together with a drink brand. */
+/** The page of the sponsor's campaign, which is run together with a drinks brand. */
 export function BriselCampaignDetail({ route: { params } }: ScreenProps<'BriselCampaignDetail'>) {
   const isBound = useStore((state) => !!state.users.userInfo.isKolvPlusUser);
   const hasLeft = useStore((state) => !!state.users.userInfo.unboundKolvPlusAt);
@@ -33,7 +33,7 @@ export function BriselCampaignDetail({ route: { params } }: ScreenProps<'BriselC
     if (page > 0 && !isOver) logScreen(`brisel/${BRISEL_TAB[page].name}`);
   });
   useEffect(() => logOpening(), []);
-  // A guest who signs in from here has missions of their own.
+  // Load the missions again after a sign-in, because they depend on the member.
   useEffect(() => dispatch(createAction('missionList/getBriselMissions')()), [isLogin]);
 
   if (hasLeft) return <UnboundPopUp />;
@@ -66,7 +66,7 @@ function Tabs({ isBound, wanted }: { isBound: boolean; wanted?: string | null })
   const t = useText();
   const isOnTop = useIsOnTop();
   const [page, setPage] = useState(() => pageOf(wanted));
-  // A link may name another tab while the page is open.
+  // A link can select another tab while the page is open.
   const [followed, setFollowed] = useState(wanted);
   if (wanted !== followed) {
     setFollowed(wanted);
@@ -106,7 +106,7 @@ function TabLabel({ text, isSelected, onPress }: { text: string; isSelected: boo
   );
 }
 
-/** After the campaign: a last look that nothing can be done with. */
+/** Shown after the campaign has ended: the overview behind a dark layer that blocks all touches. */
 function WrapUp({ isBound }: { isBound: boolean }) {
   const t = useText();
   return (

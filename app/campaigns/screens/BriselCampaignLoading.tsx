@@ -8,12 +8,12 @@ import { theme } from '@/kit/look/theme';
 
 const showMs = 2000;
 
-/** The way into the sponsor's campaign. */
+/** Shows a loading animation, then opens the sponsor's campaign. */
 export function BriselCampaignLoading({ route: { params } }: ScreenProps<'BriselCampaignLoading'>) {
   const [hasLeft] = useState(() => !!readState().users.userInfo.unboundKolvPlusAt);
   const isOnTop = useIsOnTop();
   useEffect(() => {
-    // What has opened above it meanwhile, a message perhaps, is not to be replaced.
+    // Wait while another screen is on top, such as a message, because `navReplace` would replace that one.
     if (hasLeft || !isOnTop) return undefined;
     const timer = setTimeout(() => navReplace('BriselCampaignDetail', params), showMs);
     return () => clearTimeout(timer);

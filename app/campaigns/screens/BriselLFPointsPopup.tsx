@@ -13,7 +13,7 @@ const openPoints = () => {
   navigate('MyLFPoints');
 };
 
-/** Which points earn the sponsor's stamps, and which do not. */
+/** Explains which points count for the sponsor's stamps and which do not. */
 export function BriselLFPointsPopup() {
   const t = useText();
   return (

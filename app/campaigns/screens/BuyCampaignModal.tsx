@@ -14,7 +14,7 @@ import { useText } from '@/localisation/useText';
 
 const titles = { 1: 'campaign_pick_store', 2: 'campaign_coupon_quantity', 3: 'campaign_confirmation' } as const;
 
-/** Turns points into coupons: the store where they are tied to one, how many, and a last look. */
+/** Redeems points for coupons in three steps: store (only for coupons that need one), quantity and confirmation. */
 export function BuyCampaignModal({ route }: ScreenProps<'BuyCouponModal'>) {
   const isLogin = useStore((state) => state.users.isLogin);
   useEffect(() => {
@@ -28,7 +28,7 @@ export function BuyCampaignModal({ route }: ScreenProps<'BuyCouponModal'>) {
 function RedeemSheet({ data }: ScreenProps<'BuyCouponModal'>['route']['params']) {
   const { campaignID, enableStoreSelection, limit } = data;
   const t = useText();
-  // Whoever closes the sheet while a redemption is under way finds it as it was confirmed.
+  // If the member reopens the sheet while a redemption is in flight, it shows the confirmed values.
   const [confirmed] = useState(() => {
     const { buyCoupon: button } = readState();
     return button.campaignID === campaignID && button.confirmButtonStatus === 1 ? button.confirmed : undefined;
@@ -37,7 +37,8 @@ function RedeemSheet({ data }: ScreenProps<'BuyCouponModal'>['route']['params'])
   const [step, setStep] = useState<1 | 2 | 3>(confirmed ? 3 : firstStep);
   const [store, setStore] = useState(confirmed?.store ?? undefined);
   const [count, setCount] = useState(confirmed?.count ?? (limit === 0 ? 0 : 1));
-  // The figures stay while the member decides, also after the redemption. After a sign-in they may have yet to come.
+  // The points on the sheet stay as they were when it opened, even after the redemption. Only if they were not loaded
+  // yet, which happens after a sign-in, they are set later.
   const points = useStore((state) => state.users.availablePoints);
   const [availablePoints, setAvailablePoints] = useState(confirmed?.availablePoints ?? points);
   if (!availablePoints && points) setAvailablePoints(points);
@@ -86,7 +87,7 @@ function RedeemSheet({ data }: ScreenProps<'BuyCouponModal'>['route']['params'])
   );
 }
 
-/** Two heights: the taller one makes room for a long list of stores. */
+/** The sheet has two heights. The larger one is for a long list of stores. */
 const useSheetHeight = () => {
   const { setOptions } = useNavigation();
   const bottomSpace = bottomSheetContentPadding(useSafeAreaInsets(), scaleSize(22));
@@ -96,7 +97,7 @@ const useSheetHeight = () => {
 
   useEffect(() => {
     height.set(withTiming(isHigh ? high : low, { duration: isHigh ? 150 : 100 }));
-    // A drag closes the sheet only from above or from its top edge: below it scrolls the stores.
+    // Only a drag that starts above the sheet or at its top edge closes it. Further down, a drag scrolls the stores.
     const gestureResponseDistance = deviceHeight - (isHigh ? high : low) + scaleSize(20);
     setOptions({ gestureResponseDistance } as object);
   }, [isHigh, high, low, height, setOptions]);
@@ -120,7 +121,7 @@ const styles = StyleSheet.create({
   },
   title: {
     ...bold(24),
-    // Below the close icon, which the longest title reaches.
+    // Keeps the title below the close icon, because a long title would touch it.
     paddingTop: scaleSize(44),
     paddingHorizontal: theme.spacing[16],
     color: theme.primaryFontColor,

@@ -35,9 +35,9 @@ const logVisit = (campaignID: Id, logAction: 'view' | 'leave') => {
   if (readState().users.isLogin) dispatch(createAction('campaignDetail/triggerCampaignLog')({ campaignID, logAction }));
 };
 
-/** One campaign of any type, and the button to take part in it. */
+/** The page of a campaign of any type, with the button to take part. */
 export function CampaignDetail({ route: { params } }: ScreenProps<'CampaignDetail'>) {
-  // Whoever comes back here for another campaign sees that one.
+  // If this screen is opened again with another campaign, the key mounts a new page.
   return <CampaignPage key={params.campaignID} {...params} />;
 }
 
@@ -55,8 +55,8 @@ function CampaignPage({ campaignID, from }: Routes['CampaignDetail']) {
     [campaignID],
   );
 
-  // Each visit asks anew, and so does whoever signs in here: a member may have a price of their own. A logout takes away
-  // what the page shows, which then comes again as a guest sees it.
+  // Load the campaign on each visit, and again after a sign-in, because members can have their own price. Signing out
+  // clears the campaign from the store, so it is loaded again for the guest.
   const isLogin = useStore((state) => state.users.isLogin);
   const askedBy = useRef<boolean>(undefined);
   useEffect(() => {
@@ -123,7 +123,7 @@ function Detail({ campaignID, data }: { campaignID: Id; data: CampaignDetailData
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const content = useRef<ComponentRef<typeof View>>(null);
   const howTo = useRef<ComponentRef<typeof View>>(null);
-  // Measured when it is asked for: pictures and texts above move it.
+  // Measure only when needed, because the position changes while the content above loads.
   const scrollToInstructions = useCallback(() => {
     if (!content.current) return;
     howTo.current?.measureLayout(content.current, (_, y) => scroll.current?.scrollTo({ y, animated: true }));
@@ -155,7 +155,7 @@ function Detail({ campaignID, data }: { campaignID: Id; data: CampaignDetailData
   );
 }
 
-/** Apart from the page, which does not draw again for each state of the button. */
+/** A separate component, so that the page does not re-render when the button changes. */
 function CampaignActions(props: { campaignID: Id; scrollToInstructions: () => void }) {
   const { campaignID, scrollToInstructions } = props;
   const actionBar = useStore((state) => state.campaignDetail.campaigns[campaignID]?.actionBar);

@@ -3,7 +3,7 @@ import { navigate, type ScreenProps } from '@/core/navigation';
 import { createAction, dispatch } from '@/core/store';
 import { useText } from '@/localisation/useText';
 
-/** Only who stands at the campaign's place is rewarded: the member confirms it. */
+/** Asks the member to confirm that they are at the campaign's place, which is a condition for the reward. */
 export function CheckLocationConfirmationPopup({ route }: ScreenProps<'CheckLocationConfirmationPopup'>) {
   const { location_name, currentLocation, payload, ...texts } = route.params;
   const t = useText();

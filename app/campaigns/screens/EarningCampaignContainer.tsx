@@ -10,7 +10,7 @@ import { useText } from '@/localisation/useText';
 
 const loadTabs = () => dispatch(createAction('tramexEarningCampaign/getTabConfig')());
 
-/** Every campaign that earns something, by category. */
+/** The page that lists all earning campaigns by category. */
 export function EarningCampaignContainer() {
   const t = useText();
   useEffect(() => {

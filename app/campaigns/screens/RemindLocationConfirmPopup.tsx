@@ -1,7 +1,7 @@
 import { LocationDialog } from '@/campaigns/components/LocationDialog';
 import { useText } from '@/localisation/useText';
 
-/** For a member who is not at the campaign's place yet. */
+/** Tells the member that they must be at the campaign's place to take part. */
 export function RemindLocationConfirmPopup() {
   const t = useText();
   return (

@@ -2,7 +2,7 @@ import { navGoBack } from '@/core/navigation';
 import { Dialog } from '@/kit/Dialog';
 import { useText } from '@/localisation/useText';
 
-/** Who has recycled nothing yet cannot share in what the others have reached. */
+/** Shown if a member wants to collect the reward of a shared milestone but has not recycled a bottle yet. */
 export function RemindRecyclingPopup() {
   const t = useText();
   return (

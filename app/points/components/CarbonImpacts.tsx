@@ -21,13 +21,13 @@ import { useText } from '@/localisation/useText';
 type TotalCarbonSavedProps = {
   /** In grams. */
   totalCarbonSaved?: number;
-  /** The number has reached its value. */
+  /** Called when the number has counted up to its value. */
   useCountUpChangeComplete?: () => void;
-  /** The whole number also above 9,999 kg. */
+  /** Shows the exact number even above 9,999 kg. */
   allowLargeNumber?: boolean;
 };
 
-/** The saving counts up beside its cloud. */
+/** The member's total carbon saving, which counts up to its value. */
 export function TotalCarbonSaved(props: TotalCarbonSavedProps) {
   const { totalCarbonSaved = 0, useCountUpChangeComplete, allowLargeNumber = false } = props;
   const { value, unit } = getFormattedCarbon(totalCarbonSaved, allowLargeNumber);
@@ -107,7 +107,7 @@ export const impacts: readonly Impact[] = [
   },
 ];
 
-/** What a saving amounts to in daily life: a drive, trees, flights. */
+/** Compares a carbon saving with car rides, trees and flights. */
 export function EnvironmentImpacts({
   totalCarbonSaved = 0,
   language = '',

@@ -10,7 +10,7 @@ import { useText } from '@/localisation/useText';
 type EmptyPageProps = {
   emptyPageText: TextKey;
   emptyPageButtonText: TextKey;
-  /** Where the button leads: how to get something into the list. */
+  /** The screen that the button opens, where members can earn or redeem something. */
   emptyPageButton: 'EarningCampaignContainer' | 'OfferPage';
 };
 

@@ -22,14 +22,14 @@ export const fetchGreenActivities = () => {
   dispatch(createAction('activityLogs/fetchTransactionsGreenMeals')());
 };
 
-/** What the member's saving is made of. */
+/** A chart of the activities that make up the member's carbon saving. */
 export function GreenActivities() {
   const t = useText();
   const isEmpty = useStore((state) => state.activityLogs.emptyGreenActivities);
   const shares = useStore((state) => state.activityLogs.carbonPercentageOfConstituent);
   const sliceNumber = useStore((state) => state.activityLogs.sliceNumber);
   const answer = useStore((state) => state.activityLogs.greenActivitiesAnswer);
-  // Whoever has saved something is not told that there is nothing, before the server has said what it was.
+  // A member who has saved carbon must not see the empty page, so wait for the server's response first.
   const isOpen = useStore((state) => !!state.users.carbonInfo.total) && answer !== 'given';
   if (isOpen) {
     return (
@@ -119,9 +119,9 @@ type ExpandableTotalProps = {
   analyticsId: string;
   total: number;
   kinds: readonly { title: TextKey; image: number }[];
-  /** In the order of the kinds. */
+  /** In the same order as `kinds`. */
   amounts: readonly { number: number }[];
-  /** The kinds' names take a plural ending. */
+  /** Whether the names of the kinds get a plural ending. */
   areCountable?: boolean;
 };
 

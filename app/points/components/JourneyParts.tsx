@@ -13,7 +13,7 @@ import { EmptyPage } from '@/points/components/EmptyPage';
 import { historyState } from '@/points/models/activityLogs';
 import type { JourneyType } from '@/points/records/transactionTypes';
 
-// What stands above the records of the member's green journey.
+// The parts above the records of the member's green journey, which is the history of their points.
 
 /** The filters in the order of their buttons. */
 export const TRANSACTION_RECORDS_TYPE_TITLE = {
@@ -67,7 +67,7 @@ const emptyPages = {
   },
 } as const;
 
-/** In place of records that are on their way, that did not come, or that there are none of. */
+/** Shown instead of the records while they load, after a failed request, or if there are none. */
 export function JourneyState({ onRetry }: { onRetry: () => void }) {
   const state = useStore(({ activityLogs }) => historyState(activityLogs));
   const filter = useStore(({ activityLogs }) => activityLogs.greenJourneyType);

@@ -11,7 +11,7 @@ const radius = 60;
 const ringWidth = 40;
 const round = 2 * Math.PI * radius;
 
-/** The shares as a ring, clockwise from the top. */
+/** A ring chart of the shares, clockwise from the top. */
 export function MyAchievementsPieChart({ chartData }: MyAchievementsPieChartProps) {
   return (
     <View style={styles.chart}>

@@ -13,7 +13,7 @@ import { UseCountUp } from '@/kit/UseCountUp';
 import { useText } from '@/localisation/useText';
 import { expiringPoints } from '@/points/records/balance';
 
-/** What the member has, and when it runs out. */
+/** The member's points, and when they expire. */
 export function PointsBalance({ onCounted }: { onCounted: () => void }) {
   const t = useText();
   const availablePoints = useStore((state) => state.users.availablePoints);

@@ -15,7 +15,7 @@ import { getLogTitleAndIcon, getRecordStatusText, getStatusColor } from '@/point
 import type { TransactionRecord } from '@/points/records/transactions';
 import { RECORD_STATUS } from '@/points/records/transactionTypes';
 
-/** One thing in the member's history. A press opens what more is known of it. */
+/** A record of the member's history. A press shows its details. */
 export const SingleTransactionRecord = memo(function SingleTransactionRecord({
   record,
 }: {
@@ -88,7 +88,10 @@ function Amounts({ points, carbon, coupon }: Pick<TransactionRecord, 'points' | 
   );
 }
 
-/** Rewards speak for themselves: an approval is told only where there are none. */
+/**
+ * The status of a record. An approved record shows it only if it has no amounts, which does not happen in the history:
+ * there `points` is always set, to `NaN` if the server sends none.
+ */
 function StatusChip({ record }: { record: TransactionRecord }) {
   const { status, points, carbon, coupon } = record;
   const hasAmounts = [points, carbon, coupon].some((amount) => amount != null);
@@ -180,7 +183,7 @@ const styles = StyleSheet.create({
   dot: { width: scaleSize(6), height: scaleSize(6), borderRadius: scaleSize(3) },
   status: { ...semiBold(12), color: theme.secondaryFontColor },
 
-  // Its upper edge lies under the card.
+  // The card covers the upper edge.
   details: {
     gap: theme.spacing[8],
     marginTop: -radius,

@@ -3,10 +3,10 @@ import { startTestApp, wait } from '../../../tools/testApp';
 import { createAction } from '@/core/store';
 
 const member = { users: { isLogin: true, accessToken: 'a', userInfo: { uid: 'm1' } } } as never;
-/** With one that cannot be read among them. */
+/** A page of records, which starts with an invalid one. */
 const rows = (...ids: number[]) => [null, ...ids.map((id) => ({ id, activity_type: 'CUSTOMER_REWARD_EARNED' }))];
 
-test('pages follow each other; one that comes after the filter has changed has no place', async () => {
+test('pages are appended, but a page that arrives after the filter has changed is dropped', async () => {
   let answerLate = () => undefined as void;
   fakeServer(({ url }) => {
     if (url === '/late') return new Promise((resolve) => (answerLate = () => resolve({ status: 200, data: rows(9) })));
@@ -23,7 +23,7 @@ test('pages follow each other; one that comes after the filter has changed has n
   await wait();
   dispatch(loadMore({ greenJourneyType: 'ALL' }));
   await wait();
-  // Something new has moved the rows on: the second one comes twice, and shows once.
+  // A new record has moved the others down, so both pages contain record 2. It is shown once.
   expect(ids()).toEqual([1, 2, 3]);
 
   dispatch(loadMore({ greenJourneyType: 'ALL' }));
@@ -36,7 +36,7 @@ test('pages follow each other; one that comes after the filter has changed has n
   expect(state().activityLogs).toMatchObject({ loading: false, loadingMore: false });
 });
 
-test('a second page that comes after a refresh would leave a gap, and is dropped', async () => {
+test('a second page that arrives after a refresh is dropped, because it would leave a gap', async () => {
   let answerLate = () => undefined as void;
   const first = [rows(1), rows(5, 4)];
   fakeServer(({ url }) => {
@@ -55,7 +55,7 @@ test('a second page that comes after a refresh would leave a gap, and is dropped
   expect(state().activityLogs.activityLogListV2.map(({ activityId }) => activityId)).toEqual([5, 4]);
 });
 
-test('what a saving is made of, and what was recycled and eaten', async () => {
+test('the achievements are calculated from the server’s figures, and stay if a later request fails', async () => {
   fakeServer(({ url }) => {
     if (url.includes('constituent')) return { status: 200, data: { recycling: 300, green_dining: 100 } };
     if (url.includes('composition')) return { status: 200, data: { total_recyclable: 5, aluminium_cans: 4 } };
@@ -70,7 +70,7 @@ test('what a saving is made of, and what was recycled and eaten', async () => {
   };
   await ask();
   fakeServer(() => undefined);
-  // What is known stays when no answer comes.
+  // Without a response, the known figures stay.
   await ask();
   const { recycleItems, ...sums } = state().activityLogs;
   expect(sums).toMatchObject({

@@ -38,7 +38,7 @@ type ActivityLogsState = {
   loadingMore: boolean;
   endList: boolean;
   greenJourneyType: JourneyType;
-  /** Recycling, green dining, green shopping, mobility, others. */
+  /** The percentages of recycling, green dining, green shopping, mobility and others. */
   carbonPercentageOfConstituent: number[];
   sliceNumber: number;
   emptyGreenActivities: boolean;
@@ -46,11 +46,11 @@ type ActivityLogsState = {
   recycleItems: Amount[];
   totalGreenMeals: number;
   greenMealItems: Amount[];
-  // Whether the server has told what the saving is made of, and the two sums.
+  // The state of the three requests for the achievements.
   greenActivitiesAnswer: Phase;
   recycleItemsAnswer: Phase;
   greenMealsAnswer: Phase;
-  // The history grouped by days.
+  // The history, grouped by day.
   activityLogList: { title: string; data: TransactionRecord[] }[];
   activityLogOriginList: TransactionRecord[];
   netWorkWithDataState: NetWorkAndDataState;
@@ -82,14 +82,14 @@ declare module '@/core/store' {
   }
 }
 
-/** The text beside a report's own data: it carries nothing of a record. */
+/** The text next to the data in an error report. It does not repeat the data of an object. */
 const textOf = (errorInfo: unknown): string => {
   if (errorInfo === undefined || errorInfo === null) return 'none';
   return typeof errorInfo === 'object' ? 'record' : String(errorInfo);
 };
 
 const constituents = ['recycling', 'green_dining', 'green_shopping', 'mobility', 'others'];
-/** By the names of the app, where the server's counts of them lie. */
+/** For each recycling material of the app, the name of the server's field with its count. */
 const recyclables = Object.fromEntries(productTypeList.map(({ name, countName }) => [name, countName]));
 const greenMeals = { vegetarianMeal: 'total_vegetarian_meals', plantMilk: 'total_plant_milk' };
 
@@ -97,7 +97,7 @@ type Counts = Record<string, number | undefined>;
 const amountsOf = (kinds: Record<string, string>, counts: Counts = {}): Amount[] =>
   Object.entries(kinds).map(([name, field]) => ({ name, number: counts[field] ?? 0 }));
 
-/** A page may repeat the end of the one before, when something new has come to the top meanwhile. */
+/** Drops duplicates: if there is a new record at the top, the next page repeats the end of the previous one. */
 const append = (held: TransactionRecord[], records: TransactionRecord[]): TransactionRecord[] =>
   appendPage(held, records, ({ activityId }) => activityId);
 
@@ -106,7 +106,7 @@ const keepPage = (action: 'activityLogs/setUserLogs' | 'activityLogs/setUserLogs
 
 const set = (fields: Partial<ActivityLogsState>) => operations.put(createAction('activityLogs/updateState')(fields));
 
-/** Asks for a member's sums; a guest has none. What is known stays in sight meanwhile, and when no answer comes. */
+/** Loads figures of the member's achievements. Known figures stay visible in the meantime, and if the request fails. */
 function* loadSums(
   answer: 'greenActivitiesAnswer' | 'recycleItemsAnswer' | 'greenMealsAnswer',
   service: (uid: string) => Promise<ApiResponse<Counts>>,
@@ -152,7 +152,7 @@ const state: ActivityLogsState = {
   greenMealsAnswer: 'awaited',
 };
 
-/** What the history shows in the place of records, as long as there are none. */
+/** What the history shows: the records, or why there are none. `unasked` means that they were not requested. */
 export const historyState = ({
   activityLogListV2: records,
   loading,
@@ -225,7 +225,7 @@ export const activityLogs = defineModel('activityLogs', {
         (loadingMore) => set({ loadingMore }),
         function* () {
           const reply = yield* call(getUserActivityLogsV3, undefined, address, payload.greenJourneyType);
-          // In a list that has begun anew meanwhile, also under another filter, the page has no place.
+          // Drop the page if the list has been reloaded in the meantime, for example with another filter.
           const isWanted = (yield* select((root) => root.activityLogs.activityLogListV2)) === records;
           if (isSuccess(reply) && isWanted) yield* keepPage('activityLogs/setUserLogsV2', reply);
         },

@@ -3,7 +3,7 @@ import { startTestApp, wait } from '../../../tools/testApp';
 import { createAction } from '@/core/store';
 import { shownAlerts } from '@/platform/alert.web';
 
-test('a claim is sent with the names of its pictures; the same receipt again is told', async () => {
+test('a claim is sent with the file names of its photos; sending the same receipt again shows an alert', async () => {
   const answers = [201, 409];
   const sent = fakeServer(({ method }) => ({ status: method === 'POST' ? answers.shift()! : 200, data: [] }));
   const users = { isLogin: true, accessToken: 'a', userInfo: { uid: 'm1' } };
@@ -31,7 +31,7 @@ test('a claim is sent with the names of its pictures; the same receipt again is 
   expect(shownAlerts.at(-1)?.message).toMatch('already been applied');
 });
 
-test('a claim as members read it: what it is worth, and the status of one that was recalled', () => {
+test('a recalled claim is shown as rejected, with the sum of its rewards', () => {
   const { dispatch, state } = startTestApp();
   const claim = {
     id: 9,

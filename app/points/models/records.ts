@@ -82,7 +82,7 @@ const set = (fields: Partial<RecordsState>) => operations.put(createAction('reco
 const uidOf = () => operations.select(({ users }) => users.userInfo.uid);
 const idOf = ({ id }: { id: number }) => id;
 
-/** The reducers read the rows and put them behind those that are there. */
+/** `rows` is empty and `read` does nothing, because the reducers parse and append the rows themselves. */
 const listOf = <T extends { id: number }>(
   pageName: string,
   nextLinkOf: (root: RootState) => string | undefined,
@@ -122,7 +122,7 @@ function* loadFirst<A extends unknown[], T>(
   request: Request<A, T[]>,
   assemble: (page: Page<T>) => Action<any>,
 ): Step<void> {
-  // Without a connection the page says so itself, unless it has something to show.
+  // Without a connection, an empty page shows an error. If there is data, a toast is enough.
   if (!(yield* operations.call(networkAvailable, !held))) {
     if (!held) yield* set({ [failed]: true });
     return;

@@ -15,7 +15,7 @@ test.each<[shares: number[], ring: number[][]]>([
       [100, 0],
     ],
   ],
-  // One alone closes the ring.
+  // A single share fills the whole ring.
   [
     [0, 100],
     [
@@ -24,11 +24,11 @@ test.each<[shares: number[], ring: number[][]]>([
     ],
   ],
   [[], []],
-])('the ring of %j: where each part begins, and how long it is', (shares, parts) => {
+])('the ring chart of %j has the right start and length for each share', (shares, parts) => {
   expect(ring(shares)).toEqual(parts);
 });
 
-test('a share that shows as nothing is a dash; the day of joining is told in the member’s language', () => {
+test('a share that rounds to 0.0% is shown as a dash; the joining date is in the member’s language', () => {
   expect([50, 0.04, 0, undefined].map(getSingleChartRateData)).toEqual(['50.0%', '-%', '-%', '-%']);
   const joined = '2023-03-05T12:00:00';
   expect([getSinceDate('en', joined), getSinceDate('zh-hk', joined), getSinceDate('en', null)]).toEqual([

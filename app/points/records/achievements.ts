@@ -9,7 +9,7 @@ export const greenMeals: readonly Pictured[] = [
   { title: 'my_achievements_plant_milk', image: require('@assets/images/myAchievements/plant_milk.png') },
 ];
 
-/** What carbon is saved by, in the order of the shares. */
+/** The kinds of activities that save carbon, in the order of the chart's shares. */
 export const constituents: readonly (Pictured & { color: string })[] = [
   {
     title: 'my_achievements_recycling',
@@ -38,7 +38,7 @@ export const constituents: readonly (Pictured & { color: string })[] = [
   },
 ];
 
-/** "Since 05 Mar 2023", in the words of the language; nothing without a date. */
+/** Returns "Since 05 Mar 2023" in the given language, or an empty text if there is no date. */
 export const getSinceDate = (language: string | null | undefined, creationDate?: DateInput): string => {
   if (!creationDate) return '';
   if (language === 'en') return simpleDateFormat("'Since' dd MMM yyyy", creationDate);
@@ -51,10 +51,13 @@ export const getSingleChartRateData = (share?: number): string => `${isVisible(s
 
 type Segment = { color: string; rotation: number; strokeDashoffset: number };
 
-/** In per cent of the ring. */
+/** The gap between two shares, as a percentage of the ring. */
 const gap = 0.5;
 
-/** Where on the ring each share begins and how long it is, in per cent. Between those that can be seen there are gaps. */
+/**
+ * The start (`rotation`) and the length (`strokeDashoffset`) of each share, as percentages of the ring. There are gaps
+ * between visible shares.
+ */
 export const formatChartData = (shares: readonly number[] = []): Segment[] => {
   const visible = shares.filter(isVisible).length;
   const factor = 1 + (visible > 1 ? visible * gap : 0) / 100;

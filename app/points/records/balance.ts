@@ -1,10 +1,10 @@
 import { getBaseFormattedDate, hongKongTime } from '@/core/dates';
 import { t } from '@/localisation/i18n';
 
-/** Points that expire soon, as they stood at a moment. */
+/** The sum of the member's expiring points, and when the server has calculated it. */
 export type PointSnapshot = { points: number; snapshotAt: string | null };
 
-/** Nothing to show unless a positive number of points is told. */
+/** Returns null if the server does not send a positive number of points. */
 export const parsePointSnapshot = (
   snapshot?: { points?: unknown; snapshot_at?: unknown } | null,
 ): PointSnapshot | null => {
@@ -15,13 +15,13 @@ export const parsePointSnapshot = (
 
 type PointStatus = { points: number; expiration_date?: string | null };
 
-/** The one row of points to expire, when the server keeps no list of them. */
+/** The only row of expiring points if the server sends no list of them. */
 export const getSnapshotBreakdownRow = (
   statuses?: readonly PointStatus[] | null,
   snapshot?: PointSnapshot | null,
 ): { points: number } | null => (statuses?.length || !snapshot ? null : { points: snapshot.points });
 
-/** Points and the day on which they run out, the earliest first. */
+/** The expiring points with their expiry dates, earliest first. */
 export const expiringPoints = (statuses?: readonly PointStatus[] | null, snapshot?: PointSnapshot | null) => {
   const only = getSnapshotBreakdownRow(statuses, snapshot);
   if (only) return [{ ...only, date: t('lf_points_expired_status') }];

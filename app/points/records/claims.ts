@@ -6,7 +6,7 @@ import { t, type TextKey } from '@/localisation/i18n';
 type Named = Translatable & { name?: string | null };
 type Rewards = { value: number; campaign?: number }[] | null;
 
-/** A request for points and coupons that a receipt is worth. */
+/** A member's claim for the points and coupons that a receipt earns. */
 export type ServerClaim = {
   id: number;
   customer?: { membership_id?: string } | null;
@@ -30,7 +30,7 @@ export const ClaimType: Record<string, TextKey | undefined> = {
   WAITING_FOR_APPROVAL: 'record.record_pending',
 };
 
-/** What the rewards add up to, and the campaigns that gave them; nothing for no rewards. */
+/** The sum of the rewards and the campaigns that gave them. Undefined if there are no rewards. */
 export const getReward = (rewards?: Rewards) => {
   const sum = rewards?.reduce((total, { value }) => total + value, 0);
   if (!rewards || !sum) return undefined;

@@ -11,7 +11,7 @@ import { t, type TextKey } from '@/localisation/i18n';
 import type { TransactionRecord } from '@/points/records/transactions';
 import { ACTIVITY_LOG_TYPES as TYPES, RECORD_STATUS, type RecordStatus } from '@/points/records/transactionTypes';
 
-// How a record of the history is named and marked in its row.
+// The title, icon and status of a record in the history.
 
 type TitleAndIcon = { title?: string; icon?: number };
 type Titles = Record<string, { title: TextKey; icon: number } | undefined>;
@@ -77,7 +77,7 @@ const rewardTypes: unknown[] = [
 ];
 const recordedTypes: unknown[] = [PHOTO_TAKING, EARNING_RULE_GENERAL_PURCHASE, EARNING_RULE_WATER_FILLING];
 
-/** The title is a text key. A kind of record that the app does not know has neither. */
+/** `title` is a text key. An unknown kind of record has no title and no icon. */
 export const getLogTitleAndIcon = (record: TransactionRecord): TitleAndIcon => {
   const { campaignType = '', activityType = '', earningType = '', campaignID, octopusTitle } = record;
   if (campaignType === TYPES.REWARD_CODE) {

@@ -1,4 +1,4 @@
-// The server's words for what a member did, and what the app calls them.
+// The values that the server uses in the member's history, and their names in the app.
 
 export const ACTIVITY_LOG_TYPES = {
   // Campaign types
@@ -31,12 +31,12 @@ export const ACTIVITY_LOG_TYPES = {
   KOLV_PLUS_SIGN_UP: 'KOLV_PLUS_SIGN_UP',
   KOLV_PLUS_UPLOAD_RECEIPT: 'KOLV_PLUS_UPLOAD_RECEIPT',
 
-  // How far a review has come
+  // States of a review
   WAITING_FOR_APPROVAL: 'WAITING_FOR_APPROVAL',
   APPROVED: 'APPROVED',
   REJECTED: 'REJECTED',
 
-  // Events that the server keeps a log of
+  // Events that are logged on the server
   VIEW_CAMPAIGN_FROM: 'VIEW_CAMPAIGN_FROM',
   SELECT_BRAND: 'SELECT_BRAND',
   SELECT_ACTIVITY: 'SELECT_ACTIVITY',
@@ -47,7 +47,7 @@ export const ACTIVITY_LOG_TYPES = {
 export const RECORD_STATUS = { approved: 'APPROVED', pending: 'PENDING', rejected: 'REJECTED' } as const;
 export type RecordStatus = (typeof RECORD_STATUS)[keyof typeof RECORD_STATUS];
 
-/** The filters of the history, as the server knows them. */
+/** The filters of the history, as the server expects them. */
 export const TRANSACTION_RECORDS_TYPE = { all: 'ALL', earn: 'EARN', redeem: 'REDEEM' } as const;
 export type JourneyType = (typeof TRANSACTION_RECORDS_TYPE)[keyof typeof TRANSACTION_RECORDS_TYPE];
 

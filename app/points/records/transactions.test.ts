@@ -10,7 +10,7 @@ afterEach(() => {
 const earned = 'CUSTOMER_REWARD_EARNED';
 const tea = { name_en: 'Green tea', name_tc: '綠茶', quantity: 2 };
 
-/** What a row says: the title's key, the status, and the lines below in words. */
+/** The texts of a row: the key of its title, its status and its detail lines. */
 const rowOf = (item: LogItem) => {
   const record = assembleActivityLog(item);
   const lines = record.belowLine.map(({ title, content }) => `${title} ${content}`);
@@ -115,16 +115,16 @@ test.each<[what: string, item: LogItem, row: unknown[]]>([
     ['adminPointsAdded', 'Approved'],
   ],
   ['a kind that nobody knows', { activity_type: 'SOMETHING_NEW' }, [undefined, '']],
-])('%s', (_, item, row) => expect(rowOf(item)).toEqual(row));
+])('the row of a record shows the right texts: %s', (_, item, row) => expect(rowOf(item)).toEqual(row));
 
-test('Chinese falls back to English, English to nothing', () => {
+test('a missing Chinese text falls back to English, a missing English text to nothing', () => {
   const item: LogItem = { log_info: { campaign_name_en: 'Walk', small_heading_tc: '更正' } };
   expect(assembleActivityLog(item)).toMatchObject({ campaignTitle: 'Walk', content: undefined });
   i18n.locale = 'zh-hk';
   expect(assembleActivityLog(item)).toMatchObject({ campaignTitle: 'Walk', content: '更正' });
 });
 
-test('a reward taken back can be opened where only its reason is known', () => {
+test('a recalled reward can be opened even if the reason is its only detail', () => {
   const item: LogItem = {
     activity_type: 'CUSTOMER_REWARD_RECALL',
     activity_content_object: { recalled_reason_en: 'Twice' },
@@ -132,12 +132,12 @@ test('a reward taken back can be opened where only its reason is known', () => {
   expect(assembleActivityLog(item)).toMatchObject({ dropDown: true, belowLine: [], recalledReason: 'Twice' });
 });
 
-test('a walk is rewarded for the week before, also on its first day', () => {
+test('the reward for a walk is for the previous week, even if it is given on a Sunday', () => {
   const week = '5 May 2024 - 11 May 2024';
   expect(['2024-05-15T12:00', '2024-05-12T12:00'].map(getTrackingPeriod)).toEqual([week, week]);
 });
 
-test('points that run out: the list, earliest first, or else the server’s one figure', () => {
+test('expiring points are sorted by date; without a list, the server’s sum is shown', () => {
   const snapshot = parsePointSnapshot({ points: '250', snapshot_at: 5 });
   expect(snapshot).toEqual({ points: 250, snapshotAt: null });
   expect([undefined, { points: 0 }, { points: 'many' }, { points: -5 }].map(parsePointSnapshot)).toEqual(

@@ -25,7 +25,7 @@ import {
 } from '@/points/records/transactionTypes';
 
 type Fields = Record<string, any>;
-/** One thing in the member's history, as the server keeps it. Texts stand in both languages, as `name_en` and `name_tc`. */
+/** A record of the member's history, as the server sends it. Texts are in both languages: `name_en` and `name_tc`. */
 export type LogItem = {
   id?: number;
   activity_type?: string;
@@ -56,7 +56,7 @@ const activityTypes: Record<string, string | undefined> = {
   GREEN_DINING: EARNING_RULE_GENERAL_PURCHASE,
 };
 
-/** The sponsor's own rewards are entered by hand, under these headings. */
+/** The sponsor's rewards are added manually on the server. Only these headings identify them. */
 const sponsorHeadings: Record<string, string | undefined> = {
   '[brisel®x LF Campaign] Sign up bonus': TYPES.KOLV_PLUS_SIGN_UP,
   '[brisel®x LF Campaign] Upload Receipt in KOLV+': TYPES.KOLV_PLUS_UPLOAD_RECEIPT,
@@ -103,7 +103,7 @@ export const getEarningType = (content: Fields, info: Fields): string | undefine
     ? EARNING_RULE_GENERAL_PURCHASE
     : content.campaign_earning_type || info.campaign_earning_type;
 
-/** The week, from Sunday to Saturday, before the one in which a walk was rewarded. */
+/** Returns the week before the given date, from Sunday to Saturday, because walks are rewarded a week later. */
 export const getTrackingPeriod = (date: string): string => {
   const sunday = new Date(date);
   sunday.setDate(sunday.getDate() - sunday.getDay() - 7);
@@ -143,7 +143,7 @@ const photoLine = (items: Fields[]): DetailLine => ({
 const rideLines = (remarks: string): DetailLine[] => {
   const [, level, month] = remarks.split(',');
   return [
-    // Without a time it would be read as UTC, and lie in the month before on a phone in America.
+    // A date without a time is parsed as UTC, which is still the previous month on a phone in America.
     { title: 'lf_points_month', content: getDisplayMonth(month?.trim().replace(/^\d{4}-\d\d-\d\d$/, '$&T00:00')) },
     { title: 'lf_points_level_reached', content: `${t('lf_points_level')} ${level}` },
   ];
@@ -226,7 +226,7 @@ const registrationLines = (content: Fields, info: Fields): DetailLine[] => {
   ];
 };
 
-/** What an open row tells of its record, line by line. */
+/** The detail lines of a record, which are shown when its row is open. */
 export const getBottomContent = (item: LogItem): DetailLine[] => {
   const { info, content } = partsOf(item);
   return [
@@ -235,7 +235,7 @@ export const getBottomContent = (item: LogItem): DetailLine[] => {
   ];
 };
 
-/** The record as its row shows it, in the language of now. */
+/** Converts a record to the data of its row, in the current language. */
 export const assembleActivityLog = (item: LogItem) => {
   const { info, content } = partsOf(item);
   const belowLine = getBottomContent(item);
@@ -250,7 +250,7 @@ export const assembleActivityLog = (item: LogItem) => {
     activityDate: getActivityLogDate(item.activity_time),
     campaignTitle: getLogTranslate(content, info, 'campaign_name'),
     time: getActivityLogDateTime(item.activity_time),
-    /** Not a number when the server tells none. */
+    /** `NaN` if the server sends no points. */
     points: Number(info.points) + Number(info.bonus_points ?? 0),
     carbon: info.carbon as number | undefined,
     coupon: info.coupon as number | undefined,

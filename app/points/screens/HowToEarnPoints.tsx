@@ -18,13 +18,13 @@ const pictures: Record<'en' | 'zh', number> = {
 
 const pageWidth = scaleSize(375);
 
-/** As wide as the page, in the picture's own proportions. */
+/** The size of the picture when it is as wide as the page. */
 const sizeOf = (picture: number) => {
   const { width, height } = Asset.fromModule(picture);
   return width && height ? { width: pageWidth, height: (height / width) * pageWidth } : { width: 0, height: 0 };
 };
 
-/** All ways to earn points, in one tall picture. */
+/** Shows all ways to earn points, in one tall picture. */
 export function HowToEarnPoints() {
   const t = useText();
   const { top, bottom } = useSafeAreaInsets();
@@ -51,7 +51,7 @@ const closeSize = scaleSize(35);
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: MUSTARD_5 },
   loading: { position: 'absolute', top: scaleSize(60), width: pageWidth, height: scaleSize(64) },
-  // The cards that scroll under it are white like its disc.
+  // The shadow sets the white button apart from the white cards that scroll below it.
   close: {
     position: 'absolute',
     right: scaleSize(23),

@@ -20,7 +20,7 @@ import {
 } from '@/points/components/GreenActivities';
 import { getSinceDate } from '@/points/records/achievements';
 
-/** What the member has saved, what that amounts to, and what it is made of. */
+/** The page with the member's carbon saving, what it compares to, and the activities that make it up. */
 export function MyAchievements() {
   const { top, bottom } = useSafeAreaInsets();
   const isEmpty = useStore((state) => state.activityLogs.emptyGreenActivities);
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: BACKGROUND_GREY },
   header: { position: 'absolute', top: 0, left: 0, right: 0 },
   penguin: { width: penguinSize, height: penguinSize, alignSelf: 'center' },
-  /** On the card's upper edge. */
+  /** The penguin's hand, which holds the upper edge of the card. */
   hand: {
     position: 'absolute',
     top: penguinSize - overlap - scaleSize(4),

@@ -26,7 +26,7 @@ const loadMore = () => {
   dispatch(createAction('activityLogs/userActivityLogsLoadMoreV2')({ greenJourneyType }));
 };
 
-/** The member's points: how many, until when, and where they came from. */
+/** The page with the member's points, their expiry dates and their history. */
 export function MyLFPoints() {
   const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
@@ -39,7 +39,7 @@ export function MyLFPoints() {
 
   useEffect(() => () => dispatch(createAction('activityLogs/clearLogs')()), []);
 
-  // The achievements, opened above this page by a link, take the records along when they close.
+  // A link can open the achievements above this page. When they close, they clear the records, so load them again.
   const isForgotten = useStore(({ activityLogs, users }) => users.isLogin && historyState(activityLogs) === 'unasked');
   useEffect(() => {
     if (isAsked && isForgotten) fetchAnew();
@@ -54,7 +54,7 @@ export function MyLFPoints() {
   const choose = (greenJourneyType: JourneyType) => {
     const { greenJourneyType: chosen, loading, loadingMore } = readState().activityLogs;
     if (greenJourneyType === chosen || loading || loadingMore) return;
-    // Records have gone up under the bar: the new ones begin right below it.
+    // If the member has scrolled down, go back to the first record, right below the filter bar.
     if (scrolled.current > balanceHeight) list.current?.scrollToOffset({ offset: balanceHeight, animated: false });
     logContentItem('user_click', transactionTypeAnalytic[greenJourneyType].name);
     dispatch(createAction('activityLogs/updateState')({ greenJourneyType }));
@@ -95,11 +95,11 @@ export function MyLFPoints() {
         bounces={false}
         overScrollMode="never"
         showsVerticalScrollIndicator={false}
-        // Always as high: a list that changes its height asks for the next page once more, also after a failure.
+        // Its height never changes, because that would call `onEndReached` again, even after a failed request.
         ListFooterComponent={<ActivityIndicator animating={isLoadingMore} color={theme.secondaryIconColor} />}
         ListFooterComponentStyle={[styles.footer, { paddingBottom: bottom }]}
         style={{ marginTop: listTop }}
-        // The bar can always be scrolled up to its place, however few records there are.
+        // High enough to scroll the filter bar to the top, even if there are few records.
         contentContainerStyle={{ minHeight: height - listTop + balanceHeight }}
       />
     </View>

@@ -8,7 +8,7 @@ import { theme } from '@/kit/look/theme';
 import { Overlay } from '@/kit/Overlay';
 import { useText } from '@/localisation/useText';
 
-/** The receipt or the product that a member has sent in. */
+/** Shows the photo of a receipt or a product that the member has submitted. */
 export function TransactionRecordViewImage({ route }: ScreenProps<'TransactionRecordViewImage'>) {
   const t = useText();
   const { top } = useSafeAreaInsets();

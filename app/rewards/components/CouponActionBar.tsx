@@ -15,12 +15,12 @@ import {
 
 type Base = CouponDetailData['base'];
 type CouponActionBarProps = Use & {
-  /** The use has been asked for, and is not answered yet. */
+  /** The request to use the coupon is in flight. */
   isBeingUsed?: boolean;
   onPress: () => void;
 };
 
-/** Whether a coupon can still be used, or its picture of a code still be seen. */
+/** Whether the coupon's page has a button: the coupon can still be used, or its code image can be opened again. */
 export const hasAction = ({ format, isExpired, isUsed, usedAt }: Base): boolean => {
   if (format === COUPON_FORMAT_TRAMEX_MOBILE_CODE) return true;
   if (isExpired || isUsed) return false;
@@ -29,7 +29,7 @@ export const hasAction = ({ format, isExpired, isUsed, usedAt }: Base): boolean 
 
 type Use = Pick<Base, 'format' | 'useStoreCode' | 'usedAt'>;
 
-/** Shown to the shop's staff, who have yet to enter their pin. */
+/** Whether the member has to show the coupon to the shop's staff, who then enter their PIN. */
 const isForStaff = ({ format, useStoreCode, usedAt }: Use) =>
   useStoreCode && !usedAt && (format === COUPON_FORMAT_STORE_CODE || format === COUPON_FORMAT_CODE_IMAGE);
 

@@ -19,7 +19,7 @@ import {
 
 type Base = CouponDetailData['base'];
 
-/** The coupon as a ticket, with what the till needs once that may be seen. */
+/** The coupon, drawn as a ticket, with the code for the shop as soon as that may be visible. */
 export function CouponBase(coupon: Base) {
   return (
     <View style={styles.ticket}>
@@ -67,7 +67,7 @@ function CodeArea(coupon: Base) {
   return <View style={styles.end} />;
 }
 
-/** A code that is a link leads to where the coupon is redeemed. */
+/** If the code is a link, shows a button that opens the page where the coupon is redeemed. */
 function CodeRow({ code }: { code: string }) {
   const isLink = code.includes('://');
   return (
@@ -111,7 +111,7 @@ function QrBlock({ code, serialNumber }: Base) {
   );
 }
 
-/** Where the ticket would be torn: a dashed line between two notches. */
+/** The tear line of the ticket: a dashed line between two notches. */
 function Perforation() {
   return (
     <View style={styles.perforation}>

@@ -11,7 +11,7 @@ import type { CouponCardData } from '@/rewards/records';
 
 type CouponCardProps = ViewProps & { data: CouponCardData };
 
-/** One of the member's coupons, as a ticket. */
+/** The card of one of the member's coupons, drawn as a ticket. */
 export const CouponCard = memo(function CouponCard({ data, style, ...view }: CouponCardProps) {
   const t = useText();
   const { coverPhotoUrl, name, brandIconUrl, isNew, isUsed, isExpired, unavailable, displayDate } = data;
@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     color: WHITE,
     backgroundColor: TAG_RED,
   },
-  // A triangle that goes behind the card.
+  // The triangle where the ribbon folds behind the card.
   fold: {
     width: 0,
     height: 0,

@@ -3,7 +3,7 @@ import type { Ref } from 'react';
 import { CouponCodeField } from '@/rewards/components/CouponCodeField';
 
 const mockField = { hasFocus: true, hasKeys: true };
-/** As Android's: the focus brings the keys when it comes, and not when it is there. */
+/** Behaves like Android: the keyboard opens when the field gets the focus, but not if it already has it. */
 jest.mock('@/kit/BaseText', () => ({
   BaseTextInput: ({ ref }: { ref: Ref<object> }) => {
     jest.requireActual('react').useImperativeHandle(ref, () => ({
@@ -14,7 +14,7 @@ jest.mock('@/kit/BaseText', () => ({
   },
 }));
 
-test('after the back key has put the keys away, a tap on the pin brings them again', async () => {
+test('after Android’s back button has closed the keyboard, a tap on the PIN opens it again', async () => {
   await render(<CouponCodeField value="" onChangeText={jest.fn()} cellCount={1} error={false} />);
   mockField.hasKeys = false;
   const cell = screen.root!.queryAll(({ props }) => !!props.onClick)[0];

@@ -12,7 +12,7 @@ type CouponCodeFieldProps = Omit<ComponentProps<typeof BaseTextInput>, 'value' |
   error: boolean;
 };
 
-/** A pin, one cell for each digit. It is the shop's secret: a filled cell shows a dot. */
+/** The field for the shop's PIN, with one cell for each digit. The PIN is secret, so filled cells show a dot. */
 export function CouponCodeField({ value, onChangeText, cellCount, error, ...field }: CouponCodeFieldProps) {
   const input = useRef<ComponentRef<typeof BaseTextInput>>(null);
   const [hasFocus, setHasFocus] = useState(false);
@@ -24,7 +24,7 @@ export function CouponCodeField({ value, onChangeText, cellCount, error, ...fiel
   };
   const clearFrom = (cell: number) => {
     if (cell < value.length) onChangeText(value.slice(0, cell));
-    // Android's back key closes the keyboard alone: the field keeps the focus, and could not be given it again.
+    // Android's back button closes the keyboard but keeps the focus, so `focus` alone would not open it again.
     if (!Keyboard.isVisible()) input.current?.blur();
     input.current?.focus();
   };
@@ -34,7 +34,7 @@ export function CouponCodeField({ value, onChangeText, cellCount, error, ...fiel
   };
   return (
     <View style={styles.row}>
-      {/* Not a secure field: an iPhone would empty that at the first digit after a correction. */}
+      {/* Not `secureTextEntry`, because iOS clears such a field at the first digit after a correction. */}
       <BaseTextInput
         {...field}
         ref={input}
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderBottomWidth: 1,
   },
-  // A tap that begins on what then goes away would be lost: it is the cell's.
+  // The dot and the cursor ignore touches, because a tap on a view that is then unmounted would be lost.
   dot: { width: dotSize, height: dotSize, borderRadius: dotSize / 2, backgroundColor: FOREST, pointerEvents: 'none' },
   cursor: { width: 2, height: scaleSize(22), backgroundColor: FOREST, pointerEvents: 'none' },
 });

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState, type ComponentRef, type ReactNode } from '
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { theme } from '@/kit/look/theme';
 
-/** On a small phone a coupon's code lies below the edge, where no till can read it: the page scrolls to it. */
+/** On a small phone, the coupon's code would be below the visible part of the page, so this scrolls to it. */
 export function CouponScroll({ ticket, children }: { ticket: ReactNode; children: ReactNode }) {
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const [pageHeight, setPageHeight] = useState(0);

@@ -12,7 +12,7 @@ import { MarkedTitle } from '@/kit/MarkedTitle';
 import { useText } from '@/localisation/useText';
 import type { CouponDetailData } from '@/rewards/records';
 
-// What stands below the ticket. Each part draws nothing for a coupon that lacks it.
+// The sections below the ticket. Each renders nothing if the coupon has no data for it.
 
 export function ApplicableStores({ shown, name, address }: CouponDetailData['store']) {
   const t = useText();

@@ -9,12 +9,12 @@ import { bold, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
 type HeaderLeftProps = {
-  /** The tab that shows it. */
+  /** The tab that shows this header, for analytics. */
   from: 'home' | 'rewards' | 'profile';
   headerLeftTitle: string;
 };
 
-/** A member's points, which open their page; a guest is greeted. */
+/** Shows members their points, which open the points page. Guests see a greeting. */
 export function HeaderLeft({ from, headerLeftTitle }: HeaderLeftProps) {
   const t = useText();
   const isLogin = useStore((state) => state.users.isLogin);

@@ -6,14 +6,14 @@ import { BaseText } from '@/kit/BaseText';
 import { QrCode } from '@/rewards/components/QrCode';
 
 type CodeClockProps = {
-  /** The form of the date; the word "Today" without one. */
+  /** The format of the date. Without one, the word "Today" is shown. */
   pattern?: string;
   style?: StyleProp<ViewStyle>;
   dateStyle?: StyleProp<TextStyle>;
   timeStyle?: StyleProp<TextStyle>;
 };
 
-/** The day and the time to the second, by which a till sees that it looks at no picture of a screen. */
+/** The date and a running clock, which show the shop's staff that the code is not a screenshot. */
 export function CodeClock({ pattern, style, dateStyle, timeStyle }: CodeClockProps) {
   const [{ codeDate, codeTime }, setClock] = useState(() => qrCodeDateAndTime(pattern));
   useEffect(() => {
@@ -34,7 +34,7 @@ const followCode = (payload: Record<string, unknown>, show: (codeString: string)
   return () => clearInterval(id);
 };
 
-/** What the code says, with the time at which it was made: it is made anew every five minutes. */
+/** A QR code that contains the payload and the time when it was created. It is renewed every five minutes. */
 export function LiveQrCode({ payload, size }: { payload: Record<string, unknown>; size: number }) {
   const content = JSON.stringify(payload);
   const [codeString, setCodeString] = useState('code');

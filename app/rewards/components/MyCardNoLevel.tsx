@@ -11,16 +11,16 @@ import { useText } from '@/localisation/useText';
 import { CodeClock, LiveQrCode } from '@/rewards/components/LiveCode';
 import { QrCode } from '@/rewards/components/QrCode';
 
-/** Below this height the card is drawn smaller. */
+/** If there is less height than this, the card is scaled down. */
 const fullHeight = scaleSize(530);
 
-/** The member's card, by which a partner's till knows them. */
+/** The membership card. Partner shops scan its QR code to identify the member. */
 export function MyCardNoLevel() {
   const t = useText();
   const displayName = useStore((state) => state.users.displayName);
   const availablePoints = useStore((state) => state.users.availablePoints);
   const [room, setRoom] = useState(fullHeight);
-  // The order is that in which the tills expect it.
+  // The shops' scanners expect the fields in this order.
   const member = useStore(({ users: { userInfo } }) => {
     const { uid, memberShipID, firstName, lastName, nickname } = userInfo;
     return { uid, memberShipID, firstName, lastName, nickname };

@@ -14,10 +14,10 @@ const MyCouponRefreshList = getRefreshableFlatList('MyCoupon');
 
 const loadMore = () => dispatch(createAction('myCoupon/loadMoreCoupon')());
 
-/** The member's coupons, by what can be done with them. */
+/** The member's coupons, in three tabs: available, not yet available, and used or expired. */
 export function MyCoupon() {
   const { bottom } = useSafeAreaInsets();
-  // "Nothing here" is said only once that is known.
+  // Undefined until the first page has loaded, because an empty list would say that there are no coupons.
   const coupons = useStore(({ myCoupon }) => (myCoupon.nextLink === null ? undefined : myCoupon.coupons));
   const tab = useStore((state) => state.myCoupon.currentTabIndex);
   const { MyCouponIsRefreshing: isRefreshing, MyCouponHasError: hasError } = useStore(
@@ -25,13 +25,13 @@ export function MyCoupon() {
   );
 
   const tabBarRoom = bottom + scaleSize(92);
-  // The texts of an empty or failed list are dark.
+  // An empty or failed list has dark texts, so it needs a white background.
   const hasTextPage = hasError || (coupons?.length === 0 && !isRefreshing);
   return (
     <View style={styles.page}>
       <View style={[styles.page, hasTextPage && [styles.textPage, { marginBottom: tabBarRoom }]]}>
         <MyCouponRefreshList
-          // Each tab begins at its top, and shows that it is on its way.
+          // Mounts a new list for each tab, which starts at the top with a loading indicator.
           key={tab}
           dataSource={coupons}
           numColumns={2}

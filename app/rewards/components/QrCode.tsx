@@ -2,7 +2,7 @@ import { memo } from 'react';
 import Svg, { Path } from 'react-native-svg';
 import { encode } from 'uqr';
 
-/** The text as a code, with the quiet edge that readers need. */
+/** A QR code, with the empty border that scanners need. */
 export const QrCode = memo(function QrCode({ value, size }: { value: string; size: number }) {
   const { data } = encode(value, { border: 2 });
   const squares = data.flatMap((row, y) => row.map((isDark, x) => (isDark ? `M${x} ${y}h1v1h-1z` : '')));

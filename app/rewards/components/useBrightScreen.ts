@@ -7,10 +7,10 @@ const brightLevel = 0.9;
 const tell = (when: string) => () =>
   logMessage(`Unable to set brightness (${when})`, { tags: { feature: ErrorReportFeatureTag.coupon } });
 
-/** One after the other: a phone does all at once, and would take the bright level for the member's own. */
+/** The last change. The next one waits for it, because it could otherwise save the bright level as the member's own. */
 let last: Promise<unknown> = Promise.resolve();
 
-/** Lights the screen up for a till's reader, and puts the member's own level back. */
+/** Makes the screen bright, so that a code can be scanned, and restores the member's own level afterwards. */
 export const useBrightScreen = (isOn: boolean): void => {
   useEffect(() => {
     if (!isOn) return;

@@ -3,7 +3,7 @@ import { useIsOnTop } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { isSameCoupon, USE_COUPON_STATUS, type CouponId, type UseCouponStatus } from '@/rewards/records';
 
-/** Each use of the coupon has its end told once, by the screen that the member sees then. */
+/** Calls `tell` once with the result of using the coupon, but only on the screen that is on top at that moment. */
 export const useOutcome = (couponID: CouponId | undefined, tell: (status: UseCouponStatus) => void): void => {
   const status = useStore((state) => state.myCoupon.useCouponStatus);
   const isOwn = useStore((state) => isSameCoupon(state.myCoupon.lastUse?.couponID, couponID));
@@ -17,6 +17,6 @@ export const useOutcome = (couponID: CouponId | undefined, tell: (status: UseCou
   }, [status, isOwn, isShown]);
 };
 
-/** While the server has not answered yet. */
+/** Whether the request to use this coupon is in flight. */
 export const useIsBeingUsed = (couponID: CouponId | undefined): boolean =>
   useStore(({ myCoupon: { lastUse } }) => lastUse?.answer === 'awaited' && isSameCoupon(lastUse.couponID, couponID));

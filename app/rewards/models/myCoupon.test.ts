@@ -14,7 +14,7 @@ type Reply = { status: number; data?: unknown } | undefined;
 const ok = (data: unknown = {}): Reply => ({ status: 200, data });
 const refused = (detail: string): Reply => ({ status: 400, data: { detail } });
 
-/** What the server answers to each use, and what it tells of the coupon after it. */
+/** `uses` are the responses to each use of the coupon, `after` the responses when its record is loaded afterwards. */
 const openWallet = async (uses: Reply[], after: (Reply | 'used now')[]) => {
   let told: Reply | 'used now' = ok(coupon);
   const sent = fakeServer(({ method, url }: Sent) => {
@@ -24,7 +24,7 @@ const openWallet = async (uses: Reply[], after: (Reply | 'used now')[]) => {
   });
   const users = { isLogin: true, accessToken: 'a', userInfo: { uid: 'm1' } };
   const app = startTestApp({ users } as never);
-  // A link gives the id as text.
+  // Links pass the id as a string.
   app.dispatch(createAction('myCoupon/prepareDetailData')({ couponID: '5' }));
   await wait();
   return {
@@ -59,13 +59,13 @@ test.each<[what: string, uses: Reply[], after: (Reply | 'used now')[], outcomes:
       [SUCCESS, true],
     ],
   ],
-])('the use of a coupon: %s', async (_, uses, after, outcomes) => {
+])('using a coupon sends one request and shows the right result: %s', async (_, uses, after, outcomes) => {
   const { use, sent } = await openWallet(uses, after);
   for (const outcome of outcomes) expect(await use()).toEqual(outcome);
   expect(sent.filter(({ method }) => method === 'POST')).toHaveLength(1);
 });
 
-test('a guest’s wallet is empty, and asks for nothing', async () => {
+test('a guest’s wallet is empty and sends no request', async () => {
   const sent = fakeServer(() => undefined);
   const { dispatch, state } = startTestApp();
   dispatch(createAction('myCoupon/refreshMyCoupon')());
@@ -73,7 +73,7 @@ test('a guest’s wallet is empty, and asks for nothing', async () => {
   expect([sent, state().myCoupon.nextLink]).toEqual([[], '']);
 });
 
-test('a coupon that does not exist is not called a lost connection', async () => {
+test('a coupon that does not exist is not reported as a connection error', async () => {
   const { dispatch, state } = await openWallet([], []);
   fakeServer(({ url }) => (url.endsWith('/6') ? { status: 404 } : undefined));
   for (const couponID of [6, 7]) dispatch(createAction('myCoupon/prepareDetailData')({ couponID }));
@@ -82,7 +82,7 @@ test('a coupon that does not exist is not called a lost connection', async () =>
   expect([detailDataMap[6]?.error, detailDataMap[7]?.error]).toEqual(['NOT_FOUND', 'NO_NETWORK']);
 });
 
-test('a coupon’s id cannot lead to another address', async () => {
+test('a coupon’s id cannot change the path of a request', async () => {
   const { dispatch, sent } = await openWallet([], []);
   sent.length = 0;
   dispatch(createAction('myCoupon/useCoupon')({ couponID: '../campaigns/1', code: null }));
@@ -102,11 +102,11 @@ test.each<[fields: Partial<ServerCoupon>, card: object]>([
   [{ effective_date: '2030-06-12T00:00:00+08:00' }, { displayDate: '12 Jun 2030', unavailable: true }],
   [{ date_of_earning: '2030-06-09T12:00:01+08:00' }, { isNew: true }],
   [{ date_of_purchase: '2030-06-09T12:00:00+08:00' }, { isNew: false }],
-])('the card of a coupon with %j', (fields, card) => {
+])('the card of a coupon with %j has the right data', (fields, card) => {
   expect(getCardData({ ...coupon, ...fields }, now)).toMatchObject(card);
 });
 
-test('a coupon’s page does without a store, a brand and translations', () => {
+test('a coupon’s page works without a store, a brand and translations', () => {
   expect(getCouponDetailData(coupon, now)).toMatchObject({
     base: { serialNumber: '31-0-0-5', name: 'Coffee', images: [], displayDate: null },
     store: { shown: false },

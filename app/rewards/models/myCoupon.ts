@@ -20,14 +20,14 @@ import { getCouponDetail, getUseOfTry, useCoupon as askToUse } from '@/rewards/s
 
 type MyCouponState = {
   coupons: CouponEntry[];
-  /** Null until the tab's first page has come. */
+  /** Null until the tab's first page has loaded. */
   nextLink: string | null;
-  /** Available, not yet available, used or expired. */
+  /** 0 is available, 1 not yet available, 2 used or expired. */
   currentTabIndex: number;
   detailDataMap: Record<string, CouponDetail | undefined>;
-  /** How the last use of a coupon ended. */
+  /** The result of the last use of a coupon. */
   useCouponStatus: UseCouponStatus;
-  /** The use that was asked for last. */
+  /** The last request to use a coupon. */
   lastUse: { couponID: CouponId; answer: Phase } | null;
 };
 
@@ -41,7 +41,7 @@ declare module '@/core/store' {
     'myCoupon/changeTab': { index: number };
     'myCoupon/prepareDetailData': { couponID: CouponId };
     'myCoupon/addDetailData': { couponID: CouponId; data?: CouponDetail };
-    /** `code` is the pin of the shop's staff, when the coupon needs one. */
+    /** `code` is the shop's PIN, if the coupon needs one. */
     'myCoupon/useCoupon': { couponID: CouponId; code: string | null };
     'myCoupon/updateUseCouponStatus': { status: UseCouponStatus };
     'myCoupon/resetState': undefined;
@@ -73,14 +73,14 @@ const couponsOf = (
   read: processCouponList,
   idOf: ({ original }) => original.id,
   *keep(coupons, nextLink) {
-    // The wallet may have been closed meanwhile, and opens on its first tab.
+    // The member may have changed the tab in the meantime, or closed the wallet, which resets it to the first tab.
     const isShown = (yield* operations.select(({ myCoupon }) => myCoupon.currentTabIndex)) === tab;
     if (isShown) yield* operations.put(createAction('myCoupon/updateState')({ coupons, nextLink }));
   },
   isTriedAgain: true,
 });
 
-/** The list closes its footer when the work has ended. */
+/** Makes the list hide its loading footer when the work has finished. */
 function* withFooter(work: Step<void>): Step<void> {
   const tell = (MyCouponFooterRefOnFinish: boolean) =>
     operations.put(createAction('pullrefreshandloadmore/updateState')({ MyCouponFooterRefOnFinish }));
@@ -91,7 +91,7 @@ function* withFooter(work: Step<void>): Step<void> {
 
 const isKnown = (record?: CouponDetail): record is CouponDetailData => !!record && !record.error;
 
-/** A coupon that is known as used stays used, whatever an older answer says. */
+/** A used coupon stays used, even if an older response arrives later. */
 const withUse = (record: CouponDetailData, usedAt?: string | null): CouponDetailData =>
   record.base.usedAt || !usedAt ? record : { ...record, base: { ...record.base, usedAt } };
 
@@ -104,7 +104,7 @@ function* use(couponID: CouponId, code: string | null): Step<UseCouponStatus> {
     look: (tried) => getUseOfTry(uid, couponID, tried),
   });
   if (outcome.is === 'done') return SUCCESS;
-  // Nobody answers: the next try asks first whether this one has counted.
+  // The response was lost. The next try first checks whether this one has counted.
   if (outcome.is === 'unclear') return NO_NETWORK;
   return outcome.reply?.data?.detail === 'Invalid staff code.' ? INVALID : FAILED;
 }
@@ -113,7 +113,7 @@ export const myCoupon = defineModel('myCoupon', {
   state,
   resetOn: 'users/logoutUser',
   reducers: {
-    // A use that is under way is the same one when its coupon is opened again.
+    // Keep a request that is in flight, because the member may open its coupon again.
     resetState: ({ lastUse }) => ({ ...state, lastUse }),
     updateUseCouponStatus: (slice, { payload }) => ({ ...slice, useCouponStatus: payload.status }),
     addDetailData: (slice, { payload: { couponID, data } }) => {
@@ -128,7 +128,7 @@ export const myCoupon = defineModel('myCoupon', {
         ({ myCoupon, users }) => [myCoupon.currentTabIndex, users.userInfo.uid] as const,
       );
       const list = couponsOf(tab, uid, payload?.forReward ? -1 : tab);
-      // A guest has none.
+      // Guests have no coupons.
       yield* withFooter(uid ? loadFirstPage(list) : list.keep([], ''));
     }),
 
@@ -150,14 +150,14 @@ export const myCoupon = defineModel('myCoupon', {
         const { myCoupon, users } = yield* select((root) => root);
         const listed = myCoupon.coupons.find(({ original }) => isSameCoupon(original.id, couponID));
         if (listed) yield* show(getCouponDetailData(listed.original, Date.now()));
-        // At a new try the page waits again.
+        // Replace the error with the loading indicator.
         else if (myCoupon.detailDataMap[couponID]?.error) yield* show();
 
         const isOnline = yield* call(networkAvailable);
         const reply = isOnline ? yield* call(getCouponDetail, users.userInfo.uid, couponID) : undefined;
         const entry = reply?.status === 200 ? readRecord(reply.data, toEntry) : undefined;
         if (!entry) {
-          // What is known stays; else the page says that nothing is.
+          // Show the error only if there is no earlier data.
           const held = yield* select((root) => root.myCoupon.detailDataMap[couponID]);
           if (!held) yield* show({ id: couponID, error: reply?.status === 404 ? 'NOT_FOUND' : 'NO_NETWORK' });
           return;

@@ -7,7 +7,7 @@ import { createAction, defineModel } from '@/core/store';
 import { translated } from '@/core/translations';
 import { t } from '@/localisation/i18n';
 
-/** `categoryName` is missing on the tab over all categories. */
+/** The tab for all categories has no `categoryName`. */
 type Tab = {
   display_priority: number;
   tabRoute: { key: string; title: string; categoryName?: string };
@@ -30,7 +30,7 @@ declare module '@/core/store' {
   }
 }
 
-/** The active categories and, among them by its priority, the tab over all. None without a category. */
+/** The tabs of the categories and the tab for all of them, sorted by priority. Empty if there are no categories. */
 const tabsOf = (categories: CampaignCategory[]): Tab[] => {
   if (!categories.length) return [];
   const tabs = categories.map((category): Tab => {
@@ -63,20 +63,21 @@ export const offerContainer = defineModel('offerContainer', {
   },
   effects: {
     *getOfferTabConfig({ prefetch }, { call, put, select }) {
-      // Whoever tries again after a failure sees that something is done.
+      // Replaces the error page with the loading indicator when the member tries again.
       if (!prefetch) yield* put(showTabs({ netWorkWithDataState: NetWorkAndDataState.netWorkWithData }));
       const reply = prefetch ? undefined : yield* call(getOfferCategories);
       const answer: CampaignCategory[] | undefined = prefetch ?? (isSuccess(reply) ? reply.data : undefined);
-      // What is there stays when no answer comes.
+      // If the request fails, keep the existing tabs.
       if (!answer && (yield* select((state) => state.offerContainer.tabConfigList.length))) return;
       const configs = answer ?? [];
-      // Without an answer nobody knows that there are no rewards.
+      // Without a response, it is unknown whether there are any rewards.
       const netWorkWithDataState = answer
         ? yield* call(checkCurrentDataAndNetWorkState, !configs.length)
         : NetWorkAndDataState.noNetWorkWithNoData;
       yield* put(createAction('offerContainer/updateOfferTabConfig')({ configs, netWorkWithDataState }));
-      // What has sold out since goes from the tabs that were opened. The home bundle brings the categories at each return
-      // to the app: who has scrolled past the first page then keeps their place.
+      // Reload the tabs that were opened before, because rewards may have sold out. `prefetch` comes with the home data
+      // each time the member returns to the app. It does not reload a tab with several pages, because the member would
+      // lose their scroll position.
       const { offerContainer: tabs, offerList } = yield* select((state) => state);
       for (const { list } of tabs.tabConfigList) {
         const offers = offerList.offerDataMap[list.storeDataKey];

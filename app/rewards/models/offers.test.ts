@@ -18,7 +18,7 @@ const categories = [
   category(4, 'Closed', 1, undefined, false),
 ];
 
-test('the tabs stand by priority, in the language of now, without asking the server again', async () => {
+test('tabs are sorted by priority, and change their language without a new request', async () => {
   i18n.locale = 'en';
   const serve = () => fakeServer(() => ({ status: 200, data: categories }));
   let sent = serve();
@@ -37,7 +37,7 @@ test('the tabs stand by priority, in the language of now, without asking the ser
   await wait();
   expect(titles()).toHaveLength(4);
 
-  // When they come again, what an opened tab shows is old. Who has scrolled on in one keeps their place.
+  // New categories reload the tabs that were opened, except for one with several pages, to keep its scroll position.
   sent = serve();
   for (const [storeDataKey, count] of [
     ['Activities', 20],

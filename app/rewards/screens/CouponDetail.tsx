@@ -12,11 +12,11 @@ import { useBrightScreen } from '@/rewards/components/useBrightScreen';
 import { useIsBeingUsed, useOutcome } from '@/rewards/components/useOutcome';
 import { actOnCoupon, tellOutcome } from '@/rewards/flows';
 
-/** One of the member's coupons: what it is for, and its use. Whoever opens it has asked for its record. */
+/** The page of one of the member's coupons. Its data is requested by whatever opens the page. */
 export function CouponDetail({ route: { params } }: ScreenProps<'CouponDetail'>) {
   const { couponID, isExpiredOrUsed = false } = params;
   const coupon = useStore((state) => state.myCoupon.detailDataMap[couponID]);
-  // A sign-out takes the coupons along.
+  // Signing out clears the coupons.
   const isGone = useStore((state) => !state.users.isLogin) || coupon?.error === 'NOT_FOUND';
   const isBeingUsed = useIsBeingUsed(couponID);
   useBrightScreen(!isExpiredOrUsed);

@@ -18,10 +18,10 @@ import type { CouponId } from '@/rewards/records';
 
 const openForMs = 60_000;
 
-/** The picture of a coupon's code, for the shop's staff. It closes by itself, and cannot be photographed by the phone. */
+/** The image of a coupon's code, for the shop's staff. It closes after a minute, and screenshots are blocked. */
 export function CouponImage({ route: { params } }: ScreenProps<'CouponImage'>) {
   const { couponID = '', usedImage: knownImage } = params ?? {};
-  // The picture may come with the record that follows the use.
+  // The URL may arrive only with the record that is loaded after the coupon was used.
   const usedImage = useStore(({ myCoupon }) => {
     const record = myCoupon.detailDataMap[couponID];
     return (record?.error ? undefined : record?.base.usedImage) ?? knownImage;
@@ -50,7 +50,7 @@ export function CouponImage({ route: { params } }: ScreenProps<'CouponImage'>) {
         bottomSheetRef={sheet}
         snapPoints={[1, deviceHeight - 40]}
         initialSnapIndex={1}
-        // Neither of the two heights, so that `onSettle` is told of both.
+        // -1 is not the index of a snap point, so `onSettle` is called for both of them.
         modalPosition={-1}
         onSettle={settle}
         renderHandle={renderHandle}
@@ -78,7 +78,7 @@ function RenderHandle({ onPress }: { onPress: () => void }) {
   );
 }
 
-/** The coupon's record has no picture yet: loads it again, and then offers a retry. */
+/** Shown while the coupon's record has no image. Loads the record again, and then offers a retry. */
 function AwaitedRecord({ couponID }: { couponID: CouponId }) {
   const [isAsked, setIsAsked] = useState(true);
   useEffect(() => {
@@ -88,7 +88,7 @@ function AwaitedRecord({ couponID }: { couponID: CouponId }) {
   return <TramexNoNetworkPage onPress={() => setIsAsked(true)} style={styles.waiting} />;
 }
 
-/** As wide as the sheet, in the picture's own proportions. The coupon is spent by now: a picture that fails is asked for again. */
+/** Shows the image as wide as the sheet. The coupon is already used, so a failed image can be loaded again. */
 function CodeImageView({ item }: { item: string }) {
   const t = useText();
   const [size, setSize] = useState<{ width: number; height: number } | 'asked' | 'missing'>('asked');

@@ -13,18 +13,18 @@ import { MyCardNoLevel } from '@/rewards/components/MyCardNoLevel';
 import { MyCoupon } from '@/rewards/components/MyCoupon';
 import { openWallet } from '@/rewards/flows';
 
-/** The wallet: the member's card, and beside it the coupons. */
+/** The wallet, with a tab for the membership card and a tab for the coupons. */
 export function MyResouceModal({ route: { params } }: ScreenProps<'MyResouceModal'>) {
   const t = useText();
   const [page, setPage] = useState<number>(params?.index ?? 0);
   const [followed, setFollowed] = useState(params);
-  // A link may ask for the other page while the wallet is open.
+  // A link can select the other tab while the wallet is open.
   if (params !== followed) {
     setFollowed(params);
     setPage(params?.index ?? 0);
   }
 
-  // Here and not in the page, which the tab view may make anew.
+  // Not in the coupons' tab itself, because `TabView` may remount it.
   const [hasSeenCoupons, setHasSeenCoupons] = useState(false);
   if (page === 1 && !hasSeenCoupons) setHasSeenCoupons(true);
   useEffect(() => (hasSeenCoupons ? openWallet() : undefined), [hasSeenCoupons]);
@@ -53,7 +53,7 @@ export function MyResouceModal({ route: { params } }: ScreenProps<'MyResouceModa
 }
 
 const styles = StyleSheet.create({
-  // A browser's clear card is as high as its content.
+  // On the web, a transparent screen is only as high as its content.
   screen: StyleSheet.absoluteFill,
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(13, 21, 18, 0.7)' },
   bar: { backgroundColor: 'transparent' },

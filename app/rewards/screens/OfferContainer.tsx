@@ -34,7 +34,7 @@ const loadMissingTabs = () => {
   if (!readState().offerContainer.tabConfigList.length) loadTabs();
 };
 
-/** The rewards tab: what members get for their points, by category. */
+/** The rewards tab: the coupons that members can redeem, by category. */
 export function OfferContainer() {
   useFocusEffect(loadMissingTabs);
   useEffect(() => () => dispatch(createAction('offerList/clearOfferPageData')()), []);

@@ -16,7 +16,7 @@ import { USE_COUPON_STATUS } from '@/rewards/records';
 
 const pinLength = 6;
 
-/** The shop's staff enter their pin on the member's phone. The last digit sends it. */
+/** The page where the shop's staff enter their PIN on the member's phone. It is sent after the last digit. */
 export function UseCoupon({ route: { params } }: ScreenProps<'UseCoupon'>) {
   const { couponID, codeImageCoupon = false, afterAction } = params;
   const t = useText();
