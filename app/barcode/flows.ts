@@ -4,14 +4,14 @@ import { createAction, dispatch, readState } from '@/core/store';
 const afterScreenMs = 500;
 const afterAnswerMs = 200;
 
-/** Asks for notifications, once what covers the screen has gone. */
+/** Asks the member to allow notifications, if that is due, once the current page has slid away. */
 export const showNotificationPromptAfter = (): void => {
   if (!readState().barcode.showNotificationPrompt) return;
   const afterAction = () => dispatch(createAction('barcode/resetShowNotification')());
   setTimeout(() => navigate('StayInformedPopup', { type: 'recycling', afterAction }), afterScreenMs);
 };
 
-/** Ends the camera on a partner's page. */
+/** Closes the camera and opens the partner's page. */
 export const learnMore = (brandId: number): void => {
   navigationReset({
     index: 1,
@@ -23,7 +23,7 @@ export const learnMore = (brandId: number): void => {
   showNotificationPromptAfter();
 };
 
-/** Ends the camera at home, where the member may be asked for an opinion. */
+/** Closes the camera and returns to the home tab, where the app may ask for a rating. */
 export const finish = (): void => {
   navigationReset();
   showNotificationPromptAfter();

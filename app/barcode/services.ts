@@ -4,7 +4,7 @@ import { APIHelper, path } from '@/core/requests';
 
 type Id = string | null | undefined;
 
-/** A member waits before the shelf: the register has less time than other servers. */
+/** Shorter than for other requests, because the member is waiting with the product in their hand. */
 const registerTimeoutMs = 5000;
 
 export const checkGs1hkBarcode = (uid: Id, input: { code: string; language: string | null }) =>

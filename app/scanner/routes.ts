@@ -8,11 +8,11 @@ import { Scanner } from '@/scanner/screens/Scanner';
 
 declare module '@/core/navigation' {
   interface Routes {
-    /** Without a `scanType` it opens on the choice of what to record. */
+    /** Without a `scanType` it opens the select page. */
     Scanner:
       | {
           scanType?: ScanType;
-          /** Reads QR codes and receipts in place of photos. */
+          /** With `RECYCLING`, reads QR codes and takes no photos. */
           isQrReceiptScanner?: boolean;
           storeId?: number;
           fromWhatToDoNext?: boolean;
@@ -22,7 +22,7 @@ declare module '@/core/navigation' {
       | undefined;
     ScannerReceiptRewardPopup: undefined;
     ScannerReceiptBindingOctopusPopup: undefined;
-    /** `image` is the address of the photo on the phone. */
+    /** `image` is the local URI of the photo. */
     PhotoTakingPreview: { image: string; storeId?: number; campaignId?: number };
     RegistrationCodeRewardPopup: undefined;
     RegistrationCodeSelectStore: undefined;

@@ -2,7 +2,7 @@ import { APIHelper, path } from '@/core/requests';
 import { photoPart } from '@/platform/photo';
 import type { ServerReceipt } from '@/scanner/records/receipt';
 
-/** The form in which every photo goes up; `uri` is the photo's address on the phone. */
+/** The form data for the upload of a photo. `uri` is its local URI. */
 export const getFileData = async (uri: string): Promise<FormData> => {
   const form = new FormData();
   form.append('image', await photoPart(uri, 'canvasImage.jpeg', 'image/jpeg'));
@@ -12,7 +12,7 @@ export const getFileData = async (uri: string): Promise<FormData> => {
 type Stored = { image?: string };
 
 export const upload = (form: FormData) => APIHelper.post<Stored>({ link: '/receipt-images', input: form });
-/** For the photo of a product that the programme does not know yet. */
+/** Uploads the photo of a product that is new to the programme. */
 export const uploadV2 = (form: FormData) => APIHelper.post<Stored>({ link: '/files', input: form });
 
 type Id = string | null | undefined;
@@ -24,7 +24,7 @@ export const getMerchantNameList = (uid: Id, order: 'name' | 'id') =>
 export const submitReceipt = (uid: Id, body: object) =>
   APIHelper.post({ link: path`/customers/${uid}/submit_receipt`, input: body });
 
-/** Whether the code with which the member has joined won a coupon. */
+/** Asks whether the member's registration code has won a coupon. */
 export const checkRegistrationCodeCoupon = (uid: Id) =>
   APIHelper.post({ link: path`/customers/${uid}/check_registration_code_coupon` });
 export const getRewardCodeCouponApplicableStores = (uid: Id, couponSetId: number | undefined) =>

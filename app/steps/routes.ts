@@ -11,7 +11,7 @@ import { ZIDErrorPage } from '@/steps/screens/ZIDErrorPage';
 import { clearSheet, dimmedSheet, type RouteTable } from '@/core/routeOptions';
 import type { TextKey } from '@/localisation/i18n';
 
-/** A text of the campaign detail, named without its namespace. */
+/** The key of a text in `campaignDetail`, without that prefix. */
 type CampaignText = TextKey extends infer Key ? (Key extends `campaignDetail.${infer Name}` ? Name : never) : never;
 
 declare module '@/core/navigation' {
@@ -19,7 +19,7 @@ declare module '@/core/navigation' {
     StepProgress: undefined;
     TramexRides: undefined;
     LevelSummary: undefined;
-    /** The rides' points and carbon savings, or a reward popup of one's own; `showRating` asks for a rating after it. */
+    /** Shows the rewards for rides, or the given reward popup. `showRating` asks for a rating afterwards. */
     CollectRewards: {
       afcTotalPoints?: number;
       afcTotalCarbonSave?: number;
@@ -34,7 +34,7 @@ declare module '@/core/navigation' {
       headerCenterStyle?: StyleProp<TextStyle>;
       hasButton?: boolean;
     };
-    /** What the partner's code carried, and what the server says it is worth. */
+    /** The parameters of a partner's QR code, with the points that the server gives for it. */
     ZIDContainer: QrCodePayload & { qrcode_type?: string; points?: number; brand?: string };
     ZIDErrorPage: { title: CampaignText; description: CampaignText; buttonText: CampaignText };
   }

@@ -5,7 +5,7 @@ import { theme } from '@/kit/look/theme';
 
 type BrandBadgeProps = { icon?: string; size?: number };
 
-/** The round picture of a brand, or one that stands for any. */
+/** The round logo of a brand, or a placeholder. */
 export const BrandBadge = ({ icon, size = 106 }: BrandBadgeProps) => (
   <CustomFastImage
     source={{ uri: icon }}

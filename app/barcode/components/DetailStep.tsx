@@ -30,7 +30,7 @@ type DetailStepProps = {
   onFinish: () => void;
 };
 
-/** Brand, name and volume of the new product, as far as the register does not know them. */
+/** The second step for a new product. It asks for the brand, name and volume that the register does not know. */
 export function DetailStep(props: DetailStepProps) {
   const { draft, onChange, known, brands, isEnglish, haveReward, finishText, onFinish } = props;
   const t = useText();
@@ -65,7 +65,7 @@ export function DetailStep(props: DetailStepProps) {
             Keyboard.dismiss();
             closeLists();
           }}
-          // An open list has to come into view whole.
+          // Makes room to scroll the whole open list into view.
           style={[styles.fields, !!openList && styles.roomForList]}
         >
           {!known.brand && (
@@ -119,7 +119,7 @@ export function DetailStep(props: DetailStepProps) {
                 value={draft.volumeSuffix}
                 setValue={(volumeSuffix) => onChange({ volumeSuffix })}
                 placeholder={t('barcode_unit')}
-                // Below all the other fields the list opens upwards. There it is a little shorter, and scrolls.
+                // If both other sections are above it, the list opens upwards, where it is a little shorter.
                 {...(known.brand || known.productName
                   ? { extraDropDownStyle: styles.listBelow }
                   : { extraDropDownStyle: styles.listAbove, defaultDropDownHeight: scaleSize(268) })}
@@ -135,7 +135,7 @@ export function DetailStep(props: DetailStepProps) {
 
 type SectionProps = { title: TextKey; isRaised?: boolean; children: ReactNode };
 
-/** Raised, its list lies over the other sections. */
+/** `isRaised` puts the section's open list in front of the other sections. */
 function Section({ title, isRaised, children }: SectionProps) {
   const t = useText();
   return (

@@ -10,7 +10,7 @@ import { semiBold, theme } from '@/kit/look/theme';
 import { i18n } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
-/** What the product is, and what one piece of it earns. */
+/** The details of a product, and the rewards for one piece of it. */
 export function ItemFacts({ item }: { item: ScannedItem }) {
   const t = useText();
   const hasBonus = useStore((state) => !!state.extraRewardsCampaign.bonusCampaign);

@@ -16,7 +16,7 @@ type KindStepProps = {
   onNext: () => void;
 };
 
-/** Of which kind is the new product? */
+/** The first step for a new product. It asks for the kind of product. */
 export function KindStep({ chosen, onChoose, buttonText, onNext }: KindStepProps) {
   const t = useText();
   return (

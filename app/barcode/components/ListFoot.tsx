@@ -11,18 +11,18 @@ import { theme } from '@/kit/look/theme';
 import { LowerBar } from '@/kit/LowerBar';
 import { useText } from '@/localisation/useText';
 
-/** So much room the rows leave for it. */
+/** The padding below the rows, so that the footer covers none of them. */
 export const footHeight = (insets: Insets): number => scaleSize(204) + getBottomInset(insets);
 
 type ListFootProps = {
-  /** Of the list's sheet, with which it comes and goes. */
+  /** The position of the list's sheet, with which the footer slides in and out. */
   position: SharedValue<number>;
   canSend: boolean;
 };
 
 const send = () => dispatch(createAction('barcode/submitBarcode')());
 
-/** What the whole list earns, and the way to send it in. */
+/** The footer of the scanned list, with its total rewards and the submit button. */
 export function ListFoot({ position, canSend }: ListFootProps) {
   const t = useText();
   const bottom = getBottomInset(useSafeAreaInsets());

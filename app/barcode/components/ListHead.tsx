@@ -9,17 +9,17 @@ import { useText } from '@/localisation/useText';
 export const barHeight = scaleSize(59);
 
 type ListHeadProps = {
-  /** The one product is new to the programme. */
+  /** The list holds a single product, which is new to the programme. */
   isNew: boolean;
   count: number;
   isOpen: boolean;
-  /** Of the sheet: from 0, a bar, to 1. */
+  /** The position of the sheet: 0 is a bar at the lower edge, 1 is full screen. */
   position: SharedValue<number>;
   onOpen: () => void;
   onReset: () => void;
 };
 
-/** The upper edge of the scanned list: as a bar it counts the products, open it explains them. */
+/** The header of the scanned list. While the list is a bar, it shows the number of products. */
 export function ListHead({ isNew, count, isOpen, position, onOpen, onReset }: ListHeadProps) {
   const t = useText();
   const barStyle = useAnimatedStyle(() => ({ opacity: interpolate(position.get(), [0, 0.1], [1, 0], 'clamp') }));

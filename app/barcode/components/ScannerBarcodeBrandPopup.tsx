@@ -13,7 +13,7 @@ import { regular, theme } from '@/kit/look/theme';
 import { PageDots } from '@/kit/PageDots';
 import { useText } from '@/localisation/useText';
 
-/** `onlyBarcode` when the member has sent in a new barcode, without a record of recycling. */
+/** `onlyBarcode`: the member has submitted a new barcode alone, without a record of recycled products. */
 type ScannerBarcodeBrandPopupProps = { onlyBarcode: boolean };
 
 type Brand = RootState['barcode']['relatedBrands'][number];
@@ -21,7 +21,7 @@ type Brand = RootState['barcode']['relatedBrands'][number];
 const pageOf = (brand: Brand | undefined, index: number) =>
   `barcode/${brand?.isPartner ? 'partner' : 'non-partner'}/thank_you_page/page_${index + 1}`;
 
-/** The last word of a record: thanks, and the brands whose products were recycled. */
+/** The thank-you popup at the end of a record, with the brands of the recycled products. */
 export function ScannerBarcodeBrandPopup({ onlyBarcode }: ScannerBarcodeBrandPopupProps) {
   const t = useText();
   const isShown = useStore((state) => state.barcode.barcodeBrandPopup);
@@ -80,7 +80,10 @@ export function ScannerBarcodeBrandPopup({ onlyBarcode }: ScannerBarcodeBrandPop
   );
 }
 
-/** A brand that is no partner stands among the others; a barcode alone is thanked for by its product. */
+/**
+ * Shows a partner with its description, and any other brand under "Others". After a barcode alone it shows the
+ * product's name.
+ */
 function BrandPage({ brand, isCounted }: { brand: Brand; isCounted: boolean }) {
   const t = useText();
   const { name, description, iconUrl, isPartner, productName } = brand;

@@ -20,7 +20,7 @@ const update = createAction('barcode/updateState');
 const closed = { barcodeDetail: {}, stopScanning: false };
 const close = () => dispatch(update(closed));
 
-/** A scanned product: what it is and earns, then how many there are. */
+/** The panel for a scanned product. It shows the details and rewards, then asks for the quantity. */
 export function ScannerBarcodeDetail({ showTakeGroupPhotoPopup }: ScannerBarcodeDetailProps) {
   const item = useStore((state) => state.barcode.barcodeDetail);
   return item.id ? <Detail key={item.id} item={item} onComplete={showTakeGroupPhotoPopup} /> : null;

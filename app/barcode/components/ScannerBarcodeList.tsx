@@ -17,14 +17,14 @@ import { theme } from '@/kit/look/theme';
 import { MapModal } from '@/kit/MapModal';
 
 type ScannerBarcodeListProps = {
-  /** 0 is a bar at the lower edge, 1 the whole screen. */
+  /** 0 is a bar at the lower edge, 1 is full screen. */
   modalPosition: number;
   setModalPosition: (position: number) => void;
-  /** `isNewBarcode` when the list holds a product that the programme does not know yet. */
+  /** `isNewBarcode`: the list holds a product that is new to the programme. */
   takePhotoOnPress: (isNewBarcode: boolean) => void;
 };
 
-/** What was scanned: a bar while the camera looks for more, and the whole record before it is sent in. */
+/** The list of scanned products. It is a bar while the member scans, and opens to full screen before they submit it. */
 export function ScannerBarcodeList({ modalPosition, setModalPosition, takePhotoOnPress }: ScannerBarcodeListProps) {
   const insets = useSafeAreaInsets();
   const list = useStore((state) => state.barcode.barcodeList);

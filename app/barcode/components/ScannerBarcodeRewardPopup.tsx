@@ -14,20 +14,23 @@ const collect = ({ barcodeRecordId, couponSetId, quantity, shouldUseInStore }: B
     dispatch(createAction('barcode/redeemCoupon')({ barcodeRecordId, couponSetId }));
     return;
   }
-  // A page that has come over the camera meanwhile stays on top: the button is there for another press.
+  // If another page has opened over the camera in the meantime, it stays on top. The member can press again later.
   const afterAction = () => {
     if (isShown('Scanner')) navigate('ScannerBarcodeSelectStore', { barcodeRecordId, couponSetId, quantity });
   };
   dispatch(createAction('barcode/getApplicableStores')({ couponSetId, quantity, afterAction }));
 };
 
-/** The next visit of the camera offers it again. This one goes on, unless a list that was sent has ended it. */
+/**
+ * The coupon is offered again when the camera next opens. The camera closes if a list has just been submitted;
+ * otherwise the member can go on scanning.
+ */
 const collectLater = (): void => {
   if (readState().barcode.barcodeList.length > 0) navigationReset();
   else dispatch(update({ barcodeRewardPopup: false, stopScanning: false }));
 };
 
-/** What the sent list has won: its coupons one by one, then the word on its points. */
+/** The rewards of a submitted list: its coupons one by one, then a message about its points. */
 export function ScannerBarcodeRewardPopup() {
   const t = useText();
   const isShown = useStore((state) => state.barcode.barcodeRewardPopup);
@@ -50,7 +53,7 @@ export function ScannerBarcodeRewardPopup() {
     const { barcodeRecordId, image, name, quantity } = coupon;
     return (
       <CelebrationCard
-        // A second tap on the last coupon's button is not meant for this one.
+        // A new key for each coupon, so that a double tap on one does not also collect the next.
         key={barcodeRecordId}
         title={t('barcode_coupon_well_done')}
         text={t('barcode_coupon_content')}

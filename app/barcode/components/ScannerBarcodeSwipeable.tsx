@@ -22,7 +22,7 @@ type ScannerBarcodeSwipeableProps = {
 const show = (item: ListedItem) =>
   dispatch(createAction('barcode/updateState')({ barcodeDetail: item, barcodeDetailHideButton: true }));
 
-/** One product of the scanned list. A swipe to the left takes it away. */
+/** A product in the scanned list. A swipe to the left shows the remove button. */
 export function ScannerBarcodeSwipeable({ item, onChange, onDelete }: ScannerBarcodeSwipeableProps) {
   const t = useText();
   const swipeable = useRef<SwipeableMethods>(null);
@@ -33,7 +33,7 @@ export function ScannerBarcodeSwipeable({ item, onChange, onDelete }: ScannerBar
   const bonusRates = useStore((state) => state.extraRewardsCampaign.bonusCampaign?.earning_rule_conversion_rate);
   const { points, carbon } = recyclingReward(item.productType, { items, subcategories, bonusRates });
 
-  // A browser takes the end of a drag for a press.
+  // In a browser the end of a swipe also counts as a press.
   const press = () => {
     if (!isSwiped.current) show(item);
   };
@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
   brand: { ...theme.P1, color: theme.secondaryFontColor },
   product: { ...regular(12), lineHeight: scaleSize(16), color: theme.secondaryFontColor },
   rewards: { flexDirection: 'row', gap: theme.spacing[12] },
-  // Beside the picture, and no part of what opens the product.
+  // Lies over the row, not inside its touchable part: a press here must not open the product.
   quantity: { position: 'absolute', left: size + theme.spacing[12] + theme.spacing[16], bottom: theme.spacing[16] },
   remove: {
     width: scaleSize(80),

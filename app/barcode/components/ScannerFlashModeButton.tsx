@@ -8,7 +8,7 @@ export type FlashMode = 'off' | 'on';
 
 type ScannerFlashModeButtonProps = {
   show: boolean;
-  /** From the screen's lower edge, scaled already. */
+  /** The distance from the lower edge of the screen, already scaled. */
   bottom: number;
   flashMode: FlashMode;
   setFlashMode?: (mode: FlashMode) => void;

@@ -5,11 +5,11 @@ import { Overlay } from '@/kit/Overlay';
 
 type ScannerLoadingProps = { hide: boolean; loadingType?: 'camera' | 'barcode' };
 
-/** Covers the camera, or a form, until an answer has come. */
+/** A loading indicator that covers the camera or a form. */
 export function ScannerLoading({ hide, loadingType = 'camera' }: ScannerLoadingProps) {
   useEffect(() => {
     if (!hide) logScreen(`${loadingType}/loading`);
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- one view for each showing, whatever it waits for next
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- logged once each time that it shows
   }, [hide]);
   if (hide) return null;
   return (

@@ -16,7 +16,7 @@ type ScannerNewBarcodeDetailProps = {
   show: boolean;
   setShow: (isShown: boolean) => void;
   haveReward: boolean;
-  /** Of the scanned list: 0 is a bar at the lower edge, 1 the whole screen. */
+  /** Moves the sheet of the scanned list: 0 is a bar at the lower edge, 1 is full screen. */
   setModalPosition: (position: number) => void;
 };
 
@@ -24,7 +24,7 @@ const update = createAction('barcode/updateState');
 
 const screens = ['barcode/new_barcode/recyclable_type', 'barcode/new_barcode/barcode_details'];
 
-/** The member describes a product that the programme does not know. What was typed stays until the panel is closed. */
+/** The form for a product that is new to the programme. It keeps what was typed until the member closes it. */
 export function ScannerNewBarcodeDetail(props: ScannerNewBarcodeDetailProps) {
   const { show, setShow, haveReward, setModalPosition } = props;
   const t = useText();
@@ -39,7 +39,7 @@ export function ScannerNewBarcodeDetail(props: ScannerNewBarcodeDetailProps) {
   const hasBrands = brands.length > 0;
   useEffect(() => {
     if (!hasBrands) dispatch(createAction('barcode/getBrands')());
-    // On a bad line they may be missing when the panel opens.
+    // `show` is a dependency so that opening the panel repeats a request that has failed.
   }, [show, hasBrands]);
   useEffect(() => {
     if (show) logScreen(screens[page]);

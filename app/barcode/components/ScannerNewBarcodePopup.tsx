@@ -32,7 +32,7 @@ const choices = [
   },
 ] as const;
 
-/** For a product that the programme does not know: is its barcode sent in alone, or with a record of recycling? */
+/** Asks how to submit a product that is new to the programme: its barcode alone, or a record that earns rewards. */
 export function ScannerNewBarcodePopup(props: ScannerNewBarcodePopupProps) {
   const { newBarcodePopup, setNewBarcodePopup, submitType, setSubmitType, setNewBarcodeWithoutRewardPopup } = props;
   const t = useText();
@@ -73,7 +73,7 @@ export function ScannerNewBarcodePopup(props: ScannerNewBarcodePopupProps) {
             accessibilityRole="button"
             aria-selected={type === submitType}
             activeOpacity={0.8}
-            // What was chosen is under way.
+            // Disabled after a choice, until the app has dealt with it.
             disabled={!!submitType}
             onPress={() => choose(type)}
             style={[styles.tile, type === submitType && styles.chosen]}
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     gap: theme.spacing[8],
-    // The chosen one has a thicker border in place of this margin, so that nothing moves.
+    // The selected card has a thicker border in place of this margin, so its size does not change.
     margin: scaleSize(2),
     padding: theme.spacing[12],
     borderWidth: scaleSize(1),

@@ -14,7 +14,7 @@ type ScannerPromptPopupProps = {
   setSubmitType: (type: SubmitType | null) => void;
   setNewBarcodePreDetail: (isShown: boolean) => void;
   barcodeCheckLocation: () => void;
-  /** Goes on with a photo. */
+  /** Switches to the photo mode. */
   scanTypeOnPress: () => void;
 };
 
@@ -54,7 +54,7 @@ const prompts: Record<Kind, PopupContent & { screens?: string[] }> = {
   },
 };
 
-/** Why a code goes no further, or whether it shall go without a reward. */
+/** Explains why a barcode is not accepted, or asks whether to submit it without a reward. */
 export function ScannerPromptPopup(props: ScannerPromptPopupProps) {
   const { newBarcodeWithoutRewardPopup, setNewBarcodeWithoutRewardPopup } = props;
   const code = useStore((state) => state.barcode.latestCode);
@@ -74,10 +74,10 @@ export function ScannerPromptPopup(props: ScannerPromptPopupProps) {
   const close = () => {
     setNewBarcodeWithoutRewardPopup(false);
     dispatch(createAction('barcode/resetStatus')());
-    // A record that was to earn extra goes on with a photo.
+    // A record for extra rewards then counts as one by photo. The app treats both kinds alike.
     dispatch(createAction('extraRewardsCampaign/updateBarcodeStatusToPhotoTaking')());
   };
-  // The phone's own back leads to the choice, which is open again.
+  // The back key returns to the choice of how to submit, and enables it again.
   const goBack = () => {
     close();
     if (kind === 'withoutReward') props.setSubmitType(null);

@@ -5,7 +5,7 @@ import { Sheet } from '@/kit/Sheet';
 
 type ScannerTakeGroupPhotoPopupProps = { show: boolean; onClose?: () => void; takePhotoOnPress?: () => void };
 
-/** After the last product: all of them have to be photographed together. */
+/** Asks for the group photo after the last product has been scanned. */
 export function ScannerTakeGroupPhotoPopup({ show, onClose, takePhotoOnPress }: ScannerTakeGroupPhotoPopupProps) {
   useEffect(() => {
     if (show) logScreen('barcode/group_photo');

@@ -6,14 +6,14 @@ import { theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
 type ScannerTakePhotoAreaProps = {
-  /** The photo that was taken; it can be taken anew. */
+  /** The photo, if one was taken. The button then takes a new one. */
   photoUri?: string | null;
-  /** The photo is on its way to the server. */
+  /** The photo is being uploaded. */
   isBusy?: boolean;
   takePhotoOnPress?: () => void;
 };
 
-/** Asks for one photo of all products. */
+/** Asks for the group photo: one photo of all products in the list. */
 export function ScannerTakePhotoArea({ photoUri, isBusy, takePhotoOnPress }: ScannerTakePhotoAreaProps) {
   const t = useText();
   const takePhoto = (

@@ -7,10 +7,10 @@ import { bold, semiBold, theme } from '@/kit/look/theme';
 import { MissionReward } from '@/kit/rewardKinds';
 
 type SingleRewardProps = {
-  /** Points, or else a carbon saving in grams. */
+  /** True for points, false for a carbon saving in grams. */
   isPoint?: boolean;
   value?: number;
-  /** A sum stands without the sign. */
+  /** Shows a plus sign before the value. Totals have none. */
   hasSign?: boolean;
   textStyle?: StyleProp<TextStyle>;
 };

@@ -48,8 +48,8 @@ const refused = (detail: string) => ({ status: 400, data: { detail } });
 let toasts: string[] = [];
 onToast(({ text }) => void toasts.push(text));
 
-/** Answers by a part of the request; for what is not named there is no answer. */
 let members = 0;
+/** Starts the app with a mocked response for each part of a URL. Other requests get no response. */
 const open = (answers: Answers = {}, state: { [N in keyof RootState]?: Partial<RootState[N]> } = {}) => {
   toasts = [];
   shownAlerts.length = 0;
@@ -80,7 +80,7 @@ test.each<[string, object | undefined, ListedItem[], boolean | undefined, Partia
   ['without an answer it counts as new', undefined, [], false, { addNewBarcodeModel: true }],
   ['under review', refused('barcode not published'), [], false, { anotherUserScannedBarcode: true }],
   ['the same again', known, [item()], undefined, { duplicatedBarcode: true, latestCode: code }],
-])('a scanned code: %s', async (_, answer, barcodeList, isKnown, flags) => {
+])('looking up a scanned barcode: %s', async (_, answer, barcodeList, isKnown, flags) => {
   const { sent, dispatch, slice } = open({ check_gs1hk: answer }, { barcode: { barcodeList } });
   const afterAction = jest.fn();
   dispatch(look({ code, afterAction }));
@@ -89,7 +89,7 @@ test.each<[string, object | undefined, ListedItem[], boolean | undefined, Partia
   expect([sent.length, toasts]).toEqual([isKnown === undefined ? 0 : 1, []]);
 });
 
-test('a product at a collection point is shown with what one piece earns, wherever the phone was a minute ago', async () => {
+test('shows a product with its rewards at the collection point, using a position that is 79 seconds old', async () => {
   const { sent, dispatch, slice } = open({ check_barcode: atStore }, { barcode: { latestCode: code } });
   dispatch(check({}));
   await waitFor(() => expect(slice().latestStore).toBe(501));
@@ -114,7 +114,7 @@ test('a product at a collection point is shown with what one piece earns, wherev
   });
 });
 
-test('a product that the register was too slow to know opens as what it is', async () => {
+test('a product that the register did not find in time opens normally if the programme knows it', async () => {
   const isNew = { gs1hkBarcodeDetail: { isNewBarcode: true }, latestCode: code };
   const { dispatch, slice } = open({ check_barcode: atStore }, { barcode: isNew });
   const afterAction = jest.fn();
@@ -123,14 +123,14 @@ test('a product that the register was too slow to know opens as what it is', asy
   expect(afterAction.mock.calls).toEqual([[false]]);
 });
 
-test('a product that the register knows and the programme does not is not passed over in silence', async () => {
+test('shows an error if the register knows the product but the programme does not', async () => {
   const { dispatch, slice } = open({ check_barcode: { store: 501 } }, { barcode: { latestCode: code } });
   dispatch(check({}));
   await waitFor(() => expect(slice().latestStore).toBe(501));
   expect(toasts).toEqual([expect.stringContaining('went wrong')]);
 });
 
-test('away from every collection point the member is told so, and for extra rewards the place does not matter', async () => {
+test('tells the member that no collection point is near, except when recording for extra rewards', async () => {
   const afterAction = jest.fn();
   const isNew = { gs1hkBarcodeDetail: { isNewBarcode: true }, latestCode: code };
   const first = open({ check_barcode: {} }, { barcode: isNew });
@@ -146,7 +146,7 @@ test('away from every collection point the member is told so, and for extra rewa
   expect([afterAction.mock.lastCall, shownAlerts.length]).toEqual([[true], 0]);
 });
 
-test('answers for a member who has left the camera, and a lost connection, leave nothing behind', async () => {
+test('ignores responses after the member has left the camera, and stops loading without a connection', async () => {
   const { dispatch, slice } = open({ check_gs1hk: unknown, check_barcode: atStore }, { barcode: { latestCode: code } });
   dispatch(look({ code }));
   dispatch(check({}));
@@ -170,7 +170,7 @@ const coupon = (id: number) => ({
   coupon_set: { id: 55, name: 'Tea', should_use_in_store: true, translations: [] },
 });
 
-test('a list is sent in once; a failure keeps it, a success brings coupons and thanks each brand once', async () => {
+test('submits a list once, keeps it after a failure, and then shows its coupons and each brand once', async () => {
   const answers: Answers = {};
   const list = [
     item({ quantity: 3, coupon: 55 }),
@@ -221,7 +221,7 @@ const historyOf = (picture: string) => ({
   status: 200,
   data: [{ id: 1, activity_content_object: { receipt_image: `https://api.example/${picture}` } }],
 });
-test('a list without coupons that the server has is not sent again, though its answer was lost', async () => {
+test('a list without coupons is not sent again if it was recorded and only the response was lost', async () => {
   const { sent, dispatch, slice } = open(
     { activity_log: historyOf('g1.jpeg') },
     { barcode: { barcodeList: [item()] }, uploadFile: { image: 'https://api.example/g1.jpeg' } },
@@ -235,7 +235,7 @@ test.each<[string, object | undefined, quantities: number[]]>([
   ['has it, which goes out as it was', historyOf('g1.jpeg'), [2, 2]],
   ['does not have it', historyOf('g0.jpeg'), [2, 3]],
   ['does not tell', undefined, [2]],
-])('a list that got no answer and was changed is not recorded twice: the server %s', async (_, history, quantities) => {
+])('a list changed after a lost response is not recorded twice: the server %s', async (_, history, quantities) => {
   const { sent, dispatch, slice } = open(
     { activity_log: history },
     { barcode: { barcodeList: [item()] }, uploadFile: { image: 'https://api.example/g1.jpeg' } },
@@ -252,7 +252,7 @@ test.each([
   ['L', '1.23456', 1.235],
   ['PCS', 2.6, 3],
   ['PCS', '1.2.3', 0],
-])('a new barcode alone: %s %s is sent as %s', async (volumeSuffix, volume, sentVolume) => {
+])('rounds the volume of a new barcode: %s %s is sent as %s', async (volumeSuffix, volume, sentVolume) => {
   const answers: Answers = { submit_barcodes: refused('barcode already existed') };
   const { sent, dispatch, slice } = open(answers);
   const fields = { code, productType: 7, productName: 'Tea', productNameEn: 'Tea', linkedBrand: { name: 'AB Co' } };
@@ -293,7 +293,7 @@ test.each<[string, object | undefined, string]>([
   ['given', {}, 'Congratulations'],
   ['over a limit', refused('reach periodic overall limit'), 'maximum number'],
   ['out of stock', refused('Desired coupons are not enough'), 'out of stock'],
-])('a coupon is asked for once, and the next one follows: %s', async (_, answer, toast) => {
+])('two presses redeem a coupon once, and the next coupon is offered: %s', async (_, answer, toast) => {
   const { sent, dispatch, slice } = open(
     { coupon_redemption: answer },
     { barcode: { barcodeCoupons: [inStore(1), inStore(2)] } },
@@ -306,7 +306,7 @@ test.each<[string, object | undefined, string]>([
   expect(asked(sent, 'coupon_redemption')).toEqual([{ barcode_redeem_id: 1, coupon_template_id: 55, store: 3 }]);
 });
 
-test('a coupon without an answer stays on offer, and one that has come into the wallet is the member’s', async () => {
+test('a coupon is still offered after a lost response, unless it is found in the member’s wallet', async () => {
   const answers: Answers = {};
   const { sent, dispatch, slice } = open(answers, {
     barcode: { barcodeCoupons: [inStore(1), inStore(2), inStore(3)] },
@@ -327,7 +327,7 @@ test('a coupon without an answer stays on offer, and one that has come into the 
   expect(asked(sent, 'coupon_redemption')).toHaveLength(1);
 });
 
-test('stores are offered where one has the coupon; else it is skipped', async () => {
+test('offers the stores if one has the coupon in stock, else skips the coupon', async () => {
   const answers: Answers = { applicable_stores: refused('No permission') };
   const { dispatch, slice } = open(answers, { barcode: { barcodeCoupons: [inStore(1), inStore(2)] } });
   const afterAction = jest.fn();

@@ -9,10 +9,10 @@ type BarcodeState = {
   latestCode: string | null;
   barcodeList: ListedItem[];
   gs1hkBarcodeDetail: RegisteredProduct;
-  /** The product that the detail panel shows, and whether only to look at it. */
+  /** The product in the detail panel. `barcodeDetailHideButton` opens the panel without its buttons. */
   barcodeDetail: ScannedItem;
   barcodeDetailHideButton: boolean;
-  // From the last check that found a store.
+  // From the last look-up that found a collection point.
   latestCampaign: number | null;
   latestStore: number | null;
   latestRecyclingItems: RecyclingItem[];
@@ -23,29 +23,29 @@ type BarcodeState = {
   addNewBarcode: boolean;
   addNewBarcodeModel: boolean;
   brands: BarcodeBrand[];
-  /** The record that was sent in and got no answer. */
+  /** The last submitted record, until the server has accepted or refused it. */
   sent?: SentRecord;
-  /** A list, or a new barcode alone, is on its way to the server. */
+  /** A list or a new barcode is being submitted. */
   isSending: boolean;
-  // The two pages of a record's end.
+  // The two popups after a submission: first the rewards, then the thanks.
   barcodeRewardPopup: boolean;
   barcodeBrandPopup: boolean;
-  /** Won and not collected yet; the first one is on offer. */
+  /** Coupons that are won and not collected yet. The first one is offered. */
   barcodeCoupons: BarcodeCoupon[];
-  /** The coupon on offer has been pressed, and the server asked. */
+  /** The member has pressed to collect the offered coupon, and a request is in flight. */
   isCollecting: boolean;
-  /** A bad line has kept it from the member, who may leave it for the next visit of the camera. */
+  /** Collecting has failed, so the popup also offers to collect when the camera opens again. */
   isHeldBack: boolean;
   applicableStores: ApplicableStore[];
   relatedBrands: (Partial<BarcodeBrand> & { productName?: string })[];
   submitProductCount: number | null;
-  /** Something covers the camera. */
+  /** A panel or a popup covers the camera, so codes are ignored. */
   stopScanning: boolean;
   barcodeLoading: boolean;
   barcodeLocationLoading: boolean;
-  /** The scanned list is open to its full height: a swipe down closes the list, not the camera. */
+  /** The list of scanned products is in full screen. Nothing reads this field. */
   disableScannerSrcollDown?: boolean;
-  // These outlive `clearState`.
+  // `clearState` keeps these two.
   transactionOfflineEventType?: string;
   showNotificationPrompt?: boolean;
 };
@@ -58,7 +58,7 @@ declare module '@/core/store' {
     'barcode/resetList': undefined;
     'barcode/resetStatus': undefined;
     'barcode/resetShowNotification': undefined;
-    /** The coupon on offer is done with, whatever has become of it. */
+    /** Removes the offered coupon, whether it was collected or not. */
     'barcode/nextCoupon': undefined;
     'barcode/clearState': undefined;
   }

@@ -11,9 +11,9 @@ import { showAlert } from '@/platform/alert';
 
 declare module '@/core/store' {
   interface Actions {
-    /** `afterAction` learns whether the product is known; nothing when it was not looked up. */
+    /** `afterAction` is told whether the product is known. It gets undefined if the product was not looked up. */
     'barcode/checkGs1hkBarcode': { code: string; afterAction?: (isKnown?: boolean) => void };
-    /** `afterAction` receives the store when the product is new; without a store, extra rewards are enough. */
+    /** `afterAction` gets the store if the product is new. Extra rewards need no store, so it may also get true. */
     'barcode/checkBarcode': {
       storeErrorAction?: () => void;
       resetStoreErrorAction?: () => void;
@@ -25,7 +25,7 @@ declare module '@/core/store' {
 
 const update = createAction('barcode/updateState');
 
-/** Another member was first to send these products in. */
+/** Another member has already submitted the new product, and it is under review. */
 const underReview = ['The new barcode has been scanned', 'barcode not published'];
 
 function* tellWhy(reply: ApiResponse): Step<void> {
@@ -47,8 +47,8 @@ const tellNoStore = (onPress?: () => void): void => {
 type Flag = 'barcodeLoading' | 'barcodeLocationLoading';
 
 /**
- * The flag is up for as long as the question is open. A member who leaves the camera takes it back with all else of the
- * scan, so that an answer that finds it down comes too late: leaving starts no run that would end this one.
+ * Sets the flag while a request is in flight. Leaving the camera clears the flag but does not cancel the effect, so a
+ * response that finds it cleared is late and has to be ignored.
  */
 const ask = (flag: Flag, question: (isLate: () => Step<boolean>) => Step<void>): Step<void> =>
   raiseWhile(
@@ -56,7 +56,7 @@ const ask = (flag: Flag, question: (isLate: () => Step<boolean>) => Step<void>):
     () => question(() => operations.select((state) => !state.barcode[flag])),
   );
 
-/** What happens to a code that the camera has read. */
+/** Looking up a barcode that the camera has read. */
 export const scanEffects = {
   checkGs1hkBarcode: latest(function* ({ payload: { code, afterAction } }, { call, put, select }) {
     if (!(yield* call(networkAvailable))) {
@@ -78,7 +78,7 @@ export const scanEffects = {
         afterAction?.(false);
         return;
       }
-      // Without an answer the member describes the product.
+      // Without a response the product counts as new, and the member describes it.
       const gs1hkBarcodeDetail = reply ? parseGs1hkBarcode(reply.data || {}) : { isNewBarcode: true };
       const isNew = !!gs1hkBarcodeDetail.isNewBarcode;
       const isFirst = barcode.barcodeList.length === 0;
@@ -124,7 +124,7 @@ export const scanEffects = {
       const bonusCampaign = yield* select((state) => state.extraRewardsCampaign.bonusCampaign);
       const isPlace = !!found.store || !!bonusCampaign;
       const barcodeDetail = parseBarcode(found, code!, bonusCampaign?.earning_rule_conversion_rate);
-      // The register may have been too slow to know a product that the programme knows.
+      // The register may have timed out for a product that the programme knows.
       const isNew = !!gs1hkBarcodeDetail.isNewBarcode && !barcodeDetail.id;
       afterAction?.(isNew && (found.store || isPlace));
       if (!isPlace) {
@@ -132,7 +132,7 @@ export const scanEffects = {
         tellNoStore(resetStoreErrorAction);
         return;
       }
-      // The register knows it and the programme does not: there is nothing to show.
+      // Only the register knows the product, so there are no details to show.
       if (!isNew && !barcodeDetail.id) showSimpleToast(t('error_try_again'));
       yield* put(
         update({

@@ -27,7 +27,7 @@ declare module '@/core/store' {
     'barcode/submitBarcode': undefined;
     'barcode/getApplicableStores': { couponSetId: number; quantity?: number; afterAction?: () => void };
     'barcode/redeemCoupon': { barcodeRecordId: number; couponSetId: number; storeId?: number };
-    /** No store can serve the coupon on offer. */
+    /** Skips the offered coupon, because no store has enough of it. */
     'barcode/skipCoupon': undefined;
   }
 }
@@ -49,12 +49,15 @@ const tellOutOfStock = (): void => {
   showCautionToast('barcode_coupon_out_of_stock');
 };
 
-/** What a member who leaves the camera takes back, together with the coupons and the list. */
+/**
+ * Sets the flag while a request is in flight. Leaving the camera clears it early, so that the effects can tell that the
+ * member has gone.
+ */
 const raise = (flag: 'isSending' | 'isCollecting') => (isUp: boolean) => operations.put(update({ [flag]: isUp }));
 
 /**
- * A record that got no answer may have arrived. Then it goes out once more as it was, and counts once, also when the
- * member has changed it since. Nothing, where the server does not tell.
+ * Returns the record to send. If the response to the last one was lost but the server has recorded it, that one is sent
+ * again unchanged, so that nothing counts twice. Undefined if the server cannot tell.
  */
 function* recordOnce(uid: string | null | undefined, record: SentRecord): Step<SentRecord | undefined> {
   const sent = yield* operations.select((state) => state.barcode.sent);
@@ -64,7 +67,7 @@ function* recordOnce(uid: string | null | undefined, record: SentRecord): Step<S
   return found && (found.length ? sent : record);
 }
 
-/** How scanned products are sent in, and the coupons that they win collected. */
+/** Submitting scanned products, and collecting the coupons that they win. */
 export const submissionEffects = {
   submitNewBarcode: single(function* ({ payload: item }, { call, put, select }) {
     yield* raiseWhile(raise('isSending'), function* () {
@@ -74,7 +77,7 @@ export const submissionEffects = {
       const detail = reply?.data?.detail;
       if (isSuccess(reply)) {
         const relatedBrands = [{ ...item.linkedBrand, productName: item.productName }];
-        // The next visit of the camera would open with these thanks.
+        // If the member has left the camera, the thank-you popup would only show when it opens again.
         const isOpen = yield* select((state) => state.barcode.isSending);
         if (isOpen) yield* put(update({ barcodeBrandPopup: true, relatedBrands }));
       } else if (alreadySubmitted.includes(detail)) {
@@ -110,7 +113,7 @@ export const submissionEffects = {
       const outcome = yield* call(changeOnce, {
         what: `products ${uid} ${record.receipt_image}`,
         send: () => submitBarcode(uid, record),
-        // What has been won stands in the answer alone: for that the record goes out once more.
+        // Only the response tells which coupons were won. If there may be some, the record is sent again to get it.
         look: async () => (list.some(({ coupon }) => coupon) ? [] : getRecordsOfPicture(uid, record.receipt_image)),
       });
       if (outcome.is === 'done' || outcome.is === 'refused') yield* put(update({ sent: undefined }));
@@ -132,7 +135,7 @@ export const submissionEffects = {
           showNotificationPrompt: !users.userInfo.isWillingToReceiveNotifications && !wasAsked,
         }),
       );
-      // A page that a link has opened meanwhile tells how many points there are.
+      // A link may have opened a page that shows the member's points.
       yield* put(createAction('users/fetchPointAccount')());
       if (hasAgreedSkipExtraPointsReminder) {
         yield* put(createAction('users/updateUserInfo')({ hasAgreedSkipExtraPointsReminder }));

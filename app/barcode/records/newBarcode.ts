@@ -1,11 +1,11 @@
 import type { BarcodeBrand, NewBarcode, RegisteredProduct } from '@/barcode/records/products';
 
-/** What the member types and picks for a product that the programme does not know. */
+/** What the member enters for a product that is new to the programme. */
 export type Draft = {
   productType?: number;
-  /** The value of an entry of the brand list. */
+  /** The `value` of the chosen entry in the list of brands. */
   brand?: number | string;
-  /** For a brand that is not in the list. */
+  /** The typed name of a brand that is not in the list. */
   brandName?: string;
   productNameEn?: string;
   productNameZh?: string;
@@ -15,14 +15,14 @@ export type Draft = {
 
 export const otherBrand = 'Others';
 
-/** What the public register knows in the member's language: the member is not asked for it. */
+/** What the product register knows in the app's language. The form does not ask for it. */
 export const knownOf = (product: RegisteredProduct, isEnglish: boolean) => ({
   brand: product.linkedBrand?.name || (isEnglish ? product.brandName : product.brandNameTc),
   productName: isEnglish ? product.productName : product.productNameTc,
   volume: product.volumeQuantity && product.volumeConversion ? product.volumeQuantity : undefined,
 });
 
-/** The member's words, behind those of the register. */
+/** Combines the product register's data with what the member has entered. The register comes first. */
 export const completeDraft = (
   draft: Draft,
   product: RegisteredProduct,
@@ -49,13 +49,13 @@ export const completeDraft = (
   };
 };
 
-/** Grams and millilitres are whole. */
+/** Grams and millilitres have to be whole numbers. */
 export const isVolumeValid = (volume: string | undefined, unit: string | undefined): boolean =>
   (unit !== 'G' && unit !== 'ML') || /^(0|[1-9]\d*)$/.test(volume ?? '');
 
 const longestName = 36;
 
-/** A brand's name has letters of any script, figures and blanks. */
+/** Keeps letters of any script, digits and spaces. */
 export const allowOnlyNumberAndCharacter = (text: string): string =>
   text.replace(/[!-/:-@[-`{-~‘’“”，。]/g, '').slice(0, longestName);
 export const allowOnlyNumber = (text: string): string => text.replace(/[^\d.]/g, '');

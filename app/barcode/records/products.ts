@@ -4,7 +4,7 @@ import { parseVolumeSuffix, productTypes } from '@/core/recyclables';
 import { translated, type Translatable } from '@/core/translations';
 import { t } from '@/localisation/i18n';
 
-/** A brand to choose for a new barcode; headings of the list are entries that cannot be chosen. */
+/** An entry in the list of brands for a new barcode. Headings are disabled entries. */
 export type BarcodeBrand = {
   value: number | string;
   label?: string;
@@ -16,7 +16,7 @@ export type BarcodeBrand = {
   isPartner?: boolean;
 };
 
-/** What the public register of products knows of a code. */
+/** What the public product register knows of a barcode. */
 export type RegisteredProduct = {
   isNewBarcode?: boolean;
   linkedBrand?: BarcodeBrand;
@@ -27,14 +27,14 @@ export type RegisteredProduct = {
   volumeQuantity?: number;
   volumeConversion?: string;
   volumeConversionDisplay?: string | null;
-  // Handed back to the server as they came.
+  // Sent back to the server unchanged.
   volumeMapped?: unknown;
   productNameMapped?: unknown;
   productNameTcMapped?: unknown;
   brandMapped?: unknown;
 };
 
-/** A product that the programme does not know yet, as the member describes it. */
+/** A product that is new to the programme, as the member describes it. */
 export type NewBarcode = Pick<
   RegisteredProduct,
   'volumeMapped' | 'productNameMapped' | 'productNameTcMapped' | 'brandMapped'
@@ -50,11 +50,11 @@ export type NewBarcode = Pick<
   linkedBrand?: Partial<BarcodeBrand>;
 };
 
-/** A scanned product; one that the programme does not know has no `id`. */
+/** A scanned product. It has no `id` if it is new to the programme. */
 export type ScannedItem = Partial<NewBarcode> & {
   id?: number;
   codes?: string[];
-  /** For scanning this very product, beside those for recycling. */
+  /** The points for scanning this product, on top of those for recycling it. */
   points?: number;
   coupon?: unknown;
   couponQuantity?: number;
@@ -67,14 +67,14 @@ export type ScannedItem = Partial<NewBarcode> & {
   productTypeName?: NonNullable<(typeof productTypes)[number]>['title'];
   productTypeImage?: number;
   recyclingPoints?: number;
-  /** Grams. */
+  /** In grams. */
   recyclingCarbon?: number;
   campaignId?: number;
   storeId?: number;
 };
 export type ListedItem = ScannedItem & { quantity: number };
 
-/** What a member chooses for a product that the programme does not know: a whole record, or the barcode alone. */
+/** How the member submits a new product: with a record that earns rewards, or its barcode alone. */
 export type SubmitType = 'reward' | 'noReward';
 
 type ServerBrand = Translatable & {
@@ -100,7 +100,7 @@ export type ServerRegisteredProduct = {
   brand_mapped?: unknown;
 };
 
-/** The product as the programme knows it, and the collection point at which the member stands. */
+/** The server's data of the product, and the collection point where the member stands. */
 export type ServerStoreCheck = {
   barcode?:
     | (Translatable & {
@@ -134,7 +134,7 @@ const parseBrandList = (brand: ServerBrand): BarcodeBrand => {
   return { ...brand, ...texts, value: brand.id!, label: texts.name, isPartner: brand.barcode_partner };
 };
 
-/** Partners first; the last entry is for a brand that the member types. */
+/** Partners come first. The last entry is for a brand that the member types. */
 export const parseBrands = (brands?: ServerBrand[]): BarcodeBrand[] => {
   const all = readRecords(brands, parseBrandList);
   return [
@@ -162,7 +162,7 @@ export const parseGs1hkBarcode = (product: ServerRegisteredProduct): RegisteredP
   brandMapped: product.brand_mapped,
 });
 
-/** By the decimal text: 1.0005 * 1000 is 1000.4999999999999. What is no number is 0. */
+/** Moves the decimal point in the text, because 1.0005 * 1000 is 1000.4999999999999. Anything but a number gives 0. */
 export const rounded = (value: number | string | undefined, decimals: number): number =>
   Math.round(Number(`${value}e${decimals}`)) / 10 ** decimals || 0;
 

@@ -9,11 +9,11 @@ test.each([
   ['takes every kind', [{ id: 1 }], 12, 30],
   ['takes this kind', [{ id: 9 }], 12, 30],
   ['takes other kinds', [{ id: 4 }], 3, 0],
-])('a store that %s', (_, subcategories, points, carbon) =>
+])('counts the rewards at a store that %s', (_, subcategories, points, carbon) =>
   expect(countAllRewards([row], { items, subcategories, bonusRates })).toEqual({ points, carbon }),
 );
 
-test('partners are offered first, then the others, then a brand of one’s own', () => {
+test('lists partner brands first, then other brands, then an entry for a brand that the member types', () => {
   const brand = (id: number, barcode_partner: boolean) => ({ id, barcode_partner, name: `${id}`, translations: [] });
   const labels = parseBrands([brand(1, false), brand(2, true), brand(3, false)]).map(({ label }) => label);
   expect(labels).toEqual(['Partner', '2', 'Non-Partner', '1', '3', 'Others']);
@@ -41,11 +41,11 @@ test.each([
     },
     { productName: 'TEA', productNameZh: '茶', volume: 500, volumeSuffix: 'ML', linkedBrand: { id: 3 } },
   ],
-])('a new barcode with %s', (_, draft, product, expected) =>
+])('completes a new barcode with %s', (_, draft, product, expected) =>
   expect(completeDraft(draft, product, options)).toMatchObject(expected),
 );
 
-test('a product that is registered in English alone needs a Chinese name', () => {
+test('in Chinese, details that are registered only in English count as unknown', () => {
   const product = { brandName: 'LEAFY', productName: 'TEA', volumeQuantity: 0, volumeConversion: 'ML' };
   expect(knownOf(product, true)).toEqual({ brand: 'LEAFY', productName: 'TEA', volume: undefined });
   expect(knownOf(product, false)).toEqual({ brand: undefined, productName: undefined, volume: undefined });
@@ -57,7 +57,7 @@ test.each([
   ['500.', 'ML', false],
   ['500.5', 'G', false],
   ['1.5', 'L', true],
-])('a volume of %s %s', (volume, unit, isValid) => expect(isVolumeValid(volume, unit)).toBe(isValid));
+])('a volume of %s %s is valid: %s', (volume, unit, isValid) => expect(isVolumeValid(volume, unit)).toBe(isValid));
 
-test('a brand’s name keeps letters of any script, figures and blanks', () =>
+test('a typed brand name keeps letters of any script, digits and spaces, up to 36 characters', () =>
   expect(allowOnlyNumberAndCharacter(`A&B Co.，茶 7${'x'.repeat(40)}`)).toBe(`AB Co茶 7${'x'.repeat(28)}`));

@@ -1,22 +1,22 @@
 import type { ListedItem } from '@/barcode/records/products';
 
-// What recycled pieces are worth, and how many fit into one record.
+// The rewards for recycled products, and how many products fit into one record.
 
 export type RecyclingItem = { recycling_item: number; reward_points?: number; carbon_saving_quantity?: number };
 export type BonusRate = { recycling_item: number; reward_points: number };
 
 export type RewardRules = {
-  /** What the programme gives for each kind, and the kinds that the store takes. */
+  /** The rewards for each kind of product, and the kinds that the collection point takes. */
   items?: RecyclingItem[];
   subcategories?: { id: number }[];
-  /** What a campaign adds. */
+  /** The extra points of a campaign. */
   bonusRates?: BonusRate[];
 };
 
-/** A store that lists it takes every kind. */
+/** The id of the subcategory "recycling". A collection point that lists it takes every kind. */
 const recycling = 1;
 
-/** For one piece; the points that a product has of its own come on top. */
+/** The reward for recycling one piece. A product's own points are not included. */
 export const recyclingReward = (
   productType: number | undefined,
   { items = [], subcategories = [], bonusRates = [] }: RewardRules,
@@ -46,6 +46,6 @@ export const countAllQuantity = (list: ListedItem[] = []): number =>
 export const mostProducts = 5;
 export const mostItems = 25;
 
-/** Whether one more product fits in. */
+/** Whether the list has room for one more product. */
 export const hasRoom = (list: ListedItem[]): boolean =>
   list.length < mostProducts && countAllQuantity(list) < mostItems;

@@ -10,7 +10,7 @@ export type BarcodeCoupon = {
   image?: string;
   name?: string;
   quantity: number;
-  /** Collected for one store of the member's choice. */
+  /** The coupon is for one store, which the member chooses. */
   shouldUseInStore: boolean;
 };
 
@@ -55,7 +55,7 @@ export const parseStores = (stores?: ServerApplicableStore[]): ApplicableStore[]
     stock: store.stock_count,
   }));
 
-/** Enough for the member, and one more for the next. */
+/** A store needs more coupons than the member has won: one has to be left. */
 export const canServe = ({ stock = 0 }: ApplicableStore, quantity: number): boolean => stock > quantity;
 
 const countedUnits = ['G', 'ML', 'PCS'];
@@ -85,7 +85,7 @@ type Submission = {
   store?: number | null;
   campaign?: number | null;
   bonusCampaign?: number;
-  /** The photo of all products: its address on the server, and its content. */
+  /** The URL of the group photo. `photoContent` is the same photo as base64. */
   photo?: string | null;
   photoContent: string | null;
   hasAgreedToSkipReminder: boolean;
@@ -112,7 +112,7 @@ export const isSameRecord = (one: SentRecord, other: SentRecord): boolean => con
 export const shareProducts = (one: SentRecord, other: SentRecord): boolean =>
   one.barcode_items.some(({ code }) => other.barcode_items.some((item) => item.code === code));
 
-/** A code that the programme shall get to know, without a record of recycling. */
+/** The request for a new barcode alone, without a record of recycled products. */
 export const assembleNewBarcode = (item: NewBarcode, productImage?: string) => ({
   new_barcode_only: true,
   barcode_items: [assembleItem({ ...item, productImage, quantity: 1 })],

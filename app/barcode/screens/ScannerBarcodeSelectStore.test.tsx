@@ -20,7 +20,7 @@ const draw = async (stocks: (number | undefined)[]) => {
   return { ...test, leave: () => act(unmount) };
 };
 
-test('a store needs more coupons than are won; the chosen one is sent', async () => {
+test('only a store with more coupons than were won can be chosen, and the chosen one is sent', async () => {
   const { actions, taken, leave } = await draw([3, 4, undefined, 9]);
   expect(screen.getAllByRole('radio').map(({ props }) => props.accessibilityState?.disabled ?? false)).toEqual([
     true,
@@ -37,7 +37,7 @@ test('a store needs more coupons than are won; the chosen one is sent', async ()
   expect(taken()).not.toContain('barcode/skipCoupon');
 });
 
-test('a coupon that no store can serve is not offered for ever', async () => {
+test('closing the list skips a coupon that no store has enough of', async () => {
   const { taken, leave } = await draw([3, 1]);
   await leave();
   expect(taken()).toContain('barcode/skipCoupon');

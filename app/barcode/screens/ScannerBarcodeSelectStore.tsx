@@ -7,7 +7,7 @@ import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { StoreChoiceSheet } from '@/kit/StoreChoice';
 import { useText } from '@/localisation/useText';
 
-/** For a coupon that is collected in a store: the member chooses one. */
+/** The member chooses the store for which they collect a coupon. */
 export function ScannerBarcodeSelectStore({ route: { params } }: ScreenProps<'ScannerBarcodeSelectStore'>) {
   const { barcodeRecordId, couponSetId, quantity } = params;
   const t = useText();
@@ -16,7 +16,7 @@ export function ScannerBarcodeSelectStore({ route: { params } }: ScreenProps<'Sc
   useEffect(() => {
     logScreen('barcode/select_coupon');
     return () => {
-      // However the sheet goes: a coupon that no store can serve would be offered for ever.
+      // Whichever way the sheet closes, skip a coupon that no store has enough of: it would be offered for ever.
       const { applicableStores } = readState().barcode;
       const isHopeless = applicableStores.length > 0 && !applicableStores.some((store) => canServe(store, quantity));
       if (isHopeless) dispatch(createAction('barcode/skipCoupon')());

@@ -33,7 +33,7 @@ const setter =
   (value: Fields[N]) =>
     dispatch(update({ [name]: value }));
 
-// The panels get their setters once, so that they are drawn again only for what they show.
+// The panels take one setter for each field, like those of `useState`.
 const setNewBarcodePopup = setter('newBarcodePopup');
 const setSubmitType = setter('submitType');
 const setNewBarcodeWithoutRewardPopup = setter('newBarcodeWithoutRewardPopup');
@@ -45,7 +45,7 @@ const closeGroupPhotoPopup = () => dispatch(update({ takeGroupPhotoPopup: false 
 const takePhotoOfAll = () => openGroupPhoto();
 const goOnWithPhoto = () => scanTypeOnPress('RECYCLING');
 
-/** Over the camera's picture, while products are scanned into a list. */
+/** The controls over the preview while the member scans products into a list. */
 export function BarcodeMode() {
   const isGroupPhoto = useStore((state) => state.scanner.takeGroupPhotoFlow);
   return (
@@ -57,7 +57,7 @@ export function BarcodeMode() {
   );
 }
 
-/** One photo of everything in the list. */
+/** The controls for the group photo: one photo of all products in the list. */
 function GroupPhoto() {
   const flashMode = useStore((state) => state.scanner.flashMode);
   const { bottom } = useSafeAreaInsets();
@@ -100,7 +100,7 @@ function Scanning() {
   );
 }
 
-/** A product that the programme does not know yet. It outlives the photo, which is taken in between. */
+/** The panels for a new product. They stay mounted during the group photo, to keep what was typed. */
 function NewProduct() {
   const { newBarcodePreDetail, newBarcodeDetail, takeGroupPhotoFlow, submitType } = useStore((state) => state.scanner);
   return (
@@ -125,7 +125,7 @@ function ListAndPrompts() {
     (state) => state.scanner,
   );
   const [first] = useStore((state) => state.barcode.barcodeList);
-  // A new product's list has no bar at the lower edge.
+  // The list of a new product only shows in full screen, never as a bar at the lower edge.
   const isListShown = !takeGroupPhotoPopup && !!first && (!!first.id || barcodeListModalPosition === 1);
   return (
     <>
@@ -157,5 +157,5 @@ function ListAndPrompts() {
   );
 }
 
-/** The tip takes a line less in Chinese. */
+/** Places the torch button above the tip, which is one line shorter in Chinese. */
 const aboveTip = () => scaleSize(32 + (i18n.locale === 'en' ? 96 : 62));

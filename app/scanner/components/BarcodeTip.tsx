@@ -16,7 +16,7 @@ const openBarcodeGuide = () => {
   push('GuidePreviewImage', { type: BarcodeGuideContent.type, swiperIndex: BarcodeGuideContent.index });
 };
 
-/** What a barcode brings, and the way to its guide. */
+/** A tip that barcodes earn extra rewards. A press opens the barcode guide. */
 export function BarcodeTip() {
   const t = useText();
   const { bottom } = useSafeAreaInsets();

@@ -10,7 +10,7 @@ import { theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 import { goBack, switchLightOff } from '@/scanner/flows/steps';
 
-/** Back, and the way to the guides. */
+/** The back button and the button that opens the guides. */
 export function TopBar() {
   const t = useText();
   const { top } = useSafeAreaInsets();
@@ -37,7 +37,7 @@ export function TopBar() {
   );
 }
 
-/** Darkens the picture's upper and lower edge, so that white words can be read on any of them. */
+/** Darkens the upper and lower edges of the preview, so that white text is readable on any picture. */
 export function EdgeShades() {
   return (
     <>
@@ -64,7 +64,7 @@ export function Shutter({ onPress }: { onPress: () => void }) {
   );
 }
 
-/** What stands at the lower edge, in a column. */
+/** A column of controls at the lower edge. */
 export function BottomArea({ children }: { children: ReactNode }) {
   return (
     <View pointerEvents="box-none" style={styles.bottom}>

@@ -8,14 +8,14 @@ import type { Choice } from '@/scanner/records/choices';
 
 type ChoiceTileProps = {
   choice: Choice;
-  /** In place of the choice's own picture. */
+  /** Replaces the choice's own picture. */
   image?: number;
   isWordFirst?: boolean;
   hasBonus?: boolean;
   onPress: () => void;
 };
 
-/** One of two ways to record what is recycled. */
+/** A tile for one of the two ways to record recycled items: by photo or by barcode. */
 export function ChoiceTile({ choice, image = choice.image, isWordFirst, hasBonus, onPress }: ChoiceTileProps) {
   const t = useText();
   return (

@@ -5,7 +5,7 @@ import { logScreen } from '@/core/analytics';
 import { useStore } from '@/core/store';
 import { leaveReward } from '@/scanner/flows/photoPreview';
 
-/** What the photo has earned; with its button the photo's screen goes too, also from under a page that has come over it. */
+/** Shows the rewards of a submitted photo. The button also closes the photo's page, even if another page covers it. */
 export function CollectWithBack({ show }: { show: boolean }) {
   const rewards = useStore((state) => state.campaignDetail.rewards);
   const transaction = useStore((state) => state.campaignDetail.transaction);
@@ -17,7 +17,7 @@ export function CollectWithBack({ show }: { show: boolean }) {
   }, [transaction]);
   if (!show || !isSent) return null;
   return (
-    // It stands above all screens, and belongs to none: so it can be pressed whichever is on top.
+    // The popup shows above all screens. Without a navigation context it can be pressed whichever screen is on top.
     <NavigationContext.Provider value={undefined}>
       <CollectCommon
         rewards={rewards}

@@ -17,7 +17,7 @@ import { selectArea } from '@/scanner/records/choices';
 const update = createAction('extraRewardsCampaign/updateState');
 const end = () => dispatch(createAction('extraRewardsCampaign/clearState')());
 
-/** The steps of a record that earns more in its building: is the member there, and how is it submitted? */
+/** The two dialogs before a record for extra rewards: is the member in the building, and how do they want to record? */
 export function ExtraRewardsDialogs() {
   const status = useStore((state) => state.extraRewardsCampaign.status);
   const building_name = useStore((state) => state.extraRewardsCampaign.bonusCampaign?.locationName);

@@ -15,7 +15,7 @@ import { switchQrReceipt } from '@/scanner/flows/modes';
 import { pressShutter } from '@/scanner/flows/recording';
 import { selectArea } from '@/scanner/records/choices';
 
-/** Over the camera's picture, while photos, QR codes or receipts are recorded. */
+/** The controls over the preview for photos, QR codes and receipts. */
 export function PhotoMask({ scanType }: { scanType: ScanType }) {
   const isQrReceiptScanner = useStore((state) => state.scanner.isQrReceiptScanner);
   const isReceipt = scanType === 'GREEN_DINING';
@@ -85,14 +85,14 @@ const RecyclingMark = () => (
 
 const frameSize = scaleSize(280);
 
-/** Keeps white words legible, also on paper. */
+/** A shadow that keeps white text readable, even if the camera sees white paper. */
 export const onAnyPicture = {
   textShadowColor: 'rgba(0, 0, 0, 0.6)',
   textShadowOffset: { width: 0, height: 0 },
   textShadowRadius: scaleSize(6),
 } as const;
 
-/** Below words over the camera's picture: receipts, labels and the paper of codes are white, too. */
+/** A dark background for white text, because receipts, labels and printed codes are white, too. */
 export const darkGround = {
   alignItems: 'center',
   paddingVertical: theme.spacing[12],

@@ -18,11 +18,11 @@ import { closeGuide, completeGuide, hideGuide } from '@/scanner/flows/modes';
 import { quickGuides } from '@/scanner/records/guides';
 
 type QuickGuidePromptProps = {
-  /** One that the member has asked for leads on to the whole guide, and back to the list. */
+  /** If it was opened from the list, it also has a button back to the list and one to the full guide. */
   guide: NonNullable<RootState['scanner']['guide']>;
 };
 
-/** Explains a way to submit what is recycled, page by page. */
+/** A short guide to recording by photo or by barcode, page by page. */
 export function QuickGuidePrompt({ guide }: QuickGuidePromptProps) {
   const t = useText();
   const { top, bottom } = useSafeAreaInsets();
@@ -89,7 +89,7 @@ export function QuickGuidePrompt({ guide }: QuickGuidePromptProps) {
           </View>
           <BaseText style={styles.description}>{t(description)}</BaseText>
         </View>
-        {/* The first button keeps its place when a second one comes below it. */}
+        {/* Keeps room for the second button of the last page, so that the first one does not move. */}
         <View style={[styles.buttons, guide.isFromList && !isLast && styles.roomForSecond]}>
           <DialogButtons
             button={
@@ -113,7 +113,7 @@ const pictureWidth = scaleSize(defaultWidth - 32);
 const styles = StyleSheet.create({
   screen: { justifyContent: 'flex-end' },
   panel: {
-    // Lower in a short window.
+    // Shrinks if the window is short.
     flexShrink: 1,
     minHeight: scaleSize(300),
     paddingTop: theme.spacing[20],

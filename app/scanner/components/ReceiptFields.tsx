@@ -56,7 +56,7 @@ type MerchantFieldProps = {
   setIsOpen: (isOpen: boolean) => void;
   value?: string | null;
   onChange: (name: string) => void;
-  /** The fields below, over which the open list lies. */
+  /** The fields below. The open list covers them. */
   children: ReactNode;
 };
 
@@ -68,7 +68,7 @@ export function MerchantField({ isOpen, setIsOpen, value, onChange, children }: 
   const listHeight = scaleSize(Math.min(240, 60 * merchants.length));
   const open = (isWanted: boolean) => {
     setIsOpen(isWanted);
-    // A bad line has left them out.
+    // The names are missing if the first request has failed.
     if (isWanted && merchants.length === 0) dispatch(createAction('receiptModel/getMerchantNameList')());
   };
   return (
@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     gap: theme.spacing[4],
-    // The chosen one has a thicker border in place of this margin, so that nothing moves.
+    // The selected card has a thicker border in place of this margin, so its size does not change.
     margin: scaleSize(2),
     paddingVertical: theme.spacing[12],
     borderWidth: scaleSize(1),

@@ -11,7 +11,7 @@ import { useText } from '@/localisation/useText';
 import { ScannerReceiptDetail } from '@/scanner/components/ScannerReceiptDetail';
 import { giveUpReceipt, tryReceiptAgain } from '@/scanner/flows/receipts';
 
-/** What follows the photo of a receipt: its details, and why it was refused. */
+/** Shown after the photo of a receipt: the form with its details, or the reason why it was refused. */
 export function Receipts() {
   const isRead = useStore((state) => state.receiptModel.scanningStatus === 'SUCCESS');
   const hasReachedLimit = useStore((state) => state.receiptModel.exceedDailyLimit);

@@ -13,14 +13,14 @@ export type CountedItem = { value: number; label?: string; itemCount: number };
 
 type RecycledItemProps = { item: CountedItem; onChange: (itemCount: number) => void };
 
-/** Kinds that were taken up lately are marked so for a while. */
+/** The kinds of item that have a "new" tag, and until when. */
 const newUntil: Record<number, Date | undefined> = { 6: new Date(2023, 3, 1) };
 
 const openMs = 3000;
-/** A second tap on the button that has opened the counter takes nothing away. */
+/** For this long after the counter has opened, the minus button does nothing: it may be a double tap. */
 const secondTapMs = 200;
 
-/** One kind of what was recycled, with its counter, which opens at a tap and closes when it is left alone. */
+/** One kind of recycled item. Its counter opens at a tap, and closes when it is not used for a while. */
 export function RecycledItem({ item: { value, label, itemCount }, onChange }: RecycledItemProps) {
   const t = useText();
   const [isNew] = useState(() => new Date() < (newUntil[value] ?? 0));
@@ -38,7 +38,7 @@ export function RecycledItem({ item: { value, label, itemCount }, onChange }: Re
     openedAt.current = Date.now();
     setIsOpen(true);
     count(itemCount || 1);
-    // Three bottles are three quick taps.
+    // The app usually drops the second of two quick taps. Here each one counts: three taps are three bottles.
     welcomeSecondTap();
   };
   const take = () => {
@@ -141,5 +141,5 @@ const styles = StyleSheet.create({
   name: { ...theme.S3, textAlign: 'center', color: theme.secondaryFontColor },
 });
 
-/** The counter and its button take each other's place softly. */
+/** Fades between the counter and the button that opens it. */
 const fading = { transitionProperty: 'opacity', transitionDuration: 200 } as const;

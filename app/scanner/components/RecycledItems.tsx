@@ -17,14 +17,14 @@ type RecycledItemsProps = {
   onSubmit: () => void;
 };
 
-/** How many pieces of each kind the photo shows. */
+/** The panel in which the member counts the items on the photo, and submits them. */
 export function RecycledItems({ items, onChange, isOpen, onSubmit }: RecycledItemsProps) {
   const t = useText();
   const most = useStore(mostPieces);
-  // A record without its store, or with that of the photo before, would be refused.
+  // The server would refuse a photo without its collection point, or with that of the photo before.
   const isSearching = useStore((state) => state.photoTakingPreview.getStoreStatus === 'STATUS_LOADING');
   const total = countPieces(items);
-  // A search that has failed is made up for by the press.
+  // The button stays enabled after a failed search, because a press repeats the search.
   const isDisabled = total === 0 || isSearching || (most !== undefined && total > most);
 
   const reset = () => {
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     rowGap: theme.spacing[16],
     marginTop: theme.spacing[16],
   },
-  // The button stays where it is when the limit comes.
+  // Keeps the line's height before the limit is known, so that the button does not move.
   limit: {
     ...theme.S3,
     minHeight: theme.S3.lineHeight,

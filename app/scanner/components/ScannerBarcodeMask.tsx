@@ -11,7 +11,7 @@ import { darkGround, onAnyPicture } from '@/scanner/components/PhotoMask';
 
 type ScannerBarcodeMaskProps = { hide: boolean; reachLimit: boolean };
 
-/** The frame into which a barcode is held; it closes when the record takes no more of them. */
+/** The frame for the barcode. If the list is full, it is filled and says so. */
 export function ScannerBarcodeMask({ hide, reachLimit }: ScannerBarcodeMaskProps) {
   const t = useText();
   const isClosed = !hide && reachLimit;

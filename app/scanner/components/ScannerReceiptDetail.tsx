@@ -17,7 +17,7 @@ import { AmountField, MerchantField, PaymentField, PlainField } from '@/scanner/
 import { closeReceipt, sendReceipt } from '@/scanner/flows/receipts';
 import type { PaymentMethod } from '@/scanner/records/receipt';
 
-/** A receipt as the server has read it: the member completes it and sends it in. */
+/** The form with what the server has read from the receipt. The member completes and submits it. */
 export function ScannerReceiptDetail() {
   const t = useText();
   const { width, height } = useWindowDimensions();
@@ -29,7 +29,7 @@ export function ScannerReceiptDetail() {
   const [isListOpen, setIsListOpen] = useState(false);
   const [isSending, follow] = useWaiting();
   useEffect(() => logScreen('camera/receipt_capture/receipt_details'), []);
-  // Who leaves now would not learn that it has arrived, and send it in once more.
+  // A member who leaves now would not see the result, and might submit the receipt again.
   useBackKey(undefined, isSending);
 
   const closeList = () => setIsListOpen(false);
@@ -37,7 +37,8 @@ export function ScannerReceiptDetail() {
     if (isSending || !paymentMethod || !merchantName) return;
     follow(sendReceipt({ paymentMethod, merchantName, amount }));
   };
-  // A short screen has no room for both. An iPhone's keyboard lies over the button, and the fields stay where they are.
+  // On Android the keyboard shortens the window, and on a short screen the open list needs the room. On iOS the
+  // keyboard covers the button, so it can stay.
   const isButtonHidden = (isAndroid && isKeyboardShown) || (isListOpen && height < 2 * width);
   return (
     <>
@@ -66,7 +67,7 @@ export function ScannerReceiptDetail() {
             <PlainField label="receipt_date" text={receipt.paymentDate} />
             <MerchantField
               isOpen={isListOpen}
-              // What stands on the receipt holds.
+              // A merchant that the server has read from the receipt cannot be changed.
               setIsOpen={(isOpen) => setIsListOpen(isOpen && !receipt.merchantName)}
               value={merchantName}
               onChange={setMerchantName}
@@ -77,7 +78,7 @@ export function ScannerReceiptDetail() {
         </ScrollView>
         {!isButtonHidden && (
           <CustomButtonWithDebounce
-            // After a refusal the next try need not wait for the pause that follows a press.
+            // A new key resets the debounce, so that the member can press again right after a refusal.
             key={String(isSending)}
             text="receipt_submit"
             disabled={!paymentMethod || !merchantName || !amount}

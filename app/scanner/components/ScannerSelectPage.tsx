@@ -17,7 +17,7 @@ import { selectArea, type Choice } from '@/scanner/records/choices';
 
 const setIsChoosingGuide = (isChoosingGuide: boolean) => dispatch(update({ isChoosingGuide }));
 
-/** A guest signs in first; guides are for everybody. */
+/** Guests have to sign in before they can record. The guides are open to everybody. */
 const choose = (title: string, next: () => void) => () => {
   logContentItem('user_click', title);
   if (readState().users.isLogin) next();
@@ -25,7 +25,7 @@ const choose = (title: string, next: () => void) => () => {
 };
 const record = (choice: Choice) => choose(choice.title, () => selectType(choice));
 
-/** What the member can record, and the guides to it: where the camera begins. */
+/** The select page: the first page of the camera screen, with the modes and their guides. */
 export function ScannerSelectPage() {
   const isChoosingGuide = useStore((state) => state.scanner.isChoosingGuide);
   useEffect(() => logScreen('camera/select_function'), []);

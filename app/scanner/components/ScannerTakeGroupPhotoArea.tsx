@@ -5,7 +5,7 @@ import { Shutter } from '@/scanner/components/CameraBars';
 
 type ScannerTakeGroupPhotoAreaProps = { show: boolean; onPress?: () => void };
 
-/** The shutter for the photo of all products. */
+/** The shutter for the group photo. */
 export function ScannerTakeGroupPhotoArea({ show, onPress = nothing }: ScannerTakeGroupPhotoAreaProps) {
   const bottom = scannerBottomStickyBottom(useSafeAreaInsets(), 20);
   if (!show) return null;

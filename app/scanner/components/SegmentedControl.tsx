@@ -11,11 +11,11 @@ import { useText } from '@/localisation/useText';
 type SegmentedControlProps<T> = {
   options: readonly { type: T; title: TextKey }[];
   selectedOption: T;
-  /** Also told of the option that is chosen already. */
+  /** Also called for the option that is already selected. */
   onSelectOption: (option: { type: T; title: TextKey }) => void;
 };
 
-/** A row of options, of which one lies under a mark that slides to the next. */
+/** A row of options with a highlight that slides to the selected one. */
 export function SegmentedControl<T>({ options, selectedOption, onSelectOption }: SegmentedControlProps<T>) {
   const t = useText();
   const width = (useWindowDimensions().width - scaleSize(90)) / options.length;
@@ -48,7 +48,7 @@ export function SegmentedControl<T>({ options, selectedOption, onSelectOption }:
 
 type LabelProps = { text: string; isChosen: boolean; index: number; place: SharedValue<number> };
 
-/** Takes on the colour of the mark's label as the mark comes under it. */
+/** Fades to the highlighted colour while the highlight slides under it. */
 function Label({ text, isChosen, index, place }: LabelProps) {
   const covered = useAnimatedStyle(() => ({ opacity: Math.max(0, 1 - Math.abs(place.get() - index)) }));
   const weight = isChosen && styles.chosen;

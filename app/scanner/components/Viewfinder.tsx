@@ -14,7 +14,7 @@ const useIsAppActive = (): boolean => {
   return isActive;
 };
 
-/** The camera's picture. It stays in place, stopped and out of sight, while the member chooses what to record. */
+/** The camera preview. While the member is on the select page it stays mounted, but stopped and invisible. */
 export function Viewfinder() {
   const isOnTop = useIsOnTop();
   const isAppActive = useIsAppActive();

@@ -21,29 +21,29 @@ import {
   watchStep,
 } from '@/scanner/flows/steps';
 
-// How the camera opens, and how the member chooses what to record.
+// Opening and closing the camera screen, choosing a mode, and the guides.
 
 const retiredFeature = (scanType: ScanType | undefined, isQrReceiptScanner = false) => {
   const feature = scanType && getScannerFeature(scanType, isQrReceiptScanner);
   return feature && isFeatureRetired(readState().featureStates.features, feature) ? feature : null;
 };
 
-/** One record at a time: the next photo would take the place of one that is still being counted beneath. */
+/** Closes a photo that has not been submitted. The state holds one photo only, and the next one would replace it. */
 const leaveUnsentPhoto = (): void => {
   if (!readState().photoTakingPreview.sentPhoto) leaveRoute(findRoute('PhotoTakingPreview')?.key);
 };
 
-/** The choice of modes is there before anything else begins. */
+/** The select page slides in before the permission dialogs open. */
 const slidingInMs = 400;
 
 export const openScanner = (visit: number, params: NonNullable<Routes['Scanner']> = {}): void => {
   const { scanType, isQrReceiptScanner } = params;
   const blockedFeature = retiredFeature(scanType, isQrReceiptScanner);
   leaveUnsentPhoto();
-  // Their own link has just begun them.
+  // A link to extra rewards has set them up just before it opened the camera.
   if (!params.isFromDeeplink) endExtraRewards();
   dispatch(createAction('scanner/open')({ visit, params, blockedFeature }));
-  // Also coupons of an earlier run of the app are offered; its thanks are not said again.
+  // Offers coupons that are not collected yet, also after a restart of the app. The thank-you message is not repeated.
   const barcodeRewardPopup = readState().barcode.barcodeCoupons.length > 0;
   dispatch(createAction('barcode/updateState')({ barcodeRewardPopup }));
   logScreen('landing/camera');
@@ -57,7 +57,7 @@ export const openScanner = (visit: number, params: NonNullable<Routes['Scanner']
   else navReplace('Login');
 };
 
-/** Once for each opening: what the choice of modes, which comes first, can do without. */
+/** Loads the guides and asks for permissions, once per opening. The select page shows first, as it needs neither. */
 export const prepareScanner = (isChoosing = false): void => {
   const { isPrepared } = readState().scanner;
   if (isPrepared) return;
@@ -65,11 +65,11 @@ export const prepareScanner = (isChoosing = false): void => {
   dispatch(createAction('guidePreview/getGuidesList')());
   dispatch(createAction('guidePreview/getBrands')());
   showCameraSoon();
-  // Who chooses already is asked for what the choice needs.
+  // If the member is choosing a mode already, `begin` asks for what that mode needs.
   if (!isChoosing) checkPermissions();
 };
 
-/** A camera that is allowed already need not wait for the questions. */
+/** If the camera is already allowed, it shows without waiting for the permission dialogs. */
 const showCameraSoon = async () => {
   const isGranted = readState().users.isLogin && (await readPermission('camera')) === 'granted';
   if (isGranted) dispatch(update({ mayUseCamera: true }));
@@ -79,7 +79,7 @@ export const closeScanner = (visit: number): void => {
   const { visit: latest, scanType } = readState().scanner;
   const errorInfo = { name: 'componentWillUnmount', scanType };
   dispatch(createAction('activityLogs/logErrorEvent')({ errorType: 'Scanner', errorInfo }));
-  // The camera has opened anew before this screen has gone.
+  // Another camera screen has opened before this one has unmounted. The state belongs to the new one.
   if (visit !== latest) return;
   if (scanType === 'BARCODE') forgetBarcodes();
   else clearBarcodes();
@@ -88,7 +88,7 @@ export const closeScanner = (visit: number): void => {
   dispatch(createAction('scanner/close')());
 };
 
-/** The step before a switched-off feature is left. */
+/** Cleans up when the member leaves the notice about a switched-off feature. */
 export const leaveRetiredFeature = (proceed: () => void): void => {
   const { scanner, barcode } = readState();
   if (scanner.scanType === 'BARCODE' && barcode.barcodeList.length > 0) forgetBarcodes();
@@ -99,7 +99,7 @@ export const leaveRetiredFeature = (proceed: () => void): void => {
 type Guide = NonNullable<RootState['scanner']['guide']>;
 type Choice = { type: ScanType; isQrReceiptScanner?: boolean };
 
-/** Goes on where the feature is there and the phone allows what it needs. */
+/** Calls `next` if the feature is switched on and the member allows what the mode needs. */
 const begin = async ({ type, isQrReceiptScanner }: Choice, next: () => void): Promise<void> => {
   const blockedFeature = retiredFeature(type, isQrReceiptScanner);
   if (blockedFeature) {
@@ -110,7 +110,7 @@ const begin = async ({ type, isQrReceiptScanner }: Choice, next: () => void): Pr
   if ((await requestFor(type)) && isStill()) next();
 };
 
-/** From mode to mode. What was scanned in the last one is given up. */
+/** Switches to another mode. Products that were scanned in barcode mode are discarded. */
 export const scanTypeOnPress = (type: ScanType, isQrReceiptScanner = false): void => {
   const { scanType } = readState().scanner;
   if (type === scanType) return;
@@ -123,7 +123,7 @@ export const scanTypeOnPress = (type: ScanType, isQrReceiptScanner = false): voi
   showDueGuide(type, isQrReceiptScanner);
 };
 
-/** On the page that offers the modes. */
+/** Opens the mode that the member has chosen on the select page. */
 export const selectType = (choice: Choice): Promise<void> => {
   prepareScanner(true);
   return begin(choice, () => {
@@ -132,7 +132,10 @@ export const selectType = (choice: Choice): Promise<void> => {
   });
 };
 
-/** For extra rewards, whose code was read by a camera that has its permissions. */
+/**
+ * Opens the mode that the member has chosen for extra rewards. That dialog only shows over a running camera, so no
+ * permission is asked for.
+ */
 export const selectExtraRewardsType = (type: ScanType): void => {
   dispatch(update({ fromSelectPage: true }));
   if (type === readState().scanner.scanType)
@@ -140,18 +143,18 @@ export const selectExtraRewardsType = (type: ScanType): void => {
   else scanTypeOnPress(type);
 };
 
-/** Between QR codes and receipts, which share the camera's lower edge. */
+/** Switches between QR codes and receipts, with the control at the lower edge of the camera. */
 export const switchQrReceipt = (type: ScanType): Promise<void> =>
   begin({ type, isQrReceiptScanner: type === 'RECYCLING' }, () => scanTypeOnPress(type, true));
 
-// --- the guides ---
+// --- Guides ---
 
 export const openGuide = (type: ScanType): void => {
   prepareScanner(true);
   dispatch(update({ guide: { type, isFromList: true } }));
 };
 
-/** Back to the list of guides. */
+/** Closes the guide. Behind it is the list of guides, or the camera if the guide opened with its mode. */
 export const hideGuide = ({ type }: Guide): void => {
   markGuideSeen(type);
   dispatch(update({ guide: null }));

@@ -15,14 +15,14 @@ let settledAt = -Infinity;
 
 const goBackRefused = (): void => {
   const { scanType, isQrReceiptScanner, params } = readState().scanner;
-  // The guide, due next, does without.
+  // The guide that opens next needs no permission.
   if (!scanType || (params.fromWhatToDoNext && isGuideDue(scanType, isQrReceiptScanner))) return;
   endModeOrCamera();
 };
 
 const alertPauseMs = 100;
 
-/** Nothing is answered by a member who has gone to the phone's settings: the return from there asks again. */
+/** Undefined if the member goes to the phone's settings: `checkPermissionsAgain` runs when they return. */
 const ask = async (permission: Permission): Promise<PermissionState | undefined> => {
   const isStill = watchStep();
   const state = await askPermission(permission).catch(() => {
@@ -37,7 +37,7 @@ const ask = async (permission: Permission): Promise<PermissionState | undefined>
   return state;
 };
 
-/** A question that is open already is not asked twice. */
+/** Asks for a permission. Callers that ask at the same time share one dialog. */
 const request = async (permission: Permission): Promise<boolean | undefined> => {
   const isStill = watchStep();
   const question = questions.get(permission) ?? ask(permission).finally(() => questions.delete(permission));
@@ -57,14 +57,14 @@ const requestLocation = async (): Promise<boolean | undefined> => {
 };
 
 const requestCamera = async (): Promise<boolean | undefined> => {
-  // A guest signs in first.
+  // Guests have to sign in first.
   if (!readState().users.isLogin) return false;
   const mayUseCamera = await request('camera');
   dispatch(update({ mayUseCamera: !!mayUseCamera }));
   return mayUseCamera;
 };
 
-/** What a mode needs: receipts are recorded without a place. */
+/** Asks for the permissions that the mode needs. Receipts need no location. */
 export const requestFor = async (type: ScanType): Promise<boolean> =>
   (type === 'GREEN_DINING' || !!(await requestLocation())) && !!(await requestCamera());
 
@@ -76,16 +76,19 @@ export const checkPermissions = async (): Promise<void> => {
   if (!isStill()) return;
   const { scanType, isQrReceiptScanner } = readState().scanner;
   if (scanType) await requestFor(scanType);
-  // The mode that the member has just chosen asks for itself.
+  // The member has just chosen a mode, which is asking for its own permissions.
   else if (questions.size > 0) return;
-  // Before there is a mode, a refused place leaves the receipts.
+  // On the select page the camera is asked for even if the location was refused, because receipts need no location.
   else if ((await requestLocation()) !== undefined && isStill()) await requestCamera();
   if (scanType && isStill()) showDueGuide(scanType, isQrReceiptScanner);
 };
 
 const settleMs = 1500;
 
-/** The member may come from the phone's settings. Its own questions, too, send the app away and back. */
+/**
+ * Checks again when the member returns, for example from the phone's settings. The permission dialogs also send the app
+ * to the background and back, so the check is skipped while one is open and shortly after.
+ */
 export const checkPermissionsAgain = (): void => {
   if (questions.size === 0 && Date.now() - settledAt >= settleMs) checkPermissions();
 };

@@ -5,7 +5,7 @@ import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 import { endRecord } from '@/scanner/flows/steps';
 
-// From the photo of what was recycled to its reward.
+// Submitting a photo of recycled items, and leaving its page after the rewards.
 
 export const askToLeavePhoto = (): void => {
   logContentItem('user_click', 'recycling_back_button');
@@ -19,7 +19,7 @@ export const askToLeavePhoto = (): void => {
   });
 };
 
-/** However the member has left: nothing of this photo counts for the next one. */
+/** Runs when the page unmounts, and clears all data of this photo, so that none of it is used for the next one. */
 export const leavePhoto = (): void => {
   endRecord();
   dispatch(createAction('photoTakingPreview/close')());
@@ -27,7 +27,7 @@ export const leavePhoto = (): void => {
   dispatch(createAction('activityLogs/logErrorEvent')({ errorType: 'UploadPhoto', errorInfo: 'data reset' }));
 };
 
-/** Where it was taken: without that nothing can be recorded. */
+/** Looks up the collection point where the photo was taken. A photo cannot be submitted without one. */
 export const findStore = ({ storeId, campaignId }: Routes['PhotoTakingPreview']) =>
   finished(createAction('campaignDetail/campaignTakingPhoto')({ storeId, campaignId }));
 
@@ -35,7 +35,7 @@ type Pieces = { value: number; itemCount: number }[];
 
 export const countPieces = (pieces: Pieces): number => pieces.reduce((sum, { itemCount }) => sum + itemCount, 0);
 
-/** How many pieces the store takes of a member; nothing as long as it is not known. */
+/** The most items that the member may record by photo in a day. Undefined until the collection point is known. */
 export const mostPieces = ({ photoTakingPreview, campaignDetail }: RootState): number | undefined =>
   photoTakingPreview.getStoreStatus === 'STATUS_INITIAL' ? campaignDetail.campaign?.totalLimit : undefined;
 
@@ -46,12 +46,12 @@ export const submitPhoto = async (
   subcategories: Pieces,
   setIsSending: (isSending: boolean) => void,
 ): Promise<void> => {
-  // The line that was lost when the page opened may be back.
+  // The search may have failed for lack of a connection when the page opened.
   if (mostPieces(readState()) === undefined) await findStore(photo);
   const isAllowed = countPieces(subcategories) <= (mostPieces(readState()) ?? 0);
-  // The button can be pressed again between two rewards of a photo that the server has.
+  // The button is visible between two reward popups, when the photo has already been submitted.
   const isSent = !!readState().photoTakingPreview.sentPhoto;
-  // A second alert would send the photo a second time.
+  // A second alert would submit the photo twice.
   if (isAsking || isSent || !isAllowed || !isShown('PhotoTakingPreview')) return;
   isAsking = true;
   const answer = (next?: () => void) => () => {
@@ -88,11 +88,14 @@ export const submitPhoto = async (
 
 const pauseMs = 500;
 
-/** The photo goes: beneath another prompt it could be sent in once more. */
+/**
+ * Closes the photo's page after its rewards. It closes before the next prompt opens, so that the photo cannot be
+ * submitted again from behind the prompt.
+ */
 export const leaveReward = (): void => {
   const { campaignDetail, users } = readState();
   if (!isShown('PhotoTakingPreview')) {
-    // What the member has opened meanwhile stays on top, without a further question.
+    // The member has opened another page in the meantime. It stays on top, and no prompt opens over it.
     leaveRoute(findRoute('PhotoTakingPreview')?.key);
     return;
   }

@@ -19,4 +19,4 @@ test.each([
     },
   ],
   ['detail.items=cup|bottle&detail.amounts=1&r=a+b', { random: 'a b' }],
-])('a code with %s is read', (query, fields) => expect(read(query)).toEqual({ campaignID: 42, ...fields }));
+])('reads a campaign code with %s', (query, fields) => expect(read(query)).toEqual({ campaignID: 42, ...fields }));

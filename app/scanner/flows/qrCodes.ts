@@ -6,7 +6,7 @@ import { createAction, dispatch } from '@/core/store';
 import { showSimpleToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';
 
-/** Campaigns of partner programmes, which bring codes of their own. */
+/** Campaigns of partner programmes. Their QR codes have parameters of their own. */
 export const isQRCodeCampaign = (id: number): boolean =>
   [ZID_QRCODE_CAMPAIGN, REVORIR_QRCODE_CAMPAIGN, VUZ_QRCODE_CAMPAIGN].includes(id);
 
@@ -20,7 +20,7 @@ const campaignsOf = ({ path }: Address) => ({
   campaignID: idBehind(path, '/campaign/'),
 });
 
-/** One of the programme's own codes, as they stand in its buildings and on its machines. */
+/** Whether this is a campaign code of the programme itself, such as those on its machines and in its buildings. */
 export const isOwnCampaignCode = (text: string): boolean => {
   const address = parseAddress(text);
   return !!address && urlBelongsToApp(text.trim()) && Object.values(campaignsOf(address)).some(Boolean);
@@ -32,7 +32,7 @@ const readItems = (items = '', amounts = ''): Partial<QrCodePayload> => {
   return { item_amount_map: names.map((name, index) => ({ name, amount: counts[index] })), items, amounts };
 };
 
-/** What a campaign's QR code reports. Absent and empty values are left out. */
+/** Reads the parameters of a campaign's QR code. Missing and empty ones are left out. */
 export const readQrCode = (campaignID: number, { query }: Address): QrCodePayload => {
   const isPartner = isQRCodeCampaign(campaignID);
   const [code, machine, amount] = [query('detail.code'), query('meta.machine_id'), query('detail.amount')];
@@ -58,7 +58,7 @@ export const readQrCode = (campaignID: number, { query }: Address): QrCodePayloa
 type Callbacks = {
   onFailure?: () => void;
   onSecondFailure?: () => void;
-  /** Whether the camera that has read the code has gone: a late answer leaves the screens of now alone. */
+  /** Tells whether the member has moved on since the camera read the code. A late response is then ignored. */
   isOver?: () => boolean;
   isDeepLink?: boolean;
 };
@@ -84,7 +84,7 @@ const openExtraRewards = (campaignId: number, callbacks: Callbacks) => {
   ask(() => void setTimeout(() => isOver?.() || ask(giveUp), retryPauseMs));
 };
 
-/** Follows a campaign's QR code, from the camera (which gives callbacks) or from a link. */
+/** Follows a campaign's QR code. It comes from the camera, which passes callbacks, or from a link. */
 export const qrCodeDeeplink = (url: string, callbacks: Callbacks = {}): void => {
   const address = parseAddress(url);
   if (!address) {
@@ -96,7 +96,7 @@ export const qrCodeDeeplink = (url: string, callbacks: Callbacks = {}): void => 
     openExtraRewards(extraRewards, callbacks);
     return;
   }
-  // Partner codes come as links only; one before the camera is a copy.
+  // Partner codes are only given out as links. One that is held in front of the camera is a copy, and is refused.
   if (!campaignID || (callbacks.onFailure && isQRCodeCampaign(campaignID))) {
     showSimpleToast(t('campaignDetail.invalidQRCode'));
     callbacks.onFailure?.();

@@ -10,7 +10,7 @@ export const closeReceipt = (): void => {
   dispatch(createAction('uploadFile/updateState')({ image: null }));
 };
 
-/** An accepted receipt puts its thanks in the camera's place, or above whatever the member has gone on to. */
+/** The thank-you popup replaces the camera, or opens over another page if the member has gone on to one. */
 export const sendReceipt = (receiptDetail: ReceiptForm): Promise<void> => {
   const isStill = watchStep();
   const successAction = () => {
@@ -24,7 +24,7 @@ export const sendReceipt = (receiptDetail: ReceiptForm): Promise<void> => {
   return finished(createAction('receiptModel/submitReceipt')({ receiptDetail, successAction }));
 };
 
-/** After a refusal: what the member has filled in stays. */
+/** Closes the message about a refused receipt. The form behind it keeps what the member has entered. */
 export const tryReceiptAgain = (): void => {
   resumePreview();
   dispatch(createAction('receiptModel/resetPromptPopupStatus')());

@@ -14,7 +14,7 @@ import { isOwnCampaignCode, qrCodeDeeplink } from '@/scanner/flows/qrCodes';
 import { closeCamera, goBack, later, resumePreview, switchLightOff, update, watchStep } from '@/scanner/flows/steps';
 import { isBarcodeBusy, isListFull } from '@/scanner/models/scanner';
 
-// What the camera reads and takes, on its way to those who record it.
+// What happens with the codes that the camera reads and the photos that it takes.
 
 const handOverMs = 1000;
 const readAgainMs = 1500;
@@ -25,24 +25,27 @@ const isPlaceKnown = async (): Promise<boolean> => {
   return isRecent && (await readPermission('location')) === 'granted';
 };
 
-/** Each further try takes some seconds, in which the updates may find the phone first. */
+/**
+ * Each try takes some seconds. The location updates may store a position meanwhile, so the stored one is checked first.
+ */
 const findPlace = async (tries: number): Promise<boolean> =>
   (await isPlaceKnown()) || (tries > 0 && (!!(await takePositionSoon()) || (await findPlace(tries - 1))));
 
 const followQrCode = (text: string): void => {
   const isStill = watchStep();
-  // What has come over the camera meanwhile is what the member looks at.
+  // Ignore the code if another page has opened over the camera in the meantime.
   const isWanted = isShown('Scanner');
   dispatch(update({ codeFrame: null, hasCode: isWanted }));
   if (!isWanted) return;
   qrCodeDeeplink(text, { onFailure: readCodesAgain, onSecondFailure: goBack, isOver: () => !isStill() });
-  // A campaign shows what the code has brought; extra rewards go on here.
+  // Only a code for extra rewards continues in the camera. After any other code, also a refused one, the member goes
+  // back.
   if (!readState().extraRewardsCampaign.status) goBack();
 };
 
 export const readCodesAgain = (): void => later(readAgainMs, () => dispatch(update({ hasCode: false })));
 
-/** A product's number as the server keeps it: thirteen digits. */
+/** The server stores barcodes with 13 digits. Shorter ones get leading zeros. */
 export const convertToEAN13 = (text: string): string => text.replace(/\D/g, '').padStart(13, '0');
 
 const followBarcode = (text: string): void => {
@@ -56,13 +59,13 @@ const followBarcode = (text: string): void => {
   dispatch(createAction('barcode/checkGs1hkBarcode')({ code, afterAction }));
 };
 
-/** Whatever else a code is, the mode ignores it. */
+/** Handles a code that the camera has read. Each mode ignores the kinds of code that it does not use. */
 export const readCode = ({ type, text, frame }: ScannedCode): void => {
   const state = readState();
   const { scanType, isQrReceiptScanner, hasCode, isShutterBusy } = state.scanner;
   if (hasCode || isShutterBusy) return;
   if (scanType === 'RECYCLING' && type === 'qr') {
-    // Bins and bottles that are to be photographed carry codes of all kinds.
+    // Bins and bottles carry QR codes of all kinds, so the photo mode only follows those of the programme.
     if (state.extraRewardsCampaign.status || !(isQrReceiptScanner || isOwnCampaignCode(text))) return;
     dispatch(update({ hasCode: true, codeFrame: isIos ? frame : null }));
     later(handOverMs, () => followQrCode(text));
@@ -73,7 +76,7 @@ export const readCode = ({ type, text, frame }: ScannedCode): void => {
   }
 };
 
-/** Looks for the collection point at which the product is recycled. */
+/** Looks for the collection point where the member is recycling the product. */
 export const barcodeCheckLocation = async (): Promise<void> => {
   const isStill = watchStep();
   dispatch(createAction('barcode/updateState')({ barcodeLocationLoading: true }));
@@ -81,7 +84,7 @@ export const barcodeCheckLocation = async (): Promise<void> => {
   if (!isStill()) return;
   if (!isFound) {
     dispatch(createAction('barcode/updateState')({ barcodeLoading: false, barcodeLocationLoading: false }));
-    // A new product's choice is open for another try.
+    // For a new product, the member can choose again how to submit it.
     dispatch(update({ submitType: null }));
     showSimpleToast(t('not_get_location'));
     return;
@@ -89,7 +92,7 @@ export const barcodeCheckLocation = async (): Promise<void> => {
   dispatch(
     createAction('barcode/checkBarcode')({
       storeErrorAction: () => dispatch(update({ scanBarcodeNoStoreError: true })),
-      // What was scanned at the last place can still be sent in.
+      // Products that were scanned at an earlier collection point can still be submitted, so the camera stays open.
       resetStoreErrorAction: () =>
         readState().barcode.barcodeList.length > 0
           ? dispatch(update({ scanBarcodeNoStoreError: false }))
@@ -100,13 +103,13 @@ export const barcodeCheckLocation = async (): Promise<void> => {
   );
 };
 
-// --- photos ---
+// --- Photos ---
 
 const holdStillMs = 500;
 
 /**
- * The photo's address on the phone; the camera stands still on it, unless barcodes are scanned. Nothing comes back from
- * a second press, and none from a member who leaves meanwhile.
+ * Takes a photo and returns its local URI. The preview freezes, except in barcode mode. Returns undefined for a second
+ * press, if no photo could be taken, and if the member has moved on in the meantime.
  */
 const takePicture = async (mayTake = async () => true): Promise<string | undefined> => {
   if (readState().scanner.isShutterBusy) return undefined;
@@ -137,7 +140,7 @@ const recordPhoto = async (image: string): Promise<void> => {
   const { storeId } = readState().scanner.params;
   const successAction = () => {
     if (!isStill()) return;
-    // Something has come over the camera meanwhile: what is on top stays there.
+    // If another page has opened over the camera in the meantime, it stays on top.
     if (!isShown('Scanner')) {
       resumePreview();
       return;
@@ -154,7 +157,7 @@ const recordPhoto = async (image: string): Promise<void> => {
   dispatch(createAction('uploadFile/uploadFilePhoto')({ image, successAction, failureAction }));
 };
 
-/** The shutter, for what is recycled and for receipts. */
+/** Takes a photo of recycled items or of a receipt. */
 export const pressShutter = async (): Promise<void> => {
   const image = await takePicture(networkAvailable);
   if (!image) return;
@@ -163,7 +166,7 @@ export const pressShutter = async (): Promise<void> => {
   else recordPhoto(image);
 };
 
-/** All products of the list in one photo. */
+/** Opens the camera for the group photo: one photo of all products in the list. */
 export const openGroupPhoto = (isNewBarcode = false): void => {
   logScreen(`barcode/${isNewBarcode ? 'new_barcode/' : ''}group_photo/camera_page`);
   dispatch(update({ takeGroupPhotoPopup: false, takeGroupPhotoFlow: true, barcodeListModalPosition: 1 }));

@@ -83,7 +83,7 @@ const open = async (params: Params = {}, answer: Answer = () => ({ status: 200, 
 };
 const answer = (text: string) => shownAlerts.pop()!.buttons.find((button) => button.text === text)!.onPress!();
 
-test('back leads to the choice for who has come from there, and out for everybody else', async () => {
+test('back returns to the select page if the mode was chosen there, else it closes the camera', async () => {
   const { scanner } = await open();
   await selectType({ type: 'RECYCLING' });
   expect(scanner()).toMatchObject({ scanType: 'RECYCLING', fromSelectPage: true, mayUseCamera: true });
@@ -96,7 +96,7 @@ test('back leads to the choice for who has come from there, and out for everybod
   openScanner(2, { scanType: 'RECYCLING' });
   goBack();
   expect(left).toEqual(['back', 'back']);
-  // The first screen goes only now: the camera of the second stays as it is.
+  // The first screen unmounts only now. That must not change the state of the second one.
   closeScanner(1);
   expect(scanner().scanType).toBe('RECYCLING');
 });
@@ -105,7 +105,7 @@ test.each([
   ['its guides go too', ['Scanner', 'GuidePreviewV2'], ['guides', 'back']],
   ['another page over it stays', ['Scanner', 'MessageDetail'], ['Scanner from below']],
   ['it goes once', ['MessageDetail'], []],
-])('the camera leaves: %s', async (_, routes, ways) => {
+])('closing the camera: %s', async (_, routes, ways) => {
   await open({ scanType: 'RECYCLING' });
   showRoutes(...routes);
   goBack();
@@ -119,7 +119,7 @@ test.each<[string, Params, object, string[], Partial<RootState['scanner']>]>([
   ['a receipt needs no place', { scanType: 'GREEN_DINING' }, { location: 'denied' }, [], { mayUseCamera: true }],
   ['a refused camera closes it', { scanType: 'GREEN_DINING' }, { camera: 'denied' }, ['back'], { mayUseCamera: false }],
   ['the choice of modes asks for the camera all the same', {}, { location: 'denied' }, [], { mayUseCamera: true }],
-])('permissions: %s', async (_, params, refused, ways, state) => {
+])('permissions of the camera screen: %s', async (_, params, refused, ways, state) => {
   control('permissions', { ...allOpen, ...refused });
   const { scanner } = await open(params);
   while (shownAlerts.length > 0) {
@@ -130,7 +130,7 @@ test.each<[string, Params, object, string[], Partial<RootState['scanner']>]>([
   expect(scanner()).toMatchObject(state);
 });
 
-test('two quick taps on a mode ask the member once', async () => {
+test('two quick taps on a mode open one permission dialog', async () => {
   const { scanner } = await open();
   control('permissions', { ...allOpen, camera: 'denied' });
   selectType({ type: 'RECYCLING' });
@@ -141,7 +141,7 @@ test('two quick taps on a mode ask the member once', async () => {
   expect([shownAlerts.length, scanner().scanType]).toEqual([0, 'RECYCLING']);
 });
 
-test('a camera that opens while a question is still open asks for what it needs', async () => {
+test('a camera that opens while a permission dialog is still open asks for its own permissions', async () => {
   control('permissions', { location: 'denied', camera: 'denied' });
   const { scanner } = await open({ scanType: 'RECYCLING' });
   openScanner(2, { scanType: 'GREEN_DINING' });
@@ -152,7 +152,7 @@ test('a camera that opens while a question is still open asks for what it needs'
   expect([scanner().mayUseCamera, left]).toEqual([true, []]);
 });
 
-test('a blocked camera leads to the phone’s settings, and a return from there asks again', async () => {
+test('a blocked camera permission leads to the phone’s settings, and is checked again on return', async () => {
   control('permissions', { ...allOpen, camera: 'blocked' });
   const { scanner } = await open({ scanType: 'GREEN_DINING' });
   await pass(200);
@@ -165,7 +165,7 @@ test('a blocked camera leads to the phone’s settings, and a return from there 
   expect(scanner().mayUseCamera).toBe(true);
 });
 
-test('the guide of a mode shows at its first opening, but not for codes or after a link', async () => {
+test('a mode opens with its guide the first time, but not for QR codes or from a link', async () => {
   const due = { settings: { firstTimeOpenCamera: true, firstTimeOpenScanner: true } };
   const shown = async (params: Params) => (await open(params, undefined, due)).scanner().guide;
   expect(await shown({ scanType: 'RECYCLING' })).toEqual({ type: 'RECYCLING', isFromList: false });
@@ -174,7 +174,7 @@ test('the guide of a mode shows at its first opening, but not for codes or after
   expect(await shown({ scanType: 'RECYCLING', isFromDeeplink: true })).toBeNull();
 });
 
-test('a list of barcodes is given up only after a question, and not at all once it is on its way', async () => {
+test('back asks before it discards scanned products, and does nothing while they are being submitted', async () => {
   const list = { barcode: { barcodeList: [{ id: 1, quantity: 2 }] } };
   const { state, dispatch } = await open({ scanType: 'BARCODE' }, undefined, list);
   const updateBarcode = createAction('barcode/updateState');
@@ -190,7 +190,7 @@ test('a list of barcodes is given up only after a question, and not at all once 
   expect([left, state().barcode.barcodeList.length]).toEqual([['back'], 0]);
 });
 
-test('coupons on offer outlive the visit of the camera, and the phone’s back key', async () => {
+test('coupons that are not collected yet are kept when the camera closes, and when back is pressed', async () => {
   const won = { barcodeCoupons: [{ barcodeRecordId: 1 }], barcodeRewardPopup: true };
   const list = { barcodeList: [{ id: 1, quantity: 2 }], ...won };
   const { state } = await open({ scanType: 'BARCODE' }, undefined, { barcode: list });
@@ -204,7 +204,7 @@ test('coupons on offer outlive the visit of the camera, and the phone’s back k
 test.each([
   ['keeps a coupon on offer', [{ barcodeRecordId: 1 }], true],
   ['brings no thanks again', [], false],
-])('an end of the app %s', async (_, barcodeCoupons, barcodeRewardPopup) => {
+])('a restart of the app %s', async (_, barcodeCoupons, barcodeRewardPopup) => {
   const { app, dispatch } = startTestApp();
   const { writeNow } = keepState(app.getStore());
   const won = { barcodeCoupons, transactionOfflineEventType: 'WAITING_FOR_APPROVAL', barcodeRewardPopup: true };
@@ -214,7 +214,7 @@ test.each([
   expect(state().barcode).toMatchObject({ ...won, barcodeRewardPopup });
 });
 
-test('a mode that has been switched off asks for nothing', async () => {
+test('a mode that is switched off asks for no permissions', async () => {
   const off = { featureStates: { features: { photo_taking: { enabled: false, nextTransitionAt: null } } } };
   control('permissions', { location: 'denied', camera: 'denied' });
   const { scanner } = await open({ scanType: 'RECYCLING' }, undefined, off);
@@ -226,7 +226,7 @@ describe('codes', () => {
     ['123456789012', '0123456789012'],
     ['12345', '0000000012345'],
     ['12345678901234', '12345678901234'],
-  ])('%s is looked up as %s', (text, code) => expect(convertToEAN13(text)).toBe(code));
+  ])('the barcode %s is looked up as %s', (text, code) => expect(convertToEAN13(text)).toBe(code));
 
   const barcode = (text = '4891028164395') => readCode({ type: 'ean13', text, frame });
   const lookUps = (types: string[]) => types.filter((type) => type === 'barcode/checkGs1hkBarcode').length;
@@ -237,7 +237,7 @@ describe('codes', () => {
     ['25 pieces', { barcodeList: [{ id: 1, quantity: 25 }] }, 0],
     ['a new product', { barcodeList: [{ quantity: 1 }] }, 0],
     ['a panel above', { stopScanning: true }, 0],
-  ])('with %s, a product is looked up this often: %#', async (_, list, times) => {
+  ])('a scanned product is looked up only if the list has room and no panel is open: %s', async (_, list, times) => {
     const { taken } = await open({ scanType: 'BARCODE' }, undefined, { barcode: list });
     barcode();
     barcode('4891028164396');
@@ -246,7 +246,7 @@ describe('codes', () => {
     expect(lookUps(taken())).toBe(times);
   });
 
-  test('a code read just before the member moves on is forgotten', async () => {
+  test('a code is dropped if the member switches the mode right after it was read', async () => {
     const { taken } = await open({ scanType: 'BARCODE' });
     barcode();
     scanTypeOnPress('RECYCLING');
@@ -260,7 +260,7 @@ describe('codes', () => {
     data: url.includes('extra_rewards') ? { id: 7, location: { name: 'Tower A' } } : {},
   });
 
-  test('a campaign’s code closes the camera; one for extra rewards goes on there, and back again', async () => {
+  test('a campaign’s QR code ends the mode, but one for extra rewards continues in the camera', async () => {
     const { state, scanner, taken, dispatch } = await open({ scanType: 'RECYCLING', isQrReceiptScanner: true }, extra);
     qr('/extra-rewards-campaign/7');
     await pass(1100);
@@ -293,7 +293,7 @@ describe('codes', () => {
     ['where codes are read it is', sticker, { isQrReceiptScanner: true }, () => undefined, true],
     ['a photo counts for more than the code on it', own, {}, () => void pressShutter(), false],
     ['so does a page that has come over the camera', own, {}, () => showRoutes('Scanner', 'MessageDetail'), false],
-  ])('QR codes: %s', async (_, text, params, meanwhile, isFollowed) => {
+  ])('which QR codes the camera follows: %s', async (_, text, params, meanwhile, isFollowed) => {
     const { taken } = await open({ scanType: 'RECYCLING', ...params });
     readCode({ type: 'qr', text, frame });
     await pass(900);
@@ -302,7 +302,7 @@ describe('codes', () => {
     expect(taken().includes('campaignDetail/getZIDRewardInfo')).toBe(isFollowed);
   });
 
-  test('a failed search for extra rewards ends with the camera that began it', async () => {
+  test('a failed look-up of extra rewards is neither retried nor reported after the camera has closed', async () => {
     await open({ scanType: 'RECYCLING', isQrReceiptScanner: true }, () => ({ status: 404 }));
     qr('/extra-rewards-campaign/7');
     await pass(1050);
@@ -316,7 +316,7 @@ describe('codes', () => {
 describe('photos', () => {
   const sentPhotos = (sent: Sent[]) => sent.filter(({ url }) => url === '/receipt-images').length;
 
-  test('one that has gone up opens the next page, however often the shutter is pressed', async () => {
+  test('two presses on the shutter upload one photo and open its page once', async () => {
     const { sent } = await open({ scanType: 'RECYCLING' }, () => stored);
     pressShutter();
     pressShutter();
@@ -326,7 +326,7 @@ describe('photos', () => {
     expect([sentPhotos(sent), left]).toEqual([1, ['PhotoTakingPreview']]);
   });
 
-  test('one that fails can be taken again; one that arrives after the member has left opens nothing', async () => {
+  test('a failed upload allows another photo, and one that ends after the member has left opens nothing', async () => {
     const { sent, scanner } = await open({ scanType: 'RECYCLING' }, () => ({ status: 500 }));
     pressShutter();
     await pass(600);
@@ -345,7 +345,7 @@ describe('photos', () => {
     expect([sentPhotos(sent), left]).toEqual([1, ['back']]);
   });
 
-  test('one that a sign-out has cut off can be taken again', async () => {
+  test('a sign-out during an upload resumes the preview', async () => {
     const { scanner } = await open({ scanType: 'RECYCLING' }, () => new Promise(() => undefined));
     pressShutter();
     await pass(700);
@@ -354,7 +354,7 @@ describe('photos', () => {
     expect(scanner()).toMatchObject({ scanType: 'RECYCLING', isShutterBusy: false, isPaused: false });
   });
 
-  test('one that the server has is not sent in again from behind its rewards', async () => {
+  test('a submitted photo cannot be submitted again between its reward popups', async () => {
     await open({ scanType: 'RECYCLING' }, () => stored);
     showRoutes('PhotoTakingPreview');
     dispatch(createAction('campaignDetail/updateState')({ campaign: { id: 1, totalLimit: 5 } }));
@@ -369,7 +369,7 @@ describe('photos', () => {
     expect(shownAlerts).toHaveLength(1);
   });
 
-  test('none is taken offline, and none goes out from an unknown place', async () => {
+  test('no photo is taken offline, and none is uploaded without a location', async () => {
     const { sent, scanner } = await open({ scanType: 'RECYCLING' }, () => stored);
     control('online', false);
     pressShutter();

@@ -7,41 +7,41 @@ import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 import { isBarcodeBusy } from '@/scanner/models/scanner';
 
-// The camera's ways from step to step, and out.
+// Moving between the steps of the camera screen, and leaving it.
 
 export const update = createAction('scanner/updateState');
 
 /**
- * Asked later, it tells whether the member is still at the same step. Most of what a step has begun are the phone's own
- * answers and timers, no effects, which the store would end by itself.
+ * Returns a function that tells whether the member is still at the present step. Timers and callbacks need this check,
+ * because nothing cancels them when the member moves on.
  */
 export const watchStep = (): (() => boolean) => {
   const { step } = readState().scanner;
   return () => readState().scanner.step === step;
 };
 
-/** What the member leaves before its time never happens. */
+/** Like `setTimeout`, but does nothing if the member has moved on in the meantime. */
 export const later = (ms: number, next: () => void): void => {
   const isStill = watchStep();
   setTimeout(() => isStill() && next(), ms);
 };
 
 export const switchLightOff = () => dispatch(update({ flashMode: 'off' }));
-/** The photo is done with: the next one can be taken. */
+/** Resumes the preview, so that the next photo can be taken. */
 export const resumePreview = () => dispatch(update({ isShutterBusy: false, isPaused: false }));
 
-/** An ordinary record that follows must not count for the campaign of this one. */
+/** Without this, the next ordinary record would also count for the campaign with extra rewards. */
 export const endExtraRewards = () => dispatch(createAction('extraRewardsCampaign/clearState')());
 
-/** Extra rewards reach from the camera to the photo's page: they end when neither is open any more, whatever has closed them. */
+/** A record for extra rewards may go on from the camera to `PhotoTakingPreview`, so it is over when both are closed. */
 export const endRecord = (): void => {
   if (!findRoute('Scanner') && !findRoute('PhotoTakingPreview')) endExtraRewards();
 };
 
-/** Until its screen has slid away, nothing more begins there. */
+/** Called when the screen starts to close, so that nothing new begins while it slides away. */
 export const stopCamera = () => dispatch(createAction('scanner/leave')());
 
-/** Once, however often it is asked for. The guides go with the camera; another page that has come over it stays. */
+/** Closes the camera, and the guides if they are open over it. Any other page over it stays open. */
 export const closeCamera = (): void => {
   const camera = findRoute('Scanner');
   if (!camera) return;
@@ -57,7 +57,7 @@ export const closeAllForHome = (): void => {
   backToTop();
 };
 
-/** Coupons that are not collected yet are offered again when the mode opens anew. */
+/** Clears the scanned products, but keeps coupons to collect. The barcode mode offers them when it opens again. */
 export const clearBarcodes = (): void => {
   const { barcodeCoupons, relatedBrands, submitProductCount } = readState().barcode;
   dispatch(createAction('barcode/clearState')());
@@ -66,14 +66,14 @@ export const clearBarcodes = (): void => {
   dispatch(createAction('barcode/updateState')(won));
 };
 
-/** The camera stays, at the choice of modes. */
+/** Returns to the select page. */
 export const endMode = (): void => {
   dispatch(createAction('scanner/returnToSelectPage')());
   clearBarcodes();
   endExtraRewards();
 };
 
-/** Back to where the member has chosen the mode: in the camera, or before it. */
+/** Returns to the select page if the mode was chosen there, else closes the camera. */
 export const endModeOrCamera = (): void => {
   const { fromSelectPage, scanType } = readState().scanner;
   if (fromSelectPage && scanType) endMode();
@@ -109,7 +109,7 @@ export const goBack = (): void => {
   const state = readState();
   const isScanning = state.scanner.scanType === 'BARCODE';
   const { barcodeList, isSending, barcodeRewardPopup, barcodeBrandPopup } = state.barcode;
-  // There is nothing left to give up, and what was won has its own buttons.
+  // The list is already being submitted, or a reward popup is open, which has buttons of its own.
   if (isScanning && (isSending || barcodeRewardPopup || barcodeBrandPopup)) return;
   const { status } = state.extraRewardsCampaign;
   if (isScanning && barcodeList.length > 0) askBeforeListIsLost();
@@ -121,7 +121,7 @@ export const goBack = (): void => {
 
 const guideFlags = { RECYCLING: 'firstTimeOpenCamera', BARCODE: 'firstTimeOpenScanner' } as const;
 
-/** A mode that the member opens for the first time explains itself; codes and receipts need no guide. */
+/** Whether the mode opens with its guide, which it does the first time. QR codes and receipts have no guide. */
 export const isGuideDue = (type: ScanType, isQrReceiptScanner: boolean): boolean => {
   const { users, settings } = readState();
   return users.isLogin && type !== 'GREEN_DINING' && !isQrReceiptScanner && settings[guideFlags[type]];

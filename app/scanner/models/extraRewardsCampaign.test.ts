@@ -25,7 +25,7 @@ afterEach(() => {
 test.each([
   ['en', false, 'Tower A', 'confirmLocation'],
   ['zh-hk', true, 'A座', 'selectRecycling'],
-] as const)('a campaign for extra rewards, in %s', async (locale, hasAgreed, locationName, status) => {
+] as const)('loads a campaign with extra rewards in language %s', async (locale, hasAgreed, locationName, status) => {
   i18n.locale = locale;
   const { state, dispatch } = open(hasAgreed);
   dispatch(look({ campaignId: 7 }));
@@ -35,7 +35,7 @@ test.each([
   expect(state().campaignDetail.campaign).toMatchObject({ id: 7, totalLimit: 25 });
 });
 
-test('a member who leaves before the answer records an ordinary action next', async () => {
+test('a campaign that arrives after the member has left the camera is ignored', async () => {
   const { state, dispatch } = open();
   dispatch(look({ campaignId: 7 }));
   await wait(2);
@@ -44,7 +44,7 @@ test('a member who leaves before the answer records an ordinary action next', as
   expect(state().extraRewardsCampaign).toMatchObject({ status: null, bonusCampaign: null });
 });
 
-test('a failed look-up tells its caller, one without a connection only the member', async () => {
+test('a failed look-up calls onFailure, but without a connection there is only a toast', async () => {
   const toasts: string[] = [];
   const stop = onToast(({ text }) => void toasts.push(text));
   const onFailure = jest.fn();

@@ -11,16 +11,16 @@ type ServerBonusCampaign = Pick<ServerCampaign, 'id' | 'location'> & {
   earning_campaign_type_earning_rule?: { photo_taking_type_per_head_per_day_total_quantity_limit?: number };
   earning_rule_conversion_rate?: { recycling_item: number; reward_points: number }[];
 };
-/** The server's campaign record, with its place in the member's language. */
+/** The server's campaign, with the name of its place in the app's language. */
 type BonusCampaign = ServerBonusCampaign & { locationName: string };
 
 export type ExtraRewardsStatus = 'loading' | 'confirmLocation' | 'selectRecycling' | 'photoTaking' | 'barcode';
 
 type ExtraRewardsState = {
-  /** Null while the member records nothing for extra rewards. */
+  /** Null while the member is not recording for extra rewards. */
   status: ExtraRewardsStatus | null;
   bonusCampaign: BonusCampaign | null;
-  /** Ticked in this flow; it reaches the member's record with what is submitted. */
+  /** The member has ticked "Do not remind me again". It is saved to their profile when they submit the record. */
   hasAgreedSkipExtraPointsReminder: boolean;
 };
 
@@ -43,10 +43,13 @@ const state: ExtraRewardsState = { status: null, bonusCampaign: null, hasAgreedS
 
 const update = createAction('extraRewardsCampaign/updateState');
 
-/** When the campaign names none. */
+/** The most items per day if the campaign sets no limit. */
 const usualLimit = 25;
 
-/** Brings up the camera over what is open; one that is open already starts anew over the home tab, and its photo goes. */
+/**
+ * Opens the camera over the current page. If the member is already recording something, that is closed, and the camera
+ * opens over the home tab.
+ */
 const openCamera = () => {
   const params = { scanType: 'RECYCLING', isFromDeeplink: true } as const;
   const isRecording = findRoute('Scanner') || findRoute('PhotoTakingPreview');
@@ -71,7 +74,7 @@ export const extraRewardsCampaign = defineModel('extraRewardsCampaign', {
         if (!(yield* call(networkAvailable))) return;
         const { uid, hasAgreedSkipExtraPointsReminder: isAgreed } = yield* select((root) => root.users.userInfo);
         const reply = yield* call(getExtraRewardsCampaign, { customerId: uid, payload: campaignId });
-        // The member has left the camera meanwhile: the next record is an ordinary one.
+        // Ignore the response if the member has left the camera in the meantime.
         if ((yield* select((root) => root.extraRewardsCampaign.status)) !== 'loading') return;
         const campaign = readRecord<ServerBonusCampaign, BonusCampaign>(
           isSuccess(reply) ? reply.data : undefined,

@@ -3,9 +3,9 @@ import { defineModel } from '@/core/store';
 declare module '@/core/store' {
   interface RootState {
     photoTakingPreview: {
-      /** How the search for the store stands at which the photo was taken. */
+      /** The search for the photo's collection point. `STATUS_INITIAL` also means that it was found. */
       getStoreStatus: 'STATUS_INITIAL' | 'STATUS_LOADING' | 'STATUS_ERROR';
-      /** The open page's photo, once it is on its way: the page shows what it earns, wherever it lies by then. */
+      /** The photo's URL, once it is submitted. Its rewards then show, even if another page covers this one. */
       sentPhoto: string | null;
     };
   }

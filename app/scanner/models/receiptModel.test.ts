@@ -24,16 +24,16 @@ test.each([
   ['7.999', '8.00'],
   [undefined, '0.00'],
   ['about 5', '0.00'],
-])('an amount of %s reads %s', (amount, text) => expect(parseReceiptDetail({ amount }).amount).toBe(text));
+])('shows a receipt’s amount of %s as %s', (amount, text) => expect(parseReceiptDetail({ amount }).amount).toBe(text));
 
 test.each([
   ['12.345', '12.34'],
   ['1.2.3', '1.2'],
   ['HK$5', '5'],
   ['.', '.'],
-])('typed as %s, the amount is %s', (typed, amount) => expect(filterAmount(typed)).toBe(amount));
+])('typing %s as the amount gives %s', (typed, amount) => expect(filterAmount(typed)).toBe(amount));
 
-test('what was found on the receipt goes back as the server sent it', () => {
+test('submits the campaigns and products that the server has found on the receipt', () => {
   const detail = parseReceiptDetail({
     order_time: '2024-03-05T01:07:05Z',
     detected_result: [{ campaign: 5, skus: ['A'] }, { skus: ['B'] }, { campaign: 5 }],
@@ -50,7 +50,7 @@ test('what was found on the receipt goes back as the server sent it', () => {
   });
 });
 
-test('a receipt is read, and one that is accepted tells how it was paid', async () => {
+test('reads a receipt, and remembers after its submission that it was paid by Octopus', async () => {
   const { sent, state, dispatch } = open({ status: 200, data: { merchant: 'Green Bowl', amount: 46 } });
   dispatch(scan);
   await wait(2);
@@ -72,7 +72,7 @@ test.each([
   [scan, { status: 400 }, 'invalidReceipt'],
   [submit, { status: 400, data: { detail: 'exceed daily limit' } }, 'exceedDailyLimit'],
   [submit, { status: 400, data: { detail: 'user has submitted receipt over daily limit' } }, 'invalidReceipt'],
-])('%s refused with %j raises one flag', async (action, answer, flag) => {
+])('a refused receipt shows one reason only: %s refused with %j', async (action, answer, flag) => {
   const { state, dispatch } = open(answer);
   dispatch(action);
   await waitFor(() => expect(state().receiptModel).toMatchObject({ [flag]: true }));
@@ -85,7 +85,7 @@ test.each([
   });
 });
 
-test('a photo whose answer does not come says nothing of the receipt, and the next one can be taken', async () => {
+test('a 502 does not mark the receipt as invalid, and another photo can be taken', async () => {
   const { state, dispatch } = open({ status: 502 });
   const noNetworkAction = jest.fn();
   dispatch({ ...scan, payload: { ...scan.payload, noNetworkAction } });
@@ -93,7 +93,7 @@ test('a photo whose answer does not come says nothing of the receipt, and the ne
   expect(state().receiptModel).toMatchObject({ invalidReceipt: false, scanningStatus: 'NONE' });
 });
 
-test('a receipt that is read after the member has left is forgotten, and none goes out offline', async () => {
+test('a response that arrives after the member has left is ignored, and nothing is sent offline', async () => {
   const { sent, state, dispatch } = open({ status: 200, data: {} });
   dispatch(scan);
   await wait(2);

@@ -15,12 +15,12 @@ import {
 import { getFileData, getMerchantNameList, submitReceipt, uploadReceiptImage } from '@/scanner/services';
 
 type ReceiptState = {
-  /** With "SUCCESS" a receipt waits to be checked by the member. */
+  /** `SUCCESS` opens the form in which the member checks what the server has read. */
   scanningStatus: 'NONE' | 'SCANNING' | 'SUCCESS';
-  // Why the last receipt was refused: at most one of the two.
+  // Why the last receipt was refused. At most one of the two is true.
   exceedDailyLimit: boolean;
   invalidReceipt: boolean;
-  /** The last accepted receipt was paid by Octopus. */
+  /** The last accepted receipt was paid by Octopus card. */
   octopusReceipt: boolean;
   submitSuccess: boolean;
   merchantNameList: { label: string; value: string }[];
@@ -54,7 +54,7 @@ const state: ReceiptState = {
 const update = createAction('receiptModel/updateState');
 const statusOf = { awaited: 'SCANNING', given: 'SUCCESS', missing: 'NONE' } as const;
 
-/** One that could not be read for whatever reason counts as invalid: the member is asked for another photo. */
+/** Any refusal other than the daily limit counts as an invalid receipt. The member is then asked for another photo. */
 const refusal = (reply: ApiResponse, limitReached: string) => {
   const exceedDailyLimit = reply?.data?.detail === limitReached;
   return { exceedDailyLimit, invalidReceipt: !exceedDailyLimit };
@@ -65,7 +65,7 @@ export const receiptModel = defineModel('receiptModel', {
   resetOn: 'users/logoutUser',
   reducers: {
     resetPromptPopupStatus: (slice) => ({ ...slice, exceedDailyLimit: false, invalidReceipt: false }),
-    // Asked for after the camera has gone.
+    // The thank-you popup still reads `octopusReceipt` after the camera has closed.
     clearStateExceptOctopus: ({ octopusReceipt }) => ({ ...state, octopusReceipt }),
     clearState: () => state,
   },
@@ -76,7 +76,7 @@ export const receiptModel = defineModel('receiptModel', {
         noNetworkAction?.();
         return;
       }
-      // Taken back by a member who leaves the receipts meanwhile.
+      // Leaving the receipt mode resets the status, so a late response is ignored.
       const isAwaited = () => select((root) => root.receiptModel.scanningStatus === 'SCANNING');
       const read = function* (): Step<boolean> {
         const uid = yield* select((root) => root.users.userInfo.uid);

@@ -48,7 +48,7 @@ test.each([
   ['an unknown code', refused('Registration code does not exist'), 'SignUpCongrats', [expired]],
   ['words that the app does not know', refused('Registration code does not exist.'), 'SignUpCongrats', []],
   ['no answer', undefined, 'SignUpCongrats', []],
-])('a new member with %s goes on', async (_, answer, route, told) => {
+])('after the sign-up, the check of the registration code opens the next page: %s', async (_, answer, route, told) => {
   const { state, dispatch } = open({ check_registration: answer as { status: number } });
   dispatch(check);
   expect(state().rewardCode.checkingRegistrationCodeCoupon).toBe(true);
@@ -60,7 +60,7 @@ test.each([
   ['several stores', [store(1, 0), store(2, 5)], ['RegistrationCodeSelectStore'], []],
   ['stores without stock', [store(1, 0), store(2, 0)], ['anew'], []],
   ['one store', [store(7, 1)], ['anew'], [7]],
-])('a coupon for %s', async (_, stores, routes, redeemedAt) => {
+])('collecting a coupon that is offered by %s', async (_, stores, routes, redeemedAt) => {
   const { sent, dispatch } = open({
     applicable_stores: { status: 200, data: stores },
     redeem: { status: 200, data: {} },
@@ -74,7 +74,7 @@ test.each([
   ['the line breaks', undefined, true],
   ['the server fails', { status: 502 }, true],
   ['it is refused', refused('No'), false],
-])('a coupon can still be collected, now or later, unless that is final: %s', async (_, answer, isHeldBack) => {
+])('a coupon can still be collected after a failure, but not after a refusal: %s', async (_, answer, isHeldBack) => {
   const { state, dispatch } = open({ redeem: answer as { status: number } });
   dispatch(createAction('rewardCode/redeemCoupon')());
   const routes = ['anew', ...(isHeldBack ? ['RegistrationCodeRewardPopup'] : [])];
@@ -82,7 +82,7 @@ test.each([
   expect(state().rewardCode.isHeldBack).toBe(isHeldBack);
 });
 
-test('a coupon is redeemed once, however often it is asked for', async () => {
+test('two presses on collect redeem the coupon once', async () => {
   const { sent, dispatch } = open({ redeem: { status: 200, data: {} } });
   dispatch(createAction('rewardCode/redeemCoupon')());
   dispatch(createAction('rewardCode/redeemCoupon')());
@@ -90,7 +90,7 @@ test('a coupon is redeemed once, however often it is asked for', async () => {
   expect(sent.map(({ body }) => body.store)).toEqual([null]);
 });
 
-test('coupons that could not be asked for are offered at the next start, and a late answer opens nothing', async () => {
+test('after a failed check the next start asks for coupons again, and offers them only on the home tab', async () => {
   const first = open({});
   first.dispatch(check);
   await waitFor(() => expect(opened).toEqual(['SignUpCongrats']));

@@ -17,14 +17,14 @@ import {
 
 type RewardCodeState = {
   checkingRegistrationCodeCoupon: boolean;
-  /** The server has not said yet that the member has all that the code won: the next start asks again. */
+  /** The member may have coupons left to collect, so the next start of the app asks the server again. */
   isCouponDue: boolean;
-  /** Whatever the code has brought, a new member is welcomed once. */
+  /** The welcome page (`SignUpCongrats`) has been opened. Each new member sees it once, with or without a coupon. */
   isWelcomed: boolean;
-  /** A bad line has kept the coupons from the member, who may leave them for the next start. */
+  /** Collecting has failed for lack of a response, so the popup also offers to collect at the next start of the app. */
   isHeldBack: boolean;
   rewardSingleCodeUsageRecordId: number | null;
-  /** Empty when the code has won none. */
+  /** Empty if the code has won no coupon. */
   coupon: { id?: number; image?: string; name?: string; shouldUseInStore?: boolean };
   couponQuantity: number | null;
   applicableStores: { id: number; name?: string; image?: string; stock?: number }[];
@@ -65,9 +65,9 @@ const detailOf = (reply: ApiResponse): string => reply?.data?.detail ?? '';
 
 const popups = ['RegistrationCodeSelectStore', 'RegistrationCodeRewardPopup'] as const;
 
-/** Whatever the code has brought, a new member is welcomed next; one who has gone on meanwhile is left there. */
+/** Closes the coupon popups and opens the welcome page. If the member has gone on to another page, that stays open. */
 function* welcome(isToBeHadYet = false): Step<void> {
-  // Below coupons that had to wait, the welcome has not been seen yet.
+  // If the welcome page is still in the stack, it is below the coupon popup, and the member has not seen it yet.
   const isWelcomed = (yield* operations.select((state) => state.rewardCode.isWelcomed)) && !findRoute('SignUpCongrats');
   yield* operations.put(update({ isWelcomed: true, isHeldBack: isToBeHadYet }));
   if (!popups.some(isShown)) {
@@ -76,7 +76,7 @@ function* welcome(isToBeHadYet = false): Step<void> {
   }
   const welcomes = isWelcomed ? [] : [{ name: 'SignUpCongrats' } as const];
   navigationReset({ index: welcomes.length, routes: [home, ...welcomes] });
-  // It waits above for another try.
+  // The coupon popup opens again on top, for another try.
   if (isToBeHadYet) navigate('RegistrationCodeRewardPopup');
 }
 
@@ -113,7 +113,7 @@ export const rewardCode = defineModel('rewardCode', {
           hasWon = !!(rewardSingleCodeUsageRecordId && coupon.id && couponQuantity);
         } else known[detailOf(reply)]?.();
         if (isAnswer(reply)) yield* put(update({ isCouponDue: hasWon }));
-        // Whoever has opened something else since the start is asked at the next one.
+        // At a later start the popup only opens over the home tab. Over another page, it waits for the next start.
         if (isLaterStart && !isHomeShown()) return;
         if (hasWon) navigate('RegistrationCodeRewardPopup');
         else if (!isWelcomed) {

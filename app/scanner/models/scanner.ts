@@ -7,16 +7,19 @@ import type { ScannedCode } from '@/platform/camera';
 
 type Mode = { scanType: ScanType | null; isQrReceiptScanner: boolean };
 
-/** What a step of the camera has begun; the next step starts without it. */
+/** The state of the current step. It is reset when the member moves on, for example to another mode. */
 type Step = {
   flashMode: 'off' | 'on';
-  /** A code has been read and is on its way: no other one is. */
+  /** A code has been read and is being processed. Other codes are ignored until that has finished. */
   hasCode: boolean;
   codeFrame: ScannedCode['frame'] | null;
-  /** From its press until the preview goes on: on the way the photo is taken, sent up, and a receipt's details checked. */
+  /**
+   * From the press on the shutter until the preview resumes: while the photo is taken and uploaded, and while the
+   * member checks the details of a receipt.
+   */
   isShutterBusy: boolean;
   hasUploadFailed: boolean;
-  // The panels over the camera while barcodes are scanned.
+  // The panels that cover the camera in barcode mode, and what the member has chosen there.
   scanBarcodeNoStoreError: boolean;
   newBarcodePopup: boolean;
   submitType: SubmitType | null;
@@ -25,45 +28,45 @@ type Step = {
   newBarcodeDetail: boolean;
   takeGroupPhotoPopup: boolean;
   takeGroupPhotoFlow: boolean;
-  /** Of the scanned list: 0 is a bar at the lower edge, 1 the whole screen. */
+  /** The position of the sheet with the scanned products: 0 is a bar at the lower edge, 1 is full screen. */
   barcodeListModalPosition: number;
 };
 
 type ScannerState = Mode &
   Step & {
-    /** The screen that the state belongs to, and how it was opened. */
+    /** The mounted screen to which this state belongs. `params` are its route parameters. */
     visit: number;
     params: NonNullable<Routes['Scanner']>;
-    /** Counts up whenever the member moves on: what an earlier step has begun has no say any more. */
+    /** Goes up whenever the member moves on. Callbacks and timers of an earlier step then do nothing. */
     step: number;
-    /** The mode was chosen here: its way back leads to the choice. */
+    /** The mode was chosen inside the camera screen, so back leads to the select page and not out of it. */
     fromSelectPage: boolean;
-    /** The member has asked for a feature that has been switched off. */
+    /** The feature that the member has asked for, if the server has switched it off. */
     blockedFeature: Feature | null;
     isPrepared: boolean;
     mayUseCamera: boolean;
-    /** The camera stands still, on a photo for example. */
+    /** The preview is frozen, for example on the photo that was just taken. */
     isPaused: boolean;
-    /** The choice offers the guides in place of the modes. */
+    /** The select page lists the guides in place of the modes. */
     isChoosingGuide: boolean;
-    /** `isFromList` when the member has asked for it: no camera waits behind. */
+    /** `isFromList`: the member has picked the guide from the list, so no mode is open behind it. */
     guide: { type: ScanType; isFromList: boolean } | null;
   };
 
 declare module '@/core/store' {
   interface RootState {
-    /** The camera's screen. */
+    /** The camera screen. It starts on the select page, where the member chooses a mode. */
     scanner: ScannerState;
   }
   interface Actions {
     'scanner/open': Pick<ScannerState, 'visit' | 'params' | 'blockedFeature'>;
-    /** The screen is on its way out. */
+    /** The screen has started to close, and is still visible while it slides away. */
     'scanner/leave': undefined;
     'scanner/close': undefined;
     'scanner/pressShutter': undefined;
     'scanner/switchMode': Partial<Mode>;
     'scanner/returnToSelectPage': undefined;
-    /** The same mode from its beginning. */
+    /** Restarts the current mode. */
     'scanner/beginAgain': undefined;
   }
 }
@@ -111,7 +114,8 @@ const moveOn = (slice: ScannerState, fields: Partial<ScannerState> = {}): Scanne
 
 export const scanner = defineModel('scanner', {
   state,
-  // What a step waits for ends with the member's session, without a word.
+  // A sign-out cancels what the step is waiting for without calling its callbacks. Their flags are reset here, so that
+  // no loading indicator stays.
   resetOn: 'users/logoutUser',
   resetFields: [...(Object.keys(newStep) as (keyof Step)[]), 'isPaused'],
   reducers: {
@@ -121,7 +125,7 @@ export const scanner = defineModel('scanner', {
     },
     leave: (slice) => moveOn(slice, { isPaused: true }),
     close: ({ step }) => moveOn({ ...state, step }),
-    // What was read just before stands on the photo.
+    // Drops a code that was read just before: it is probably printed on what the member photographs.
     pressShutter: (slice) => ({
       ...slice,
       hasCode: false,
@@ -135,7 +139,7 @@ export const scanner = defineModel('scanner', {
   },
 });
 
-/** The switched-off feature that covers the screen: one that was asked for, or that of the mode. */
+/** The switched-off feature whose notice covers the screen: the requested one, else that of the current mode. */
 export const activeRetiredFeature = ({ scanner: held, featureStates }: RootState): Feature | undefined => {
   const { scanType, isQrReceiptScanner, blockedFeature } = held;
   const isRetired = (feature?: Feature | null) => !!feature && isFeatureRetired(featureStates.features, feature);
@@ -144,7 +148,7 @@ export const activeRetiredFeature = ({ scanner: held, featureStates }: RootState
   return isRetired(feature) ? feature : undefined;
 };
 
-/** Something of the barcode flow is open or under way: codes are ignored. */
+/** A panel of the barcode mode is open, or a request is in flight. New codes are ignored. */
 export const isBarcodeBusy = ({ scanner: held, barcode }: RootState): boolean =>
   held.scanBarcodeNoStoreError ||
   held.newBarcodePopup ||
@@ -158,9 +162,9 @@ export const isBarcodeBusy = ({ scanner: held, barcode }: RootState): boolean =>
   barcode.barcodeLoading ||
   barcode.barcodeLocationLoading;
 
-/** Nothing more goes into the list; a product that the programme does not know stands there alone. */
+/** The list takes no more products. A product that is new to the programme is always recorded alone. */
 export const isListFull = ({ barcode: { barcodeList } }: RootState): boolean =>
   !hasRoom(barcodeList) || (barcodeList.length > 0 && !barcodeList[0].id);
 
-/** Neither the choice of a mode nor a guide covers the camera. */
+/** A mode has been chosen, and no guide covers the camera. */
 export const isCameraShown = ({ scanner: held }: RootState): boolean => !!held.scanType && !held.guide;

@@ -7,11 +7,11 @@ import { getFileData, upload, uploadV2 } from '@/scanner/services';
 declare module '@/core/store' {
   interface RootState {
     uploadFile: {
-      /** The server's address of the last photo, and the phone's own. */
+      /** The URL of the last uploaded photo. `imagePayload` is its local URI. */
       image?: string | null;
       imagePayload?: string;
       newBarcodeImage?: string;
-      /** On its way to the server: the photo's address on the phone. */
+      /** The local URI of the photo that is being uploaded. */
       uploading?: string;
     };
   }
@@ -20,7 +20,7 @@ declare module '@/core/store' {
       image: string;
       isNewBarcode?: boolean;
       successAction?: () => void;
-      /** With one of its own, the caller tells the member. */
+      /** If it is given, the caller tells the member about a failure. Otherwise a toast does. */
       failureAction?: () => void;
     };
     'uploadFile/resetData': undefined;
@@ -34,7 +34,7 @@ type Held = RootState['uploadFile'];
 
 const photosOf = ({ uploading, imagePayload }: Held) => [uploading, imagePayload];
 
-/** A photo that no record needs any more leaves the phone. */
+/** Updates the slice, and deletes the files of photos that it no longer holds. */
 function* hold(fields: Held): Step<void> {
   const before = yield* operations.select((state) => state.uploadFile);
   yield* operations.put(createAction('uploadFile/updateState')(fields));
@@ -73,7 +73,7 @@ export const uploadFile = defineModel('uploadFile', {
           function* (reply) {
             yield* log('UploadPhotoError');
             failureAction?.();
-            // The whole response would carry the member's token.
+            // Only these two fields: the headers have no place in an error report.
             const response = reply && { status: reply.status, data: reply.data };
             logException(new Error('A photo could not be uploaded'), {
               tags: { feature: ErrorReportFeatureTag.photoTaking },

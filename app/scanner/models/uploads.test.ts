@@ -17,7 +17,7 @@ const open = (status: number) => {
   return { sent, ...startTestApp({ users: { accessToken: 'x', userInfo: { uid: 'm-1' } } }) };
 };
 
-test('a photo goes up as a file, and its address is held before its owner goes on', async () => {
+test('uploads a photo as form data, and stores its URL before it calls successAction', async () => {
   const { sent, state, dispatch } = open(200);
   let held: object | undefined;
   dispatch(upload({ image: photo, successAction: () => (held = state().uploadFile) }));
@@ -31,7 +31,7 @@ test('a photo goes up as a file, and its address is held before its owner goes o
   );
 });
 
-test('a photo leaves the phone when it has not arrived, when another takes its place, and with its record', async () => {
+test('deletes a photo’s file after a failed upload, when another photo replaces it, and on resetData', async () => {
   const deleted: string[] = [];
   jest.spyOn(phonePhotos, 'deletePhoto').mockImplementation((uri) => void deleted.push(uri));
   const photos = ['data:,1', 'data:,2', 'data:,3'];
@@ -48,7 +48,7 @@ test('a photo leaves the phone when it has not arrived, when another takes its p
   expect(deleted).toEqual(photos);
 });
 
-test('a photo that does not arrive is told once, and its report carries no token', async () => {
+test('a failed upload tells the member once, and its error report holds only the status and the body', async () => {
   const toasts: string[] = [];
   const stop = onToast(({ text }) => void toasts.push(text));
   const report = jest.spyOn(errorReports, 'logException').mockImplementation(() => undefined);

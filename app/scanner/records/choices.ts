@@ -1,7 +1,7 @@
 import type { ScanType } from '@/core/features';
 import type { TextKey } from '@/localisation/i18n';
 
-/** One way of recording a green action. */
+/** A way to record a green action. */
 export type Choice = { type: ScanType; title: TextKey; image?: number; isQrReceiptScanner?: boolean };
 
 const recyclingPictures = {
@@ -9,7 +9,7 @@ const recyclingPictures = {
   BARCODE: require('@assets/images/scanner/scanBarcode.png'),
 };
 
-/** What the camera offers to record; `title` also names the press in the analytics. */
+/** The choices on the select page and in the camera. `title` also names the press in the analytics. */
 export const selectArea = {
   recycling: {
     content: [
@@ -21,7 +21,7 @@ export const selectArea = {
       { type: 'BARCODE', title: 'select_page_scan_barcode_guide', image: recyclingPictures.BARCODE },
     ],
   },
-  /** They share the lower edge of the camera. */
+  /** The options of the control at the lower edge of the camera. */
   qrReceipt: {
     content: [
       { type: 'RECYCLING', title: 'scanner_qr_code', isQrReceiptScanner: true },

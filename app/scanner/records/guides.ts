@@ -11,7 +11,7 @@ const page = (image: number, description: TextKey, gaScreenId: string): GuidePag
 
 const lastPicture = require('@assets/images/scanner/quickGuide_finalStep.png');
 
-/** How to submit what is recycled, step by step. */
+/** The pages of the short guides to recording recycled items. */
 export const quickGuides: Record<GuideKind, GuidePage[]> = {
   RECYCLING: [
     page(

@@ -12,7 +12,7 @@ export const paymentMethodList: { name: TextKey; value: PaymentMethod; image: nu
 
 type Detected = { campaign?: number | null; skus?: unknown[] | null };
 
-/** What the server has read from the photo of a receipt; any field may be missing. */
+/** What the server has read from the photo of a receipt. Any field may be missing. */
 export type ServerReceipt = {
   order_time?: string;
   amount?: string | number;
@@ -23,7 +23,7 @@ export type ServerReceipt = {
 };
 
 export type ReceiptDetail = {
-  /** Goes back to the server as it came. */
+  /** Sent back to the server unchanged. */
   originalOrderTime?: string;
   paymentDate?: string;
   amount?: string;
@@ -33,7 +33,7 @@ export type ReceiptDetail = {
   receiptImage?: string;
 };
 
-/** What the member adds or corrects. */
+/** What the member adds or corrects in the form. */
 export type ReceiptForm = { paymentMethod: PaymentMethod; merchantName: string; amount: string };
 
 const toNumber = (amount: string | number | undefined): number => parseFloat(String(amount)) || 0;
@@ -63,7 +63,7 @@ export const assembleSubmitReceipt = (
   receipt_image: getFileName(receiptImage),
 });
 
-/** What can be typed as an amount: digits, and two of them behind a point. */
+/** Keeps digits, one decimal point and two digits after it. */
 export const filterAmount = (text: string): string => {
   const [whole, cents] = text.replace(/[^\d.]/g, '').split('.');
   return cents === undefined ? whole : `${whole}.${cents.slice(0, 2)}`;

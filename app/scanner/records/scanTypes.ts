@@ -2,7 +2,7 @@ import type { TextKey } from '@/localisation/i18n';
 
 export type ScannerActivity = 'recycling' | 'greenDining' | 'plantMilk' | 'greenShopping';
 
-/** What a mode records, as it stands over the camera's picture. */
+/** The labels over the camera that tell what can be recorded. */
 export const SCANNER_RELATED_ACTIVITIES: Record<
   ScannerActivity,
   { type: ScannerActivity; image: number; text: TextKey }

@@ -18,7 +18,7 @@ import { CollectWithBack } from '@/scanner/components/CollectWithBack';
 import { RecycledItems } from '@/scanner/components/RecycledItems';
 import { askToLeavePhoto, findStore, leavePhoto, submitPhoto } from '@/scanner/flows/photoPreview';
 
-/** The photo of what was recycled: the member counts the pieces on it and sends them in. */
+/** Shows the photo of recycled items. The member counts the items on it by kind, and submits them. */
 export function PhotoTakingPreview({ route: { params } }: ScreenProps<'PhotoTakingPreview'>) {
   const t = useText();
   const { top, bottom } = useSafeAreaInsets();
@@ -29,7 +29,7 @@ export function PhotoTakingPreview({ route: { params } }: ScreenProps<'PhotoTaki
   const [isSending, setIsSending] = useState(false);
   const [position, setPosition] = useState(1);
   const sheet = useRef<BottomSheet>(null);
-  // Who leaves now would not learn that it has arrived, and send it in once more.
+  // A member who leaves now would not see the result, and might submit the photo again.
   useBackKey(undefined, isSending);
   const navigation = useNavigation();
   useEffect(() => navigation.setOptions({ gestureEnabled: !isSending }), [navigation, isSending]);

@@ -10,7 +10,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
-/** An Octopus that is linked earns by itself the next time. */
+/** After a payment by Octopus, offers to link the card: a linked card earns points without a receipt. */
 const leaveThanks = () => {
   const { receiptModel, users } = readState();
   const isLinked = !!users.userInfo.octopusID && !!users.userInfo.confirmTerms;

@@ -52,7 +52,7 @@ export function RegistrationCodeRewardPopup() {
 export function RegistrationCodeSelectStore() {
   const t = useText();
   const { applicableStores, couponQuantity } = useStore((state) => state.rewardCode);
-  // However the list is closed.
+  // Runs when the list closes, by its button or by the back key.
   useEffect(() => endChoice, []);
   return (
     <StoreChoiceSheet

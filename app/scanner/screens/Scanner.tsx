@@ -26,9 +26,9 @@ import { readCodesAgain } from '@/scanner/flows/recording';
 import { goBack, switchLightOff, update } from '@/scanner/flows/steps';
 import { activeRetiredFeature, isCameraShown } from '@/scanner/models/scanner';
 
-/** Records a green action: a photo of what is recycled, a QR code, products' barcodes or a receipt. */
+/** The camera screen. It records green actions by a photo of recycled items, a QR code, barcodes or a receipt. */
 export function Scanner({ route: { params } }: ScreenProps<'Scanner'>) {
-  // A link may ask for another mode while the camera is open: it begins anew.
+  // A link may open another mode while the camera is open. The new key then mounts the screen afresh.
   return <Visit key={JSON.stringify(params ?? {})} params={params} />;
 }
 
@@ -55,7 +55,7 @@ function Layers() {
     () =>
       onAppStateChange((state) => {
         if (state === 'active') checkPermissionsAgain();
-        // An iPhone's light goes out with the camera, and does not come back with it.
+        // iOS turns the torch off together with the camera, and does not turn it on again.
         else switchLightOff();
         if (state === 'background') stopLocationUpdates();
       }),
@@ -76,7 +76,7 @@ function Layers() {
     }, []),
   );
 
-  // However an extra reward ends, the next code can be read.
+  // When the steps for extra rewards have ended in any way, the next code can be read.
   useEffect(() => (hasExtraRewards ? readCodesAgain : undefined), [hasExtraRewards]);
 
   return (
@@ -84,17 +84,17 @@ function Layers() {
       {isCameraOn && <View style={styles.backdrop} />}
       {hasCamera && <Viewfinder />}
       {!isCameraOn && <Choice />}
-      {/* A phone without its camera leaves a way back. */}
+      {/* Without permission for the camera there is only the top bar, with its back button. */}
       {isCameraOn && isPrepared && (hasCamera ? <Mode /> : <TopBar />)}
       <FeatureRetiredGate feature={retiredFeature} onBeforeLeave={leaveRetiredFeature} />
     </View>
   );
 }
 
-/** Before the camera: what to record, and a guide to it. */
+/** Shown before the camera: the select page, and a guide if one is open. */
 function Choice() {
   const guide = useStore((state) => state.scanner.guide);
-  // A shortcut has chosen already.
+  // A shortcut on the home tab has already chosen the mode, so there is no select page behind the guide.
   const isChosen = useStore((state) => !!state.scanner.params.fromWhatToDoNext);
   return (
     <>
@@ -104,7 +104,7 @@ function Choice() {
   );
 }
 
-/** What lies over the camera's picture. */
+/** The controls over the preview. */
 function Mode() {
   const scanType = useStore((state) => state.scanner.scanType)!;
   const hasUploadFailed = useStore((state) => state.scanner.hasUploadFailed);

@@ -17,17 +17,17 @@ import { useText } from '@/localisation/useText';
 import { arc, band, centre, firstStage, innerRadius, outerRadius, pointAt, size } from '@/steps/components/ring';
 
 type RingProps = {
-  /** The value reached. */
+  /** The value reached so far. */
   currentNum?: number;
-  /** The values at the ring's beginning and end. */
+  /** The values at the start and at the end of the ring. */
   startNum?: number;
   maxNum?: number;
-  /** The first of two targets. */
+  /** The first target, if there is one before the goal. */
   minNum?: number;
   /** White stripes over the whole ring. */
   showStripe?: boolean;
   progressBarColor?: string;
-  /** In its middle. */
+  /** Shown in the middle of the ring. */
   children?: ReactNode;
 };
 
@@ -37,7 +37,7 @@ const AnimatedCircle = Animated.createAnimatedComponent(Circle);
 const pauseMs = 500;
 const runMs = 1500;
 
-/** How far a distance has come towards its goal, in one stage or two. */
+/** A ring that shows how much of a distance is done. It may have a first target before the goal. */
 export function AnimatedCircularProgress(props: RingProps) {
   const { minNum = 0, maxNum = 0, showStripe = false, progressBarColor = LIGHT_GREEN, children } = props;
   const { isDrawn, angle } = useReached(props);
@@ -80,7 +80,7 @@ export function AnimatedCircularProgress(props: RingProps) {
   );
 }
 
-/** Runs once when the ring appears; a value that changes later shows at once. */
+/** Animates from the start to the value when the ring mounts. Later changes show at once. */
 function useReached({ currentNum = 0, startNum = 0, maxNum = 0 }: RingProps) {
   const run = useSharedValue(0);
   useEffect(() => {
@@ -102,7 +102,7 @@ const Stripes = ({ id, colour }: { id: string; colour: string }) => (
   </Pattern>
 );
 
-/** Once they are known: the goal above the ring, and the first target where the ring reaches it. */
+/** The labels for the goal, above the ring, and for the first target, beside it. Each shows once its value is known. */
 function Labels({ minNum, maxNum, stage }: { minNum: number; maxNum: number; stage: number }) {
   const t = useText();
   const { x, y } = pointAt(stage, outerRadius + 35);

@@ -18,7 +18,7 @@ import { isOctopusCard } from '@/steps/records/octopus';
 
 export const WhiteCard = ({ children }: { children: ReactNode }) => <View style={styles.card}>{children}</View>;
 
-/** The linked card. Its last digit is the check digit. */
+/** The linked Octopus card. Its last digit is the check digit. */
 export function LinkedCard({ octopusID }: { octopusID: string }) {
   const t = useText();
   const [isUnlinking, follow] = useWaiting();
@@ -39,7 +39,7 @@ export function LinkedCard({ octopusID }: { octopusID: string }) {
   );
 }
 
-/** What a linked card is good for. */
+/** Explains what a linked card earns. */
 export function OctopusInformation() {
   const t = useText();
   const isLinked = useStore((state) => !!state.users.userInfo.octopusID);
@@ -70,7 +70,7 @@ export function OctopusInformation() {
 
 const numberLength = 9;
 
-/** The card's number with its check digit, and the consent to the terms. */
+/** The form for linking a card, with its number, its check digit and the consent to the terms. */
 export function CardForm({ fromSelectPage }: { fromSelectPage?: boolean }) {
   const t = useText();
   const [number, setNumber] = useState('');

@@ -5,7 +5,7 @@ import { MissionReward } from '@/kit/rewardKinds';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 
-/** Words and amounts on one line; a long one wraps between them. */
+/** Text and amounts on one line. A long line wraps between them. */
 export const RewardLine = ({ children }: { children: ReactNode }) => <View style={styles.line}>{children}</View>;
 
 export const RewardWords = ({ children }: { children: string }) => <BaseText style={styles.words}>{children}</BaseText>;

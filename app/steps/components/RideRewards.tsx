@@ -9,7 +9,7 @@ import { useText } from '@/localisation/useText';
 import { Amount, RewardLine, RewardWords } from '@/steps/components/Reward';
 import { levelOf } from '@/steps/records/rides';
 
-/** What the next level brings, or each stage behind the last one. */
+/** The rewards of the next level. After the last level, those of each further stage. */
 export function RideRewards() {
   const t = useText();
   const config = useStore((state) => state.users.AFCConfig);
@@ -32,7 +32,7 @@ export function RideRewards() {
   const next = (level + 1) as 1 | 2 | 3 | 4 | 5;
   const { points, carbon } = levelOf(config, next);
   const { value, unit } = getFormattedCarbon(carbon);
-  // Without a card these are what can be had from the first level on.
+  // Without a linked card it shows the rewards of the first level with a plus sign, because higher levels give more.
   const more = octopusID ? '' : '+';
   return (
     <View style={styles.card}>

@@ -20,7 +20,7 @@ const join = () => {
   startTracking();
 };
 
-/** How far the member has walked this week, or the button to begin. */
+/** How far the member has walked this week, or the button that turns step counting on. */
 export const StepProgressSection = withStepStateChange((state: StepState) => {
   const targets = useStore(({ stepCampaignModel }) => stepCampaignModel.stepCampaign?.valueConfig);
   const walked = useStore(({ users }) => walkedKilometres(users.userInfo.weeklySteps));

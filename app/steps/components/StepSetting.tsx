@@ -6,7 +6,7 @@ import { SettingSwitch } from '@/kit/SettingRows';
 import { useText } from '@/localisation/useText';
 import { recheckAuth, startTracking, stopTracking } from '@/steps/flows/health';
 
-/** Counts the member's steps, or not. */
+/** The switch that turns step counting on and off. */
 export function StepSetting() {
   const t = useText();
   const isLogin = useStore((state) => state.users.isLogin);
@@ -14,7 +14,7 @@ export function StepSetting() {
     ({ users, stepCampaignModel }) => !!users.userInfo.trackingActivity && stepCampaignModel.isAuthorized,
   );
 
-  // Also once the member's record has come, which tells whether they want it.
+  // Checks again when the member's profile has loaded, because only that tells whether counting is on.
   const isKnown = useStore((state) => !!state.users.userInfo.id);
   useEffect(() => {
     recheckAuth();
@@ -24,7 +24,7 @@ export function StepSetting() {
   const toggle = (isWished: boolean) => {
     if (!isLogin) return navigate('Login');
     if (!isWished) return stopTracking();
-    // The wish outlives a way to the app store.
+    // Saved first, because the member may have to leave for the app store to install the health service.
     dispatch(createAction('users/updateUserInfo')({ params: { has_agreed_track_step_count_activity: true } }));
     startTracking();
   };

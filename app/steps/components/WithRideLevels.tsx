@@ -4,7 +4,7 @@ import { WhenKnown } from '@/kit/WhenKnown';
 
 const ask = () => finished(createAction('users/fetchAFCConfig')());
 
-/** What needs the levels of the rides. */
+/** Shows its children once the levels of the railway rides have loaded. */
 export function WithRideLevels({ children }: { children: ReactNode }) {
   const isKnown = useStore((state) => Object.keys(state.users.AFCConfig).length > 0);
   return (

@@ -1,4 +1,4 @@
-// The ring's measures, in the units of its drawing. Angles are in degrees, clockwise from the top.
+// The geometry of the progress ring, in the units of its SVG view box. Angles are in degrees, clockwise from the top.
 
 export const size = 240;
 export const centre = size / 2;
@@ -9,13 +9,16 @@ const middleRadius = (outerRadius + innerRadius) / 2;
 
 export const pointAt = (angle: number, radius?: number): { x: number; y: number } => {
   'worklet';
-  // Not the parameter's default: on a phone's interface thread it would not find this file's names.
+  // No default parameter: in a worklet it could not read this module's constants.
   const away = radius ?? middleRadius;
   const turn = (angle * Math.PI) / 180;
   return { x: centre + away * Math.sin(turn), y: centre - away * Math.cos(turn) };
 };
 
-/** Along the middle of the band. A whole circle is drawn as almost one: its ends would meet and draw nothing. */
+/**
+ * The SVG path of an arc along the middle of the band. It stops just short of `to`, because SVG draws nothing for a
+ * full circle.
+ */
 export const arc = (from: number, to: number): string => {
   'worklet';
   if (to <= from) return 'M0 0';
@@ -24,6 +27,6 @@ export const arc = (from: number, to: number): string => {
   return `M${start.x} ${start.y}A${middleRadius} ${middleRadius} 0 ${isLarge} 0 ${end.x} ${end.y}`;
 };
 
-/** Where the first of two targets lies on the ring; all around where there is only one. */
+/** The angle of the first of two targets, or 360 if there is only one. */
 export const firstStage = (minNum = 0, maxNum = 0): number =>
   minNum && maxNum && minNum < maxNum ? (minNum / maxNum) * 360 : 360;

@@ -14,7 +14,7 @@ const counting = {
   stepCampaignModel: { androidHealthRequested: true },
 };
 
-test('a health service that keeps failing is asked twice, and not without end', async () => {
+test('stops after two tries if the steps cannot be read', async () => {
   fakeServer(() => ({ status: 200, data: {} }));
   const read = jest.spyOn(health, 'readDailySteps').mockRejectedValue(new Error('busy'));
   const { app } = startTestApp(counting);
@@ -25,12 +25,12 @@ test('a health service that keeps failing is asked twice, and not without end', 
   read.mockRestore();
 });
 
-test('steps that the phone no longer gives are switched off on the server too', async () => {
+test('turns step counting off on the server if the phone no longer allows access', async () => {
   const sent = fakeServer(() => ({ status: 200, data: {} }));
   jest.spyOn(health, 'hasHealthAccess').mockResolvedValue(false);
   const ask = jest.spyOn(health, 'askHealthAccess').mockResolvedValue(false);
   const { app } = startTestApp(counting);
-  // Two screens that look at the same time ask the member once.
+  // Two screens that check at the same time open one permission dialog.
   const Root = app.start(() => (
     <>
       <Shown />
@@ -44,7 +44,7 @@ test('steps that the phone no longer gives are switched off on the server too', 
   expect(sent.at(-1)!.body).toEqual({ has_agreed_track_step_count_activity: false });
 });
 
-test('a phone that cannot look for its leave now goes on counting', async () => {
+test('step counting stays on if the phone cannot tell right now whether access is allowed', async () => {
   const sent = fakeServer(() => ({ status: 200, data: {} }));
   jest.spyOn(health, 'hasHealthAccess').mockRejectedValue(new Error('Protected health data is inaccessible'));
   const { app } = startTestApp(counting);
@@ -58,7 +58,7 @@ test('a phone that cannot look for its leave now goes on counting', async () => 
 test.each([
   ['a page', Shown],
   ['the settings', StepSetting],
-])('a refusal that does not reach the server is not told without end by %s', async (_, Page) => {
+])('a refusal that does not reach the server is not sent again and again by %s', async (_, Page) => {
   const sent = fakeServer(({ method }) => delay(1).then(() => (method === 'PATCH' ? undefined : { status: 200 })));
   jest.spyOn(health, 'hasHealthAccess').mockResolvedValue(false);
   jest.spyOn(health, 'askHealthAccess').mockResolvedValue(false);

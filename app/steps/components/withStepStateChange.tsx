@@ -16,13 +16,13 @@ const readStepState = ({ users: { userInfo }, stepCampaignModel }: RootState) =>
 
 export type StepState = ReturnType<typeof readStepState>;
 
-/** The member counts steps, and the phone has not refused them as far as is known. */
+/** Step counting is on, and as far as the app knows, the phone allows access to the steps. */
 export const isCountingSteps = ({ trackingActivity, authChecked, isAuthorized }: StepState): boolean =>
   !!trackingActivity && (!authChecked || isAuthorized);
 
 /**
- * Sends the week's steps in whenever the component's screen comes to the top or the member comes back to it, and tells
- * it how the counting stands.
+ * Passes the state of step counting to the component. Also uploads the week's steps when the component's screen comes
+ * to the top, and when the member returns to the app.
  */
 export const withStepStateChange = <P extends object>(Shown: ComponentType<P & StepState>) =>
   function StepScreen(props: P) {
@@ -35,18 +35,22 @@ function useStepState(): StepState {
   const isOnTop = useIsOnTop();
   const isCounting = isCountingSteps(state);
 
-  // Counting may have been switched on with another phone: then this one is to be asked too.
+  // Counting may have been switched on with another phone. On Android the flag lets the app ask this phone for access,
+  // too.
   useEffect(() => {
     if (isCounting) dispatch(createAction('stepCampaignModel/updateState')({ androidHealthRequested: true }));
   }, [isCounting]);
 
-  // Whoever comes back to the app has walked meanwhile, and a new week may have begun.
+  // When the member returns to the app, there may be new steps, or a new week may have begun.
   const [returns, setReturns] = useState(0);
   useEffect(() => onReturnToApp(() => setReturns((count) => count + 1)), []);
 
-  /** A phone that keeps failing is asked twice, and then not before the member comes back. */
+  /** If the steps cannot be read, there is one more try. After that the app waits until the member returns. */
   const triesLeft = useRef(0);
-  /** One that gives no steps is asked once: the server, which may not have heard of it, goes on saying that they count. */
+  /**
+   * The phone has denied access. If the server has not received that, it keeps reporting that counting is on, and
+   * without this flag the app would check again each time.
+   */
   const hasRefused = useRef(false);
   useEffect(() => {
     triesLeft.current = 2;

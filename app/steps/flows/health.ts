@@ -13,7 +13,7 @@ import { openAddress } from '@/platform/links';
 import { isIos } from '@/platform/phone';
 import { getStepsCount, stepEndDate, stepStartDate } from '@/steps/records/steps';
 
-// How a member lets the phone count steps, and how these reach the programme.
+// Asking for access to the phone's step count, and uploading the steps.
 
 const requestedFlag = isIos ? 'iOSHealthRequested' : 'androidHealthRequested';
 
@@ -29,7 +29,7 @@ const ask = (title: TextKey, content: TextKey, ...choices: Choice[]): void =>
 
 const open = (address: string) => void openAddress(address).catch(() => undefined);
 
-/** An iPhone asks once; later only its settings give the steps free. */
+/** iOS shows its permission dialog only once. After that, only its settings can allow access. */
 const commonRequestPop = (): void =>
   ask(
     'stepCampaign.settingIOSPromptTitle',
@@ -38,7 +38,7 @@ const commonRequestPop = (): void =>
     ['stepCampaign.settingIOSAllow', () => void openHealthSettings().catch(() => undefined)],
   );
 
-/** Undefined for a member who goes to the store to install the health service: that is no answer yet. */
+/** Undefined if the member goes to the app store to install the health service, because they have not decided yet. */
 const androidNotInstalledAlert = (): Promise<false | undefined> =>
   new Promise((resolve) =>
     ask(
@@ -65,7 +65,7 @@ const androidFirstPermissionPop = (): Promise<boolean> =>
     ),
   );
 
-/** Who comes here has refused twice, and the service asks nobody a third time: its settings are the way. */
+/** After two refusals the health service no longer shows its dialog, so only its settings can allow access. */
 const androidPermissionPop = (): Promise<boolean> =>
   new Promise((resolve) => {
     const openSettings = () => {
@@ -97,10 +97,10 @@ const androidJoinNowPress = async (wasRequested: boolean): Promise<boolean | und
   return wasRequested ? androidPermissionPop() : androidFirstPermissionPop();
 };
 
-/** The system's questions cover the app: coming back from them is no reason to ask again. */
+/** The permission dialogs cover the app. Coming back from them must not start another check. */
 let isAsking = false;
 
-/** Asks for the phone's steps. Counting is on when the member gives them. */
+/** Asks for access to the phone's steps, and turns step counting on or off by the answer. */
 export const startTracking = async (): Promise<void> => {
   if (isAsking) return;
   isAsking = true;
@@ -118,7 +118,7 @@ export const stopTracking = (): void => {
   dispatch(createAction('users/updateTrackingStatus')({ trackingActivity: false }));
 };
 
-/** Android may ask the member once more: several screens that look at the same time share the question. */
+/** On Android the check may open a permission dialog. Screens that check at the same time share it. */
 let check: Promise<boolean> | undefined;
 const checkAuth = (): Promise<boolean> =>
   (check ??= hasHealthAccess()
@@ -127,13 +127,16 @@ const checkAuth = (): Promise<boolean> =>
       check = undefined;
     }));
 
-/** Whether the member counts steps on this phone, and with this phone's leave as far as that has been looked at. */
+/** Step counting is on, and the member has been asked for access on this phone. */
 const isTracking = () => !!readState().users.userInfo.trackingActivity && readState().stepCampaignModel[requestedFlag];
 
-/** Looks again whether the phone still gives its steps, and says so. When it does not, counting is off. */
+/**
+ * Checks whether the phone still allows access to the steps, and turns step counting off if not. Returns undefined if
+ * counting is off already, or if the phone cannot tell right now.
+ */
 export const recheckAuth = async (): Promise<boolean | undefined> => {
   if (isAsking || !isTracking()) return undefined;
-  // A failure is no refusal: for a moment after it was unlocked, an iPhone gives its health records to nobody.
+  // A failure is not a refusal: right after it was unlocked, an iPhone does not give its health data to any app.
   const isAuthorized = await checkAuth().catch(() => undefined);
   if (isAuthorized === undefined || !isTracking()) return undefined;
   dispatch(createAction('stepCampaignModel/updateState')({ authChecked: true, isAuthorized }));
@@ -141,7 +144,7 @@ export const recheckAuth = async (): Promise<boolean | undefined> => {
   return isAuthorized;
 };
 
-/** Reads the week's steps and sends them in. Says whether the phone gave them. */
+/** Reads the week's steps and uploads them. Returns false if the phone did not give them. */
 export const requestSteps = async (loginDate?: string | null): Promise<boolean> => {
   const [startDate, endDate] = [stepStartDate(loginDate), stepEndDate()];
   if (!startDate || startDate >= endDate) return true;

@@ -16,9 +16,9 @@ import { showCustomToast } from '@/core/toasts';
 import { t, type TextKey } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 
-// Linking an Octopus card, which counts the member's railway rides.
+// Linking an Octopus card. It counts the member's railway rides.
 
-/** Tells of the mission that the link completes, over whatever page is on top by then. */
+/** Completes the mission for linking a card, and shows that over whatever page is open by then. */
 const completeMission = (isWillingToReceiveNotifications?: boolean): void => {
   const showCompletion = () => navigate('MissionCompletePopup');
   const afterAction = isWillingToReceiveNotifications
@@ -27,7 +27,7 @@ const completeMission = (isWillingToReceiveNotifications?: boolean): void => {
   dispatch(createAction('missionList/completeMission')({ trigger: 'LINK_OCTOPUS', afterAction }));
 };
 
-/** Ends with the server's answer. `fromSelectPage`: the scanner led here, and the way on is the rides page. */
+/** Resolves after the response. `fromSelectPage`: the member came from the camera, and the rides page opens next. */
 export const linkCard = (octopusID: string, fromSelectPage = false): Promise<void> => {
   const { isWillingToReceiveNotifications } = readState().users.userInfo;
   const page = navigationRef.getCurrentRoute();
@@ -42,7 +42,7 @@ export const linkCard = (octopusID: string, fromSelectPage = false): Promise<voi
   };
   const successAction = () => {
     logScreen('octopus/success_prompt');
-    // Whoever has gone on meanwhile stays there.
+    // If the member has gone on to another page, they stay there.
     const isAwaited = navigationRef.getCurrentRoute()?.key === page?.key;
     navigate('CustomRewardPopup', {
       animation: require('@assets/animation/octopusLinked.json'),
@@ -55,7 +55,7 @@ export const linkCard = (octopusID: string, fromSelectPage = false): Promise<voi
   return finished(createAction('users/linkOctopusID')({ octopusID, successAction }));
 };
 
-/** Who has left the page meanwhile stays where they are. */
+/** Does nothing if the member has left the page in the meantime. */
 const openAccountPage = () => {
   if (!isShown('LinkMyOctopusV2')) return;
   navigationReset({
@@ -64,7 +64,7 @@ const openAccountPage = () => {
   });
 };
 
-/** Asks first. `follow` is handed the end of what a yes sets off. */
+/** Asks for confirmation first. `follow` gets a promise that resolves when the request has ended. */
 export const unlink = (follow: (end: Promise<void>) => void): void => {
   logAlertEvent('tramex_rides_unlink_octopus');
   showAlert({
@@ -95,7 +95,7 @@ export const openPrivacyStatement = (): void => openWebView('privacy-policy', 's
 
 const consentToastMs = 4000;
 
-/** For a card that was linked before there were these terms. */
+/** Accepts the terms for a card that was linked before they existed. */
 export const acceptTerms = (): void => {
   const successAction = () => {
     logAlertToast('octopus_just_bound_OCL');

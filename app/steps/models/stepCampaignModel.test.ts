@@ -2,7 +2,7 @@ import { fakeServer } from '../../../tools/fakeServer';
 import { startTestApp, wait } from '../../../tools/testApp';
 import { createAction } from '@/core/store';
 
-test('of many counts within five seconds the first and the last are sent', async () => {
+test('of several step counts within five seconds, only the first and the last are uploaded', async () => {
   const sent = fakeServer(({ method }) => ({ status: method === 'POST' ? 500 : 200, data: { id: 7 } }));
   const { dispatch, state } = startTestApp({ users: { isLogin: true, userInfo: { id: 7, uid: 'm-1' } } });
   const count = (steps: number) =>
@@ -13,7 +13,7 @@ test('of many counts within five seconds the first and the last are sent', async
   expect(uploads()).toEqual([1]);
   await wait(200);
   expect(uploads()).toEqual([1, 3]);
-  // Also after a failure the record is asked for: the server may have counted them.
+  // The profile is fetched even after a failed upload, because the server may have counted the steps.
   expect(sent.at(-1)).toMatchObject({ method: 'GET', url: expect.stringContaining('/customers/m-1?') });
 
   count(4);

@@ -6,17 +6,17 @@ import { delay } from '@/core/time';
 import { getStepCampaignRecord, updateUserSteps } from '@/steps/services';
 
 export type StepCampaignState = {
-  // The member has been asked on this phone.
+  // The member has been asked for access to the steps on this phone.
   iOSHealthRequested: boolean;
   androidHealthRequested: boolean;
-  /** The phone lets its steps be read. */
+  /** The phone allows access to its steps. */
   isAuthorized: boolean;
-  /** That has been looked at again in this run. */
+  /** `isAuthorized` has been checked since the app started. */
   authChecked: boolean;
   stepCampaign: Partial<CampaignCardData> | null;
 };
 
-/** The window's ends are ISO texts. */
+/** The dates are ISO strings. */
 type StepWindow = { steps: number; startDate: string; endDate: string };
 
 declare module '@/core/store' {
@@ -32,7 +32,7 @@ declare module '@/core/store' {
 
 const uploadPauseMs = 5000;
 let uploadedAt = -Infinity;
-/** Waits for the end of the pause; a newer count takes its place. */
+/** The steps to upload after the pause. A newer count replaces them. */
 let held: (StepWindow & { uid?: string | null }) | undefined;
 
 export const stepCampaignModel = defineModel('stepCampaignModel', {
@@ -65,7 +65,7 @@ export const stepCampaignModel = defineModel('stepCampaignModel', {
       const { uid, steps, startDate: start_date, endDate: end_date } = held;
       held = undefined;
       const { userInfo, appInstallationID } = yield* select((state) => state.users);
-      // Who walked them may have signed out meanwhile.
+      // The member may have signed out in the meantime.
       if (!uid || uid !== userInfo.uid) return;
       uploadedAt = performance.now();
       yield* call(updateUserSteps, uid, { app_installation: appInstallationID, step: steps, start_date, end_date });

@@ -1,7 +1,7 @@
-/** Digits up to the first character that is none; 0 without any. */
+/** Reads the digits at the start of the text. Returns 0 if there are none. */
 const readNumber = (text: string): number => parseInt(text, 10) || 0;
 
-/** The digit that belongs behind a card's number. From the right, every second digit counts twice. */
+/** Calculates the check digit of a card number. Counted from the right, every second digit is doubled. */
 export const checkOctopusNumber = (number: string): number => {
   const sum = [...String(readNumber(number))].reverse().reduce((before, digit, place) => {
     const value = Number(digit) * (place % 2 ? 2 : 1);

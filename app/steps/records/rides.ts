@@ -7,7 +7,7 @@ type AFCConfig = RootState['users']['AFCConfig'];
 export const rideLevels = [1, 2, 3, 4, 5] as const;
 type RideLevel = (typeof rideLevels)[number];
 
-/** What a level asks for, in kilometres, and gives; the server may leave any of it out. */
+/** The distance that a level requires, in kilometres, and its rewards. Any value that the server leaves out is 0. */
 export const levelOf = (config: AFCConfig, level: RideLevel) => ({
   distance: config[`level${level}Distance`] ?? 0,
   points: config[`level${level}Points`] ?? 0,
@@ -16,7 +16,10 @@ export const levelOf = (config: AFCConfig, level: RideLevel) => ({
 
 const levelColours = [LIGHT_GREY_BF, MUSTARD, TEAL, FOREST, SKY];
 
-/** Runs from the level that is reached to the next one; behind the last level in stages of one length. */
+/**
+ * The props of the progress ring. It runs from the current level to the next, and after the last level in stages of
+ * equal length.
+ */
 export const rideRing = (config: AFCConfig, distance: number) => {
   const level = getLevelFromDistance(config, distance);
   if (level < 5) {

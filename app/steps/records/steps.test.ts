@@ -5,7 +5,7 @@ import { DARK_CYAN, SUNSET, TEAL } from '@/kit/look/colours';
 
 afterEach(() => jest.useRealTimers());
 
-// Wednesday; its week begins on Sunday, 3 January.
+// The tests take place on Wednesday, 6 January 2027. That week begins on Sunday, 3 January.
 const local = (day: number, hour = 0, minute = 0) => new Date(2027, 0, day, hour, minute).toISOString();
 
 test.each([
@@ -15,7 +15,7 @@ test.each([
   ['a sign-in at the very start of the week', local(3), local(3, 1)],
   ['no sign-in', null, null],
   ['a date that cannot be read', 'soon', null],
-])('steps count after %s', (_, loginDate, start) => {
+])('finds the time from which steps count after %s', (_, loginDate, start) => {
   jest.useFakeTimers({ now: new Date(2027, 0, 6, 12) });
   expect(stepStartDate(loginDate)).toBe(start);
 });
@@ -26,7 +26,7 @@ test.each([
   ['01234567', String(checkOctopusNumber('1234567')), true],
   ['', '0', true],
   ['40736215', '', false],
-])('the card %s (%s)', (number, checkDigit, isCard) => {
+])('the card number %s with the check digit %s is valid: %s', (number, checkDigit, isCard) => {
   expect(isOctopusCard(number, checkDigit)).toBe(isCard);
 });
 
@@ -40,6 +40,6 @@ test.each([
   ['two stages more', config, 275, { startNum: 250, maxNum: 300, progressBarColor: SUNSET, showStripe: true }],
   ['the last level without stages', { ...config, level6ExtraDistance: 0 }, 170, { startNum: 150, maxNum: 150 }],
   ['no configuration', {}, 50, { startNum: 0, maxNum: 0 }],
-])('the ring of rides for %s', (_, settings, distance, ring) => {
+])('the progress ring of the railway rides: %s', (_, settings, distance, ring) => {
   expect(rideRing(settings, distance)).toMatchObject(ring);
 });

@@ -2,12 +2,12 @@ import { addHours } from 'date-fns/addHours';
 import { startOfHour } from 'date-fns/startOfHour';
 import { startOfWeek } from 'date-fns/startOfWeek';
 
-/** Metres. */
+/** In metres. */
 export const STEP_TO_METERS = 0.68;
 
 export const walkedKilometres = (steps?: number | null): number => ((steps ?? 0) * STEP_TO_METERS) / 1000;
 
-/** Steps count from Sunday on, or from the hour after a sign-in within the week. */
+/** Steps count from Sunday. After a sign-in in the same week, they count from the next full hour. */
 export const stepStartDate = (loginDate?: string | null): string | null => {
   const signedIn = Date.parse(loginDate ?? '');
   if (Number.isNaN(signedIn)) return null;

@@ -7,7 +7,7 @@ import { useText } from '@/localisation/useText';
 
 const ratingPauseMs = 300;
 
-/** What the month's rides have earned, or a reward of the caller's own. A rating may follow. */
+/** The rewards for the month's rides, or a reward popup with the caller's own props. */
 export function CollectRewards({ route: { params } }: ScreenProps<'CollectRewards'>) {
   const { afcTotalPoints = 0, afcTotalCarbonSave = 0, showRating = false, customRewardPopupProps } = params ?? {};
   const t = useText();
@@ -17,7 +17,7 @@ export function CollectRewards({ route: { params } }: ScreenProps<'CollectReward
     title: t('mission.collectTitle'),
     content: t('mission.collectContent'),
     point: enLocaleNumberFormatter(afcTotalPoints),
-    // As a text it is shown also when nothing was saved.
+    // A string, because the popup leaves out the number 0.
     carbon: numberWithCommas(afcTotalCarbonSave),
     firstButtonText: t('rideCampaign.Collect'),
   };

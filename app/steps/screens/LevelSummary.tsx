@@ -15,7 +15,7 @@ import { Amount, RewardLine, RewardWords } from '@/steps/components/Reward';
 import { WithRideLevels } from '@/steps/components/WithRideLevels';
 import { levelOf, rideLevels } from '@/steps/records/rides';
 
-/** What each level of the railway rides asks for and gives. */
+/** The distance that each level of the railway rides requires, and its rewards. */
 export function LevelSummary() {
   const t = useText();
   const config = useStore((state) => state.users.AFCConfig);
@@ -80,7 +80,7 @@ function Level({ level, isReached }: { level: (typeof rideLevels)[number]; isRea
   );
 }
 
-/** Behind the last level. The Chinese sentence names the distance first. */
+/** The rewards after the last level. In Chinese the distance comes before the reward. */
 function ExtraStages() {
   const t = useText();
   const isEnglish = useStore((state) => state.settings.language === 'en');

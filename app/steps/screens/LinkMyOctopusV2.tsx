@@ -63,7 +63,7 @@ export function LinkMyOctopusV2({ route: { params } }: ScreenProps<'LinkMyOctopu
   );
 }
 
-/** A member who has seen the page is no longer led here by red dots. */
+/** Saves that the member has seen the page. The red dots that lead here then disappear. */
 function useNoteOfVisit() {
   const isEnabled = useFeatureEnabled(FEATURE.TRAMEX_RIDES);
   const isFirstVisit = useStore((state) => state.users.userInfo.hasViewedOctopusPage === false);
@@ -76,7 +76,7 @@ function useNoteOfVisit() {
 const styles = StyleSheet.create({
   page: { backgroundColor: theme.secondaryBackgroundColor },
   picture: { width: '100%', height: 'auto', aspectRatio: 375 / 280 },
-  // The first card stands over the foot of the picture.
+  // The first card overlaps the lower part of the picture.
   cards: { gap: theme.spacing[12], marginTop: scaleSize(-40), marginHorizontal: theme.spacing[16] },
   learnMore: { paddingVertical: theme.spacing[16] },
 });

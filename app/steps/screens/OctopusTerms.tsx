@@ -11,7 +11,7 @@ import { acceptTerms } from '@/steps/flows/octopus';
 
 const readMessage = 'termsRead';
 
-/** Tells the app once the reader is near the end of the page. */
+/** Sends a message to the app when the reader gets near the end of the page. */
 const tellWhenRead = `
   (function () {
     var told = false;
@@ -25,7 +25,7 @@ const tellWhenRead = `
   })();
   true;`;
 
-/** A page of terms. With its button they are accepted, once they have been read. */
+/** A web page with terms. With `hasButton` the member can accept them after scrolling to the end. */
 export function OctopusTerms({ route: { params } }: ScreenProps<'OctopusTerms'>) {
   const { link = '', headers, headerCenterTitle = '', headerCenterStyle, hasButton = false } = params ?? {};
   const [isRead, setIsRead] = useState(false);

@@ -25,7 +25,7 @@ const thisWeek = () => {
   return { startDate: dayText(startOfWeek(today)), endDate: dayText(endOfWeek(today)) };
 };
 
-/** The week's walk against the walking campaign's targets. */
+/** The distance walked this week, and the targets of the walking campaign. */
 export function StepProgress() {
   const t = useText();
   const campaign = useStore((state) => state.stepCampaignModel.stepCampaign);
@@ -46,7 +46,7 @@ export function StepProgress() {
       <ScrollView contentContainerStyle={styles.content}>
         <StepProgressSection />
         <BaseText style={styles.dates}>{t('stepCampaign.fromDate', thisWeek())}</BaseText>
-        {/* Before the campaign has come, nobody knows its targets. */}
+        {/* The targets are unknown until the campaign has loaded. */}
         {campaign && (
           <>
             <BaseText style={styles.description}>{t('stepCampaign.fromDateDiscription', { distance: min })}</BaseText>

@@ -18,7 +18,7 @@ import { WithRideLevels } from '@/steps/components/WithRideLevels';
 import { RideRewards } from '@/steps/components/RideRewards';
 import { rideRing } from '@/steps/records/rides';
 
-/** The month's railway rides: how far to the next level, and what it brings. */
+/** The railway rides of this month: the progress to the next level, and its rewards. */
 export function TramexRides() {
   const t = useText();
   const config = useStore((state) => state.users.AFCConfig);
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   text: { ...theme.P3, color: theme.description },
   level: { ...theme.H2, color: theme.primaryFontColor },
   link: { marginTop: theme.spacing[8] },
-  // Fits into the ring.
+  // Narrow enough for the ring.
   linkButton: { paddingHorizontal: theme.spacing[16] },
   month: { ...theme.H4, marginTop: theme.spacing[32], textAlign: 'center', color: theme.primaryFontColor },
   description: {

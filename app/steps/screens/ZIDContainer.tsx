@@ -15,7 +15,7 @@ import { regular, theme } from '@/kit/look/theme';
 import { useBackKey } from '@/kit/useBackKey';
 import { useText } from '@/localisation/useText';
 
-/** Asks before a partner's code is turned into points, for it can be used once. */
+/** Asks for confirmation before a partner's code is turned into points, because each code works only once. */
 export function ZIDContainer({ route: { params } }: ScreenProps<'ZIDContainer'>) {
   const t = useText();
   const { key } = useRoute();
@@ -27,7 +27,7 @@ export function ZIDContainer({ route: { params } }: ScreenProps<'ZIDContainer'>)
     if (hasOpened.current) return;
     hasOpened.current = true;
     if (isOrdinary) {
-      // A code without points takes part in its campaign, as any other.
+      // A code without points counts for its campaign, like any other code.
       if (params) dispatch(createAction('campaignDetail/verifyQrCode')(params));
       navGoBack();
     } else logScreen('zid/redemption_confirmation_prompt');

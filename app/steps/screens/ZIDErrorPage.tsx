@@ -5,7 +5,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { useBackKey } from '@/kit/useBackKey';
 import { useText } from '@/localisation/useText';
 
-/** Why a partner's code brings no points. */
+/** Explains why a partner's code brings no points. */
 export function ZIDErrorPage({ route: { params } }: ScreenProps<'ZIDErrorPage'>) {
   const t = useText();
   useBackKey();
