@@ -11,7 +11,7 @@ export const loadNews = () => dispatch(createAction('newsFeedModel/getNewsFeedLi
 
 const joiningPages = ['JoinCommunityPopup', 'CommunityTermsAndConditions', 'JoinCommunity'] as const;
 
-/** Ends with the server's answer. A new member is welcomed wherever they are by then. */
+/** Joins the community and waits for the response. The welcome popup opens wherever the member is by then. */
 export const joinCommunity = async (communityHall?: string): Promise<void> => {
   await finished(createAction('community/joinCommunity')(communityHall ? { communityHall } : undefined));
   const { joinStatus, communityDetail } = readState().community;
@@ -32,7 +32,7 @@ export const joinCommunity = async (communityHall?: string): Promise<void> => {
   });
 };
 
-/** Shares the member's code with a friend. A guest has none. */
+/** Shares the member's referral code. Guests have none. */
 export const referFriend = (isByCodeRow = false): void => {
   logContentItem('alert_prompt', 'my_account_refer_a_friend');
   if (isByCodeRow) logContentItem('user_click', 'friends_referral_share_button');
@@ -40,7 +40,7 @@ export const referFriend = (isByCodeRow = false): void => {
   if (memberShipID) shareReferer(memberShipID);
 };
 
-/** Shares a news item. Its link names the community of the link that led here, or else the member's. */
+/** Shares a news item. The link names the community whose link opened the item, or else the member's own. */
 export const shareNews = ({ id, name }: NewsFeed, from?: number | string | null): void => {
   logContentItem('user_click', `newsfeed_${id}_share`);
   const communityId = from ?? readState().users.userInfo.community;

@@ -12,14 +12,14 @@ import { fixedClearSheet, type RouteTable } from '@/core/routeOptions';
 declare module '@/core/navigation' {
   interface Routes {
     MessageListContainer: undefined;
-    /** The message, or what a link knows of it. */
+    /** The message itself, or the ids by which a link requests it. */
     MessageDetail: { message?: InboxMessage; request?: MessageRequest };
     ReferralPage: undefined;
     JoinCommunity: undefined;
     CommunityTermsAndConditions: undefined;
-    /** `isUpdate` changes the hall of a member; `forceUpdate` does not let it be put off. */
+    /** `isUpdate` changes the hall of a member. With `forceUpdate`, cancelling also closes the community's page. */
     JoinCommunityPopup: { isUpdate?: boolean; forceUpdate?: boolean } | undefined;
-    /** `category` is the section to scroll to; the ids open a news item on top. */
+    /** `category` is the section to scroll to. `deeplinkNewFeedId` opens a news item on top of the page. */
     CommunityOverview:
       | {
           category?: string | null;
@@ -28,7 +28,7 @@ declare module '@/core/navigation' {
           fromDeepLink?: boolean;
         }
       | undefined;
-    /** Links give the ids as texts. */
+    /** Ids from links are strings. */
     NewsFeedDetail: { newsFeedId: number | string; communityId?: number | string | null; fromDeepLink?: boolean };
   }
 }

@@ -8,7 +8,7 @@ import type { ServerMission } from '@/missions/records/missions';
 
 type Id = number | string | null | undefined;
 
-// Messages come in the language that the request asks for.
+// The server sends messages in the language that the request's header names.
 
 export const getMessages = (userId: Id, pageLink?: string) =>
   APIHelper.getList<ServerMessage>({
@@ -20,7 +20,7 @@ export const getMessageDetail = (userId: Id, messageId: Id) =>
     link: path`/customers/${userId}/inbox_messages/${messageId}`,
     header: inLanguage(),
   });
-/** A mailing's message to the member. */
+/** The member's message that belongs to a scheduled message. */
 export const getScheduleMessageDetail = (userId: Id, scheduledMessageId: Id) =>
   APIHelper.getList<ServerMessage>({
     link: path`/customers/${userId}/inbox_messages?scheduled_message=${scheduledMessageId}`,
@@ -33,7 +33,7 @@ export const deleteMessages = (userId: Id, messageIds: Id[]) =>
 
 const firstPage = 'page[number]=1&page[size]=20';
 
-/** What the member's code has brought so far. */
+/** The points and friends that the member's referral code has brought so far. */
 export const getReferralStatus = () => APIHelper.get({ link: 'customers/referral_status' });
 export const getReferralCampaigns = () =>
   APIHelper.getList<ServerCampaign>({
@@ -60,7 +60,7 @@ export const joinCommunity = ({ uid, communityId, communityHall }: Membership) =
     link: path`/customers/${uid}/join_community`,
     input: { community: communityId, community_hall: communityHall },
   });
-/** With all that its members did together, for the overview. */
+/** `isOverview` also requests the totals of all members. */
 export const getCustomerCommunity = ({ uid, isOverview }: { uid: Id; isOverview: boolean }) => {
   const link = path`/customers/${uid}/get_community`;
   return APIHelper.post<{ community?: ServerCommunity | null } & ServerTotals>({

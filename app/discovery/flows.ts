@@ -14,7 +14,7 @@ import { copyText } from '@/platform/clipboard';
 import { openAddress } from '@/platform/links';
 import { isIos } from '@/platform/phone';
 
-/** Looks for the stores of one activity, around the member. */
+/** Opens the stores around the member that offer one activity. */
 export const searchActivity = (activity: Activity): void => {
   const { id, type } = Activities[activity];
   dispatch(createAction('activityLogs/logUserEvent')({ action: 'SELECT_ACTIVITY', name: type, id, from: 'Discover' }));
@@ -24,7 +24,7 @@ export const searchActivity = (activity: Activity): void => {
   navigate('LocationFilterResult');
 };
 
-/** Looks for the stores of one partner, whatever was looked for before. */
+/** Opens the stores of one partner, without the filters of an earlier search. */
 export const searchBrand = (brand: DiscoverBrand): void => {
   const { id, name } = brand;
   dispatch(createAction('activityLogs/logUserEvent')({ action: 'SELECT_BRAND', name: name ?? undefined, id }));
@@ -33,7 +33,7 @@ export const searchBrand = (brand: DiscoverBrand): void => {
   navigate('LocationFilterResult');
 };
 
-/** What a failed request has left out is asked for again with each visit. */
+/** Requests the guides and the partners, unless they have loaded already. */
 export const loadMissingGuides = (): void => {
   const { guidesList, guideBrands, isGuidesListLoading, isGuidesBrandsLoading } = readState().guidePreview;
   if (Array.isArray(guidesList) && !isGuidesListLoading) dispatch(createAction('guidePreview/getGuidesList')());
@@ -45,13 +45,13 @@ type Place = { latitude: number; longitude: number };
 export const searchAround = (location: Place): void =>
   dispatch(createAction('discover/getFilteredStores')({ location }));
 
-/** Around the same place, for what is wished for now. */
+/** Repeats the last search around the same place, with the activity, partner and filters that are set now. */
 export const searchAgain = (): void => {
   const { searched } = readState().discover;
   if (searched) searchAround(searched.centre);
 };
 
-/** The programme's form on which a member tells of a wrong store, or of one that is missing. */
+/** Opens the programme's web form for a wrong or missing store, after a confirmation. Guests are asked to log in. */
 const openForm = async (text: { title: string; message: string }, logForm: () => void, storeId?: number) => {
   if (!readState().users.isLogin) {
     dispatch(createAction('users/startLogin')());
@@ -94,7 +94,7 @@ export const reportStore = (storeId: number): Promise<void> =>
     storeId,
   );
 
-/** In the phone's own map. */
+/** Opens the store's location in the phone's map app. */
 export const showWay = ({ latitude, longitude }: StoreItem): void => {
   if (!longitude) return;
   const place = `${latitude},${longitude}`;

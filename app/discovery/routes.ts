@@ -16,20 +16,23 @@ declare module '@/core/navigation' {
     ReportWebView: { link: string; headers?: Record<string, string> };
     GuidePreviewV2: undefined;
     GuidePreviewImage: { type: GuideType; swiperIndex: number } | undefined;
-    /** The page fetches the store itself. */
+    /** The page loads the store by this id. */
     DiscoverStoreDetailV2: { store: { id: number } };
     SelectedPage: {
-      /** `fromMain` puts the results in place of this page instead of going back to them. */
+      /** `fromMain`: the results replace this page. Otherwise the app goes back to the results below it. */
       data: { text: FilterType; fromMain?: boolean };
       selected?: StoreFilterSelection;
-      /** Each choice searches at once, and one material takes the place of another. */
+      /** Each selection starts a search at once, and only one material can be selected. */
       isSingleSelect?: boolean;
     };
-    /** `dataLoaded` keeps the stores that a search has just found. */
+    /** `seeNearby` sets the title "See nearby". `dataLoaded`, from the filter page, keeps the title as it was. */
     LocationFilterResult: { seeNearby?: boolean; dataLoaded?: boolean } | undefined;
     DiscoverBrandList: undefined;
     BrandDetail: { id: number };
-    /** The materials to offer, all when there are none, and the one to begin with; a link gives its id as text. */
+    /**
+     * `subCategories` are the materials to choose from, by default all. `category` is the id of the first one to show,
+     * a string if it comes from a link.
+     */
     LocationInstructions: { subCategories?: Subcategory[]; category?: number | string | null } | undefined;
   }
 }

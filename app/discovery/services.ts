@@ -6,13 +6,13 @@ import { deviceId } from '@/platform/device';
 type Place = { latitude?: number; longitude?: number };
 
 type StoreSearch = {
-  /** Of an earlier answer: it holds everything else. */
+  /** The address of the next page, from the previous response. It already contains all other parameters. */
   nextPageLink?: string | null;
-  /** The middle of the map. */
+  /** The centre of the map. */
   centre?: Place;
-  /** Where the member is. */
+  /** The member's position. */
   userLocation?: Place;
-  /** The activity. */
+  /** The activity's id. */
   subcategory?: number;
   topBrandId?: number;
   subcategories?: readonly number[];
@@ -39,7 +39,7 @@ const around = ({ latitude, longitude }: Place = {}, member: Place = {}) => {
   ];
 };
 
-/** Of all stores, those that are wanted, the nearest first. */
+/** Searches for stores, the nearest first. */
 export const getStoreWithFilter = async (search: StoreSearch) => {
   if (search.nextPageLink) return APIHelper.getList<ServerStore>({ link: search.nextPageLink });
   const parts = [
@@ -75,9 +75,9 @@ export const getAllDiscoverBrands = ({ pageLink, sort = 'name', activityTypeFilt
 };
 export const getBrandDetail = (id: number) => APIHelper.get<ServerBrand>({ link: path`/brands/${id}` });
 
-// The catalogue from which forms and filters choose.
+// The catalogue of choices for forms and filters.
 export const getStoreCategories = () => APIHelper.getList({ link: '/store_categories?sort=display_priority,-id' });
-/** One reply for each category. */
+/** Returns a response for each category whose request succeeds. */
 export const getStoreSubcategories = (categoryIds: number[]) =>
   APIHelper.all(
     categoryIds.map((id) => {
@@ -88,16 +88,16 @@ export const getStoreSubcategories = (categoryIds: number[]) =>
 export const getAllBrands = () =>
   APIHelper.getList<ServerBrand>({ link: '/brands?page[number]=1&page[size]=10000&sort=-id' });
 export const getRegions = () => APIHelper.getList({ link: '/regions' });
-/** One reply for each region. */
+/** Returns a response for each region whose request succeeds. */
 export const getRegionDistricts = (regionIds: number[]) =>
   APIHelper.all(regionIds.map((id) => APIHelper.getList({ link: path`/regions/${id}/districts` })));
-/** Where the coupons of a campaign can be collected. */
+/** The stores where a campaign's coupons can be collected. */
 export const getCampaignStores = (campaignId: number) => {
   const stores = path`/campaigns/${campaignId}/applicable_stores`;
   return APIHelper.getList({ link: stores && `${stores}?page[size]=30` });
 };
 
-/** The scan guides, with the partners of each. */
+/** The scan guides, each with its partners. */
 export const getGuidesList = (sortField: 'name' | 'id') =>
   APIHelper.getList<ServerGuide>({ link: `/banner/green-dining-guide-v3?order_by=${sortField}` });
 export const getBarcodePartnerBrand = (sortField: 'name' | 'id') =>

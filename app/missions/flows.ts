@@ -18,14 +18,14 @@ import {
 import { MissionTrigger } from '@/missions/records/triggers';
 import { openShareSheet } from '@/platform/shareSheet';
 
-/** Set while a card's request is under way. The cards of a screen share it: they ask for one thing at a time. */
+/** True while a card's request is in flight. The cards of a screen share it, to send one request at a time. */
 export type PressGuard = { current: boolean };
 
 const showAsked = (askedMission: number | null) => dispatch(createAction('missionList/updateState')({ askedMission }));
 
 /**
- * Keeps the guard until the change has ended, and the mission's button shows it. A press meanwhile does nothing, also on
- * another screen, or on the same one opened anew.
+ * Sends one change at a time, and shows a loading indicator in the mission's button until it ends. Other taps do
+ * nothing meanwhile, not even on another screen or after the page has been opened again.
  */
 const once = async (id: number | undefined, guard: PressGuard, change: (id: number) => Action): Promise<void> => {
   if (id === undefined || guard.current || readState().missionList.askedMission !== null) return;
@@ -36,7 +36,7 @@ const once = async (id: number | undefined, guard: PressGuard, change: (id: numb
   showAsked(null);
 };
 
-/** Everything that the mission page shows, which is covered meanwhile. */
+/** Loads everything on the mission page, which shows a loading indicator meanwhile. */
 export const loadMissions = (): void => {
   dispatch(createAction('missionList/getFeaturedBasicMissionList')());
   dispatch(createAction('missionList/getMissionProgress')());
@@ -78,7 +78,7 @@ export const collectLevelMission = (mission: LevelMissionRecord, guard: PressGua
     });
   });
 
-/** A finished mission has no more to tell. */
+/** A mission with all levels completed has no details to show. */
 export const openLevelMission = (mission: LevelMissionRecord): void => {
   if (mission.completed) return;
   logScreen(`mission/${mission.id}/level_mission_detail_prompt`);
@@ -106,14 +106,14 @@ const collectGroupMission = (mission: GroupMissionRecord, guard: PressGuard): vo
     dispatch(createAction('users/fetchNpsStatus')({ afterAction }));
   });
 
-/** For a card that takes missions of every kind. */
+/** Collects the reward of a mission of any category. */
 export const collectMission = (mission: AnyMission, guard: PressGuard): void => {
   if (mission.category === HABITUAL) collectLevelMission(mission, guard);
   else if (mission.category === GROUP) collectGroupMission(mission, guard);
   else collectBasicMission(mission, guard);
 };
 
-/** Invites others to the mission page, or to the page of a community. */
+/** Shares a link to the mission page, or to a community's page. */
 export const share = (communityOnly = false, communityId: number | string | null = null): void => {
   logContentItem('user_click', 'mission_share');
   const page = communityOnly ? `community/${encodeURIComponent(String(communityId))}` : 'mission';
@@ -121,7 +121,7 @@ export const share = (communityOnly = false, communityId: number | string | null
   openShareSheet({ title: 'Leafora', message: t('mission.shareLinkMessage'), url });
 };
 
-/** What the button of a group mission does: join, share or collect. */
+/** Handles the button of a group mission: join, share or collect. */
 export const pressGroupMission = (mission: GroupMissionRecord, guard: PressGuard): void => {
   const { groupMissionId, communityOnly, community, buttonStatus } = mission;
   if (buttonStatus.value === 'collect') collectGroupMission(mission, guard);
@@ -133,7 +133,7 @@ export const pressGroupMission = (mission: GroupMissionRecord, guard: PressGuard
   }
 };
 
-/** Leads to where a basic or featured mission is done. */
+/** Opens the page where a basic or featured mission can be done. */
 export const goToMission = ({ category, linkedCampaignId, trigger }: MissionRecord): void => {
   if (category === CAMPAIGN_LINKED) {
     if (linkedCampaignId) navigate('CampaignDetail', { campaignID: linkedCampaignId });
@@ -149,13 +149,13 @@ export const goToMission = ({ category, linkedCampaignId, trigger }: MissionReco
   if (trigger === 'RECYCLING_TIPS') {
     dispatch(createAction('discover/updateState')({ filterType: FilterType.Recycling }));
   }
-  // The member is on that page already: its arrival was not heard.
+  // The member is on the mission page already, so no navigation event completes this mission.
   if (trigger === 'MISSION_LIST') dispatch(createAction('missionList/completeMission')({ trigger }));
-  // Of these pages only the map search takes parameters.
+  // The cast is safe, because only `LocationFilterResult` has parameters here.
   navigate(defaultPage as 'LocationFilterResult', extraValue);
 };
 
-/** "Learn more" on a mission's sheet: the campaign behind it, when there is one. */
+/** "Learn more" on a mission's sheet: opens the mission's campaign if it has one. */
 export const openMissionCampaign = (campaignID?: number | null): void => {
   if (campaignID) navigate('CampaignDetail', { campaignID });
 };

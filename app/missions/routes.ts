@@ -7,7 +7,7 @@ import { MissionList } from '@/missions/screens/MissionList';
 
 declare module '@/core/navigation' {
   interface Routes {
-    /** `skipInitialLoading`: the opener has just asked for the missions. */
+    /** `skipInitialLoading`: the opener has just requested the missions. */
     MissionList: { from?: 'SignUpCongrats'; skipInitialLoading?: boolean; fromDeepLink?: boolean } | undefined;
     LevelMissionDetail: { mission: LevelMissionRecord };
     /** `communityOnly`: the mission is a target of the member's community. */

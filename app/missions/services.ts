@@ -37,12 +37,12 @@ const list = (address: string | null, query: string) =>
 export const getMissionsList = (request: ListRequest) =>
   list(path`/customers/${request.uid}/missions_v2`, queryOf(request));
 
-/** The sponsor campaign's group missions. */
+/** The group missions of the sponsor's campaign. */
 export const getBriselMissionsList = (uid: Id) => list(path`/customers/${uid}/kolv_plus_missions_v2`, groupMissions);
 export const getGuestBriselMissionsList = () =>
   list('customers/kolv_plus_guest_missions_v2', `${groupMissions}&${groupOrder}`);
 
-/** The four lists of the mission page in one reply. */
+/** The four lists of the mission page in one response. */
 export const getMissionBundle = (uid: Id) => APIHelper.get({ link: path`/customers/${uid}/mission_bundle` });
 export const getMissionProgress = () => APIHelper.get({ link: '/customers/mission_progress' });
 
@@ -52,6 +52,6 @@ export const collectMission = (uid: Id, mission: Id) =>
   APIHelper.post({ link: path`/customers/${uid}/mission_collect`, input: { mission } });
 export const joinGroupMission = (uid: Id, mission: Id) =>
   APIHelper.post({ link: path`/customers/${uid}/join_mission`, input: { mission } });
-/** What the group has recycled, by kind. */
+/** How much of each material the group has recycled. */
 export const getGroupMissionDetail = (mission: Id) =>
   APIHelper.post({ link: path`/missions/${mission}/mission_transactions_composition` });

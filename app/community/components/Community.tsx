@@ -13,11 +13,11 @@ import { useText } from '@/localisation/useText';
 
 const openOverview = () => navigate('CommunityOverview');
 
-/** On the profile tab: the member's community, or the way to join one. */
+/** The row of the profile tab that shows the member's community, or leads to joining one. */
 export function Community() {
   const t = useText();
   const { joinDate, name, coverPhoto } = useStore((state) => state.community.communityDetail);
-  // Known also when the community itself could not be loaded.
+  // The member's record tells this even if the community itself could not be loaded.
   const isMember = useStore((state) => state.users.userInfo.community != null);
   const isOnTop = useIsOnTop();
   useEffect(() => {
@@ -31,7 +31,7 @@ export function Community() {
           imageResource={require('@assets/images/community/community.png')}
           text={t('my_community')}
           onPress={isMember ? openOverview : () => navigate('JoinCommunity')}
-          // Keeps the place of the community that is on its way.
+          // Reserves the height of the community's row while it is loading.
           height={isMember ? cardHeight : undefined}
           hideBottomLine
         />

@@ -12,7 +12,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { medium, regular, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
-/** The picture at the top of the overview, and over it who the community is. */
+/** The header of the overview: a picture, and over it the community's logo, name and number of members. */
 export function CommunitySummary({ editHall }: { editHall: () => void }) {
   const t = useText();
   const { top } = useSafeAreaInsets();

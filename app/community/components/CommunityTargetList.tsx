@@ -20,7 +20,7 @@ const isOngoing = ({ totalCompleted, start_date, end_date }: GroupMissionRecord)
 
 const loadTargets = () => dispatch(createAction('missionList/getCommunityTarget')());
 
-/** What the community wants to reach together. */
+/** The targets that the community's members reach together. */
 export function CommunityTargetList() {
   const t = useText();
   const targets = useStore((state) => state.missionList.communityTargetList);
@@ -50,7 +50,7 @@ export function CommunityTargetList() {
   );
 }
 
-/** Sends every member a message, after a question. */
+/** Sends a reminder to all members of the community, after a confirmation. */
 function RemindAll() {
   const t = useText();
   const [isAsking, setIsAsking] = useState(false);
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingRight: theme.spacing[16],
   },
-  // Room for the badges and the shadows, which a scroll view cuts off.
+  // The padding leaves space for badges and shadows, which the scroll view would clip. The margin takes it back.
   scroller: { marginBottom: -theme.spacing[12] },
   cards: { gap: theme.spacing[12], paddingVertical: theme.spacing[12], paddingHorizontal: theme.spacing[16] },
   remind: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[4] },

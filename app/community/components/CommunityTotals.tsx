@@ -16,7 +16,7 @@ import { EnvironmentImpacts, ImpactsTitle, TotalCarbonSaved } from '@/points/com
 
 const greenMealTitles: TextKey[] = ['community_overview_vegetarian_meal', 'community_overview_plant_milk'];
 
-/** What all members of the community have saved, recycled and eaten green. */
+/** The totals of all members of the community: carbon savings, recycled items and green meals. */
 export function CommunityTotalCarbonSavings() {
   const t = useText();
   const language = useStore((state) => state.settings.language);
@@ -73,7 +73,7 @@ export function CommunityTotalCarbonSavings() {
 
 type CountProps = { title: TextKey; count: number | null; unit: TextKey };
 
-/** "12k items"; a dash for none. */
+/** For example "12k items". A dash stands for no items. */
 function useCount({ count, unit }: CountProps) {
   const t = useText();
   const language = useStore((state) => state.settings.language);

@@ -9,7 +9,7 @@ import { showAlert } from '@/platform/alert';
 
 const edit = (editMode: boolean) => dispatch(createAction('inboxMessages/changeEditMode')({ editMode }));
 
-/** Choosing messages, and deleting what is chosen. */
+/** The buttons of the inbox that select and delete messages. */
 export function EditHeader() {
   const t = useText();
   const isEditing = useStore((state) => state.inboxMessages.editMode);

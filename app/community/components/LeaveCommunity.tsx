@@ -10,7 +10,7 @@ import { LowerBar } from '@/kit/LowerBar';
 import { BasePopup } from '@/kit/Popup';
 import { useText } from '@/localisation/useText';
 
-/** Members leave through the support team, which the programme's social page reaches. */
+/** Members cannot leave by themselves, so the dialog leads to the support team on the programme's social media page. */
 export function LeaveCommunity() {
   const t = useText();
   const [isAsking, setIsAsking] = useState(false);

@@ -7,7 +7,7 @@ import { SUNSET, SUNSET_5 } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 
-/** A row of the inbox. While the inbox is edited, it can be chosen and not opened. */
+/** A row of the inbox. In edit mode it can be selected, but not opened. */
 export function MessageItem({ message }: { message: InboxMessage }) {
   const isEditing = useStore((state) => state.inboxMessages.editMode);
   const title = titleOf(message);

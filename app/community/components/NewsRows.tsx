@@ -23,7 +23,7 @@ export function NewsFeedTitle() {
 
 const tagsShown = 3;
 
-/** A news item, as the community's own word. */
+/** A news item, shown like a post of the community. */
 export function SingleNewsFeed({ detail }: { detail: NewsFeed }) {
   const { name, coverPhoto } = useStore((state) => state.community.communityDetail);
   const open = () => navigate('NewsFeedDetail', { newsFeedId: detail.id });
@@ -49,7 +49,7 @@ export function SingleNewsFeed({ detail }: { detail: NewsFeed }) {
   );
 }
 
-/** In the place of the news: there is none, it has not come, or it is on its way. */
+/** Replaces the news while it is loading, after it has failed to load, and when there is none. */
 export function NoNews() {
   const hasFailed = useStore((state) => state.newsFeedModel.hasFailed);
   const isNone = useStore((state) => state.newsFeedModel.endList);

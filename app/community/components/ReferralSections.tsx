@@ -14,7 +14,7 @@ import { useText } from '@/localisation/useText';
 import { SingleLevelMission } from '@/missions/components/LevelMissions';
 import { SectionTitle } from '@/missions/components/MissionParts';
 
-// The friend referral, from its picture down.
+// The sections of the friend referral page, from top to bottom.
 
 export function FlatListHeader() {
   const t = useText();
@@ -29,7 +29,7 @@ export function FlatListHeader() {
   );
 }
 
-/** What the member has earned, and how many friends have come. */
+/** The points that the member has earned by referrals, and how many friends have joined. */
 export function ReferralStatus() {
   const t = useText();
   const earnedPoints = useStore((state) => state.referral.earnedPoints);
@@ -54,7 +54,7 @@ export function ReferralStatus() {
   );
 }
 
-/** The member's code, ready to be shared. */
+/** The member's referral code, with a button to share it. */
 export function ShareArea() {
   const t = useText();
   const code = useStore((state) => state.users.userInfo.memberShipID);
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
     backgroundColor: WHITE,
     boxShadow: theme.shadow.card,
   },
-  // Up into the picture.
+  // Overlaps the bottom of the header picture.
   status: { flexDirection: 'row', marginTop: scaleSize(-16), paddingVertical: side },
   half: { flex: 1, alignItems: 'center', gap: theme.spacing[4], paddingHorizontal: theme.spacing[8] },
   line: { width: 1, backgroundColor: GREY_FOR_LINE },

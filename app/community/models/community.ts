@@ -22,16 +22,16 @@ import { createAction, defineModel, latest, operations, single, type RootState }
 import { showCautionToast, showCustomToast, showLostToast } from '@/core/toasts';
 import { t, type TextKey } from '@/localisation/i18n';
 
-/** The answer that a screen waits for; the screen puts it back to "none". */
+/** The result of the latest request; "none" if there is nothing to react to. */
 type Status = 'none' | 'error' | 'success';
 type Id = number | string | null | undefined;
 
 type CommunityState = CommunityTotals & {
-  /** The member's community, or the one that a code has found. Its `id` is missing when there is none. */
+  /** The member's community, or one that they have just found by its code. Without an `id` there is none. */
   communityDetail: Partial<CommunityDetail>;
-  /** The server's record of it, for another language. */
+  /** The server's record of the community, which is read again when the language changes. */
   originalCommunity: ServerCommunity;
-  /** How the question for what the overview shows stands. */
+  /** The state of the request for the overview's data. */
   overviewAnswer: Phase;
   detailStatus: Status;
   joinStatus: Status;
@@ -57,14 +57,17 @@ declare module '@/core/store' {
 
 const show = (fields: Partial<CommunityState>) => operations.put(createAction('community/updateState')(fields));
 
-/** The ids of links are texts. */
+/** Compares two ids. Those from links are strings, those from the server are numbers. */
 const isSame = (a: Id, b: Id): boolean => a != null && b != null && a !== '' && Number(a) === Number(b);
 
 const shownId = (state: RootState) => state.community.communityDetail.id;
-/** Of the member's community, as last heard. */
+/** The id of the member's community, from the stored user record. */
 const recordedId = (state: RootState) => state.users.userInfo.community;
 
-/** The member's community, once it is this one, with this hall where one is named. */
+/**
+ * The server's response if the member is in this community, and in this hall if one is given. Otherwise an empty array,
+ * or undefined if the request fails.
+ */
 const lookForJoined = async (uid: string, communityId: Id, hall?: string) => {
   const reply = await getCustomerCommunity({ uid, isOverview: false });
   if (!isSuccess(reply)) return undefined;
@@ -97,7 +100,7 @@ export const community = defineModel('community', {
     reloadCommunity: (state) => ({ ...state, communityDetail: parseCommunity(state.originalCommunity) }),
   },
   effects: {
-    /** Without a code it only ends the search under way. */
+    /** An empty code only cancels the search in flight. */
     getCommunity: latest(function* ({ payload: { communityCode } }, { call }) {
       if (!communityCode || !(yield* memberId())) return;
       const reply = yield* call(getCommunity, communityCode);
@@ -105,7 +108,7 @@ export const community = defineModel('community', {
       if (found) yield* show({ communityDetail: found, detailStatus: 'success' });
       else if (isAnswer(reply)) yield* show({ detailStatus: 'error' });
       else {
-        // Nothing is wrong with the code, as far as anybody knows.
+        // The server has not said that the code is wrong, so do not tell the member so.
         yield* show({ detailStatus: 'none' });
         showLostToast(reply);
       }
@@ -129,12 +132,12 @@ export const community = defineModel('community', {
         showCautionToast('community_exceed_limit');
         logAlertToast('community_target_exceed_limit');
       } else showCautionToast();
-      // Without the server's word the member's choices stay, for another try.
+      // Without an answer from the server, keep the community, so that the member can try again.
       if (outcome.is === 'failed' || outcome.is === 'unclear') return;
       yield* show({ originalCommunity: {}, communityDetail: {}, joinStatus: 'error' });
     }),
 
-    /** Each run counts, for others wait for its end. */
+    /** Not `latest`: other effects wait for this one to end, so a newer run must not cancel it. */
     *getCustomerCommunity({ payload }, { call, put, select }) {
       const uid = yield* memberId();
       if (!uid) return;
@@ -150,10 +153,10 @@ export const community = defineModel('community', {
           const { community: sent } = reply.data;
           const own = readRecord(sent, parseCommunity);
           if (sent && !own) return false;
-          // A code has found a community meanwhile: it stays, for the member to join it.
+          // The member has found a community by its code in the meantime. Keep it, so that they can join it.
           if (!own && (yield* select(shownId)) !== before) return true;
           yield* show({ originalCommunity: sent ?? {}, communityDetail: own ?? {} });
-          // Other answers may have changed the record meanwhile.
+          // Read the user record only now, because another response may have changed it in the meantime.
           const userInfo = yield* select((state) => state.users.userInfo);
           yield* put(createAction('users/updateState')({ userInfo: { ...userInfo, community: own?.id ?? null } }));
           if (own && isOverview) yield* show(parseTotals(reply.data));
@@ -163,8 +166,8 @@ export const community = defineModel('community', {
     },
 
     /**
-     * A shared web link opens the page of the member's own community, and nobody else's. The server is asked only where
-     * the phone does not know that it is the member's.
+     * Opens a community's page from a shared web link, but only if it is the member's own community. Asks the server
+     * only if the stored user record does not name that community.
      */
     goToCommunityOverview: latest(function* ({ payload: { communityId, fromLogin } }, { put, select }) {
       if (!(yield* memberId())) return;

@@ -23,16 +23,16 @@ type Identified = { messageId?: MessageId };
 
 type InboxMessagesState = {
   messageList: InboxMessage[];
-  /** Null until the server has told which messages there are. */
+  /** The address of the next page: empty at the end, null until the first page has loaded. */
   pageLink: string | null;
   isAllMessageRead: boolean;
-  /** Messages read on this phone, whatever the server still says: "message" and the id. */
+  /** Messages read on this phone, by "message" and the id. They count as read whatever the server says. */
   messageListReaded: Record<string, MessageId>;
   editMode: boolean;
   selectedMessageList: InboxMessage[];
-  /** Asked for by a link before there was a token; the start asks again. */
+  /** A message that a link has requested before the token was loaded. The start-up then requests it again. */
   getMessageDetail: MessageRequest | null;
-  /** The message that a link has opened, and how the question for it stands. */
+  /** The message that a link has opened, and the state of the request for it. */
   linkedMessage: InboxMessage | null;
   linkedAnswer: Finding;
 };
@@ -71,7 +71,7 @@ const show = (fields: Partial<InboxMessagesState>) => operations.put(createActio
 
 const markOf = ({ messageId }: Identified) => `message${messageId}`;
 
-/** The rows with what has been read on this phone. */
+/** Replaces the list. Messages that were read on this phone stay marked as read. */
 const withRows = (slice: InboxMessagesState, rows: InboxMessage[]): InboxMessagesState => {
   const messageList = rows.map((row) =>
     !row.isMessageRead && markOf(row) in slice.messageListReaded ? { ...row, isMessageRead: true } : row,
@@ -96,7 +96,7 @@ export const inboxMessages = defineModel('inboxMessages', {
       ...withRows(slice, rows),
       pageLink,
     }),
-    /** The ids of push messages are texts, those of the list numbers. */
+    /** Push messages have string ids and the list has numeric ones. `markOf` gives both the same key. */
     markMessageAsRead: (slice, { payload: { message } }) => {
       if (message.messageId == null) return slice;
       const messageListReaded = { ...slice.messageListReaded, [markOf(message)]: message.messageId };
@@ -133,7 +133,7 @@ export const inboxMessages = defineModel('inboxMessages', {
       yield* put(createAction('inboxMessages/changeEditMode')({ editMode: false }));
     }),
 
-    /** What was opened outside the app is read; the link in it opens the page. */
+    /** Marks the message of a tapped notification as read. The notification's link opens the page. */
     *handleNotificationPress({ payload: { notificationData } }, { call, put, select }) {
       const { inbox_message_id: messageId, scheduled_message_id: mailing } = notificationData ?? {};
       const read = createAction('inboxMessages/markMessageRead');
@@ -148,7 +148,7 @@ export const inboxMessages = defineModel('inboxMessages', {
       if (message) yield* put(read({ message: { messageId: message.id } }));
     },
 
-    /** The page opens at once: a message that came late would cover whatever the member has gone on to. */
+    /** Opens the page before the response arrives. A late page would cover what the member is doing by then. */
     getMessageDetail: latest(function* ({ payload: request }, { select }) {
       const { startUp, users } = yield* select((root) => root);
       if (!startUp.loadedToken) {

@@ -7,7 +7,7 @@ import { delay } from '@/core/time';
 const member = { isLogin: true, userInfo: { uid: 'm-1' } };
 const opened = () => ({ users: member, startUp: { loadedToken: true } });
 
-test('a message read elsewhere stays read, also when an older list comes', async () => {
+test('a message opened from a notification stays read when a refresh still lists it as unread', async () => {
   const messages = [{ id: 7, title: 'A', is_read: false }];
   const sent = fakeServer(({ method }) => ({ status: 200, data: method === 'GET' ? messages : {} }));
   const { state, dispatch } = startTestApp(opened());
@@ -23,16 +23,16 @@ test('a message read elsewhere stays read, also when an older list comes', async
   expect(sent.map(({ method }) => method)).toEqual(['GET', 'PATCH', 'GET']);
 });
 
-test('a message asked for before there are tokens waits for them', async () => {
+test('a message requested before the token has loaded waits for it', async () => {
   const sent = fakeServer(() => ({ status: 200, data: [] }));
   const { state, dispatch } = startTestApp({ users: member });
   dispatch(createAction('inboxMessages/getMessageDetail')({ inboxMessageId: '../7' }));
   expect([state().inboxMessages.getMessageDetail, sent]).toEqual([{ inboxMessageId: '../7' }, []]);
 });
 
-test('a late page of the news before a refresh leaves no gap, and a failed refresh leaves the news', async () => {
+test('a refresh drops a late page of the old news, and a failed refresh keeps the news', async () => {
   const headers = { link: '<http://127.0.0.1/next>; rel="next"' };
-  // The newest first, one on each page.
+  // The newest item first, and one item on each page.
   let news: object[] = [{ id: 2 }, { id: 1 }];
   fakeServer(async ({ url }) => {
     const data = [news[url.endsWith('/next') ? 1 : 0], null, { name: 'Nameless' }];
@@ -58,7 +58,7 @@ test('a late page of the news before a refresh leaves no gap, and a failed refre
   expect([shown(), state().newsFeedModel]).toEqual([[3, 2], expect.objectContaining({ loading: false })]);
 });
 
-test('an older answer that there is no community leaves the one that a code has found', async () => {
+test('a late "no community" response does not replace the community that a code has found', async () => {
   fakeServer(async ({ url }) => {
     if (url.endsWith('/get_community')) await delay(20);
     return { status: 200, data: { community: url.endsWith('/get_community') ? null : { id: 22 } } };
@@ -73,7 +73,7 @@ test('an older answer that there is no community leaves the one that a code has 
 test.each([
   [404, true],
   [500, false],
-])('a news item that does not come, with status %s, has failed', async (status, isDetailGone) => {
+])('a news item that fails with status %s is reported as gone: %s', async (status, isDetailGone) => {
   fakeServer(() => ({ status }));
   const { state, dispatch } = startTestApp();
   dispatch(createAction('newsFeedModel/getNewsFeedDetail')({ id: 9 }));
@@ -85,7 +85,7 @@ test.each([
   ['a wrong code', 404, 'error', 0],
   ['a code that nobody could look up', undefined, 'none', 1],
   ['a code that the server failed on', 500, 'none', 1],
-])('%s is called so', async (_, status, detailStatus, toastCount) => {
+])('%s shows the right error', async (_, status, detailStatus, toastCount) => {
   fakeServer(() => (status ? { status } : undefined));
   const toasts: unknown[] = [];
   const stop = onToast((toast) => toasts.push(toast));
@@ -128,7 +128,7 @@ test.each([
   [{ status: 404 }, { inboxMessageId: '7' }, 'gone'],
   [{ status: 200, data: [] }, { scheduledMessageId: '7' }, 'gone'],
   [{ status: 500 }, { inboxMessageId: '7' }, 'missing'],
-])('a message that was deleted is no lost connection: %j', async (reply, request, linkedAnswer) => {
+])('the response %j to the link %j reports the message as %s', async (reply, request, linkedAnswer) => {
   fakeServer(() => reply);
   const { state, dispatch } = startTestApp(opened());
   dispatch(createAction('inboxMessages/getMessageDetail')(request));

@@ -10,15 +10,15 @@ import { createAction, defineModel, latest, operations, type RootState } from '@
 type NewsFeedState = {
   newsFeedList: NewsFeed[];
   pageLink: string | null;
-  /** A page without news has come. */
+  /** True after a page without any news has loaded. */
   endList: boolean;
   loading: boolean;
-  /** The first page has not come. */
+  /** The first page could not be loaded. */
   hasFailed: boolean;
   loadingMore: boolean;
   newsFeedDetail: Partial<NewsFeed>;
   detailStatus: 'none' | 'error' | 'success';
-  /** The server has no such item any more. */
+  /** The server no longer has the item. */
   isDetailGone: boolean;
 };
 
@@ -90,7 +90,7 @@ export const newsFeedModel = defineModel('newsFeedModel', {
         (loadingMore) => show({ loadingMore }),
         function* () {
           const reply = yield* call(getNewsFeedList, { pageLink });
-          // A list that has begun anew meanwhile goes on with a page of its own.
+          // If the list was refreshed in the meantime, this page no longer follows it.
           const isItsNextPage = (yield* select(held)).newsFeedList === newsFeedList;
           if (isSuccess(reply) && isItsNextPage) yield* add(reply);
         },

@@ -41,7 +41,7 @@ const state: ReferralState = {
 
 const show = (fields: Partial<ReferralState>) => operations.put(createAction('referral/updateState')(fields));
 
-/** Asks, and shows what has come. A request that fails changes nothing. */
+/** Loads data into the state. A failed request changes nothing. */
 const load = <T>(
   flag: 'statusLoading' | 'campaignLoading' | 'missionLoading',
   request: () => Promise<ApiResponse<T>>,
@@ -55,7 +55,7 @@ const load = <T>(
     },
   );
 
-/** What the page of the friend referral shows. */
+/** The data of the friend referral page. */
 export const referral = defineModel('referral', {
   state,
   resetOn: 'users/logoutUser',

@@ -11,7 +11,7 @@ export type CommunityDetail = {
   /** In markdown. */
   termsAndConditions?: string;
   coverPhoto?: string | null;
-  // What joining brings.
+  // The rewards for joining.
   point?: number | null;
   carbon?: number | null;
   coupon?: number | null;
@@ -37,7 +37,7 @@ export type ServerCommunity = Translatable & {
   community_hall?: string | null;
 };
 
-/** After a start without a connection only the member's record names the community. */
+/** The id of the member's community. After an offline start, only the stored user record has it. */
 export const ownId = ({ community, users }: RootState) => community.communityDetail.id ?? users.userInfo.community;
 
 export const parseCommunity = (community: ServerCommunity): Partial<CommunityDetail> => {
@@ -66,7 +66,7 @@ export const parseCommunity = (community: ServerCommunity): Partial<CommunityDet
 type Total = number | null;
 type NamedTotal = { name: string; value: Total };
 
-/** What all members of a community did together; carbon in grams. */
+/** What all members of a community have achieved together. Carbon is in grams. */
 export type CommunityTotals = {
   totalCustomerJoined: Total;
   totalCarbonSaved: Total;

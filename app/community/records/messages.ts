@@ -4,10 +4,10 @@ import type { InfoBarMessage } from '@/core/models/settings';
 import { readRecords } from '@/core/records';
 import type { TextKey } from '@/localisation/i18n';
 
-/** A message of the member's inbox, or of the home information bar. */
+/** A message from the member's inbox, or from the information bar of the home tab. */
 export type InboxMessage = InfoBarMessage;
 export type MessageId = InboxMessage['messageId'] | string;
-/** A message by its own id or by that of the mailing it belongs to. */
+/** Identifies a message by its own id, or by the id of the scheduled message that it was sent for. */
 export type MessageRequest = { inboxMessageId?: string | null; scheduledMessageId?: string | null };
 
 /** The data of a push message. */
@@ -35,15 +35,15 @@ export const assembleMessage = ({ id, title, content, received_date, is_read, ur
   messageContent: content,
   messageDate: getMessageTime(received_date),
   isMessageRead: is_read,
-  // No message leads to another one.
+  // Leaves out links to other messages.
   messageLink: url?.includes('inboxMessage') ? undefined : url,
 });
 
-/** A page of the list. What tells of levels is left out: members have none any more. */
+/** Reads a page of the inbox. Leaves out messages about levels, because members no longer have levels. */
 export const getMessageList = (messages?: readonly ServerMessage[] | null): InboxMessage[] =>
   readRecords(messages, assembleMessage).filter(({ messageTitle }) => !messageTitle?.includes('Level'));
 
-/** Titles are written with the line breaks of web pages. */
+/** Titles contain `<br>` for a line break. */
 export const titleOf = ({ messageTitle }: InboxMessage): string => (messageTitle ?? '').replaceAll('<br>', '\n');
 
 /** The text without its markdown, for a preview. */
@@ -55,14 +55,14 @@ export const previewOf = ({ messageContent }: InboxMessage): string =>
     .replace(/<br\s*\/?>/gi, '\n')
     .replace(/\n{2,}/g, '\n');
 
-/** Pages of the app that a message offers in a button of its own. The last one found holds. */
+/** Links that a message shows as a button. If it contains several of them, the last one in this list wins. */
 const offers: { link: string; text: TextKey }[] = [
   { link: `${MESSAGE_LINK}://faq`, text: 'inbox.faq' },
   { link: `${MESSAGE_LINK}://guide`, text: 'inbox.guide' },
   { link: `${MESSAGE_LINK}://scanner`, text: 'inbox.open_camera' },
 ];
 
-/** The offer of a message, and its text without the links that say the same. */
+/** The link that becomes the message's button, and the text without the links of this list. */
 export const readOffer = (content?: string | null) => ({
   offer: offers.findLast(({ link }) => content?.includes(link)),
   body: content?.replace(/\[.*?\]\(.*?\)/g, (found) => (offers.some(({ link }) => found.includes(link)) ? '' : found)),

@@ -52,5 +52,5 @@ export const parseNewsFeed = (news: ServerNews): NewsFeed => {
 export const picturesOf = (news: NewsFeed): string[] =>
   [news.coverPhoto, news.detailPhoto1, news.detailPhoto2, news.detailPhoto3, news.detailPhoto4].filter(Boolean);
 
-/** Each picture in the text becomes a paragraph of its own. */
+/** Puts each picture into a paragraph of its own. */
 export const withPicturesApart = (markdown: string): string => markdown.replace(/!\[[^\]]*\]\([^)]*\)/g, '\n\n$&\n\n');

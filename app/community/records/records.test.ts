@@ -8,7 +8,7 @@ jest.mock('@/core/configuration', () => ({
   CITY_UNIVERSITY: 11,
 }));
 
-test('a message’s text gives up the links that its button says again', () => {
+test('a message shows links to certain app pages as a button and not in its text', () => {
   const content = 'Ask [us](leafora://faq) or *scan* [here](leafora://scanner), see [more](https://a.example).';
   expect(readOffer(content)).toEqual({
     offer: { link: 'leafora://scanner', text: 'inbox.open_camera' },
@@ -18,7 +18,7 @@ test('a message’s text gives up the links that its button says again', () => {
   expect(previewOf({ messageContent: '# Hi\n\n- **See** [this](a://b)<br>now' })).toBe('Hi\nSee this\nnow');
 });
 
-test('the inbox leaves out what tells of levels, and links to other messages', () => {
+test('the inbox leaves out messages about levels, and links to other messages', () => {
   const titles = ['Level 2 reached', 'a new level', undefined];
   const list = getMessageList(titles.map((title, id) => ({ id, title, url: 'leafora://inboxMessage?id=1' })));
   expect(list.map(({ messageId, messageLink }) => [messageId, messageLink])).toEqual([
@@ -32,17 +32,17 @@ test.each([
   ['no hall yet', 11, null, [true, undefined, '---']],
   ['a hall that does not apply', 11, 'Not applicable', [true, 'Not applicable', '---']],
   ['a community without halls', 99, 'Hall 3', [false, undefined, '---']],
-])('%s', (_, id, community_hall, shown) => {
+])('the hall is read correctly for %s', (_, id, community_hall, shown) => {
   const { showHall, communityHall, displayCommunityHall } = parseCommunity({ id, community_hall });
   expect([showHall, communityHall, displayCommunityHall]).toEqual(shown);
 });
 
-test('each university lists its halls by name, and last that none applies', () => {
+test('each university lists its halls, with "Not applicable" at the end', () => {
   expect(CommunityUniversity.map(({ hall }) => hall.length)).toEqual([14, 4, 12, 40, 21, 16, 4, 6]);
   expect(CommunityUniversity.every(({ hall }) => hall.at(-1)!.zh === '不適用')).toBe(true);
 });
 
-test('news is told in its translations, its pictures stand apart', () => {
+test('a news item uses its translation, and each picture gets a paragraph of its own', () => {
   const translations = [{ language: 'en', name: 'Green week', tag: 'a,b' }];
   expect(parseNewsFeed({ id: 1, translations })).toMatchObject({ name: 'Green week', tag: ['a', 'b'] });
   expect(parseNewsFeed({ id: 1, name: 'Own words' })).toMatchObject({ id: 1, name: '', tag: [] });

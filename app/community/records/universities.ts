@@ -9,7 +9,7 @@ import {
   THE_UNIVERSITY_OF_HONG_KONG,
 } from '@/core/configuration';
 
-/** `value` is what the server knows the hall by. */
+/** `value` is the hall's name on the server. */
 type Hall = { value: string; en: string; zh: string };
 
 const hall = (en: string, zh = en): Hall => ({ value: en, en, zh });
@@ -18,7 +18,7 @@ export const notApplicable = hall('Not applicable', '不適用');
 
 const byName = (a: Hall, b: Hall) => (a.en.toLowerCase() < b.en.toLowerCase() ? -1 : 1);
 
-/** Halls whose names end alike, written as "Cedar 雪松", with the staff's among them. */
+/** Builds halls whose names share an ending, from a text such as "Cedar 雪松, Elm 榆樹", and adds the staff quarters. */
 const named = (ending: string, zhEnding: string, names: string): Hall[] => {
   const halls = names.split(', ').map((name) => name.split(' '));
   return [staffQuarters, ...halls.map(([en, zh]) => hall(`${en} ${ending}`, zh + zhEnding))].sort(byName);
@@ -26,7 +26,7 @@ const named = (ending: string, zhEnding: string, names: string): Hall[] => {
 
 const numbered = Array.from({ length: 11 }, (_, index) => hall(`Hall ${index + 1}`));
 
-/** The communities whose members live in halls. */
+/** The communities with halls, where members choose the one that they live in. */
 export const CommunityUniversity: { id?: number; name: string; hall: Hall[] }[] = [
   { id: CITY_UNIVERSITY, name: 'City University', hall: [...numbered, hall('Riverside Hall'), staffQuarters] },
   { id: BAPTIST_UNIVERSITY, name: 'Baptist University', hall: named('Tower', '座', 'North 北, South 南') },

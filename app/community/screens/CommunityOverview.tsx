@@ -20,7 +20,7 @@ import { Page } from '@/kit/Page';
 import { useNetworkBack } from '@/kit/useNetworkBack';
 import { useText } from '@/localisation/useText';
 
-/** Above the news, in this order. */
+/** The sections above the news, in this order. */
 const sections = [CommunityTotalCarbonSavings, CommunityTargetList, NewsFeedTitle] as const;
 type Section = (typeof sections)[number] | typeof NoNews;
 const targetsAt = sections.indexOf(CommunityTargetList);
@@ -46,7 +46,7 @@ export function CommunityOverview({ route: { params } }: ScreenProps<'CommunityO
   const t = useText();
   const isKnown = useStore(({ community }) => community.communityDetail.id !== undefined);
   const answer = useStore((state) => state.community.overviewAnswer);
-  // Older totals are better than none.
+  // A failed refresh does not replace totals that have loaded before.
   const hasFailed = useStore(({ community }) => answer === 'missing' && community.totalCustomerJoined === null);
   const isOnTop = useIsOnTop();
 
@@ -57,7 +57,7 @@ export function CommunityOverview({ route: { params } }: ScreenProps<'CommunityO
   useEffect(() => open(), []);
   useNetworkBack(hasFailed, loadCommunity);
 
-  // Who is in no community any more may join one.
+  // A member who is no longer in a community can join one instead.
   const isNoMember = useStore((state) => answer === 'given' && ownId(state) == null);
   useEffect(() => {
     if (isNoMember && isOnTop) navReplace('JoinCommunity');
@@ -69,7 +69,7 @@ export function CommunityOverview({ route: { params } }: ScreenProps<'CommunityO
   );
 }
 
-/** Its totals, its targets and its news. */
+/** Shows the community's totals, targets and news. */
 function Overview({ category }: { category?: string | null }) {
   const { top } = useSafeAreaInsets();
   const { id, showHall, communityHall } = useStore((state) => state.community.communityDetail);
@@ -77,7 +77,7 @@ function Overview({ category }: { category?: string | null }) {
   const list = useRef<FlatList>(null);
   const retry = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  // A news item that a link has opened is read first.
+  // Ask for the hall only when this page is on top, because a link may have opened a news item over it.
   const isOnTop = useIsOnTop();
   const wasAskedForHall = useRef(false);
   useEffect(() => {
@@ -91,7 +91,7 @@ function Overview({ category }: { category?: string | null }) {
   useEffect(() => logScreen(`community/${id}/overview`), [id]);
 
   const showTargets = () => list.current?.scrollToIndex({ index: targetsAt, animated: true });
-  // Only what comes late may give the list the length to get there.
+  // The list may be too short to scroll to the targets until all sections have loaded, so scroll again then.
   const isWhole = useStore(
     ({ missionList, newsFeedModel }) => missionList.communityTargetAnswer !== 'awaited' && !newsFeedModel.loading,
   );
@@ -131,7 +131,7 @@ const corner = scaleSize(20);
 
 const styles = StyleSheet.create({
   page: { backgroundColor: theme.secondaryBackgroundColor },
-  // Its round corners lie over the foot of the picture.
+  // Overlaps the bottom of the header picture with its rounded corners.
   sheet: {
     flex: 1,
     overflow: 'hidden',

@@ -11,10 +11,10 @@ import { CustomMarkDown } from '@/kit/Markdown';
 import { Page } from '@/kit/Page';
 import { useText } from '@/localisation/useText';
 
-/** So near its end the text counts as read. */
+/** The text counts as read when less than this is left of it. */
 const endZone = 20;
 
-/** The terms of a community, to be read before joining it. */
+/** Shows the terms of a community. The member must scroll to their end before joining. */
 export function CommunityTermsAndConditions() {
   const t = useText();
   const terms = useStore((state) => state.community.communityDetail.termsAndConditions);
@@ -27,7 +27,7 @@ export function CommunityTermsAndConditions() {
   return (
     <Page title={t('community_terms_and_conditions')}>
       <ScrollView
-        // Android tells no last place: what it leaves out must not be the end.
+        // Android drops the final scroll event if it comes within this interval, and that may be the one at the end.
         scrollEventThrottle={16}
         onLayout={({ nativeEvent }) => setShownHeight(nativeEvent.layout.height)}
         onContentSizeChange={(_, height) => setWholeHeight(height)}

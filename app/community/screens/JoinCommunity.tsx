@@ -15,7 +15,7 @@ import { useText } from '@/localisation/useText';
 const search = (communityCode: string) => finished(createAction('community/getCommunity')({ communityCode }));
 const forgetAnswer = () => dispatch(createAction('community/updateState')({ detailStatus: 'none' }));
 
-/** A community is joined with the code that it gives its members. */
+/** Finds a community by the code that it gives to its members. */
 export function JoinCommunity() {
   const t = useText();
   const [communityCode, setCommunityCode] = useState('');

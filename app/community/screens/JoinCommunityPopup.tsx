@@ -13,7 +13,7 @@ import { useBackKey } from '@/kit/useBackKey';
 import { useWaiting } from '@/kit/useWaiting';
 import { useText } from '@/localisation/useText';
 
-/** Asks before a community is joined, and where in it the member lives; later also to change that. */
+/** Asks the member to confirm joining a community and to choose their hall. Also changes the hall later. */
 export function JoinCommunityPopup({ route: { params } }: ScreenProps<'JoinCommunityPopup'>) {
   const { isUpdate = false, forceUpdate = false } = params ?? {};
   const t = useText();
@@ -29,18 +29,18 @@ export function JoinCommunityPopup({ route: { params } }: ScreenProps<'JoinCommu
   const [isSending, follow] = useWaiting();
   useEffect(() => logScreen('community/join_community_prompt'), []);
 
-  /** Nobody stays on the page of a university without a hall, nor on terms that they have not followed. */
+  /** Also closes the page below: the terms when joining, or the community's page if it requires a hall. */
   const leaveHallStep = () => {
     navGoBack();
     if (!isUpdate || forceUpdate) navGoBack();
   };
-  // What is on its way to the server cannot be taken back.
+  // While a request is in flight, the back key does nothing, because the change cannot be taken back.
   useBackKey(isSending ? undefined : leaveHallStep, isUpdate || isSending);
 
   const updateHall = async (communityHall: string) => {
     await finished(createAction('community/updateCommunityHall')({ communityHall }));
     const isUpdated = readState().community.updateHallStatus === 'success';
-    // It goes from under another page too.
+    // Close the dialog even if another page has opened on top of it.
     if (isUpdated || !isShown('JoinCommunityPopup')) leaveRoute(findRoute('JoinCommunityPopup')?.key);
     else leaveHallStep();
   };
@@ -59,7 +59,7 @@ export function JoinCommunityPopup({ route: { params } }: ScreenProps<'JoinCommu
     picker.current?.measureInWindow((_x, y) => setPickerTop(y));
     setIsListOpen(isOpen);
   };
-  // The last hall stays above the system's buttons, also on a short phone.
+  // Limits the list's height, so that the last hall stays above the system's navigation bar on a small phone.
   const room = height - bottom - pickerTop - fieldHeight - 2 * listGap;
   const listHeight = Math.min(getDropDownHeight(hallList), room);
 
@@ -92,7 +92,7 @@ export function JoinCommunityPopup({ route: { params } }: ScreenProps<'JoinCommu
         }}
         secondButton={{ text: t('community_hall_cancel'), onPress: leaveHallStep, disabled: isSending }}
       >
-        {/* The open list lies over the buttons and does not push them down. */}
+        {/* The negative margin lets the open list cover the buttons instead of pushing them down. */}
         <View ref={picker} style={[styles.picker, isListOpen && { marginBottom: -listHeight - listGap }]}>
           <DropDownPicker
             isHall

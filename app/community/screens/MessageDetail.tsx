@@ -16,7 +16,7 @@ import { Page } from '@/kit/Page';
 import { useNetworkBack } from '@/kit/useNetworkBack';
 import { useText } from '@/localisation/useText';
 
-/** The message that the member has chosen, or the one that a link asks for. */
+/** Shows the message that the member has tapped, or the one that a link has requested. */
 export function MessageDetail({ route: { params } }: ScreenProps<'MessageDetail'>) {
   const { request } = params;
   const message = useStore(({ inboxMessages }) => params.message ?? inboxMessages.linkedMessage);
@@ -31,7 +31,7 @@ export function MessageDetail({ route: { params } }: ScreenProps<'MessageDetail'
   );
 }
 
-/** Its text, and where it leads. */
+/** The message's text, with buttons for its links. */
 function Message({ message }: { message: InboxMessage }) {
   const { messageId, messageContent, messageDate, messageLink } = message;
   const t = useText();

@@ -17,7 +17,7 @@ const loadMore = () => dispatch(createAction('inboxMessages/messageLoadMore')())
 /** The inbox. */
 export function MessageListContainer() {
   const t = useText();
-  // "Nothing here" is said only once that is known. Nobody asks for the messages of a guest.
+  // Undefined while loading, so that the list does not say "nothing here" too early. Guests have nothing to load.
   const messages = useStore(({ inboxMessages, users }) =>
     users.isLogin && inboxMessages.pageLink === null ? undefined : inboxMessages.messageList,
   );

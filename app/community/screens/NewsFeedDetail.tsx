@@ -20,14 +20,14 @@ import { useText } from '@/localisation/useText';
 
 const load = (id: number | string) => dispatch(createAction('newsFeedModel/getNewsFeedDetail')({ id }));
 
-/** One news item of a community, for everyone who has its link. */
+/** A news item of a community. Everybody with a link to it can read it. */
 export function NewsFeedDetail({ route: { params } }: ScreenProps<'NewsFeedDetail'>) {
   const { newsFeedId, communityId } = params;
   const t = useText();
   const held = useStore((state) => state.newsFeedModel.newsFeedDetail);
   const hasFailed = useStore((state) => state.newsFeedModel.detailStatus === 'error');
   const isGone = useStore((state) => state.newsFeedModel.isDetailGone);
-  // The item that was open before may still be there.
+  // The state may still hold the item that was open before.
   const news = String(held.id) === String(newsFeedId) ? (held as NewsFeed) : undefined;
 
   useEffect(() => {

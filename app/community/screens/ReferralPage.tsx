@@ -23,7 +23,7 @@ import { useText } from '@/localisation/useText';
 
 const shortestLoadingMs = 500;
 
-/** Invite a friend, and see who came. */
+/** Lets members invite friends, and shows how many have joined. */
 export function ReferralPage() {
   const t = useText();
   const isEnabled = useFeatureEnabled(FEATURE.FRIEND_REFERRAL);

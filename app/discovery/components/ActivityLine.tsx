@@ -7,7 +7,7 @@ import { regular, theme } from '@/kit/look/theme';
 import { i18n } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
-/** What a store offers, as far as it fits in a line: English words are longer. */
+/** The activities that a store offers, as many as fit in one line. English names are longer. */
 export function ActivityLine({ activities }: { activities: readonly Activity[] }) {
   const t = useText();
   const room = i18n.locale === 'en' ? 2 : 3;

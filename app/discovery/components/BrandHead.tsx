@@ -15,7 +15,7 @@ import { regular, theme } from '@/kit/look/theme';
 import { CustomMarkDown } from '@/kit/Markdown';
 import { useText } from '@/localisation/useText';
 
-/** Who a partner is. Without one yet, its place. */
+/** A partner's pictures, description, tags and activities. Without `brand`, empty pictures reserve the space. */
 export function BrandHead({ brand }: { brand?: DiscoverBrand }) {
   return (
     <>
@@ -41,7 +41,7 @@ export function BrandHead({ brand }: { brand?: DiscoverBrand }) {
   );
 }
 
-/** A long one begins folded. */
+/** A long description starts collapsed. */
 function Description({ text }: { text: string }) {
   const t = useText();
   return (
@@ -76,7 +76,7 @@ function BrandType({ types }: { types: BrandActivityType[] }) {
   );
 }
 
-/** The ways to a partner: its own page, and its stores where it has some. */
+/** Buttons to the partner's own website and to its stores, if it has them. */
 function BrandVisit({ brand }: { brand: DiscoverBrand }) {
   const { id, pageLink } = brand;
   const hasStores = useStore(({ discover }) => discover.brandRelatedId === id && discover.brandHasRelatedStores);
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
     ...regular(12),
     color: theme.descriptionSecondary,
   },
-  // The line before the first one of each row lies outside.
+  // Each activity has a divider on its left. The negative margin clips the first one of each row.
   activities: { overflow: 'hidden' },
   activityRows: {
     flexDirection: 'row',
@@ -138,6 +138,6 @@ const styles = StyleSheet.create({
   activityText: { ...regular(12), color: theme.secondaryFontColor },
   divider: { width: 1, height: scaleSize(14), marginHorizontal: theme.spacing[8], backgroundColor: theme.dash },
 
-  // The way to the stores may come later than the rest.
+  // Reserves the height of the button to the stores, which may appear later.
   buttons: { flexDirection: 'row', gap: theme.spacing[12], minHeight: scaleSize(34) },
 });

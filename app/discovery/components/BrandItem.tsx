@@ -8,7 +8,7 @@ import { SECONDARY_WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 
-/** A partner in the list of all, half as wide as the page. */
+/** A partner in the list of all partners, which has two columns. */
 export function BrandItem({ brand }: { brand: DiscoverBrand }) {
   return (
     <TouchableOpacity

@@ -13,7 +13,7 @@ type CommonRecycledPickerProps = {
   onValueChange: (value: number) => void;
 };
 
-/** The chosen material; a tap opens the wheel with all of them. */
+/** Shows the selected material. A tap opens a wheel picker with all materials. */
 export function CommonRecycledPicker({ items, selected, onValueChange }: CommonRecycledPickerProps) {
   const t = useText();
   const chosen = items.findIndex(({ value }) => value === selected);

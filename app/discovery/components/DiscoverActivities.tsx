@@ -13,7 +13,7 @@ const rows: { width: number; activities: Activity[] }[] = [
   { width: scaleSize(104), activities: ['waterFilling', 'plantMilk', 'greenShopping'] },
 ];
 
-/** The green activities; each leads to the places for it. */
+/** The tiles of the green activities. Each opens the stores that offer its activity. */
 export function DiscoverActivities() {
   const t = useText();
   return rows.map(({ width, activities }) => (
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     height: scaleSize(40),
     justifyContent: 'flex-end',
     padding: theme.spacing[8],
-    // The longest name fills its line.
+    // The longest name needs the full width of the tile.
     paddingRight: 0,
   },
   name: { ...bold(11), lineHeight: scaleSize(14), color: WHITE },

@@ -8,7 +8,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
-/** So many partners stand on the tab itself. */
+/** The number of partners on the discover tab. The others are in the list of all partners. */
 const shownCount = 8;
 const openAll = () => navigate('DiscoverBrandList');
 
@@ -48,7 +48,7 @@ export function DiscoverBrands() {
   );
 }
 
-/** Keeps the place of a partner. */
+/** The placeholder of a partner. */
 const BrandCardLoading = () => (
   <View style={styles.brand}>
     <View style={[styles.picture, styles.blank]} />

@@ -7,7 +7,7 @@ import type { CampaignCardData } from '@/campaigns/records/card';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 
-/** A campaign among the happenings of the discover tab. */
+/** A campaign's card in the "Happenings" section of the discover tab. */
 export const DiscoverFeaturedCampaign = memo(function DiscoverFeaturedCampaign({
   campaign,
 }: {
@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
   card: { width, marginTop: theme.spacing[16], borderRadius: corner },
   picture: { width, height: scaleSize(166), borderTopLeftRadius: corner, borderTopRightRadius: corner },
   texts: { padding: theme.spacing[12] },
-  // Of one line or two: the rewards of neighbours stand at one height.
+  // Always two lines high, so that the rewards of neighbouring cards are level.
   name: { minHeight: scaleSize(36) },
   rewards: { minHeight: scaleSize(20), justifyContent: 'center' },
 });

@@ -43,7 +43,7 @@ test.each([
     () => dispatch(createAction('discover/getFilteredStores')({ filterKeys: { districts: [3] } })),
     location.defaultLocation,
   ],
-])('a position that comes late %s', async (_, search, centre) => {
+])('a position that arrives late %s', async (_, search, centre) => {
   jest.spyOn(location, 'findPosition').mockResolvedValue({ missing: 'notFound' });
   const watch = jest.spyOn(position, 'watchPosition').mockReturnValue(() => undefined);
   const { state } = await open();
@@ -53,7 +53,7 @@ test.each([
   expect(state().discover.searched?.centre).toEqual(centre);
 });
 
-test('a new search is offered where the member has moved the map, and not for the place where it opens', async () => {
+test('"Search this area" shows after the member has moved the map, but not where the map opens', async () => {
   jest.spyOn(location, 'findPosition').mockResolvedValue({ position: { coords: home, timestamp: 1 } });
   jest.spyOn(position, 'watchPosition').mockReturnValue(() => undefined);
   await open();

@@ -15,11 +15,11 @@ import { i18n } from '@/localisation/i18n';
 import { MapView, type Centre, type MapHandle } from '@/platform/mapView';
 
 type DiscoverMapProps = {
-  /** Of the sheet above: 0 while the map is free. */
+  /** The position of the sheet with the results: 0 when it is collapsed, 1 when it covers the map. */
   sheetPosition: SharedValue<number>;
 };
 
-/** A sheet at rest is not quite at its place. */
+/** A tolerance, because a sheet at rest is not exactly at 0. */
 const restingAt = 0.01;
 const [cityZoom, memberZoom, flightMs] = [10, 16, 300];
 
@@ -28,22 +28,22 @@ const styleAddress = () => {
   return `${address}${address.includes('?') ? '&' : '?'}language=${i18n.locale}`;
 };
 
-/** To four decimals, which is some ten metres. */
+/** Within about five metres. */
 const isSamePlace = (a: Centre, b: Centre) =>
   Math.abs(a.latitude - b.latitude) < 0.00005 && Math.abs(a.longitude - b.longitude) < 0.00005;
 
-/** The found stores as pins, and the member among them. */
+/** The map of the search results: a pin for each store, and the member's position. */
 export function DiscoverMap({ sheetPosition }: DiscoverMapProps) {
   const stores = useStore((state) => state.discover.filterMapStores);
   const searched = useStore((state) => state.discover.searched);
   const map = useRef<MapHandle>(null);
   const [picked, setPicked] = useState<StoreItem>();
-  // Another search takes its pin away.
+  // A new search replaces all stores, which also ends the selection.
   const chosen = picked && stores.includes(picked) ? picked : undefined;
-  /** The chosen store's card can be closed without the choice. */
+  /** The card can be closed while its store stays selected. */
   const [isCardOpen, setCardOpen] = useState(false);
   const card = isCardOpen ? chosen : undefined;
-  /** The search whose place the map has left. */
+  /** The search from whose area the member has moved the map away. */
   const [left, setLeft] = useState<typeof searched>();
   const isElsewhere = !!searched && left === searched;
 
@@ -53,7 +53,7 @@ export function DiscoverMap({ sheetPosition }: DiscoverMapProps) {
   };
   const show = (place: Centre) => map.current?.moveTo(place, memberZoom, flightMs);
   const { member, locate } = useWhereabouts((centre, isMember) => {
-    // It may come late: who has looked for stores meanwhile keeps them, and the map where they have moved it.
+    // If the position arrives late, keep stores that the member has searched for, and do not move their map back.
     const isAwaited = !searched || searched.isGuess;
     if (isMember && (isAwaited || !left)) show(centre);
     if (isAwaited) searchAround(centre);
@@ -99,7 +99,7 @@ export function DiscoverMap({ sheetPosition }: DiscoverMapProps) {
         ]}
         onMove={() => setCardOpen(false)}
         onSettle={(centre) => {
-          // A phone's map may tell late of the place where it has opened.
+          // On a phone, the map may report late where it has opened. That is not a move by the member.
           const isKnown = [defaultLocation, searched?.centre].some((place) => place && isSamePlace(centre, place));
           if (!isKnown) setLeft(searched);
         }}

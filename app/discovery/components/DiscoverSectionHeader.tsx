@@ -7,11 +7,11 @@ type DiscoverSectionHeaderProps = {
   leftText: string;
   rightText: string;
   image?: ImageSourcePropType;
-  /** Without it there is no link. */
+  /** Without it the header has no link. */
   onPress?: () => void;
 };
 
-/** Heads a section of the discover tab, with a way to all of what it begins. */
+/** The header of a section of the discover tab, with a link that shows more. */
 export function DiscoverSectionHeader({ leftText, rightText, image, onPress }: DiscoverSectionHeaderProps) {
   return (
     <View style={styles.row}>
@@ -35,7 +35,7 @@ export function DiscoverSectionHeader({ leftText, rightText, image, onPress }: D
 }
 
 const styles = StyleSheet.create({
-  // As high as with its link, which may come later.
+  // Reserves the height of the link, which may appear later.
   row: {
     minHeight: scaleSize(34),
     flexDirection: 'row',

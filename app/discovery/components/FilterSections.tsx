@@ -21,7 +21,7 @@ type FilterSectionsProps = {
   onPress: (choice: Choice, id: number) => void;
 };
 
-/** What can be chosen for a kind of search, out of the catalogue. */
+/** The filters for one kind of search, with the choices from the store catalogue. */
 export function FilterSections({ filterType, selection, onPress }: FilterSectionsProps) {
   const t = useText();
   const isLoading = useStore((state) => state.stores.isCatalogueLoading);
@@ -70,7 +70,7 @@ const useItems = () => {
   return ({ choice, category }: Section): readonly FilterItem[] => {
     if (choice === 'brand') return brands;
     if (choice === 'district') return districts;
-    // The catalogue's own choice of everything is no filter.
+    // The catalogue's entry "All" is not a filter.
     const name = category && category !== 'Activities' ? t(category) : 'Activities';
     return categories[name]?.filter((item) => item.name !== 'All') ?? [];
   };
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   items: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.spacing[8] },
   joined: { flexWrap: 'nowrap', gap: 0 },
 
-  // The thicker frame of a chosen one takes its room from the inside: nothing moves.
+  // A selected chip has a thicker border and less padding, so its size does not change.
   chip: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -5,7 +5,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
-/** The way from a guide to the tips for every material. It stays in place while the guide scrolls. */
+/** A button below a scan guide that opens the recycling tips. It does not scroll with the guide. */
 export function GetTipsSection() {
   const t = useText();
   return (

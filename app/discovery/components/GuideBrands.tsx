@@ -18,7 +18,7 @@ const scrolledItems: Partial<Record<GuideType, string>> = {
 const onScrollBeginDrag = (type: GuideType) =>
   logContentItem('user_scroll', scrolledItems[type] ?? 'barcode_scanning_merchants_scoll');
 
-/** A strip of partners, two above each other. */
+/** A horizontal list of partners in two rows. */
 export function BrandArea({ type, list = [] }: { type: GuideType; list?: GuideBrand[][] }) {
   return (
     <ScrollView
@@ -53,7 +53,7 @@ function SingleBrand({ brand: { id, name, image } }: { brand: GuideBrand }) {
   );
 }
 
-/** The campaign that lists all partners; a build may lack it. */
+/** A button to the campaign that lists all partners. Without a build key for the campaign there is no button. */
 export function BrandSeeDetailButton(props: { campaignId?: number; backgroundColor?: string }) {
   const { campaignId, backgroundColor } = props;
   return (

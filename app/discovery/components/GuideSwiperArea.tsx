@@ -23,7 +23,7 @@ import { regular, theme } from '@/kit/look/theme';
 import { MarkedTitle } from '@/kit/MarkedTitle';
 import { useText } from '@/localisation/useText';
 
-/** One way of recording: who takes part or what counts, then how it is done. */
+/** One page of a scan guide: its partners or recyclable items, then the instructions. */
 export function GuideSwiperArea({ selectedGuideType, ...tab }: GuideTab & { selectedGuideType: GuideType }) {
   const { type } = tab;
   const isSelected = selectedGuideType === type;
@@ -94,7 +94,7 @@ function RecyclableItems({ ids }: { ids: readonly number[] }) {
   );
 }
 
-/** The partners of a receipt guide, by the ways to pay. */
+/** The partners of a receipt guide, with a tab for each of `PARTNER_TYPE`. */
 function Partners({ type, partnerTitle, backgroundColor, entry }: GuideTab & { entry?: GuideEntry }) {
   const t = useText();
   const [chosen, setChosen] = useState(PARTNER_TYPE[0]);
@@ -146,7 +146,7 @@ function Instruction({ title, image: { uri, width, height } }: { title?: string;
   );
 }
 
-/** Of a picture that has not told its size. */
+/** The aspect ratio of a picture until its size is known. */
 const usualRatio = 16 / 9;
 
 const corner = scaleSize(12);

@@ -16,14 +16,14 @@ import { useText } from '@/localisation/useText';
 
 type MapControlsProps = {
   sheetPosition: SharedValue<number>;
-  /** A store's card stands below. */
+  /** Moves the buttons up, because a store's card is open below them. */
   isRaised: boolean;
   onLocate: () => void;
-  /** Without it there is nothing new to search for. */
+  /** Without it there is no "Search this area" button. */
   onSearch?: () => void;
 };
 
-/** They ride above the sheet, and fade when it covers the map. */
+/** The buttons over the map. They move up with the sheet, and fade out when it covers the map. */
 export function MapControls({ sheetPosition, isRaised, onLocate, onSearch }: MapControlsProps) {
   const t = useText();
   const raised = useDerivedValue(() => withTiming(isRaised ? 1 : 0));

@@ -15,11 +15,11 @@ const hiddenBelow = scaleSize(180);
 
 type MapStoreCardProps = { store?: StoreItem; onClose: () => void };
 
-/** Comes up from below with the store that was chosen on the map, and goes when there is none. */
+/** The card of the store that is selected on the map. Slides in from below, and out again without a `store`. */
 export function MapStoreCard({ store, onClose }: MapStoreCardProps) {
   const t = useText();
   const filterType = useStore((state) => state.discover.filterType);
-  // Still to be seen while the card goes.
+  // Keeps the last store visible while the card slides out.
   const [last, setLast] = useState(store);
   if (store && store !== last) setLast(store);
   const isShown = !!store;

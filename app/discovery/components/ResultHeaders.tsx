@@ -13,7 +13,7 @@ import { useText } from '@/localisation/useText';
 
 const feedbackIcon = require('@assets/images/discoveryMap/feedback.png');
 
-/** The filter's sign tells whether one is set. */
+/** The filter icon has a different look while a filter is set. */
 const useFilterIcon = () => {
   const isSet = useStore(
     ({
@@ -43,7 +43,7 @@ const useFade = (position: SharedValue<number>, hiddenAt: number, shownAt: numbe
     opacity: Math.min(Math.max((position.get() - hiddenAt) / (shownAt - hiddenAt), 0), 1),
   }));
 
-/** Over the list. */
+/** The header while the list covers the map. */
 export function ListHeader({ sheetPosition, isShown, title }: HeaderProps & { title?: string | null }) {
   const t = useText();
   const fade = useFade(sheetPosition, 0.9, 1);
@@ -75,7 +75,7 @@ export function ListHeader({ sheetPosition, isShown, title }: HeaderProps & { ti
   );
 }
 
-/** Over the map. */
+/** The buttons at the top of the map. */
 export function MapHeader({ sheetPosition, isShown }: HeaderProps) {
   const t = useText();
   const { top } = useSafeAreaInsets();

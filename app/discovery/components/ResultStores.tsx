@@ -20,17 +20,17 @@ import { useText } from '@/localisation/useText';
 
 type ResultStoresProps = {
   sheet: RefObject<BottomSheet | null>;
-  /** Follows the sheet: 0 when it lies below the map, 1 when it covers the map. */
+  /** The position of the sheet: 0 when it is collapsed, 1 when it covers the map. */
   position: SharedValue<number>;
-  /** Where it rests. */
+  /** The index of the snap point at which the sheet rests. */
   place: number;
   onSettle: (place: number) => void;
 };
 
-/** What still shows of the list below the map, clear of the system's area. */
+/** The height of the collapsed sheet, including the bottom safe area. */
 export const useCollapsedHeight = (): number => scaleSize(67) + useSafeAreaInsets().bottom;
 
-/** The stores that were found, on a sheet over the map. */
+/** The list of stores that the search has found, in a sheet over the map. */
 export function ResultStores({ sheet, position, place, onSettle }: ResultStoresProps) {
   const stores = useStore((state) => state.discover.filterMapStores);
   const isLoading = useStore((state) => state.discover.activityNewLoading);
@@ -58,7 +58,7 @@ export function ResultStores({ sheet, position, place, onSettle }: ResultStoresP
   );
 }
 
-/** In place of the stores. */
+/** Replaces the list while the search runs and after it has failed. */
 const NoStores = ({ hasFailed }: { hasFailed: boolean }) => (
   <View style={[styles.waiting, hasFailed && styles.failure]}>
     {hasFailed ? <TramexNoNetworkPage onPress={searchAgain} /> : <LoadingAnimation />}
@@ -77,7 +77,7 @@ const StoreRow = memo(({ store, filterType }: { store: StoreItem; filterType: Fi
 ));
 StoreRow.displayName = 'StoreRow';
 
-/** Brings the list up again. */
+/** The handle of the sheet. A tap opens the list again. */
 function Handle({ position }: { position: SharedValue<number> }) {
   const t = useText();
   const { snapToIndex } = useBottomSheet();
@@ -103,10 +103,10 @@ function Handle({ position }: { position: SharedValue<number> }) {
 }
 
 const styles = StyleSheet.create({
-  // Chromium draws a list that shows nothing but white, as below the handle, at the top of the map too.
+  // A bug in Chromium: without a border radius, it also draws white parts of the list at the top of the map.
   list: { borderRadius: 1 },
   waiting: { height: deviceHeight, overflow: 'hidden', backgroundColor: theme.thirdBackgroundColor },
-  // Its button stays clear of the one that leads to the map.
+  // Keeps the button of the error page above the "Map" button.
   failure: { paddingBottom: scaleSize(170) },
   row: {
     marginHorizontal: theme.spacing[16],
@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
     borderRadius: scaleSize(2),
     backgroundColor: theme.separateColor,
   },
-  // The first store begins where the system's area does.
+  // Hides the first store, which would otherwise show below the handle of the collapsed sheet.
   overList: { position: 'absolute', left: 0, right: 0, backgroundColor: theme.pageBackgroundColor },
   showList: {
     position: 'absolute',

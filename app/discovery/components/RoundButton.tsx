@@ -5,7 +5,7 @@ import { theme } from '@/kit/look/theme';
 
 type RoundButtonProps = { label: string; picture: ImageSourcePropType; onPress: () => void };
 
-/** Stands over the map. */
+/** A round icon button over the map. */
 export function RoundButton({ label, picture, onPress }: RoundButtonProps) {
   return (
     <TouchableOpacity

@@ -8,7 +8,7 @@ test.each([
   ['QR_CODE_SCANNING', 2, '1002'],
   ['PHOTO_TAKING', 2, '100+2+'],
   ['WATER_FILLING', 0, '100'],
-])('a campaign of the kind %s with %d coupons earns %s', async (type, number_of_coupons, rewards) => {
+])('the card of a %s campaign with %d coupons shows the rewards %s', async (type, number_of_coupons, rewards) => {
   const rule = { type, number_of_points: 100, number_of_coupons };
   const record = { id: 1, type: 'EARNING_CAMPAIGN', name: 'Refill', earning_campaign_type_earning_rule: rule };
   const campaign = getCampaign(record as ServerCampaign);

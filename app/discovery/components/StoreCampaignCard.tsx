@@ -6,14 +6,14 @@ import { CAMPAIGN_TYPE_COUPON } from '@/campaigns/records/campaign';
 import type { CampaignCardData } from '@/campaigns/records/card';
 import { scaleSize } from '@/kit/look/sizes';
 
-/** A campaign that runs at a store or with a partner, as large as the card of a coupon. */
+/** The small card of a campaign on a store's or partner's page. It has the size of a coupon card. */
 export const StoreCampaignCard = memo(function StoreCampaignCard({ campaign }: { campaign?: CampaignCardData }) {
   if (!campaign || campaign.type === CAMPAIGN_TYPE_COUPON) return null;
   const { rewardCoupon: coupons, hasPlusSymbol } = campaign.valueConfig;
   return (
     <CampaignCard isSmall campaign={campaign}>
       <View style={styles.rewards}>
-        {/* The number alone: there is less room than on other cards. */}
+        {/* Only the number of coupons, because this card has less space than others. */}
         <RewardRow
           {...campaign.valueConfig}
           couponRewardText={coupons ? `${coupons}${hasPlusSymbol ? '+' : ''}` : undefined}

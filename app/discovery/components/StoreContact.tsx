@@ -9,7 +9,7 @@ import { theme } from '@/kit/look/theme';
 import { CustomMarkDown } from '@/kit/Markdown';
 import { useText } from '@/localisation/useText';
 
-/** How to reach a store, what it rewards and when it is open. */
+/** A store's contact details, rewards and description, and a link to report an error in them. */
 export function StoreContact({ store }: { store: StoreItem }) {
   const t = useText();
   const { subscriberNumber, emailAddress, showRewardText, description } = store;

@@ -12,7 +12,7 @@ import { useText } from '@/localisation/useText';
 
 type StoreHeadProps = { store: StoreItem; filterType: FilterType };
 
-/** Which store this is, and the way there. */
+/** A store's photo, name and address, with a button that opens its location in a map app. */
 export function StoreHead({ store, filterType }: StoreHeadProps) {
   const t = useText();
   const { icon, useDefaultPhoto, address } = store;
@@ -50,7 +50,7 @@ export function StoreHead({ store, filterType }: StoreHeadProps) {
   );
 }
 
-/** Who may go there, and whether anybody can at present. */
+/** Tells whether the store is available, and whether it is open to the public. */
 function StoreTags({ store: { isAvailable, isPublic } }: { store: StoreItem }) {
   const t = useText();
   const isKnown = typeof isPublic === 'boolean';

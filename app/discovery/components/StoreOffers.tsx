@@ -34,7 +34,7 @@ const Section = ({ title, button, children }: SectionProps) => (
   </View>
 );
 
-/** What a store takes back. */
+/** The materials that a store collects. */
 export function StoreCollectWhat({ store }: { store: StoreItem }) {
   const t = useText();
   const openTips = () => {
@@ -65,7 +65,7 @@ export function StoreCollectWhat({ store }: { store: StoreItem }) {
   );
 }
 
-/** The campaigns in which one takes part there. */
+/** The campaigns in which members can take part at the store. */
 export function StoreRelatedGreenActivities({ store: { displayCampaigns } }: { store: StoreItem }) {
   const t = useText();
   if (!displayCampaigns.length) return null;
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   section: { marginTop: theme.spacing[24] },
   title: { paddingHorizontal: theme.spacing[16] },
   help: { width: scaleSize(20), height: scaleSize(20) },
-  // Room for the cards' shadows, and for the days left that rise above them.
+  // Space for the cards' shadows, and for the label with the days left, which sits above the card's edge.
   strip: { paddingVertical: theme.spacing[16], paddingRight: theme.spacing[16] },
   thing: { width: scaleSize(100), alignItems: 'center', gap: theme.spacing[8] },
   thingPicture: { width: scaleSize(78), height: scaleSize(60) },

@@ -10,7 +10,7 @@ import { regular, semiBold, theme } from '@/kit/look/theme';
 
 type StoreSummaryProps = { store: StoreItem; filterType: FilterType; hasDistance?: boolean };
 
-/** A store in three lines beside its picture. */
+/** A store's picture, with its name, activities and address beside it. */
 export function StoreSummary({ store, filterType, hasDistance }: StoreSummaryProps) {
   return (
     <View style={styles.row}>

@@ -3,7 +3,7 @@ import { BaseText } from '@/kit/BaseText';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, semiBold, theme } from '@/kit/look/theme';
 
-/** A tab's name over the line that marks the chosen one. */
+/** A tab's name, with a line below it that marks the selected tab. */
 export function TabLabel(props: { text: string; isSelected: boolean; onPress: () => void }) {
   const { text, isSelected, onPress } = props;
   return (

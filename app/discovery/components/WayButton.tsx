@@ -7,7 +7,7 @@ import type { TextKey } from '@/localisation/i18n';
 
 type WayButtonProps = { text: TextKey; image: number; onPress: () => void; style?: StyleProp<ViewStyle> };
 
-/** Leads out of a store's or partner's page: to the place itself, to its own page, to its stores. */
+/** A button that leads on from a store's or partner's page: to directions, a website or a list of stores. */
 export const WayButton = ({ style, ...props }: WayButtonProps) => (
   <CustomButton
     {...props}

@@ -1,16 +1,19 @@
 import { FilterType } from '@/discovery/records/stores';
 import type { TextKey } from '@/localisation/i18n';
 
-// What the filter page offers for each kind of search.
+// The filters that the filter page offers for each kind of search.
 
-/** As pictures with their names, as names alone, or as one row of joined parts. */
+/** `pictures` shows icons with names, `names` only names, and `joined` one row of connected buttons. */
 type FilterLook = 'pictures' | 'names' | 'joined';
 export type Choice = 'subCategory' | 'brand' | 'district';
 export type Section = {
   title: TextKey;
   choice: Choice;
   look: FilterLook;
-  /** The store category that holds the items: the catalogue calls it by this text, one in every language alike. */
+  /**
+   * The category of the catalogue that holds the items. Categories are found by name: this text in the member's
+   * language, or "Activities" in every language.
+   */
   category?: TextKey | 'Activities';
 };
 
@@ -51,5 +54,5 @@ export const sections: Record<FilterType, Section[]> = {
   [FilterType.GreenShopping]: [greenShopping, brand, district],
 };
 
-/** Where bottles may be taken back by a machine. */
+/** The searches that offer the filter for reverse vending machines, which take back bottles. */
 export const hasMachines: readonly FilterType[] = [FilterType.Activities, FilterType.Brand, FilterType.Recycling];

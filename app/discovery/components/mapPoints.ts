@@ -13,7 +13,7 @@ import { PRIMARY_ORANGE, WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import type { Centre, MapPoints } from '@/platform/mapView';
 
-/** By the names of the layers that draw them. */
+/** Each key is the name of a picture and also the id of the layer that draws it. */
 export const pinPictures = {
   RecyclePin0: require('@assets/images/discoveryMap/recycle.png'),
   RecyclePin1: require('@assets/images/discoveryMap/recycle-1.png'),
@@ -27,7 +27,7 @@ export const pinPictures = {
   ResultFocusPin: require('@assets/images/discoveryMap/selectedPin.png'),
 };
 
-/** Partners with a pin of their own, the first one's drawn by the first layer. */
+/** Partners with their own pin: `RecyclePin1` for the first, `RecyclePin2` for the second, and so on. */
 const partners = [GREENCOMMUNITY, URBANSJPRING, TRAMEX, MILMILL, DRIKING, VITASOY, VITASOYX, VEGWAREX];
 
 const pin = (id: keyof typeof pinPictures, filter: unknown[]): MapPoints['layers'][number] => ({
@@ -38,8 +38,8 @@ const pin = (id: keyof typeof pinPictures, filter: unknown[]): MapPoints['layers
 });
 
 /**
- * The map draws no pin over another one and places the topmost layer first: a partner's own pin stands in place of the
- * plain one, and the chosen store's in place of all.
+ * Where pins overlap, the map draws only the one from the topmost layer. So a partner's own pin replaces the plain one,
+ * and the selected store's pin replaces both.
  */
 export const pinLayers = (chosenId = 0): MapPoints['layers'] => {
   const isOther = ['!=', ['get', 'id'], chosenId];

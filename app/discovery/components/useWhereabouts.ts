@@ -7,7 +7,7 @@ import type { Centre } from '@/platform/mapView';
 import { readPermission } from '@/platform/permissions';
 import { watchPosition, type Position } from '@/platform/position';
 
-/** About ten metres: who moves less stands still. */
+/** About ten metres. Smaller movements are ignored. */
 const stepDegrees = 0.0001;
 const isStep = (from: Centre | undefined, to: Centre) =>
   !from || Math.hypot(from.latitude - to.latitude, from.longitude - to.longitude) > stepDegrees;
@@ -17,14 +17,14 @@ const setGranted = (locationPermissionGrant: boolean) =>
   dispatch(createAction('discover/updateState')({ locationPermissionGrant }));
 
 /**
- * Where the member is, looked for at once and followed from then on. `onFound` is told what each search brings: the
- * member's place, or else the middle of the city. Then it is told again as soon as the phone knows more.
+ * Finds the member's position when the screen opens, and follows it from then on. `onFound` receives the position, or
+ * the city's centre if there is none. In that case it is called again as soon as the phone has a position.
  */
 export const useWhereabouts = (onFound: (centre: Centre, isMember: boolean) => void) => {
   const [member, setMember] = useState<Centre>();
   const [isAllowed, setAllowed] = useState(false);
   const isMissed = useRef(false);
-  // A search takes seconds: it tells the screen as it is by then, and nobody when the screen has gone.
+  // A search takes seconds, so it calls the `onFound` of the latest render, and nothing after unmounting.
   const tell = useRef<typeof onFound>(undefined);
   useEffect(() => {
     tell.current = onFound;
@@ -52,7 +52,7 @@ export const useWhereabouts = (onFound: (centre: Centre, isMember: boolean) => v
       isMissed.current = true;
       if (missing !== 'notFound') {
         setGranted(false);
-        // Without a time, so that nobody takes it for the member's own place.
+        // Without a timestamp, so that `lastPosition` does not return it as the member's position.
         keep({ coords: defaultLocation });
       }
       tell.current(defaultLocation, false);
@@ -66,7 +66,7 @@ export const useWhereabouts = (onFound: (centre: Centre, isMember: boolean) => v
     findPosition().then(receive);
     return onAppStateChange(async (state) => {
       if (state !== 'active' || !isMissed.current) return;
-      // The member may come from the phone's settings.
+      // The member may have allowed the location in the phone's settings.
       if ((await readPermission('location')) === 'granted') findPosition().then(receive);
     });
   }, [receive]);

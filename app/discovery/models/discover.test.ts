@@ -57,7 +57,7 @@ test.each([
     { location: away },
     'filter[brand]=12&latitude=22.3&longitude=114.2&user_latitude=22.3&user_longitude=114.2&page[number]=1&page[size]=20',
   ],
-])('a search %s', async (_, state, payload, query) => {
+])('a search %s sends its place and filters', async (_, state, payload, query) => {
   const sent = fakeServer(() => ({ status: 200, data: [] }));
   startTestApp(state).dispatch(search(payload));
   await wait();
@@ -65,10 +65,10 @@ test.each([
   expect(sent[0].url).toContain(`&${query}&device_identity=`);
 });
 
-describe('the results', () => {
+describe('the store search', () => {
   const ids = ({ state }: ReturnType<typeof startTestApp>) => state().discover.filterMapStores.map(({ id }) => id);
 
-  test('grow by pages, and a late page of an old search changes nothing', async () => {
+  test('loads more pages at the end of the list, and ignores a late page of an earlier search', async () => {
     const replies: ((ids: number[], page?: number) => void)[] = [];
     fakeServer(
       () =>
@@ -110,7 +110,7 @@ describe('the results', () => {
     ['offline', undefined],
     ['refused', { status: 500 }],
     ['garbled', { status: 200, data: {} }],
-  ])('stay when the next search is %s, and without any the member is told', async (kind, answer) => {
+  ])('keeps the stores when the next search is %s, and reports a failure if there are none', async (kind, answer) => {
     let isLost = true;
     const online = jest.spyOn(network, 'isOnline').mockImplementation(async () => !isLost || kind !== 'offline');
     fakeServer(() => (isLost ? answer : { status: 200, data: [store(1)] }));
@@ -124,7 +124,7 @@ describe('the results', () => {
     expect(await look(away)).toEqual({ told: false, hasFailed: true, ids: [] });
     isLost = false;
     expect(await look(away)).toEqual({ told: 1, hasFailed: false, ids: [1] });
-    // One under way is ended by the next, which fails.
+    // This search is cancelled by the next one, which fails.
     app.dispatch(search({ location: beside }));
     isLost = true;
     expect(await look(beside)).toEqual({ told: false, hasFailed: false, ids: [1] });
@@ -133,13 +133,13 @@ describe('the results', () => {
       storeLoading: false,
       activityNewLoading: false,
     });
-    // Those of another activity are no answer.
+    // Stores of another activity are not kept.
     app.dispatch(createAction('discover/updateState')({ filterType: 'Recycling' }));
     expect(await look(away)).toEqual({ told: false, hasFailed: true, ids: [] });
     online.mockRestore();
   });
 
-  test('of a search that is left meanwhile are gone at the next visit', async () => {
+  test('leaves no results behind when the member closes the page during a search', async () => {
     fakeServer(() => ({ status: 200, data: [store(1)] }));
     const app = startTestApp();
     app.dispatch(search({ location: away }));
@@ -151,7 +151,7 @@ describe('the results', () => {
   });
 });
 
-test('a partner’s stores are asked for until some are found, and again by another page', async () => {
+test('a partner’s stores are requested until some are found, and separately for a campaign’s page', async () => {
   let found: object[] = [];
   const sent: Sent[] = fakeServer(() => ({ status: 200, data: found }));
   const { dispatch, state } = startTestApp();
@@ -170,7 +170,7 @@ test('a partner’s stores are asked for until some are found, and again by anot
   expect(state().discover.brandInfoHasRelatedStores).toBe(true);
 });
 
-test('the partners of the discover tab come although the list of all is opened meanwhile', async () => {
+test('opening the list of all partners does not cancel the request for those of the discover tab', async () => {
   fakeServer(({ url }) => ({ status: 200, data: [{ id: url.includes('display_priority') ? 1 : 2 }] }));
   const { dispatch, state } = startTestApp();
   dispatch(createAction('discover/getBrands')({ sort: 'display_priority' }));

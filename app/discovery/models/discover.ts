@@ -22,12 +22,12 @@ type Place = { latitude: number; longitude: number };
 
 type DiscoverState = SearchState & {
   storeDetail: Partial<StoreItem>;
-  /** Also before it is asked for. */
+  /** True before the first request too. */
   storeDetailIsLoading: boolean;
   isStoreGone: boolean;
   brandList: DiscoverBrand[];
   brandNextLink: string;
-  /** Also before they are asked for. */
+  /** True before the first request too. */
   brandListLoading: boolean;
   brandListNetWorkWithDataState: NetWorkAndDataState;
   brandListDiscover: DiscoverBrand[];
@@ -36,9 +36,10 @@ type DiscoverState = SearchState & {
   brandRelatedCampaigns: CampaignCardData[];
   brandRelatedCampaignsLoading: boolean;
   hasBrandCampaignsFailed: boolean;
-  /** The partner and the kind that they are of. */
+  /** The partner's id and the campaign type to which `brandRelatedCampaigns` belong. */
   brandCampaignsOf?: string;
-  // The brand whose stores were looked for last, and whether it has any: for its own page, and for a campaign's.
+  // Whether a partner has stores, and for which partner this was checked last. The partner's page and a campaign's page
+  // each have their own pair of fields.
   brandRelatedId: number | null;
   brandHasRelatedStores: boolean;
   brandInfoRelatedId: number | null;
@@ -96,7 +97,7 @@ const state: DiscoverState = {
 
 const update = createAction('discover/updateState');
 
-/** So long a member sees that something is looked for. */
+/** The loading indicator shows at least this long. */
 const minimumMs = 1000;
 
 export const discover = defineModel('discover', {
@@ -107,7 +108,7 @@ export const discover = defineModel('discover', {
     resetMapFilter: (slice) => ({ ...slice, ...noSearch }),
     resetStoreDetail: (slice) => ({ ...slice, ...noStore }),
     resetBrandList: (slice) => ({ ...slice, ...noBrands }),
-    // The campaigns may be loading for the next brand by now.
+    // Leaves `brandRelatedCampaignsLoading` alone, because the next partner's campaigns may already be loading.
     resetBrandDetail: (slice) => ({ ...slice, ...noBrand }),
     resetDiscover: () => state,
   },

@@ -24,11 +24,11 @@ import { isOnline } from '@/platform/network';
 
 declare module '@/core/store' {
   interface Actions {
-    /** "display_priority" fills the row of the discover tab, everything else the list of all brands. */
+    /** `sort: 'display_priority'` loads the partners of the discover tab, anything else the list of all partners. */
     'discover/getBrands': { sort?: string; listFilter?: BrandActivityType[] };
     'discover/getBrandsMore': undefined;
     'discover/getBrandDetail': { brandId: number };
-    /** `isBrandInfo`: asked by a campaign's brand block. */
+    /** `isBrandInfo`: the request comes from a campaign's page, not from the partner's own page. */
     'discover/getBrandRelatedStores': { brandId: number; isBrandInfo?: boolean };
     'discover/getBrandRelatedCampaigns': { brandId: number; campaignType: string };
   }
@@ -82,7 +82,7 @@ export const brandEffects = {
           ),
       );
     },
-    // Two lists: the row of the discover tab, and that of all partners.
+    // The discover tab and the list of all partners load independently, so one request does not cancel the other.
     ({ sort }) => isOnTab(sort),
   ),
 
@@ -100,7 +100,8 @@ export const brandEffects = {
     });
   }),
 
-  // An answer is kept until the page that asked closes, except that there are no stores: the next visit asks again.
+  // The result is kept until the page closes, and a failure counts as "no stores". Only an empty result is requested
+  // again at the next visit.
   getBrandRelatedStores: latest(function* ({ payload: { brandId, isBrandInfo = false } }, { put, select }) {
     const { brandInfoRelatedId, brandRelatedId } = yield* select(({ discover }) => discover);
     if (brandId === (isBrandInfo ? brandInfoRelatedId : brandRelatedId)) return;
@@ -124,7 +125,7 @@ export const brandEffects = {
   getBrandRelatedCampaigns: latest(function* ({ payload: { brandId, campaignType } }, { put, select }) {
     const held = yield* select(({ discover }) => discover);
     const brandCampaignsOf = `${brandId} ${campaignType}`;
-    // They stay when the page is come back to without a connection.
+    // Kept to show them again if the request fails.
     const known = held.brandCampaignsOf === brandCampaignsOf ? held.brandRelatedCampaigns : [];
     yield* put(update({ brandRelatedCampaigns: [], brandCampaignsOf }));
     yield* tellPhase(

@@ -8,15 +8,19 @@ import { assembleMapStores, type DiscoverBrand, type StoreItem } from '@/discove
 import { Activities, FilterType, type StoreFilters } from '@/discovery/records/stores';
 import { getStoreWithFilter } from '@/discovery/services';
 
-// The search of the map. A page sets what is looked for and opens the results; they ask for the stores, and again when
-// another page has changed the wish. Everything that a page has to know about the search stands here.
+// The store search behind the map. A page sets the activity, partner or filters in the state and opens
+// `LocationFilterResult`, which then requests the stores. It searches again when another page has changed the activity
+// or partner.
 
 type Place = { latitude: number; longitude: number };
 
-/** What the stores were looked for last. */
+/** The place, activity and partner of the last search. */
 type Question = {
   centre: Place;
-  /** Nobody knew where the member is: their own place takes over as soon as it is known. */
+  /**
+   * True if the map searched around the city's centre because the member's position was unknown. The search runs again
+   * as soon as the position is known.
+   */
   isGuess: boolean;
   wish: string;
 };
@@ -27,16 +31,16 @@ export type SearchState = {
   filterKeys: StoreFilters;
   searched?: Question;
   filterMapStores: StoreItem[];
-  /** Null until the server has answered. */
+  /** The address of the next page: empty at the end, null while a search runs and after it has failed. */
   nextPageLink: string | null;
   storeLoading: boolean;
-  /** Also before the first search. */
+  /** True before the first search too. */
   activityNewLoading: boolean;
 };
 
 declare module '@/core/store' {
   interface Actions {
-    /** `afterAction` learns how many stores were found; false when the search failed. */
+    /** `afterAction` receives the number of stores on the first page, or false if the search has failed. */
     'discover/getFilteredStores': {
       filterType?: FilterType;
       brand?: Partial<DiscoverBrand>;
@@ -61,17 +65,17 @@ export const noSearch: SearchState = {
 
 const wishOf = ({ filterType, brand }: Pick<SearchState, 'filterType' | 'brand'>) => `${filterType} ${brand.id}`;
 
-/** Whether the stores are those of another wish. */
+/** Whether the stores belong to another activity or partner than the one that is set now. */
 export const isOutdated = ({ discover }: RootState): boolean =>
   !!discover.searched && discover.searched.wish !== wishOf(discover);
 
 export const hasSearchFailed = ({ discover }: RootState): boolean =>
   !discover.activityNewLoading && discover.nextPageLink === null;
 
-/** So long a member sees that something is looked for. */
+/** The loading indicator shows at least this long. */
 const minimumMs = 1000;
 
-/** The server knows the five activities as kinds of stores. */
+/** The server's subcategory id of the activity. The other kinds of search have none. */
 const activityIdOf = (filterType: FilterType) => Object.values(Activities).find(({ type }) => type === filterType)?.id;
 
 const update = createAction('discover/updateState');
@@ -81,7 +85,7 @@ function* loadNextStores(): Step<void> {
   if (!nextPageLink) return;
   const reply = yield* operations.call(getStoreWithFilter, { nextPageLink });
   const held = yield* operations.select(({ discover }) => discover);
-  // The member has left the results meanwhile.
+  // Also drop a page that arrives after the member has left the results.
   if (!isSuccess(reply) || held.searched !== searched) return;
   const filterMapStores = appendPage(held.filterMapStores, assembleMapStores(reply.data), ({ id }) => id);
   yield* operations.put(update({ filterMapStores, nextPageLink: subHeaderLink(reply.headers.link) }));
@@ -96,13 +100,13 @@ export const searchEffects = {
     const centre = location ?? member ?? defaultLocation;
     const searched = { centre, isGuess: location === defaultLocation, wish: wishOf({ filterType, brand }) };
 
-    /** Nothing more once the member has left the results. */
+    /** Updates the state, unless the member has left the results in the meantime. */
     const show = function* (fields: Partial<SearchState>) {
       const isOver = yield* select(({ discover }) => discover.searched !== searched);
       if (!isOver) yield* put(update(fields));
     };
     const nothing = { searched, filterMapStores: [], nextPageLink: null };
-    // Where no answer comes, the stores that were found for the same wish stay.
+    // If the search fails, the previous stores stay, provided that they belong to the same activity and partner.
     const isKept = before.searched?.wish === searched.wish && before.nextPageLink !== null;
     const { filterMapStores, nextPageLink } = before;
     const kept = isKept ? { searched: before.searched, filterMapStores, nextPageLink } : nothing;
@@ -147,7 +151,7 @@ export const searchEffects = {
     );
   }),
 
-  // A failure keeps the address: the end of the list asks again. It also does while a page is on its way, which another
-  // search ends.
+  // After a failure the address stays, so the end of the list requests the page again. `single` drops repeated requests
+  // while a page is loading, and a new search ends the wait for that page.
   getFilteredStoresMore: single((_, { until }) => until('discover/getFilteredStores', loadNextStores())),
 } satisfies Model<'discover'>['effects'];

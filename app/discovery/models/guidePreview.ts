@@ -15,11 +15,11 @@ import { i18n } from '@/localisation/i18n';
 import { readPictureSize } from '@/platform/pictureSize';
 
 type GuidePreviewState = {
-  /** An empty list until the guides have come. */
+  /** An empty array until the guides have loaded. */
   guidesList: [] | Partial<Record<GuideType, GuideEntry>>;
-  /** In pairs. */
+  /** In pairs, as `parseGuideBrand` returns them. */
   guideBrands: GuideBrand[][];
-  // How each was answered the last time.
+  // The state of the latest request for each of the two.
   isGuidesListLoading: boolean;
   hasGuidesListFailed: boolean;
   isGuidesBrandsLoading: boolean;
@@ -39,7 +39,7 @@ declare module '@/core/store' {
 const guideTypes: string[] = [...RECYCLING_GUIDE_TYPE, ...RECEIPT_GUIDE_TYPE].map(({ type }) => type);
 const sortField = () => (i18n.locale === 'en' ? 'name' : 'id');
 
-/** With its size, so that the page can keep its place before it is there. */
+/** Also reads the picture's size, so that the page can reserve its space before it loads. */
 const readImage = async (uri: string | null | undefined): Promise<GuideImage> =>
   uri ? { uri, ...(await readPictureSize(uri)) } : {};
 

@@ -5,7 +5,7 @@ import { createAction } from '@/core/store';
 const chinese = (name: string) => [{ id: 9, language: 'zh-Hant', name }];
 const bottles = { id: 4, category: 2, display_priority: 1, name: 'Bottles', translations: chinese('膠樽') };
 
-test('the catalogue holds what came, in the order of its importance', async () => {
+test('the catalogue is sorted by priority, and keeps what has loaded when a request fails', async () => {
   fakeServer(({ url }) => {
     if (url.startsWith('/store_categories?')) {
       const category = { display_priority: 1, translations: [], subcategories: [bottles] };
@@ -17,7 +17,7 @@ test('the catalogue holds what came, in the order of its importance', async () =
         ],
       };
     }
-    // The subcategories of the other category fail.
+    // The request for the subcategories of category 3 fails.
     if (url.startsWith('/store_categories/2/')) return { status: 200, data: [bottles] };
     return { status: 500 };
   });
@@ -33,7 +33,7 @@ test('the catalogue holds what came, in the order of its importance', async () =
   ]);
 });
 
-test('a store tells what can be recycled there, and a failure tells nothing', async () => {
+test('loading a store returns the materials that it takes, or none if the request fails', async () => {
   const plant = { id: 13, category: 3, name: 'PET', translations: [] };
   fakeServer(({ url }) =>
     url === '/stores/501' ? { status: 200, data: { id: 501, subcategories: [1, plant, bottles] } } : { status: 404 },

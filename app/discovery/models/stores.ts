@@ -40,21 +40,21 @@ type StoreRecord = {
 };
 
 type StoresState = {
-  /** Categories, brands and districts; also before they are asked for. */
+  /** Whether categories, brands and districts are loading. True before the first request too. */
   isCatalogueLoading: boolean;
   storeCategories: Category[];
   subcategories: { categoryId: string; subcategories: Category[] }[];
-  /** By the category's name in the member's language. */
+  /** The keys are the categories' names in the member's language. */
   combinedCategories: Record<string, CombinedItem[]>;
   storeBrands: (Named & { description?: string })[];
   storeRegions: District[];
   storeDistricts: { region: string; district: District[] }[];
-  /** Of all regions. */
+  /** The districts of all regions in one list. */
   districts: District[];
-  /** By id; empty for one that could not be fetched. */
+  /** By id. A store that could not be loaded is an empty object. */
   store: Record<string, Partial<StoreRecord> | undefined>;
   detailRefreshing: boolean;
-  /** Where the coupons of a campaign can be collected, as the server sends them; missing until they have come. */
+  /** The stores where a campaign's coupons can be collected, as the server sends them. Undefined until loaded. */
   campaignStore?: (Named & { address?: string; stock_count?: number; translations?: object[] })[];
   campaignStoreHasError: boolean;
 };
@@ -68,7 +68,10 @@ declare module '@/core/store' {
     'stores/getStoreCategories': undefined;
     'stores/getBrands': undefined;
     'stores/getStoreRegions': undefined;
-    /** `afterAction` learns what can be recycled there, and waits: nothing when the store is not to be had. */
+    /**
+     * `afterAction` receives the materials that the store takes, or an empty array if the store could not be loaded.
+     * The effect waits for it to finish.
+     */
     'stores/getOneStore': { id: number; afterAction?: (materials: (SubcategoryOption | undefined)[]) => unknown };
     'stores/getCampaignStores': { id: number };
   }
@@ -77,17 +80,17 @@ declare module '@/core/store' {
 type ServerCategory = Named &
   Translatable & { display_priority: number; category?: number | null; subcategories: ServerCategory[] };
 
-/** The record with its texts in the member's language, where it has them. */
+/** The record with its texts in the member's language, if it has a translation. */
 const inOwnWords = <T extends Translatable>(record: T): T => ({ ...record, ...translated(record) });
 
-/** Categories and subcategories alike, the most important first. */
+/** Reads categories or subcategories, and sorts them by priority. */
 const parseCategories = (records: ServerCategory[]): Category[] =>
   readRecords(records, (record) => {
     const { id, name, display_priority: displayPriority, category: categoryId } = inOwnWords(record);
     return { id, name, displayPriority, categoryId };
   }).sort((a, b) => b.displayPriority - a.displayPriority);
 
-/** What a filter offers of a category: all of it, or one kind. */
+/** The filter choices of one category: an entry "All", then its subcategories. */
 const combine = (record: ServerCategory): { name: string; items: CombinedItem[] } => {
   const { id: categoryID, name } = inOwnWords(record);
   const isCommon = name === t('discover.discover_common_recylables');
@@ -99,13 +102,16 @@ const combine = (record: ServerCategory): { name: string; items: CombinedItem[] 
   return { name, items: [{ ...all, icon: isCommon ? materialPicture(allCommon) : undefined }, ...items] };
 };
 
-/** Regions and districts alike. */
+/** Reads a region or a district. */
 const parseDistrict = (record: District & Translatable): District => {
   const { id, name, region } = inOwnWords(record);
   return { id, name, region };
 };
 
-/** One of a batch that failed has no reply, so each reply says itself whose it is. */
+/**
+ * Finds the category's or region's id in the URL of the request. The position in the batch does not tell it, because
+ * failed requests are left out.
+ */
 const ownerOf = ({ config }: Reply): string => config.url.split('/')[2] ?? '';
 
 const assembleStore = (record: ServerStore): StoreRecord => {
@@ -212,7 +218,7 @@ export const stores = defineModel('stores', {
       );
     }),
 
-    // A failure keeps the stores of the campaign before.
+    // After a failure, `campaignStore` still holds the stores of the previous campaign.
     getCampaignStores: latest(function* ({ payload: { id } }, { call, put }) {
       yield* tellPhase(
         (phase) => put(update({ campaignStoreHasError: phase === 'missing' })),

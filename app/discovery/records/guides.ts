@@ -14,7 +14,7 @@ import type { TextKey } from '@/localisation/i18n';
 
 export type GuideType = 'photo_taking' | 'barcode' | 'green_dining' | 'plant_milk' | 'green_shopping';
 
-/** One page of the guides. Its colour lies behind its partners. */
+/** One tab of a scan guide. `backgroundColor` is the background of its partners. */
 export type GuideTab = { type: GuideType; name: TextKey; partnerTitle?: TextKey; backgroundColor?: string };
 
 export const RECYCLING_GUIDE_TYPE: GuideTab[] = [
@@ -48,12 +48,12 @@ export const RECEIPT_GUIDE_TYPE: GuideTab[] = [
 ];
 
 type PartnerType = 'receiptPartner' | 'oclPartner';
-/** The ways to pay that a receipt guide tells partners for. */
+/** The tabs of a receipt guide's partners. */
 export const PARTNER_TYPE: { id: number; type: PartnerType; name: TextKey }[] = [
   { id: 0, type: 'receiptPartner', name: 'receipt_merchants' },
 ];
 
-/** The campaigns whose pages list a guide's partners. */
+/** The campaigns that list all partners of a guide. */
 export const PARTNER_CAMPAIGN: Record<GuideType, { [Partner in PartnerType | 'partner']?: number }> = {
   barcode: { partner: BARCODE_SCANNING_PARTNERS },
   photo_taking: {},
@@ -62,7 +62,7 @@ export const PARTNER_CAMPAIGN: Record<GuideType, { [Partner in PartnerType | 'pa
   plant_milk: { oclPartner: PLANT_MILK_OCL_MERCHANTS, receiptPartner: PLANT_MILK_RECEIPT_MERCHANTS },
 };
 
-/** `index` is the tab at which the guide's pages open. */
+/** `index` is the tab that is open at first. */
 export type GuideContent = { type: GuideType; index: number; name: TextKey; image: number };
 
 export const BarcodeGuideContent: GuideContent = {
@@ -96,7 +96,7 @@ export const GreenShoppingGuideContent: GuideContent = {
   image: require('@assets/images/discoverV2/storeGreenShopping.png'),
 };
 
-/** The index of the guides: one section for each way of recording, in this order. */
+/** The sections of the page that lists all guides, in this order. */
 export const GUIDE_PREVIEW_TYPE: Record<
   'barcode' | 'photo_taking' | 'green_dining',
   { title: TextKey; image: number; content: GuideContent[] }
@@ -118,11 +118,11 @@ export const GUIDE_PREVIEW_TYPE: Record<
   },
 };
 
-/** Without a size when the picture did not tell it. */
+/** `width` and `height` are missing if the picture's size could not be read. */
 export type GuideImage = { uri?: string; width?: number; height?: number };
 export type GuideBrand = { id: number; name?: string; image?: string | null };
 
-/** A guide's own texts and pictures, and its partners in pairs. */
+/** A guide's texts and pictures in the member's language, and its partners in pairs. */
 export type GuideEntry = {
   firstTitle?: string;
   firstImage: GuideImage;
@@ -146,7 +146,7 @@ export type ServerGuide = ServerGuideTexts & {
   ocl_partner?: ServerBrand[] | null;
 };
 
-/** Partners in pairs: a strip shows the two of a pair one above the other. */
+/** Groups the partners in pairs, because their horizontal list has two rows. */
 export const parseGuideBrand = (brands?: readonly ServerBrand[] | null): GuideBrand[][] => {
   const all = readRecords(brands, (brand) => {
     const { name, icon_url: image } = { ...brand, ...translated(brand) };

@@ -2,7 +2,7 @@ import type { ImageSourcePropType } from 'react-native';
 import { BEAUTY, CARBON_BOX, FLUORESCENT, FOOD_WASTE, PLASTIC_BAG } from '@/core/configuration';
 import { materialName } from '@/discovery/records/materials';
 
-// How each material is recycled. Only the pages that show it read this file: it names all of its pictures.
+// How to recycle each material. Import this file only where it is shown, because it loads many pictures.
 
 type Bilingual<T> = { en: T; 'zh-hk': T };
 export type StepPicture = Bilingual<ImageSourcePropType>;
@@ -10,7 +10,7 @@ export type InstructionItem = {
   title: Bilingual<string>;
   desc: Bilingual<string>;
   icon?: ImageSourcePropType;
-  /** It is collected, but counts for no record. */
+  /** The item is collected, but members cannot record it. It is marked with an asterisk. */
   hasStar?: boolean;
 };
 export type InstructionEntry = {

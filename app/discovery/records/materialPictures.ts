@@ -11,7 +11,7 @@ import {
 } from '@/core/configuration';
 import { productTypeList } from '@/core/recyclables';
 
-/** For the choice of all common materials. */
+/** The id of the choice "All" among the common recyclables. */
 export const allCommon = 0;
 
 const load = () =>
@@ -48,5 +48,5 @@ const load = () =>
 
 let pictures: ReturnType<typeof load> | undefined;
 
-/** What a store collects or sells, by the server's id. They are read at their first use, which is not the start. */
+/** The picture of a material or product group, by the server's id. Loads them at the first call, not at the start. */
 export const materialPicture = (id: number): number | undefined => (pictures ??= load()).get(id);

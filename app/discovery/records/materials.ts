@@ -1,15 +1,15 @@
 import { BEAUTY, CARBON_BOX, FLUORESCENT, FOOD_WASTE, PLASTIC_BAG } from '@/core/configuration';
 import { productTypeList } from '@/core/recyclables';
 
-// The materials that are collected. Each is a store's subcategory, by whose id products and records name it too.
+// The materials that stores collect. A material has the same id as a store's subcategory, in products and in records.
 
-/** What a photo of recyclables may record, in the order in which every list offers it. */
+/** The materials that a photo can record, in the order in which every list shows them. */
 export const RECYCLEABLE_SUBCATEGORY = productTypeList.map(({ id }) => id);
-/** What a new barcode may stand for: the same without takeaway containers. */
+/** The materials that a new barcode can be registered for: the same, but without takeaway containers. */
 export const BARCODE_SUBCATEGORY = productTypeList.filter(({ productImage }) => productImage).map(({ id }) => id);
 
 type TipsSubcategoryRow = {
-  /** 1 holds the activities, 2 the common recyclables, 3 the other materials. */
+  /** 1 for activities, 2 for common recyclables, 3 for other materials. */
   category: number;
   categoryId: number;
   displaypriority: number;
@@ -18,7 +18,7 @@ type TipsSubcategoryRow = {
   nameZH: string;
 };
 
-/** Some ids are settings of a build, which may lack them. */
+/** `id` is undefined if it comes from a build key that is not set. */
 const row = (category: number, displaypriority: number, id: number | undefined, nameEN: string, nameZH: string) => ({
   category,
   categoryId: category,
@@ -28,7 +28,7 @@ const row = (category: number, displaypriority: number, id: number | undefined, 
   nameZH,
 });
 
-/** Every subcategory of the programme, in the order of its pickers. */
+/** Every subcategory of the programme. Pickers keep this order within each category. */
 export const RECYCLING_TIPS_ALL_SUBCATEGORIES = [
   row(1, 1, 1, 'Recycling', '回收'),
   row(1, 2, 2, 'Green dining', '素食餐廳'),
@@ -59,17 +59,17 @@ export const RECYCLING_TIPS_ALL_SUBCATEGORIES = [
   row(2, 20, BEAUTY, 'Beauty Containers', '美容產品容器'),
 ].filter((known): known is TipsSubcategoryRow => known.id !== undefined);
 
-/** In the app's language: every one that is not English reads Chinese. */
+/** The name in English, or in Chinese for every other language. */
 export const materialName = (id: number | undefined, language: string): string | undefined => {
   const found = RECYCLING_TIPS_ALL_SUBCATEGORIES.find((known) => known.id === id);
   return language === 'en' ? found?.nameEN : found?.nameZH;
 };
 
 type SubcategoryRow = { id: number; name?: string; category?: number; categoryId?: number };
-/** An entry of a picker. */
+/** A choice in a picker. */
 export type SubcategoryOption = { value: number; label?: string };
 
-/** The materials among a store's subcategories, the common ones first. */
+/** The store's subcategories that are materials, common recyclables first. */
 export const getInstructionSubCategories = (rows: readonly SubcategoryRow[] = []): SubcategoryOption[] =>
   [2, 3].flatMap((wanted) =>
     rows
@@ -77,7 +77,7 @@ export const getInstructionSubCategories = (rows: readonly SubcategoryRow[] = []
       .map(({ id, name }) => ({ value: id, label: name })),
   );
 
-/** A place for each material that a photo may record, empty where the store does not take it. */
+/** One entry for each material that a photo can record, in a fixed order. Undefined if the store does not take it. */
 export const getRecycleSubCategories = (rows: readonly SubcategoryRow[] = []): (SubcategoryOption | undefined)[] => {
   const options = getInstructionSubCategories(rows);
   return RECYCLEABLE_SUBCATEGORY.map((id) => options.find(({ value }) => value === id));

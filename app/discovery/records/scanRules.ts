@@ -3,10 +3,10 @@ import type { ScanType } from '@/core/features';
 import { RECYCLEABLE_SUBCATEGORY } from '@/discovery/records/materials';
 import { activityWithId, FilterType, type Activity, type Subcategory } from '@/discovery/records/stores';
 
-/** Barcodes are read anywhere. */
+/** Barcodes can be scanned anywhere, so a store's page does not offer them. */
 type StoreScanType = Exclude<ScanType, 'BARCODE'>;
 
-/** In the order in which a store's own activities are asked. */
+/** If a store offers several activities, the first matching row decides. */
 const scanTypes: [activities: Activity[], filterTypes: FilterType[], scanType: StoreScanType][] = [
   [['recycling', 'waterFilling'], [FilterType.Recycling, FilterType.WaterFilling], 'RECYCLING'],
   [
@@ -16,7 +16,7 @@ const scanTypes: [activities: Activity[], filterTypes: FilterType[], scanType: S
   ],
 ];
 
-/** How the camera opens for a store: by what was looked for, else by what the store offers. */
+/** The camera mode for a store. It follows from the kind of search, or else from what the store offers. */
 export const getScanType = (filterType: FilterType, subcategories: readonly Subcategory[] = []): StoreScanType => {
   const offers = subcategories.map(({ id }) => activityWithId(id));
   const found =
@@ -25,7 +25,7 @@ export const getScanType = (filterType: FilterType, subcategories: readonly Subc
   return found?.[2] ?? 'RECYCLING';
 };
 
-/** A receipt counts for a campaign only, a photo wherever something is recycled that counts. */
+/** Whether to show the camera button. A receipt needs a campaign at the store, a photo a material to record. */
 export const getShowButton = (
   subcategories: readonly Subcategory[],
   scanType: StoreScanType,

@@ -12,11 +12,11 @@ test.each([
   ['of the member first', { user_distance: 0.2341, distance: 5 }, '235m'],
   ['of the map’s middle where the member stands there', { user_distance: 0, distance: 1.2 }, '2km'],
   ['of nobody', {}, undefined],
-])('a store tells the distance %s', (_, fields, displayDistance) => {
+])('a store shows the distance %s', (_, fields, displayDistance) => {
   expect(getOneStore({ ...store, ...fields })).toMatchObject({ displayDistance, storeBrandID: -1 });
 });
 
-test('a store shows what is earned there at present, and the activities that the server names by their bare ids', () => {
+test('a store shows its current campaigns, and its activities even if the server sends only their ids', () => {
   const coming = campaign('EARNING_CAMPAIGN', photo, { display_start_date: '2999-01-01T00:00:00Z' });
   const bottles = { id: 4, category: 2, name: 'Bottles', translations: [] };
   expect(
@@ -35,7 +35,7 @@ test('a store shows what is earned there at present, and the activities that the
   });
 });
 
-test('a partner’s activities stand in the app’s order, and unknown ones nowhere', () => {
+test('a partner’s activities have the app’s order, and unknown ones are left out', () => {
   const activity_type = ['WATER_FILLING', 'FLYING', 'RECYCLING'];
   const { activityType, tag } = getBrandItem({ id: 7, activity_type, brand_tag: 'Vegan, Local', translations: [] });
   expect([activityType, tag]).toEqual([
@@ -52,7 +52,7 @@ test.each([
   ['Water filling', [3, 4], [], 'RECYCLING', true],
   ['Plant milk', [1, 4], [], 'GREEN_DINING', false],
 ] as const)(
-  'found by %s, a store with %j opens the camera for what it offers',
+  'found by %s, a store with the subcategories %j has the right camera mode and button',
   (filterType, ids, campaigns, scanType, isShown) => {
     const subcategories = ids.map((id) => ({ id }));
     expect(getScanType(filterType, subcategories)).toBe(scanType);

@@ -26,7 +26,7 @@ export type ServerBrand = Translatable & { id: number } & Maybe<{
     icon_url: string;
     cover_photo_url: string;
     brand_page_link: string;
-    /** Tags, between commas. */
+    /** Tags, separated by commas. */
     brand_tag: string;
     activity_type: string[];
   }>;
@@ -45,10 +45,10 @@ export type ServerStore = Translatable & {
     use_default_photo: boolean;
     is_available: boolean;
     is_public: boolean;
-    /** Kilometres from the member, and from the middle of the map. */
+    /** In kilometres: `user_distance` from the member, `distance` from the centre of the map. */
     user_distance: number;
     distance: number;
-    /** Bare ids in a list, whole records of a single store. */
+    /** Only ids in a list of stores, full records in the response for one store. */
     subcategories: (number | ServerSubcategory)[];
     brand: ServerBrand;
     campaigns: ServerCampaign[];
@@ -86,7 +86,10 @@ export const getBrandItem = (record: ServerBrand): DiscoverBrand => {
 export const assembleBrandList = (records?: readonly ServerBrand[] | null): DiscoverBrand[] =>
   readRecords(records, getBrandItem);
 
-/** Partners show what is earned with them, and messages; not every rule is about a place. */
+/**
+ * Whether a store's or partner's page shows the campaign: a message, or an earning rule for something done there.
+ * Referrals, for example, are left out.
+ */
 export const isEarnedAtPartners = ({ type, isDisplaying, valueConfig }: CampaignCardData): boolean =>
   isDisplaying &&
   (type === CAMPAIGN_TYPE_GENERAL_MESSAGE ||
@@ -99,7 +102,7 @@ export const getSubcategories = (records?: ServerStore['subcategories']): Subcat
     return { id: record.id, name, category, categoryId: category, displaypriority: record.display_priority };
   });
 
-/** A store or collection point as the map, the lists and its own page show it. */
+/** A store or collection point, as the map, the lists and its own page show it. */
 export type StoreItem = {
   id: number;
   name?: string | null;
@@ -112,12 +115,12 @@ export type StoreItem = {
   isPublic?: boolean | null;
   latitude: number;
   longitude: number;
-  /** Ready to be shown. */
+  /** With its unit, such as "235m". */
   displayDistance?: string;
   subcategories: Subcategory[];
   subcategoriesDisplay: SubcategoryOption[];
   activityTypeDisplay: Activity[];
-  /** -1 without a brand. */
+  /** -1 if the store belongs to no brand. */
   storeBrandID: number;
   displayCampaigns: CampaignCardData[];
   showRewardText: string;

@@ -1,7 +1,7 @@
 import { GREEN_SHOPPING_CATEGORY_ID, PLANT_MILK_CATEGORY_ID } from '@/core/configuration';
 import type { TextKey } from '@/localisation/i18n';
 
-/** What a search of the map looks for. */
+/** The kinds of search on the map. */
 export const FilterType = {
   Activities: 'Activities',
   Brand: 'Brand',
@@ -16,16 +16,15 @@ export type FilterType = (typeof FilterType)[keyof typeof FilterType];
 export type Activity = 'recycling' | 'greenDining' | 'waterFilling' | 'greenShopping' | 'plantMilk';
 
 type ActivityEntry = {
-  /** The server's id of the activity. */
+  /** The server's subcategory id of the activity. */
   id?: number;
   text: TextKey;
   type: FilterType;
   image: number;
-  /** Of its tile on the discover tab. */
+  /** The background of the activity's tile on the discover tab. */
   imageBackground: number;
 };
 
-/** The green activities. */
 export const Activities: Record<Activity, ActivityEntry> = {
   recycling: {
     id: 1,
@@ -67,7 +66,7 @@ export const Activities: Record<Activity, ActivityEntry> = {
 export const activityWithId = (id: unknown): Activity | undefined =>
   (Object.keys(Activities) as Activity[]).find((name) => id !== undefined && Activities[name].id === id);
 
-/** How the analytics call the pages of each activity; the two wider searches have no name of their own. */
+/** The names of the activities in the analytics. Searches for all activities or for one partner have none. */
 export const screenNames: { [Type in FilterType]?: string } = {
   [FilterType.Recycling]: 'recycling',
   [FilterType.GreenDining]: 'green_dining',
@@ -76,7 +75,7 @@ export const screenNames: { [Type in FilterType]?: string } = {
   [FilterType.PlantMilk]: 'plant_milk',
 };
 
-/** What a partner offers, as the server names it, in the order in which the app lists it. */
+/** The server's names of the activities that a partner can offer, in the order in which the app lists them. */
 export const BrandActivityType = {
   RECYCLING: 'recycling',
   GREEN_DINING: 'greenDining',
@@ -87,7 +86,7 @@ export const BrandActivityType = {
 export type BrandActivityType = keyof typeof BrandActivityType;
 export const BrandActivityTypeList = Object.keys(BrandActivityType) as BrandActivityType[];
 
-/** A kind of thing that a store collects or offers. */
+/** Something that a store collects or offers: an activity or a material. */
 export type Subcategory = {
   id: number;
   name?: string;
@@ -108,7 +107,7 @@ const defaultPictures: { [Type in FilterType]?: number } = {
   [FilterType.Recycling]: defaultRecycling,
 };
 
-/** For a store without a photo: by what was looked for, else by what the store offers. */
+/** The picture of a store without a photo. It follows from the kind of search, or else from what the store offers. */
 export const getDefaultStoreImage = (filterType: FilterType, subcategories: readonly Subcategory[] = []): number => {
   const offers = ({ id }: ActivityEntry) => subcategories.some((subcategory) => subcategory.id === id);
   const ownPicture = defaultPictures[filterType];
@@ -117,7 +116,7 @@ export const getDefaultStoreImage = (filterType: FilterType, subcategories: read
   return offers(Activities.waterFilling) ? defaultWaterFilling : defaultRecycling;
 };
 
-/** Ids of what the filter page has chosen. */
+/** The ids that are selected on the filter page. */
 export type StoreFilterSelection = {
   subCategory: number[];
   brand: number[];
@@ -125,7 +124,7 @@ export type StoreFilterSelection = {
   searchForReverse: boolean;
 };
 
-/** What a search of the map keeps to, by ids. `brand` belongs to the search for one brand. */
+/** The filters of a store search, as ids. `brand` is not sent, because the search has the partner's id already. */
 export type StoreFilters = {
   brand?: number[];
   brands?: number[];

@@ -42,7 +42,7 @@ type Tab = keyof typeof tabs;
 
 const reset = () => dispatch(createAction('discover/resetBrandDetail')());
 
-/** One partner, its stores and its campaigns. */
+/** A partner's page, with its stores and campaigns. */
 export function BrandDetail({ route }: ScreenProps<'BrandDetail'>) {
   return (
     <UntilLeft onLeave={reset}>
@@ -71,7 +71,7 @@ function Partner({ id }: Routes['BrandDetail']) {
   }, [id, tab]);
   useFocusEffect(load);
   const loadAgain = () => {
-    // That its stores could not be looked for counts as an answer until then.
+    // A failed search for the partner's stores counts as "no stores" until the reset.
     reset();
     load();
   };

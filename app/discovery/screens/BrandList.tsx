@@ -18,7 +18,7 @@ const BrandPages = getRefreshableFlatList('BrandList');
 
 const reset = () => dispatch(createAction('discover/resetBrandList')());
 
-/** All partners, or those for the chosen activities. */
+/** All partners, or only those that offer the selected activities. */
 export function BrandList() {
   const t = useText();
   const [listFilter, setListFilter] = useState<BrandActivityType[]>([]);
@@ -40,7 +40,7 @@ function ActivityStrip({ selected, onChange }: ActivityStripProps) {
   const t = useText();
   const strip = useRef<FlatList<BrandActivityType>>(null);
   const press = (type: BrandActivityType, index: number) => {
-    // The one before looks in: there are more at both sides.
+    // Scrolls to the chip before the selected one, to show that the row goes on at both sides.
     strip.current?.scrollToIndex({ index: Math.max(index - 1, 0), animated: true });
     onChange(selected.includes(type) ? selected.filter((known) => known !== type) : [...selected, type]);
   };
@@ -70,7 +70,7 @@ function ActivityStrip({ selected, onChange }: ActivityStripProps) {
   );
 }
 
-/** No page is asked for sooner after the first one. */
+/** The next page is requested no earlier than this after the first one. */
 const nextPagePauseMs = 2000;
 
 function Brands({ load }: { load: () => void }) {

@@ -33,7 +33,7 @@ const buttons = {
 
 const reset = () => dispatch(createAction('discover/resetStoreDetail')());
 
-/** One store or collection point, and the way to record what is done there. */
+/** The page of a store or collection point, with a button that opens the camera to record an activity there. */
 export function DiscoverStoreDetailV2({ route }: ScreenProps<'DiscoverStoreDetailV2'>) {
   return (
     <UntilLeft onLeave={reset}>
@@ -51,7 +51,7 @@ function StorePage({ id }: { id: number }) {
   const filterType = useStore((state) => state.discover.filterType);
 
   const load = useCallback(() => dispatch(createAction('discover/getStoreDetail')({ storeId: id })), [id]);
-  // A page above this one may have shown another store.
+  // A page that was open on top may have loaded another store.
   useFocusEffect(
     useCallback(() => {
       if (readState().discover.storeDetail.id !== id) load();

@@ -19,7 +19,7 @@ import { ToTopButton } from '@/kit/ToTopButton';
 import { useNetworkBack } from '@/kit/useNetworkBack';
 import { useText } from '@/localisation/useText';
 
-/** How to record a green action: a page for each way, with those that take part. */
+/** A scan guide with a tab for each way to record a green action. */
 export function GuidePreviewImage({ route }: ScreenProps<'GuidePreviewImage'>) {
   const t = useText();
   const { type, swiperIndex = 0 } = route.params ?? {};

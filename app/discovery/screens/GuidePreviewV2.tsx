@@ -16,7 +16,7 @@ const openGuide = ({ type, index }: GuideContent) => {
   push('GuidePreviewImage', { type, swiperIndex: index });
 };
 
-/** The ways to record a green action; each leads to its guide. */
+/** The list of all scan guides. */
 export function GuidePreviewV2() {
   const t = useText();
   const { top, bottom } = useSafeAreaInsets();

@@ -28,7 +28,7 @@ import { useText } from '@/localisation/useText';
 
 const reset = () => dispatch(createAction('discover/resetMapFilter')());
 
-/** The stores that a search has found: a map, and over it a sheet with their list, which is up at first. */
+/** The results of a store search: a map, and over it a sheet with the list. The sheet is open at first. */
 export function LocationFilterResult({ route: { params } }: ScreenProps<'LocationFilterResult'>) {
   return (
     <UntilLeft onLeave={reset}>
@@ -40,14 +40,14 @@ export function LocationFilterResult({ route: { params } }: ScreenProps<'Locatio
 function Results(params: NonNullable<Routes['LocationFilterResult']>) {
   const sheet = useRef<BottomSheet>(null);
   const sheetPosition = useSharedValue(0);
-  // The way back answers while the sheet still rises.
+  // Starts at 1, so that the back button of the list already works while the sheet opens.
   const [place, setPlace] = useState(1);
   const title = useTitle(params);
 
   useEffect(() => {
     if (place === 1) logScreen('discover/map');
   }, [place]);
-  // A page above this one may lead back to it with another wish.
+  // A page that was open on top may have changed the activity or partner.
   const isDue = useStore(isOutdated);
   useEffect(() => {
     if (isDue) searchAgain();
@@ -74,7 +74,7 @@ const useTitle = ({
   const filterType = useStore((state) => state.discover.filterType);
   const brandName = useStore((state) => state.discover.brand.name);
   const [isNearby, setNearby] = useState(!!seeNearby);
-  // The way back from the filter page does not say it again.
+  // The filter page comes back without `seeNearby`, so keep the earlier value.
   const isNearbyNow = dataLoaded ? isNearby : !!seeNearby;
   if (isNearbyNow !== isNearby) setNearby(isNearbyNow);
   if (isNearbyNow) return t('discoverV2.seeNearby');

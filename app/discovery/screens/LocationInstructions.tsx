@@ -20,11 +20,11 @@ import { useText } from '@/localisation/useText';
 const everyMaterial = () =>
   RECYCLING_TIPS_ALL_SUBCATEGORIES.map((row) => ({ ...row, name: materialName(row.id, i18n.locale) }));
 
-/** A link gives the id as text. */
+/** An id from a link is a string. */
 const getDefaultSelectedValue = (items: SubcategoryOption[], wanted?: number | string | null) =>
   (items.find(({ value }) => String(value) === String(wanted)) ?? items[0])?.value;
 
-/** How each material is recycled, and what belongs to it. */
+/** The recycling tips: how to recycle a material, and which items belong to it. */
 export function LocationInstructions({ route }: ScreenProps<'LocationInstructions'>) {
   const { subCategories, category } = route.params ?? {};
   const t = useText();
@@ -39,7 +39,7 @@ export function LocationInstructions({ route }: ScreenProps<'LocationInstruction
         </BaseText>
         <CommonRecycledPicker items={items} selected={selected} onValueChange={setSelected} />
         {entry && (
-          // Another material begins with both lists open.
+          // The key resets both lists to open when another material is selected.
           <View key={selected}>
             <BaseText role="heading" style={styles.heading}>
               {t('discover.discover_recycle_instruction')}

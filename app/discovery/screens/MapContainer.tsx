@@ -28,7 +28,7 @@ const seeNearby = () => {
   navigate('LocationFilterResult', { seeNearby: true });
 };
 
-/** The discover tab: places for each green activity, the partners, and what happens with them. */
+/** The discover tab: the green activities, the partners and their campaigns. */
 export function MapContainer() {
   const t = useText();
   const { top } = useSafeAreaInsets();

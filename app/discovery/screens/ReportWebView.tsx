@@ -12,7 +12,7 @@ import { openPhoneSettings } from '@/platform/links';
 import { askPermission, readPermission } from '@/platform/permissions';
 import { isAndroid } from '@/platform/phone';
 
-/** Android's web view asks for the camera itself at that moment. */
+/** Android's web view requests the camera permission itself, so wait this long before checking it. */
 const androidPauseMs = 500;
 
 const completeMission = () =>
@@ -34,7 +34,7 @@ const offerCameraSettings = () =>
     cancelable: false,
   });
 
-/** The programme's form for what members know better about a place. It can take photos. */
+/** The programme's web form to report a wrong or missing store. The form can take photos. */
 export function ReportWebView({ route: { params } }: ScreenProps<'ReportWebView'>) {
   const text = useText();
   const hasAsked = useRef(false);

@@ -22,7 +22,7 @@ const nothing: StoreFilterSelection = { subCategory: [], brand: [], district: []
 
 const toggled = (ids: number[], id: number) => (ids.includes(id) ? ids.filter((known) => known !== id) : [...ids, id]);
 
-/** Common recyclables and materials, as the catalogue numbers them. */
+/** The catalogue's ids of the categories "Common recyclables" and "Materials". */
 const recyclables = [2, 3];
 
 const logMaterials = (ids: number[]) => {
@@ -33,7 +33,7 @@ const logMaterials = (ids: number[]) => {
   }
 };
 
-/** Narrows the search of the map. */
+/** The filter page of the store search. */
 export function SelectedPage({ route: { params } }: ScreenProps<'SelectedPage'>) {
   const { text: filterType = FilterType.Activities, fromMain } = params?.data ?? {};
   const isSingleSelect = params?.isSingleSelect;
@@ -46,7 +46,7 @@ export function SelectedPage({ route: { params } }: ScreenProps<'SelectedPage'>)
   useEffect(() => logScreen(screen), [screen]);
   const logListing = () => logScreen(screen && `${screen}/listing`);
 
-  // Of a search that got no answer the member is told elsewhere.
+  // `count` is false if the search has failed. The model has already shown a toast then.
   const showResults = (count: number | false) => {
     if (!isOnTop()) return;
     if (count) {

@@ -21,20 +21,20 @@ import type { PressGuard } from '@/missions/flows';
 import type { MissionRecord } from '@/missions/records/missions';
 import { MISSION_ANCHOR_INDEX } from '@/missions/records/triggers';
 
-/** Whether a load runs that covers the page. */
+/** Whether a request is in flight that covers the page with a loading indicator. */
 export const useIsLoading = (): boolean =>
   useStore(
     ({ missionList: { basicMissionLoading, habitualMissionLoading, groupMissionLoading } }) =>
       basicMissionLoading || habitualMissionLoading || groupMissionLoading,
   );
 
-/** Below the screen's upper edge and its inset: where a section stands that the list has gone to. */
+/** The distance between the top safe area and a section to which the page has scrolled. */
 export const sectionTop = scaleSize(44);
 
 type BaseMissionListProps = {
-  /** Follows how far the list has been scrolled. */
+  /** The scroll offset of the page. */
   animatedProgress: Animated.Value;
-  /** A new member is shown this mission: the list goes to its section, and tells where its card stands in it. */
+  /** Highlighted for a new member. The page scrolls to its section and reports the offset of its card there. */
   highlightedItem?: MissionRecord;
   setHighlightedAreaPy: (offset: number) => void;
   clickRef: PressGuard;
@@ -42,7 +42,7 @@ type BaseMissionListProps = {
 
 const layoutPauseMs = 200;
 
-/** The mission page from its picture to its end. The order of its rows is that of `MISSION_ANCHOR_INDEX`. */
+/** The rows of the mission page. Keep their order in line with `MISSION_ANCHOR_INDEX`. */
 export function BaseMissionList(props: BaseMissionListProps) {
   const { animatedProgress, highlightedItem, setHighlightedAreaPy, clickRef } = props;
   const { top } = useSafeAreaInsets();
@@ -105,7 +105,7 @@ export function BaseMissionList(props: BaseMissionListProps) {
       <ScrollBehindBar
         ref={scroll}
         scrolled={animatedProgress}
-        // Also a short list can then be scrolled until the highlighted card has its place.
+        // Extra space below, so that even a short page can scroll until the highlighted card is in place.
         contentContainerStyle={isHighLighted && { paddingBottom: height }}
       >
         <View ref={content}>

@@ -13,13 +13,13 @@ import { MissionButtonStatus, type MissionRecord } from '@/missions/records/miss
 
 type BasicMissionListProps = {
   clickRef: PressGuard;
-  /** The mission that a new member is shown. */
+  /** The mission that is highlighted for a new member. */
   highlightedItem?: MissionRecord;
-  /** To its card. */
+  /** Refers to the card of the highlighted mission. */
   highlightedCard: Ref<ComponentRef<typeof View>>;
 };
 
-/** Missions that are done once, by a look around the app. */
+/** The missions that introduce the app. Each can be completed once. */
 export function BasicMissionList({ clickRef, highlightedItem, highlightedCard }: BasicMissionListProps) {
   const t = useText();
   const missions = useStore((state) => state.missionList.basicList);
@@ -38,7 +38,7 @@ export function BasicMissionList({ clickRef, highlightedItem, highlightedCard }:
   );
 }
 
-/** Missions that belong to a campaign. */
+/** The missions that belong to a campaign. */
 export function FeatureMissionList({ clickRef }: { clickRef: PressGuard }) {
   const t = useText();
   const missions = useStore((state) => state.missionList.featureList);
@@ -57,7 +57,7 @@ export function FeatureMissionList({ clickRef }: { clickRef: PressGuard }) {
   );
 }
 
-/** Nothing as long as the counts are not known. */
+/** For example "(2/5)". Empty until the counts have loaded. */
 const proportionOf = (collected?: number | null, total?: number | null) =>
   collected == null || total == null ? '' : `(${collected}/${total})`;
 
@@ -71,7 +71,7 @@ const MissionRow = ({ mission, clickRef }: { mission: MissionRecord; clickRef: P
 type SingleMissionProps = {
   mission: MissionRecord;
   clickRef: PressGuard;
-  /** Ends the highlight in which the card is drawn. */
+  /** Only for the highlighted copy of a card: ends the highlight. */
   setHideHighlighted?: (isHidden: boolean) => void;
 };
 
@@ -98,7 +98,7 @@ export const SingleMission = memo(function SingleMission(props: SingleMissionPro
     <View style={styles.card}>
       <TouchableOpacity
         accessible={false}
-        // Not disabled without a description: that would also count for the button inside.
+        // Not `disabled` without a description, because that would also disable the button inside.
         activeOpacity={hasDescription ? 0.8 : 1}
         onPress={hasDescription ? () => setIsOpen(!isOpen) : undefined}
         style={[styles.upper, hasDescription && styles.upperWithArrow, isOpen && styles.raised]}
@@ -171,7 +171,7 @@ const styles = StyleSheet.create({
   rewards: { minHeight: scaleSize(18), flexDirection: 'row', alignItems: 'center', gap: theme.spacing[8] },
   arrow: { position: 'absolute', bottom: scaleSize(4), left: scaleSize(163) },
 
-  // Begins under the card's round corners.
+  // Starts below the rounded corners of the upper part.
   description: { gap: theme.spacing[4], marginTop: -corner, padding: theme.spacing[12], paddingTop: scaleSize(22) },
   descriptionTitle: { ...semiBold(14), color: theme.secondaryFontColor },
 });

@@ -9,7 +9,7 @@ import { regular, semiBold, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 import { groupMissionType, type CountedItem } from '@/missions/records/earningTypes';
 
-/** The rows of the breakdown. A recycling mission may count one kind alone. */
+/** The rows of the breakdown. A recycling mission may count only one material. */
 export const getItemList = (type?: string | null, onlyKind?: number | null): readonly CountedItem[] => {
   const items = groupMissionType[type ?? '']?.items ?? [];
   return type === PHOTO_TAKING && onlyKind ? items.filter(({ id }) => id === onlyKind) : items;
@@ -17,7 +17,7 @@ export const getItemList = (type?: string | null, onlyKind?: number | null): rea
 
 type ExpandAreaProps = { type?: string | null; totalItems: number; itemList: readonly CountedItem[] };
 
-/** What the group has done so far, kind by kind. */
+/** The breakdown of what the group has done so far. */
 export function ExpandArea({ type, totalItems, itemList }: ExpandAreaProps) {
   const t = useText();
   const language = useStore((state) => state.settings.language);

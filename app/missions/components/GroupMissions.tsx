@@ -15,7 +15,7 @@ import { pressGroupMission, type PressGuard } from '@/missions/flows';
 import { groupMissionType } from '@/missions/records/earningTypes';
 import type { GroupMissionRecord } from '@/missions/records/missions';
 
-/** Missions that members reach together. */
+/** The missions that members complete together. */
 export function GroupMissionList({ clickRef }: { clickRef: PressGuard }) {
   const t = useText();
   const missions = useStore((state) => state.missionList.groupMissionList);
@@ -31,7 +31,7 @@ export function GroupMissionList({ clickRef }: { clickRef: PressGuard }) {
 
 type SingleGroupMissionProps = {
   groupMission: GroupMissionRecord;
-  /** Shared by the cards of a screen. */
+  /** All cards of a screen share it. */
   clickRef: PressGuard;
   /** The mission is a target of the member's community. */
   communityOnly?: boolean;
@@ -46,7 +46,7 @@ export function SingleGroupMission({ groupMission, clickRef, communityOnly = fal
   return (
     <View style={styles.place}>
       <TouchableOpacity
-        // The texts and the button inside are each within reach of a screen reader.
+        // Lets screen readers reach the texts and the button inside one by one.
         accessible={false}
         activeOpacity={0.8}
         onPress={openDetail}
@@ -80,7 +80,7 @@ export function SingleGroupMission({ groupMission, clickRef, communityOnly = fal
   );
 }
 
-/** What the member's own part still needs. */
+/** Tells the member what they still have to do themselves. */
 function Reminder({ groupMission: { individualCompleted, reminderText } }: { groupMission: GroupMissionRecord }) {
   return (
     <View style={styles.reminder}>
@@ -94,7 +94,7 @@ function Reminder({ groupMission: { individualCompleted, reminderText } }: { gro
 
 type BottomSectionProps = { groupMission: GroupMissionRecord; clickRef: PressGuard };
 
-/** The button to join, share or collect, and for a group mission how many have joined. */
+/** The button to join, share or collect. Group missions also show how many members have joined. */
 export function GroupMissionBottomSection({ groupMission, clickRef }: BottomSectionProps) {
   const t = useText();
   const { groupMissionId, communityOnly, type, joinedUsers, collected, buttonStatus } = groupMission;

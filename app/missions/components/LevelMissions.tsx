@@ -13,7 +13,7 @@ import { collectLevelMission, openLevelMission, type PressGuard } from '@/missio
 import { groupMissionType, levelMissionType } from '@/missions/records/earningTypes';
 import { MissionButtonStatus, type LevelMissionRecord } from '@/missions/records/missions';
 
-/** Missions that go on from level to level. */
+/** The missions with levels. */
 export function LevelMissionList({ clickRef }: { clickRef: PressGuard }) {
   const t = useText();
   const missions = useStore((state) => state.missionList.habitualList);
@@ -29,9 +29,9 @@ export function LevelMissionList({ clickRef }: { clickRef: PressGuard }) {
 
 type SingleLevelMissionProps = {
   levelMission: LevelMissionRecord;
-  /** Shared by the cards of a screen; a card alone needs none. */
+  /** All cards of a screen share it. A single card can leave it out. */
   clickRef?: PressGuard;
-  /** As wide as the page, with the mission's picture. */
+  /** A card as wide as the page, with the mission's picture. */
   isReferral?: boolean;
 };
 
@@ -76,7 +76,7 @@ function ComingSoon() {
 
 type BottomSectionProps = Required<SingleLevelMissionProps>;
 
-/** The way to the next level, its reward, or that there is none left. */
+/** Shows the progress to the next level, the button to collect its reward, or that all levels are completed. */
 function BottomSection({ levelMission, clickRef, isReferral }: BottomSectionProps) {
   const t = useText();
   const { id, type, completed, collectable, achieved, goal, tips } = levelMission;

@@ -25,9 +25,9 @@ import { useText } from '@/localisation/useText';
 import { loadMissions } from '@/missions/flows';
 import { MISSION_ANCHOR_INDEX } from '@/missions/records/triggers';
 
-// What stands on the mission page beside the missions themselves.
+// The rows of the mission page other than the missions themselves.
 
-/** The picture behind the floating bar. The weekly target covers its foot. */
+/** The picture at the top of the page, behind the navigation bar. The weekly target overlaps its lower edge. */
 export function FlatListHeader() {
   const t = useText();
   const { top } = useSafeAreaInsets();
@@ -41,7 +41,7 @@ export function FlatListHeader() {
   );
 }
 
-/** The week's carbon saving, and how many missions are under way and done. */
+/** The member's carbon savings of this week, and the numbers of ongoing and completed missions. */
 export function WeeklyTarget() {
   const t = useText();
   const { top } = useSafeAreaInsets();
@@ -135,7 +135,7 @@ const anchors: Anchor[] = [
   },
 ];
 
-/** The ways to the sections that have missions. A dot says that something is ready to collect. */
+/** Buttons that scroll to the sections with missions. A red dot marks rewards that are ready to collect. */
 export function AnchorSection() {
   return (
     <View style={styles.anchors}>
@@ -173,7 +173,7 @@ function AnchorButton({ list, row, label, picture, backgroundColor }: Anchor) {
   );
 }
 
-/** In place of missions that did not come. Those of before stay. */
+/** Shows an error if missions could not be loaded and there are no older ones to show. */
 export function MissingMissions() {
   const isMissing = useStore(
     ({ missionList: held }) =>
@@ -191,7 +191,7 @@ export const MissionFriendsReferral = () => (
   </View>
 );
 
-/** Invites to refer a friend. */
+/** A banner that leads to the friend referral page. */
 export function FriendsReferralImageContainer({ onPress }: { onPress: () => void }) {
   const t = useText();
   return (
@@ -227,7 +227,7 @@ const styles = StyleSheet.create({
   headerPicture: { position: 'absolute', top: 0, right: 0, width: scaleSize(205), height: scaleSize(270) },
   headerTitle: { position: 'absolute', left: scaleSize(20), ...bold(24), color: WHITE },
 
-  // The page's grey ground begins behind the card, over the picture.
+  // The grey background of the page starts behind this card and covers the lower edge of the picture.
   body: {
     ...StyleSheet.absoluteFill,
     top: scaleSize(66),
@@ -290,9 +290,9 @@ const styles = StyleSheet.create({
     color: theme.primaryFontColor,
   },
 
-  // The picture has room of its own above it.
+  // The error page has empty space above its picture.
   missing: { marginTop: -theme.spacing[16] },
-  // The button below it stays in sight on a small phone.
+  // A smaller picture, so that the "Refresh" button stays visible on a small phone.
   missingIcon: { width: scaleSize(96), height: scaleSize(96), marginTop: 0, marginBottom: theme.spacing[16] },
   referral: { marginTop: theme.spacing[24], marginHorizontal: side },
   banner: { width: scaleSize(343), height: scaleSize(80), borderRadius: scaleSize(8) },

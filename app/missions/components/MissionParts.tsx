@@ -19,18 +19,17 @@ import { MissionReward } from '@/kit/rewardKinds';
 import { MarkedTitle } from '@/kit/MarkedTitle';
 import type { MissionButtonState } from '@/missions/records/missions';
 
-// Small pieces that the mission cards and sheets share.
+// Small components that the mission cards and sheets share.
 
 type SectionTitleProps = { text: string; markColor?: string };
 
-/** Heads a row of cards. */
 export const SectionTitle = (props: SectionTitleProps) => (
   <MarkedTitle {...props} style={styles.titleRow} textStyle={bold(16)} />
 );
 
 type CardRowProps = { title: string; children: ReactNode };
 
-/** Cards beside each other under their title. */
+/** A title with a horizontal list of cards below it. */
 export const CardRow = ({ title, children }: CardRowProps) => (
   <View style={styles.section}>
     <SectionTitle text={title} />
@@ -49,18 +48,18 @@ export const CardRow = ({ title, children }: CardRowProps) => (
 
 type ListTitleProps = {
   text: string;
-  /** Of the mark. */
+  /** The colour of the bar before the title. */
   color?: string;
-  /** How many of them are done, in brackets. */
+  /** The number of completed missions, in brackets. */
   proportion: string;
 };
 
-/** Heads a list of missions that are done once. */
+/** The title of a list of missions that can be completed once. */
 export function ListTitle({ text, color = LIGHT_GREEN, proportion }: ListTitleProps) {
   return <SectionTitle text={`${text} ${proportion}`} markColor={color} />;
 }
 
-/** What is left of a card once its reward has been collected. */
+/** Replaces the card of a mission after its reward has been collected. */
 export function CompletedMission({ title }: { title?: string }) {
   return (
     <View style={styles.completed}>
@@ -73,12 +72,12 @@ export function CompletedMission({ title }: { title?: string }) {
 }
 
 type MissionButtonProps = {
-  /** Of the mission. */
+  /** The mission's id. */
   id?: number;
-  /** None for a state that only a newer server knows. */
+  /** Undefined for a state that this version of the app does not know. */
   state?: MissionButtonState;
   onPress: () => void;
-  /** Beside texts in a card. */
+  /** The size for a button beside texts. */
   isSmall?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -104,7 +103,7 @@ export function MissionButton({ id, state, onPress, isSmall, style }: MissionBut
 
 type RewardProps = { kind?: 'point' | 'coupon'; value?: number | null; isLarge?: boolean; withPlus?: boolean };
 
-/** A part of a reward: nothing for none. */
+/** The points or coupons of a reward. Renders nothing if there are none. */
 export function Reward({ kind = 'point', value, isLarge = false, withPlus = true }: RewardProps) {
   if (!value) return null;
   const text = [styles.reward, isLarge && styles.largeReward];
@@ -127,7 +126,7 @@ const styles = StyleSheet.create({
   titleRow: { marginHorizontal: theme.spacing[16] },
 
   section: { gap: theme.spacing[12], marginTop: theme.spacing[24] },
-  // Room for the cards' badges and shadows, which a scroll view cuts off.
+  // The padding leaves space for badges and shadows, which the scroll view would clip. The margin takes it back.
   scroller: { marginVertical: -theme.spacing[12] },
   cards: { gap: theme.spacing[12], paddingVertical: theme.spacing[12], paddingHorizontal: theme.spacing[16] },
 

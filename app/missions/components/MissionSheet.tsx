@@ -12,18 +12,18 @@ import { Reward } from '@/missions/components/MissionParts';
 import { openMissionCampaign } from '@/missions/flows';
 
 type MissionSheetProps = {
-  /** Of what the mission counts. */
+  /** The icon and colour for what the mission counts. */
   look?: { icon: number; backgroundColor: string };
   title?: string;
   time?: string;
   description?: string;
-  /** Below the description, and measured with it. */
+  /** Shown below the description. `onHeadLayout` includes its height. */
   reward: ReactNode;
   onHeadLayout?: (event: LayoutChangeEvent) => void;
   children?: ReactNode;
 };
 
-/** Tells of one mission, over the page that lists it. */
+/** A sheet with the details of one mission, over the page that lists it. */
 export function MissionSheet(props: MissionSheetProps) {
   const { look, title, time, description, reward, onHeadLayout, children } = props;
   const badge = look && (
@@ -68,7 +68,7 @@ export function RewardBox({ title, point, coupon }: RewardBoxProps) {
   );
 }
 
-/** Closes the sheet, and opens the campaign behind its mission when there is one. */
+/** Closes the sheet, and opens the mission's campaign if it has one. */
 export function LearnMore({ campaignID }: { campaignID?: number | null }) {
   const isOnTop = useTopCheck();
   const press = () => {

@@ -10,7 +10,7 @@ const categoryOf = ({ url }: Sent) => /category_in\]=(\w+)/.exec(url)?.[1];
 
 const ids = (list: { id?: unknown }[]) => list.map(({ id }) => id);
 
-test('a list that fails or cannot be read leaves what was there, and says so', async () => {
+test('a list that fails to load or cannot be read keeps its missions and reports the failure', async () => {
   const answers: (undefined | object)[] = [undefined, { status: 500 }, ok({}), ok('<html>')];
   let failure: (typeof answers)[number] | 'none' = 'none';
   fakeServer((request) =>
@@ -38,7 +38,7 @@ test('a list that fails or cannot be read leaves what was there, and says so', a
   expect(state().missionList.basicList).toEqual([]);
 });
 
-test('the page is covered until the newest list is there; an older answer is dropped', async () => {
+test('a second request keeps the loading indicator on, and the response to the first one is dropped', async () => {
   const answers: ((data: object[]) => void)[] = [];
   fakeServer(() => new Promise((resolve) => answers.push((data) => resolve(ok(data)))));
   const { state, dispatch } = startTestApp(member);
@@ -54,7 +54,7 @@ test('the page is covered until the newest list is there; an older answer is dro
   expect(await shown(2, 2, 3)).toEqual([[2], false]);
 });
 
-test('only the first mission that opens the list is shown to a newcomer', async () => {
+test('only the first mission about the mission page is highlighted for a new member', async () => {
   const opens = { trigger_page_type: 'MISSION_LIST' };
   fakeServer(() => ok([{ id: 1 }, { id: 2, ...opens }, { id: 3, ...opens }]));
   const { state, dispatch } = startTestApp(member);
@@ -63,7 +63,7 @@ test('only the first mission that opens the list is shown to a newcomer', async 
   expect(state().missionList.basicList.map(({ highLight }) => !!highLight)).toEqual([false, true, false]);
 });
 
-test('a bundle fills the lists that it brings; what was asked for since is newer', async () => {
+test('a bundle fills the lists that it contains, but not those that a newer request has filled', async () => {
   let answerBundle = (_: object) => undefined as void;
   const sent = fakeServer((request) => {
     if (!request.url.includes('mission_bundle')) return ok([{ id: 'new', category: categoryOf(request) }]);
@@ -84,7 +84,7 @@ test('a bundle fills the lists that it brings; what was asked for since is newer
     [],
     ['old'],
   ]);
-  // The groups were missing: they are asked for.
+  // The bundle had no group missions, so they are requested separately.
   expect(ids(missionList.groupMissionList)).toEqual(['new']);
   expect(sent).toHaveLength(2);
 
@@ -99,7 +99,7 @@ test('a bundle fills the lists that it brings; what was asked for since is newer
 test.each([
   ['shown at once', [{ id: 3 }], false],
   ['covered while a list is to come that would push the others down', [], true],
-])('on the way from the home tab the missions are %s', async (_, groupMissionList, isCovered) => {
+])('when the mission page opens from the home tab, its missions are %s', async (_, groupMissionList, isCovered) => {
   fakeServer(() => new Promise(() => undefined));
   const lists = { basicList: [{ id: 1 }], habitualList: [{ id: 2 }], groupMissionList };
   const { state, dispatch } = startTestApp({ ...(member as object), missionList: lists } as never);
@@ -130,7 +130,7 @@ test.each<['collectMission' | 'joinGroupMission', Kind, done: object, told: unkn
   ],
   ['joinGroupMission', { category: 'GROUP' }, { has_joined_group: true }, []],
 ])(
-  '%s of %j counts once when its answer is lost, and is told once the line is back',
+  '%s of %j is sent once although its response is lost, and succeeds at the next try',
   async (name, kind, done, told) => {
     let mission: object = { ...ready, ...kind };
     let isDown = false;
@@ -162,7 +162,7 @@ test.each<['collectMission' | 'joinGroupMission', Kind, done: object, told: unkn
   },
 );
 
-test('a collected card shows no "Collect" again, also before the lists have come anew', async () => {
+test('a collected mission loses its "Collect" button even if the lists fail to refresh', async () => {
   fakeServer(({ url }) => (url.includes('mission_collect') ? ok({ rewards: { points: 80 } }) : { status: 500 }));
   const missions = parseMissions<MissionRecord>([ready as ServerMission], 'ONBOARDING');
   const { state, dispatch, taken } = startTestApp({ ...(member as object), missionList: { basicList: missions } });
@@ -185,7 +185,7 @@ test('a collected card shows no "Collect" again, also before the lists have come
   expect(cards()).toEqual(['MY_MISSION']);
 });
 
-test('a group mission that was joined offers no "Join" before the lists have come anew', async () => {
+test('a joined group mission loses its "Join" button even if the lists fail to refresh', async () => {
   fakeServer(({ url }) => (url.includes('join_mission') ? ok() : { status: 500 }));
   const mission = parseMission({ ...ready, category: 'GROUP' } as ServerMission);
   const { state, dispatch } = startTestApp({
@@ -197,7 +197,7 @@ test('a group mission that was joined offers no "Join" before the lists have com
   expect(state().missionList.groupMissionList).toMatchObject([{ id: 12, has_joined_group: true }]);
 });
 
-test('two rewards that are collected at once are both told', async () => {
+test('two rewards that are collected at the same time are both confirmed', async () => {
   fakeServer(() => ok());
   const { dispatch } = startTestApp(member);
   const told = jest.fn();
@@ -208,7 +208,7 @@ test('two rewards that are collected at once are both told', async () => {
   expect(told.mock.calls).toEqual([[1], [2]]);
 });
 
-test('a trigger counts when the server takes it; what was switched on elsewhere is told at the start', async () => {
+test('a mission is completed only if the server accepts it, and the start sends those done elsewhere', async () => {
   const sent = fakeServer(({ url, body }) => {
     if (url.includes('mission_complete')) return { status: body.trigger_page === 'STEPS' ? 400 : 200, data: {} };
     return url.includes('customers/m1?id')
@@ -231,7 +231,7 @@ test('a trigger counts when the server takes it; what was switched on elsewhere 
   ]);
 });
 
-test('each visit of the home tab shows the next group mission; a new list keeps the one that has its turn', () => {
+test('each visit of the home tab shows the next group mission, but a new list keeps the current one', () => {
   const groups = [1, 2, 3].map((id) => ({ id, isActive: true, last_modified_date: `2026-01-0${4 - id}` }));
   const { state, dispatch } = startTestApp({ missionList: { groupMissionList: groups } } as never);
   const shown = () => ids(state().missionList.homeMissionListDisplay);

@@ -43,28 +43,28 @@ type MissionListState = {
   communityTargetList: GroupMissionRecord[];
   briselMissionList: GroupMissionRecord[];
   missionProgress: Partial<MissionProgress>;
-  /** Of the open group mission. */
+  /** What the group has recycled, for the group mission that is open. */
   groupTransactionComposition: Composition;
-  /** The row that the mission list goes to when it opens. */
+  /** The row to which the mission page scrolls next. Null if there is none. */
   scrollToAnchor?: number | null;
   homeMissionListDisplay: HomeMission[];
-  /** Which of the group missions under way has its turn among them. */
+  /** The index of the group mission that the home tab shows. The next visit shows the next one. */
   homeMissionListDisplayIndex: number;
   basicMissionLoading: boolean;
   habitualMissionLoading: boolean;
   groupMissionLoading: boolean;
   briselMissionLoading: boolean;
-  // How the newest request for each list stands.
+  // The state of the latest request for each list.
   basicMissionAnswer: Phase;
   habitualMissionAnswer: Phase;
   groupMissionAnswer: Phase;
   communityTargetAnswer: Phase;
   briselMissionAnswer: Phase;
-  /** Its collection or joining waits for the answer. */
+  /** The id of the mission whose "collect" or "join" request is in flight. */
   askedMission: number | null;
 };
 
-/** `haveLoading` covers the mission list meanwhile. */
+/** `haveLoading` covers the mission page with a loading indicator until the response arrives. */
 type Refresh = { haveLoading?: boolean; updateHomeMissionList?: boolean } | undefined;
 
 declare module '@/core/store' {
@@ -72,7 +72,7 @@ declare module '@/core/store' {
     missionList: MissionListState;
   }
   interface Actions {
-    /** Covers the page unless told otherwise. */
+    /** Here `haveLoading` is true by default. */
     'missionList/getFeaturedBasicMissionList': Refresh;
     'missionList/getHabitualMissions': Refresh;
     'missionList/getGroupMissions': Refresh;
@@ -98,7 +98,7 @@ type ListReply = ApiResponse<ServerMission[]>;
 const readList = <M extends AnyMission>(reply: ListReply, category: M['category']): M[] | undefined =>
   isSuccess(reply) && Array.isArray(reply.data) ? parseMissions<M>(reply.data, category) : undefined;
 
-/** Loads a list. A failure leaves what was there. */
+/** Loads a list. After a failure, the previous missions stay. */
 function* load<M extends AnyMission>(
   category: M['category'],
   ask: () => Promise<ListReply>,
@@ -145,13 +145,13 @@ export const missionList = defineModel('missionList', {
   },
   resetOn: 'users/logoutUser',
   reducers: {
-    /** The cards anew; the group mission that has its turn keeps it. */
+    /** Rebuilds the home tab's cards, with the same group mission as before. */
     reorderHomeMissionList: (state) => {
       const { groupCount, withGroup } = homeCards(state);
       const index = state.homeMissionListDisplayIndex < groupCount ? state.homeMissionListDisplayIndex : 0;
       return { ...state, homeMissionListDisplay: withGroup(index), homeMissionListDisplayIndex: index };
     },
-    /** The cards anew, with the next group mission. */
+    /** Rebuilds the home tab's cards, with the next group mission. */
     updateCardFromDisplay: (state, { payload: { isLogin } }) => {
       if (!isLogin) return { ...state, ...noCards };
       const { groupCount, withGroup } = homeCards(state);
@@ -227,9 +227,9 @@ export const missionList = defineModel('missionList', {
         return data || !category ? { ...reply, data: data ?? [] } : getMissionsList({ uid, category });
       };
       const { basicList, habitualList, groupMissionList } = yield* select((state) => state.missionList);
-      // What is there shows meanwhile. What is not would push the section away that the page has gone to.
+      // A list that is still missing would move the section to which the page has scrolled, so cover the page.
       const payload = { haveLoading: ![basicList, habitualList, groupMissionList].every(({ length }) => length) };
-      // Each list waits for its own part: one that is asked for from now on is newer, and takes its place.
+      // Each list gets its part of the bundle as `prefetch`. A newer request for the list replaces that part.
       const basic = { ONBOARDING: listOf('onboarding_missions'), CAMPAIGN_LINKED: listOf('campaign_linked_missions') };
       yield* put(createAction('missionList/getFeaturedBasicMissionList')(payload, basic));
       yield* put(createAction('missionList/getHabitualMissions')(payload, listOf('habitual_missions', HABITUAL)));

@@ -21,17 +21,17 @@ import {
 
 type Change = {
   id: number;
-  /** As its card shows it: what the server has done since is told by that. */
+  /** The mission as its card shows it. If the response is lost, the server's record is compared with this one. */
   mission?: ServerMission;
 };
 
 declare module '@/core/store' {
   interface Actions {
-    /** `afterAction` runs only when the server has taken the mission as completed. */
+    /** `afterAction` runs only if the server has accepted the mission as completed. */
     'missionList/completeMission': { trigger: TriggerName; afterAction?: () => void };
     'missionList/completeMissionStartup': undefined;
     'missionList/collectMission': Change & {
-      /** It belongs to the sponsor's campaign. */
+      /** The mission belongs to the sponsor's campaign. */
       isBrisel?: boolean;
       updateHomeMissionList?: boolean;
       successAction?: (rewards?: MissionRewards) => void;
@@ -40,7 +40,7 @@ declare module '@/core/store' {
   }
 }
 
-/** The mission as the server has it by now, in a list: empty when it has none, or nothing without an answer. */
+/** The server's current record of the mission in an array, or an empty array. Undefined if the request fails. */
 const lookUp = async (uid: string, { id, category, community_only, community }: ServerMission, isBrisel = false) => {
   const reply = isBrisel
     ? await getBriselMissionsList(uid)
@@ -49,7 +49,7 @@ const lookUp = async (uid: string, { id, category, community_only, community }: 
   return readRecords(reply.data).filter((mission) => mission.id === id);
 };
 
-/** In the words of the answer that was lost. */
+/** Builds the response that was lost, from the mission's records before and after the change. */
 const toRewards = (before: Partial<AnyMission>, { mission_paticipation_status: status }: ServerMission) => ({
   rewards: {
     ...('points' in before && { points: before.points ?? 0, coupons: before.coupon ?? 0 }),
@@ -67,7 +67,7 @@ type Advance = <M extends AnyMission>(mission: M) => M;
 const withOne = <M extends AnyMission>(list: M[], id: number, change: Advance): M[] =>
   list.map((mission) => (mission.id === id ? change(mission) : mission));
 
-/** Each list with the mission as it stands after the change. */
+/** Applies the change to the mission in every list that contains it. */
 const withChanged = (lists: RootState['missionList'], id: number, change: Advance) => {
   const read = <M extends AnyMission>(list: M[]): M[] => withOne(list, id, change);
   return createAction('missionList/updateState')({
@@ -82,7 +82,7 @@ const withChanged = (lists: RootState['missionList'], id: number, change: Advanc
 
 type Answered<T> = Exclude<Outcome<T>, { is: 'failed' | 'unclear' }>;
 
-/** The server's word on a change; without one the member is told. */
+/** Returns the server's answer to a change, which may be a refusal. Shows a toast unless the change was made. */
 function* makeChange<T>(change: Parameters<typeof changeOnce<T>>[0]): Step<Answered<T> | undefined> {
   const outcome = yield* operations.call(changeOnce<T>, change);
   if (outcome.is !== 'done') tellLost(outcome.is === 'unclear' ? 'unclear' : 'failed');
@@ -93,15 +93,15 @@ export const changeEffects = {
   *completeMission({ payload: { trigger, afterAction } }, { call, put, select }) {
     const uid = yield* memberId();
     if (!uid || !isSuccess(yield* call(completeMission, uid, trigger))) return;
-    // This takes the place of a load under way, which may have been the home tab's.
-    // What is there shows meanwhile.
+    // This request cancels one that is in flight, maybe one that was to update the home tab. So update the tab here,
+    // and cover the page only if it has no missions yet.
     const haveLoading = !(yield* select((state) => state.missionList.basicList.length));
     yield* put(createAction('missionList/getFeaturedBasicMissionList')({ haveLoading, updateHomeMissionList: true }));
     yield* put(createAction('missionList/getMissionProgress')());
     afterAction?.();
   },
 
-  /** What a member has switched on elsewhere, or before there were missions, counts too. */
+  /** Completes the missions for what the member has set up elsewhere, or before these missions existed. */
   *completeMissionStartup(_, { put, select }) {
     yield* put.resolve(createAction('users/fetchUserInfo')());
     const { isLogin, userInfo } = yield* select((state) => state.users);
@@ -117,7 +117,7 @@ export const changeEffects = {
       if (!uid) return;
       const change = {
         what: `reward ${uid} ${id}`,
-        // In the wallet its coupon looks as if it had been redeemed.
+        // In the wallet, the mission's coupon looks like a redeemed one, so these changes must not overlap.
         kind: 'coupon' in mission && mission.coupon ? `coupon ${uid}` : undefined,
         send: () => collectMission(uid, id),
         look: async () =>
@@ -127,7 +127,7 @@ export const changeEffects = {
       };
       const answer = yield* makeChange<{ rewards?: MissionRewards }>(change);
       if (!answer) return;
-      // The card shows no "Collect" any more, also when the lists come late. After a refusal they tell how it stands.
+      // Remove the "Collect" button before the lists load. After a refusal, only the new lists tell the state.
       const isDone = answer.is === 'done';
       if (isDone) {
         const { missionList, referral } = yield* select((state) => state);
@@ -166,7 +166,7 @@ export const changeEffects = {
       };
       const answer = yield* makeChange<unknown>(change);
       if (!answer) return;
-      // The card offers "Join" no more, also when the lists come late.
+      // Remove the "Join" button now, because the lists may load late.
       if (answer.is === 'done') yield* put(withChanged(yield* select((state) => state.missionList), id, afterJoining));
       yield* put(createAction('missionList/getMissionProgress')());
       yield* put(createAction('missionList/getGroupMissions')());

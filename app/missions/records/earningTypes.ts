@@ -31,20 +31,20 @@ import { productTypeList } from '@/core/recyclables';
 import { BACKGROUND_WHITE, DARK_CYAN_5, FOREST_5, MUSTARD_5, SKY_5, TEAL_5 } from '@/kit/look/colours';
 import type { TextKey } from '@/localisation/i18n';
 
-// By what a mission counts: how it looks, and where its member learns more.
+// Icons, colours and campaigns of missions, by what a mission counts.
 
 export type CountedItem = {
   title: TextKey;
   image: number;
-  /** Of a recycled item: the id that products, stores and rewards share. */
+  /** The id of a recycled material, which products, stores and rewards share. */
   id?: number;
   uncountable?: boolean;
 };
 
-/** What a recycling mission counts. */
+/** The materials that a recycling mission counts. */
 export const RECYCLING_ITEMS = productTypeList;
 
-/** What a group has recycled of each kind. */
+/** How much of each material a group has recycled. */
 export type Composition = { id: number; value?: number }[];
 
 export const parseComposition = (counts: { [kind: string]: number | undefined }): Composition =>
@@ -53,15 +53,15 @@ export const parseComposition = (counts: { [kind: string]: number | undefined })
 type LevelType = {
   backgroundColor: string;
   icon: number;
-  /** What "Learn more" opens when the mission itself names no campaign. */
+  /** The campaign that "Learn more" opens if the mission itself names none. */
   campaignId?: number;
 };
 
 type GroupType = LevelType & {
   image: number;
-  /** Of the part that is still to go; the bar's own colour where there is none. */
+  /** The colour of the progress bar's track, if it is not the usual one. */
   goalBarColor?: string;
-  /** Heads the breakdown of what the group did. */
+  /** The title of the breakdown of what the group has done. */
   title: TextKey | '';
   items: readonly CountedItem[];
 };
@@ -78,7 +78,7 @@ const shopping = {
 const milk = { backgroundColor: DARK_CYAN_5, icon: require('@assets/images/mission/plant_milk.png') as number };
 const general = { backgroundColor: FOREST_5, icon: require('@assets/images/mission/general.png') as number };
 
-/** By what a level mission counts. */
+/** The look and campaign of a level mission, by what it counts. */
 export const levelMissionType: Record<string, LevelType | undefined> = {
   [PHOTO_TAKING]: { ...recycling, campaignId: MISSION_RECYCLING_CAMPAIGN },
   [QR_CODE_RECYCLING_EXTRA_REWARDS]: { ...recycling, campaignId: MISSION_RECYCLING_CAMPAIGN },
@@ -106,7 +106,7 @@ const generalGroup: GroupType = {
   items: [],
 };
 
-/** By what a group mission counts. */
+/** The look and campaign of a group mission, by what it counts. */
 export const groupMissionType: Record<string, GroupType | undefined> = {
   [PHOTO_TAKING]: recyclingGroup,
   [QR_CODE_RECYCLING_EXTRA_REWARDS]: recyclingGroup,

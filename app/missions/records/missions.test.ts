@@ -30,10 +30,10 @@ test.each<[ServerMission, string, string]>([
   [{ has_joined_group: true, is_active: false, ...reached, group_total_records: 99 }, 'shareDisabled', 'enough'],
   [{ has_joined_group: true, ...reached, customer_record: 4 }, 'collectDisabled', 'more'],
   [{ has_joined_group: true, ...reached }, 'collect', 'enough'],
-  // Also for a member who never joined.
+  // This also holds for a member who has never joined.
   [reached, 'collect', 'enough'],
   [{ ...reached, expired: true, mission_paticipation_status: 'COLLECTED' }, 'completed', 'done'],
-  // A missing count reaches nothing, not even a missing target.
+  // A missing count does not reach any target, not even a missing one.
   [{ has_joined_group: true, customer_record: null, individual_target: null, total_target: null }, 'share', 'more'],
 ])('a group mission with %j has the button "%s" and says "%s"', (mission, button, reminder) => {
   const { buttonStatus, reminderText } = group(mission);
@@ -52,7 +52,7 @@ test.each<[ServerMission, Partial<LevelMissionRecord>]>([
     { customer_level: 1, customer_record: 3 },
     { levelName: 'Sapling', goal: 10, achieved: 3 },
   ],
-  // A level without translations keeps its name and reward to itself.
+  // A level without translations shows no name and no reward.
   [{ customer_level: 2 }, { levelName: undefined, points: undefined, goal: 20 }],
   [
     { customer_level: 2, habitual_set_levels: 2 },
@@ -62,13 +62,13 @@ test.each<[ServerMission, Partial<LevelMissionRecord>]>([
     { customer_level: 3, habitual_set_levels: 5 },
     { levelName: undefined, goal: 0 },
   ],
-])('a level mission with %j is on its way to %j', (mission, next) => {
+])('a level mission with %j shows the next level %j', (mission, next) => {
   expect(
     parseMission({ category: 'HABITUAL', habitual_levels: structuredClone(levels), translations, ...mission }),
   ).toMatchObject(next);
 });
 
-test('a mission speaks the member’s language, or says nothing without its translations', () => {
+test('a mission has its title in the member’s language, and no title without translations', () => {
   const mission = { name: 'Open', icon_type: 'GREEN_CAFE', plain_description_content: 'How' };
   expect(parseMission({ ...mission, translations })).toMatchObject({ title: 'Open', icon: expect.anything() });
   expect(parseMission({ ...mission, icon_type: 'NEW' })).toMatchObject({ title: undefined, icon: undefined });

@@ -5,11 +5,11 @@ import type { MissionCategory, TriggerName } from '@/missions/records/triggers';
 
 export const ONBOARDING = 'ONBOARDING';
 export const CAMPAIGN_LINKED = 'CAMPAIGN_LINKED';
-/** With levels, each with its own target and reward. */
+/** Missions with levels. Each level has its own target and reward. */
 export const HABITUAL = 'HABITUAL';
 export const GROUP = 'GROUP';
 
-/** The missions' states on the server, from upcoming to collected. */
+/** A mission's state on the server, in the order of its life: upcoming, ongoing, ready to collect, collected. */
 export type MissionStatus = 'COMMING' | 'PENDING' | 'READY_COLLECT' | 'COLLECTED';
 
 type Translations = Record<string, unknown>[] | null;
@@ -24,7 +24,7 @@ type ServerLevel = {
   translations?: Translations;
 };
 
-/** One record for missions of every category; any field may be missing. */
+/** The server's record of a mission of any category. Any field may be missing. */
 export type ServerMission = {
   id?: number;
   category?: MissionCategory;
@@ -66,10 +66,10 @@ export type ServerMission = {
   mission_reminder_expired?: string;
 };
 
-/** What a mission's button says, and how it looks. */
+/** The text and look of a mission's button. */
 export type MissionButtonState = { name: TextKey | ''; disabled?: boolean; isOutlined?: boolean };
 
-/** The button of basic, featured and level missions. A collected mission has none. */
+/** The buttons of basic, featured and level missions. A collected mission has no button. */
 export const MissionButtonStatus: Record<MissionStatus, MissionButtonState> = {
   COMMING: { name: 'mission.coming', disabled: true },
   PENDING: { name: 'mission.go' },
@@ -80,7 +80,7 @@ export const MissionButtonStatus: Record<MissionStatus, MissionButtonState> = {
 export type GroupMissionButton =
   'join' | 'joinDisabled' | 'share' | 'shareDisabled' | 'collect' | 'collectDisabled' | 'completed';
 
-/** The button of group missions and community targets. */
+/** The buttons of group missions and community targets. */
 export const groupMissionButtonStatus: Record<GroupMissionButton, MissionButtonState & { value: GroupMissionButton }> =
   {
     join: { value: 'join', name: 'mission.Join' },
@@ -92,7 +92,7 @@ export const groupMissionButtonStatus: Record<GroupMissionButton, MissionButtonS
     completed: { value: 'completed', name: '' },
   };
 
-/** The pictures of basic and featured missions, by the name that the server gives. */
+/** The icons of basic and featured missions, by the server's name for them. */
 const icons: Record<string, number | undefined> = {
   MISSION_LIST: require('@assets/images/mission/new.png'),
   RECYCLING_GUIDE: require('@assets/images/mission/read.png'),
@@ -128,11 +128,11 @@ export type MissionRecord = ServerMission &
     buttonStatus?: MissionStatus;
     linkedCampaignId?: number | null;
     collectable: boolean;
-    /** On the one basic mission that a new member is shown. */
+    /** True for the one basic mission that is highlighted for a new member. */
     highLight?: boolean;
   };
 
-/** `levelName`, `points`, `coupon` and `goal` are the next level's. */
+/** `levelName`, `points`, `coupon` and `goal` belong to the next level. */
 export type LevelMissionRecord = ServerMission &
   Described & {
     category: typeof HABITUAL;
@@ -151,7 +151,7 @@ export type LevelMissionRecord = ServerMission &
     goal: number;
   };
 
-/** A mission of many members together, or a target of the member's community. */
+/** A mission that members complete together, or a target of the member's community. */
 export type GroupMissionRecord = ServerMission & {
   category: typeof GROUP;
   groupMissionId?: number;
@@ -159,7 +159,7 @@ export type GroupMissionRecord = ServerMission & {
   type?: string | null;
   title?: string;
   descriptionContent?: string;
-  /** The one kind of recycling that counts; every kind when there is none. */
+  /** The id of the only material that counts. Without it, every material counts. */
   groupRecyclingItems?: number | null;
   linkedCampaignId?: number | null;
   totalTarget: number;
@@ -178,7 +178,7 @@ export type GroupMissionRecord = ServerMission & {
   coupon?: number | null;
 };
 
-/** Its `category` tells which one it is. */
+/** Its `category` tells the types apart. */
 export type AnyMission = MissionRecord | LevelMissionRecord | GroupMissionRecord;
 
 const described = (texts: Partial<ServerMission>, fallback?: string): Described => {
@@ -212,10 +212,10 @@ const typeOf = (mission: ServerMission) => mission.mission_earning_type || missi
 const parseLevelMission = (mission: ServerMission): LevelMissionRecord => {
   const texts = getTranslationData(mission);
   const level = mission.customer_level ?? 0;
-  // After the last one there is no next level: that one stays on show.
+  // After the last level there is no next one, so the last one is shown.
   const nextLevel = mission.habitual_set_levels === level ? level : level + 1;
   const next = mission.habitual_levels?.find(({ level_grade }) => level_grade === nextLevel);
-  // A copy: the levels stay in the store.
+  // `translated` leaves the level itself unchanged, because it stays in the store.
   const nextTexts = translated(next);
   return {
     ...mission,
@@ -237,7 +237,7 @@ const parseLevelMission = (mission: ServerMission): LevelMissionRecord => {
   };
 };
 
-/** A count that is missing has reached nothing. */
+/** False if the count or the target is missing. */
 const reaches = (count?: number | null, target?: number | null): boolean =>
   count != null && target != null && count >= target;
 
@@ -294,13 +294,13 @@ export const parseMission = (mission?: ServerMission | null): AnyMission => {
   return category === GROUP ? parseGroupMission(known) : { ...parseBasicMission(known), category };
 };
 
-/** The caller knows which category it has asked for, also where a record does not say so. */
+/** Reads a list of missions of one category. The caller passes the category, because a record may lack it. */
 export const parseMissions = <M extends AnyMission>(
   missions: ServerMission[] | null | undefined,
   category: M['category'],
 ): M[] => readRecords(missions, (mission) => parseMission({ ...mission, category })) as M[];
 
-/** The mission once its reward has been collected, until the server's own record of that has come. */
+/** The mission after its reward has been collected. It is shown until the server's new record has loaded. */
 export const afterCollection = <M extends AnyMission>(mission: M): M => {
   const { category, customer_level, habitual_set_levels }: ServerMission = mission;
   const level = (customer_level ?? 0) + 1;
@@ -310,14 +310,14 @@ export const afterCollection = <M extends AnyMission>(mission: M): M => {
   return parseMission({ ...mission, ...next, mission_paticipation_status }) as M;
 };
 
-/** The group mission once the member has joined it, until the server's own record of that has come. */
+/** The group mission after the member has joined it. It is shown until the server's new record has loaded. */
 export const afterJoining = <M extends AnyMission>(mission: M): M =>
   parseMission({ ...mission, has_joined_group: true }) as M;
 
-/** What a collection has brought. */
+/** The rewards of a collected mission. */
 export type MissionRewards = { points?: number; coupons?: number; reach_max_level?: boolean };
 
-/** How many missions the member has, and how many of them are done. */
+/** How many missions the member has, and how many of them are completed. */
 export type MissionProgress = ReturnType<typeof parseMissionProgress>;
 
 type ServerProgress = {

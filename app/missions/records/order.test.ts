@@ -5,7 +5,7 @@ const level = (id: number, fields: Partial<LevelMissionRecord> = {}) =>
   ({ id, level: 0, achieved: 0, goal: 10, customer_record: 0, isActive: true, ...fields }) as LevelMissionRecord;
 const ids = (list: { id?: unknown }[]) => list.map(({ id }) => id);
 
-test('level missions: ready, under way by level and progress, expired, finished; a newcomer starts with recycling', () => {
+test('level missions are sorted by state, level and progress; unstarted ones begin with photo recycling', () => {
   const started = { customer_record: 3 };
   const missions = [
     level(1, { completed: true, level: 9 }),
@@ -24,7 +24,7 @@ test('level missions: ready, under way by level and progress, expired, finished;
   expect(ids(reOrderMissions(missions))).toEqual([11, 10, 8, 7, 3, 4, 5, 6, 9, 2, 1]);
 });
 
-test('the home cards: the best of what is ready, then one group mission, one level mission and the way to all', () => {
+test('the home tab shows rewards to collect, one group mission, one level mission and the link to all', () => {
   const ready = (id: number, reward_points: number | null, last_modified_date: string) => ({
     id,
     reward_points,

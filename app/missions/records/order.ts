@@ -9,12 +9,12 @@ import {
 
 const ratio = ({ achieved, goal }: LevelMissionRecord): number => (goal ? achieved / goal : 0);
 
-/** The highest level first, and within a level whoever is nearest to its target. */
+/** The highest level comes first, then the mission nearest to its target. */
 const byProgress = (a: LevelMissionRecord, b: LevelMissionRecord): number => b.level - a.level || ratio(b) - ratio(a);
 
 const isNotStarted = ({ level, customer_record }: LevelMissionRecord): boolean => level === 0 && customer_record === 0;
 
-/** What a newcomer has not begun stands behind, photo recycling and referrals first. */
+/** Moves missions that the member has not started to the end. The first of them are photo recycling and referrals. */
 const newcomersFirst = (missions: LevelMissionRecord[]): LevelMissionRecord[] => {
   const waiting = missions.filter(isNotStarted);
   const firsts = [PHOTO_TAKING, MEMBER_REFERRAL].flatMap(
@@ -27,7 +27,10 @@ const newcomersFirst = (missions: LevelMissionRecord[]): LevelMissionRecord[] =>
   ];
 };
 
-/** Ready to collect, under way, expired, finished. `isHabitual` also sorts what the member has not begun. */
+/**
+ * In this order: ready to collect, ongoing, expired, completed. With `isHabitual`, missions that the member has not
+ * started come after the other ongoing ones.
+ */
 export const reOrderMissions = (missions: LevelMissionRecord[] = [], isHabitual = false): LevelMissionRecord[] => {
   const ready = missions.filter(({ collectable }) => collectable);
   const finished = missions.filter(({ collectable, completed }) => !collectable && completed);
@@ -47,17 +50,17 @@ const groupRank = ({ buttonStatus, isActive }: GroupMissionRecord): number => {
   return isActive ? 1 : 2;
 };
 
-/** Ready to collect, active, over, finished. */
+/** In this order: ready to collect, active, no longer active, collected. */
 export const reOrderGroupMissions = (missions: GroupMissionRecord[] = []): GroupMissionRecord[] =>
   [...missions].sort((a, b) => groupRank(a) - groupRank(b));
 
 type FixedCard = { id: 'MY_MISSION' | `placeholder_${number}` };
 export type HomeMission = FixedCard | AnyMission;
 
-/** Leads to the mission list and ends every list of cards. */
+/** The card that opens the mission page. */
 const myMission: FixedCard = { id: 'MY_MISSION' };
 
-/** The home tab's cards before any mission is known. */
+/** The home tab's cards before any missions have loaded. */
 export const DefaultHomeMissionListDisplay: HomeMission[] = [
   myMission,
   { id: 'placeholder_1' },
@@ -72,7 +75,7 @@ type Lists = {
   featureList: MissionRecord[];
 };
 
-/** What a mission gives; of one with levels, what the next one gives. */
+/** The points for the mission. For a level mission, the points for its next level. */
 export const pointsOf = (mission: AnyMission): number =>
   (mission.category === HABITUAL ? mission.points : mission.point) ?? 0;
 const changedAt = ({ last_modified_date }: AnyMission): number => Date.parse(last_modified_date ?? '') || 0;
@@ -80,7 +83,7 @@ const newestFirst = (a: AnyMission, b: AnyMission): number => changedAt(b) - cha
 
 const mostCards = 3;
 
-/** The home tab's cards: what is ready to collect, one of the group missions under way, a level mission, the list. */
+/** The home tab's cards: rewards to collect, one group mission, one level mission and the link to the mission page. */
 export const homeCards = ({ groupMissionList, habitualList, basicList, featureList }: Lists) => {
   const ready = [...groupMissionList, ...habitualList, ...basicList, ...featureList]
     .filter(({ collectable }) => collectable)
@@ -95,7 +98,7 @@ export const homeCards = ({ groupMissionList, habitualList, basicList, featureLi
   );
   return {
     groupCount: groups.length,
-    /** `index` says which of the group missions has its turn. */
+    /** `index` selects the group mission to show. */
     withGroup: (index: number): HomeMission[] => [
       ...ready,
       ...groups.slice(index, index + 1),

@@ -1,11 +1,11 @@
 import type { RouteName, Routes } from '@/core/navigation';
 
 type Trigger = {
-  /** The route whose arrival completes the mission. The others are completed by something that a member does. */
+  /** Opening this route completes the mission. Missions without it are completed by an action of the member. */
   page?: RouteName;
-  /** Completing it by arriving there opens no popup. */
+  /** Opening the route completes the mission without showing a popup. */
   hidePopup?: boolean;
-  // Where the mission's button leads: a route, its tab, its parameters.
+  // What the mission's button opens: a route, with a tab or with parameters.
   defaultPage?: RouteName;
   defaultScreen?: NonNullable<Routes['MainNavigator']>['screen'];
   extraValue?: Routes['LocationFilterResult'];
@@ -25,12 +25,12 @@ const triggers = {
 
 export type TriggerName = keyof typeof triggers;
 
-/** What completes a basic mission, by the name that the server knows. */
+/** How each basic mission is completed, by the server's name for it. */
 export const MissionTrigger: Record<TriggerName, Trigger> = triggers;
 
 export type MissionCategory = 'GROUP' | 'HABITUAL' | 'ONBOARDING' | 'CAMPAIGN_LINKED';
 
-/** The row of the mission list that holds each category. */
+/** The row of the mission page that shows each category. Keep it in line with `BaseMissionList`. */
 export const MISSION_ANCHOR_INDEX: Record<MissionCategory, number> = {
   GROUP: 3,
   HABITUAL: 4,

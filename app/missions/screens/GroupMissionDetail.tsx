@@ -18,7 +18,7 @@ import { LearnMore, MissionSheet, RewardBox, sheetBottomSpace } from '@/missions
 import { groupMissionType } from '@/missions/records/earningTypes';
 import type { GroupMissionRecord } from '@/missions/records/missions';
 
-/** A group mission or a community target: how far the group is, or the button to join it. */
+/** The details of a group mission or community target, with the group's progress or the button to join. */
 export function GroupMissionDetail({ route }: ScreenProps<'GroupMissionDetail'>) {
   const { missionId, communityOnly = false } = route.params;
   const t = useText();
@@ -27,14 +27,14 @@ export function GroupMissionDetail({ route }: ScreenProps<'GroupMissionDetail'>)
   const listed = useStore(({ missionList: { communityTargetList, groupMissionList } }) =>
     (communityOnly ? communityTargetList : groupMissionList).find(({ groupMissionId }) => groupMissionId === missionId),
   );
-  // A mission may leave the list, but not the sheet that is being read.
+  // The mission may disappear from the list while its sheet is open, so keep showing it.
   const [mission, setMission] = useState(listed);
   if (listed && listed !== mission) setMission(listed);
 
   useEffect(() => {
     logScreen(`${communityOnly ? 'community_target' : 'group_mission'}/${missionId}/mission_detail_prompt`);
     dispatch(createAction(communityOnly ? 'missionList/getCommunityTarget' : 'missionList/getGroupMissions')());
-    // Another mission's figures may still be there.
+    // Clear the numbers of the mission that was open before.
     dispatch(createAction('missionList/updateState')({ groupTransactionComposition: [] }));
     dispatch(createAction('missionList/getGroupMissionDetail')({ id: missionId }));
   }, [communityOnly, missionId]);
@@ -65,7 +65,7 @@ type ProgressProps = { mission: GroupMissionRecord; headHeight: number; communit
 
 const expandMs = 500;
 
-/** The group's bar, which opens to what it is made of. */
+/** The group's progress, which expands to show the breakdown. */
 function Progress({ mission, headHeight, communityOnly }: ProgressProps) {
   const { type, totalTarget, totalRecords, groupRecyclingItems } = mission;
   const t = useText();

@@ -4,7 +4,7 @@ import { useText } from '@/localisation/useText';
 import { LearnMore, MissionSheet, RewardBox } from '@/missions/components/MissionSheet';
 import { levelMissionType } from '@/missions/records/earningTypes';
 
-/** What a level mission asks for, and what its next level brings. */
+/** The details of a level mission, with the reward of its next level. */
 export function LevelMissionDetail({ route }: ScreenProps<'LevelMissionDetail'>) {
   const { mission } = route.params;
   const { type, title, end_date, descriptionContent, levelName, points, coupon, linkedCampaignId } = mission;

@@ -3,7 +3,7 @@ import { navGoBack, navReplace } from '@/core/navigation';
 import { CelebrationCard } from '@/kit/CelebrationCard';
 import { useText } from '@/localisation/useText';
 
-/** A mission has just been completed somewhere in the app: its reward waits in the mission list. */
+/** Tells the member that a mission has just been completed. Its reward can be collected on the mission page. */
 export function MissionCompletePopup() {
   const t = useText();
   const collectLater = () => {

@@ -14,16 +14,16 @@ import { SingleMission } from '@/missions/components/BasicMissions';
 import { loadMissions, type PressGuard } from '@/missions/flows';
 import type { MissionRecord } from '@/missions/records/missions';
 
-/** All missions of the member. After a registration the first one is shown alone, until the member touches the page. */
+/** The mission page. It highlights one mission after a registration, until the member taps elsewhere or collects it. */
 export function MissionList({ route }: ScreenProps<'MissionList'>) {
   const { from, skipInitialLoading = false } = route.params ?? {};
   const isAfterSignUp = from === 'SignUpCongrats';
   const isLoading = useIsLoading();
-  // Also for the highlighted copy: behind it lies the same card.
+  // The highlighted copy shares it with the card behind it, so that the two send only one request.
   const clickRef = useRef(false);
   const [animatedProgress] = useState(() => new Animated.Value(0));
   const [hideHighlighted, setHideHighlighted] = useState(false);
-  // Unknown until the list has gone there.
+  // Undefined until the list has scrolled to the card.
   const [highlightedAreaPy, setHighlightedAreaPy] = useState<number>();
   const highlightedItem = useStore(({ missionList }) =>
     isAfterSignUp && !hideHighlighted
@@ -67,13 +67,13 @@ export function MissionList({ route }: ScreenProps<'MissionList'>) {
 
 type HighlightAreaProps = {
   highlightedItem: MissionRecord;
-  /** Of the card in the list, within its section. */
+  /** The offset of the card within its section of the list. */
   highlightedAreaPy?: number;
   setHideHighlighted: (isHidden: boolean) => void;
   clickRef: PressGuard;
 };
 
-/** Dims the page but for one mission, whose copy lies exactly on its card. */
+/** Dims the page, except for a copy of the highlighted mission that covers its card exactly. */
 function HighlightArea({ highlightedItem, highlightedAreaPy = 0, ...pressing }: HighlightAreaProps) {
   const { top } = useSafeAreaInsets();
   return (
