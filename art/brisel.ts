@@ -4,7 +4,7 @@ import { circle, path, picture, put, rect, shade, type Picture } from './svg.ts'
 import { arrows, bin, bottle, coin, phone, sparkle, train } from './things.ts';
 import { lines, widthOf, words } from './words.ts';
 
-// The campaign that is run together with a drink brand: its posters, in the brand's blue.
+// The posters of the campaign with the drinks brand "brisel", in the brand's blue.
 
 export const brandBlue = '#0E6E8C';
 const [sky, pale] = ['#59CBE8', '#DFF6FC'];
@@ -22,7 +22,7 @@ type Text = { en: string; zh: string };
 type Poster = {
   title: Text;
   text: Text;
-  /** In a box of 375 x 300 that stands on the poster's lower part. */
+  /** Draws in a box of 375 x 300, which fills the lower part of the poster. */
   scene: () => string;
   ground?: [string, string];
 };
@@ -37,7 +37,7 @@ const wrapped = (text: string, size: number, width: number): string[] => {
   return rows.map((row) => row.trim());
 };
 
-/** The words stand at the top; the scene takes what is left. */
+/** The text is at the top, and the scene fills the rest. */
 export const posterOf = (
   { title, text, scene, ground = [sky, pale] }: Poster,
   language: 'en' | 'zh',
@@ -200,7 +200,7 @@ const posters: Record<string, [Poster, { en: number; zh: number }]> = {
   ],
 };
 
-/** What the stand-in server shows under /media/brisel/. */
+/** The pictures that the mock server serves under /media/brisel/. */
 export const remotePosters: Record<string, () => Picture> = Object.fromEntries(
   Object.entries(posters).flatMap(([name, [poster, heights]]) =>
     (['en', 'zh'] as const).map((language) => [
@@ -216,7 +216,7 @@ export const openingPoster: Poster = {
   scene: together,
 };
 
-/** A green action's card: 324 x 183. */
+/** The card of a green action, 324 x 183. */
 export const actionCard = (text: string, drawing: string, ground: string) =>
   picture(
     324,

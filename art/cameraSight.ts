@@ -7,7 +7,7 @@ const standing = (drawing: string, x: number, y: number, scale: number, width: n
 
 const windowPane = rect(24, 96, 120, 190, '#BFD9E6', 8);
 
-/** What a browser's phone has before its camera: a recycling bin at home, and what belongs into it. */
+/** What the camera of the web version shows: a recycling bin at home, and things to recycle. */
 export const cameraSight = () =>
   picture(
     375,

@@ -6,17 +6,17 @@ import { film, framesOf } from './film.ts';
 import { films } from './films.ts';
 import { documentOf, type Picture } from './svg.ts';
 
-// Draws every picture and animation of the app into assets/: what is missing or has changed. What is no longer
-// drawn disappears from there, so nothing made by hand can live in assets/.
+// Draws the app's pictures and animations into assets/, but only those that are missing or have changed. It deletes all
+// other files there, except in assets/fonts/, so do not put any by hand.
 
 const root = join(import.meta.dirname, '..');
 const assets = join(root, 'assets');
 const memory = join(root, '.cache/art.json');
 
-/** Their pictures stand in assets/images itself, those of every other file in the folder of its name. */
+/** The pictures of these files go directly into assets/images/, those of all others into a subfolder. */
 const withoutFolder = ['common', 'account', 'campaigns', 'guides'];
 
-/** Where a picture goes. Those inside of the app are drawn three times as fine as they are shown. */
+/** The path of a picture, and its scale. The app's own pictures are drawn three times as large as they are shown. */
 const placeOf = (file: string, name: string) => {
   if (file === 'app') return { file: `${name}.png`, scale: 1 };
   if (file === 'media') return { file: `media/${name}.png`, scale: 2 };
@@ -56,7 +56,7 @@ const before: Record<string, string> = existsSync(memory) ? JSON.parse(readFileS
 const now = Object.fromEntries(files.map(({ file, source }) => [file, hashOf(source)]));
 const changed = files.filter(({ file }) => before[file] !== now[file] || !existsSync(join(assets, file)));
 
-// A few at a time: the pixels of a full page take 12 MB.
+// Only a few at a time, because the pixels of a full-page picture take 12 MB.
 for (let i = 0; i < changed.length; i += 8) {
   await Promise.all(
     changed.slice(i, i + 8).map(async ({ file, make }) => {

@@ -6,7 +6,7 @@ import { bin } from './things.ts';
 
 const wave = (moment: number, times: number) => Math.sin(moment * Math.PI * 2 * times);
 
-/** What the stand-in server plays: `draw` gives the picture at each moment from 0 to 1. */
+/** The films that the mock server serves. `draw` receives the time, from 0 at the start to 1 at the end. */
 export const films: Record<string, { seconds: number; draw: (moment: number) => Picture }> = {
   'brisel/video': {
     seconds: 6,

@@ -1,10 +1,10 @@
 import svgpath from 'svgpath';
 
-// Writes Lottie documents. A drawing made of the shapes of svg.ts becomes the shapes of a layer; gradients and
-// cut-outs do not, so what moves is drawn without them.
+// Builds Lottie documents, and converts the drawings of svg.ts into Lottie shapes. Gradients and clip paths cannot be
+// converted, so no animation uses them.
 
 type Numbers = number | number[];
-/** A value that stays, or values by frame, between which it eases. */
+/** A constant value, or keyframes with easing between them. */
 export type Motion = Numbers | { [frame: number]: Numbers };
 export type Moves = { at?: Motion; scale?: Motion; turn?: Motion; opacity?: Motion; around?: number[] };
 type Shape = Record<string, unknown>;
@@ -27,13 +27,13 @@ const place = ({ at = [0, 0], scale = [100, 100], turn = 0, opacity = 100, aroun
   o: motion(opacity),
 });
 
-/** Shapes that move together inside of a layer. */
+/** Shapes that move together inside a layer. */
 export const group = (shapes: Shape[], moves: Moves = {}): Shape => ({
   ty: 'gr',
   it: [...shapes, { ty: 'tr', ...place(moves) }],
 });
 
-/** A layer; its first shape lies on top. */
+/** A layer. The first shape is on top. */
 export const layer = (nm: string, shapes: Shape[], moves: Moves = {}): Shape => ({
   nm,
   ty: 4,
@@ -43,7 +43,7 @@ export const layer = (nm: string, shapes: Shape[], moves: Moves = {}): Shape => 
 
 type Size = { width: number; height: number; frames: number; rate?: number; version?: string };
 
-/** The first layer lies on top. */
+/** A whole animation. The first layer is on top. */
 export const animation = (nm: string, size: Size, layers: Shape[]) => ({
   v: size.version ?? '5.7.0',
   fr: size.rate ?? 60,
@@ -70,7 +70,7 @@ const colourOf = (text: string) => {
 
 const round = (value: number) => Math.round(value * 100) / 100;
 
-/** The outlines of an SVG path. */
+/** Converts an SVG path into Lottie paths. */
 const outlines = (d: string, transform: string): Shape[] => {
   const found: { c: boolean; v: number[][]; i: number[][]; o: number[][] }[] = [];
   const read = svgpath(d).abs().unshort().unarc().transform(transform);
@@ -113,7 +113,7 @@ const pathOf = (tag: string, at: Record<string, string>) => {
   return `M${n('cx') - rx} ${n('cy')}a${rx} ${ry} 0 1 0 ${2 * rx} 0a${rx} ${ry} 0 1 0 ${-2 * rx} 0Z`;
 };
 
-/** The shapes of a drawing, the last drawn first, as Lottie wants them. */
+/** Converts a drawing into Lottie shapes. The order is reversed, because in Lottie the first shape is on top. */
 export const shapesOf = (drawing: string): Shape[] => {
   const shapes: Shape[] = [];
   const around: { transform: string; scale: number; opacity: number }[] = [{ transform: '', scale: 1, opacity: 1 }];
@@ -149,7 +149,7 @@ export const shapesOf = (drawing: string): Shape[] => {
   return shapes;
 };
 
-/** Draws a line from its beginning to its end between two frames. */
+/** Animates a line between two frames as if it were being drawn. */
 export const trace = (from: number, to: number): Shape => ({
   ty: 'tm',
   s: motion(0),

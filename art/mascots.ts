@@ -1,8 +1,8 @@
 import { DARK_CYAN, MUSTARD, SUNSET } from '../app/kit/look/colours.ts';
 import { circle, ellipse, line, path, put } from './svg.ts';
 
-// The faces of the app. Each stands in a box of 200 x 240 with its feet at the lower edge, and is posed
-// by its arms and its face.
+// The two mascots of the app. Each is drawn in a box of 200 x 240, with its feet at the lower edge. The arms and the
+// face make its pose.
 
 type Face = 'happy' | 'laughing' | 'sad' | 'surprised' | 'sleeping';
 type Arm = 'down' | 'wave' | 'up' | 'hold' | 'hip' | 'point' | 'cheek' | 'none';
@@ -11,16 +11,17 @@ export type Pose = {
   left?: Arm;
   right?: Arm;
   scarf?: string;
-  /** Cut off below, to look over an edge. */ bust?: boolean;
+  /** Leaves out the feet, the scarf and the bear's body, for a mascot that looks over an edge. */
+  bust?: boolean;
 };
 
 const ink = '#1B2B2A';
 const blush = '#FFB1A0';
 
-/** Whether an arm lies before the body. */
+/** Whether an arm is in front of the body. */
 const isInFront = (pose: Arm) => pose === 'hold' || pose === 'hip' || pose === 'cheek';
 
-/** Two eyes, `apart` from the middle line. */
+/** Two eyes, each at the distance `apart` from the middle of the face. */
 const eyes = (face: Face, x: number, y: number, apart: number, size: number) =>
   [-1, 1]
     .map((side) => {
@@ -52,7 +53,7 @@ const eyes = (face: Face, x: number, y: number, apart: number, size: number) =>
 
 const fur = '#FFFFFF';
 const furShade = '#E6F0F4';
-/** White fur on a white page needs an edge: a soft one. */
+/** A soft outline, because white fur cannot be seen on a white page. */
 const furEdge = '#B7D0DB';
 const paw = '#FBC7B8';
 
@@ -187,7 +188,7 @@ export const penguin = ({
   ].join('');
 };
 
-/** Its hand, where it lies over an edge: 16 x 14 below 0, 0. */
+/** The penguin's hand on the edge of something, 16 x 14. Its upper left corner is at 0, 0. */
 export const penguinHand = () => path('M0 0H16V6A8 8 0 0 1 0 6Z', coat) + line('M5.500 8v3M10.500 8v3', coatShade, 1.6);
 
 const penguinScarf = (colour: string) =>

@@ -1,8 +1,8 @@
 /** @jest-environment node */
 import { makeServer } from '../server/main.ts';
 
-// A record that names a picture which nobody draws shows a placeholder for ever, and nothing else tells.
-test('every picture that the stand-in server names is drawn', async () => {
+// Without this test, nobody would notice a missing picture: the app just goes on showing the placeholder.
+test('the mock server has every picture to which its records link', async () => {
   const answer = makeServer();
   const ask = async (path: string) => answer(new Request(new URL(path, 'http://127.0.0.1')));
   const lists = [

@@ -3,8 +3,7 @@ import { circle, ellipse, icon, line, path, put, rect, thing } from './svg.ts';
 import { arrows, can, carton, glassBottle, leafShape, pump, takeawayBox } from './things.ts';
 import { words } from './words.ts';
 
-// What members bring to a collection point, and what does not belong there. Each thing stands on 0, 0, at most 100 wide
-// and 100 high.
+// Things that a collection point accepts or refuses. Each stands on 0, 0 and is at most 100 wide and 100 high.
 
 export const clear = '#C9E9F4';
 const clearEdge = '#93C8D9';
@@ -17,11 +16,11 @@ export const ready = (name: string, size = 88, x = 0, y = 0) =>
   put(thing(name), x - size / 2, y - size, { scale: size / 32 });
 const shine = (d: string) => path(d, '#fff', { opacity: 0.5 });
 const drop = (colour: string) => path('M0 -14C9 -3 11 1 11 6A11 11 0 0 1 -11 6C-11 1 -9 -3 0 -14Z', colour);
-/** The triangle of arrows that names a plastic. */
+/** The triangle of arrows with the number of a type of plastic. */
 export const resin = (number: string, x: number, y: number, scale = 0.5) =>
   put(arrows(FOREST), x, y, { scale }) + words(number, x, y + 13 * scale, { size: 30 * scale, colour: FOREST });
 
-/** A drink's bottle with a sign on its label. */
+/** A drinks bottle with a sign on its label. */
 const drinkBottle = (drink: string, cap: string, label: string, sign: string) =>
   put(
     rect(-9, -110, 18, 11, cap, 3) +
@@ -56,7 +55,7 @@ const bulb = (glass: string, base = metal) =>
   line('M-12 -19H12M-12 -12H12', '#8F9DA3', 2);
 export const bag = (colour: string) => path('M-32 -66H32L38 0H-38Z', colour);
 
-/** By the number of its picture. */
+/** The key is the number in the picture's file name. */
 export const recyclingItems: Record<number, string> = {
   // Bottles
   1: drinkBottle(clear, '#2F9BE8', SKY, line('M-15 0Q-7.500 -9 0 0T15 0', '#fff', 4)),

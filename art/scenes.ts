@@ -3,9 +3,9 @@ import { bear, penguin, type Pose } from './mascots.ts';
 import { ellipse, path, put, rect, shade, thing } from './svg.ts';
 import { cloud, skyline, sun } from './things.ts';
 
-// Grounds for the pictures, and what stands on them.
+// Backgrounds for the pictures, and functions that place things on them.
 
-/** Hills along the lower edge of a scene, the farthest first. `top` is where they begin, in parts of the height. */
+/** Hills along the lower edge, the farthest first. `top` is where they begin, as a fraction of the height. */
 export const hills = (width: number, height: number, top = 0.55, colours = ['#BFFCDB', '#7DEBB2', '#2FC98C']) =>
   colours
     .map((colour, i) => {
@@ -20,7 +20,7 @@ export const hills = (width: number, height: number, top = 0.55, colours = ['#BF
     })
     .join('');
 
-/** The sky of a scene with its low sun, clouds and hills. */
+/** A sky with a low sun, clouds and hills. */
 export const landscape = (width: number, height: number, top = 0.55, sky = ['#DFF1FF', '#F3FFF8']) =>
   rect(0, 0, width, height, shade(sky)) +
   put(sun(Math.min(width, height) * 0.1), width * 0.8, height * top * 0.55) +
@@ -28,11 +28,11 @@ export const landscape = (width: number, height: number, top = 0.55, sky = ['#DF
   put(cloud(), width * 0.56, height * top * 0.26, { scale: width / 760 }) +
   hills(width, height, top);
 
-/** What a thing throws on the ground where it stands. */
+/** The shadow on the ground under a thing that stands on x, y. */
 export const shadow = (x: number, y: number, width: number) =>
   ellipse(x, y, width / 2, width / 14, FOREST, { opacity: 0.12 });
 
-/** A ready-made thing that stands on x, y. */
+/** An emoji (see `thing`) that stands on x, y. */
 export const stand = (name: string, x: number, y: number, scale: number, turn = 0) =>
   put(thing(name), x, y, { scale, turn, around: [16, 30] });
 
@@ -41,7 +41,7 @@ export const bearAt = (x: number, y: number, pose: Pose = {}, scale = 0.66) =>
 export const penguinAt = (x: number, y: number, pose: Pose = {}, scale = 0.63) =>
   shadow(x, y - 2, 150 * scale) + put(penguin(pose), x, y, { scale, around: [100, 236] });
 
-/** The harbour: towers before green hills, a ferry on the water. */
+/** The harbour, with towers in front of green hills and a ferry on the water. */
 export const harbour = (width: number, height: number) =>
   rect(0, 0, width, height, shade(['#CFEBFF', '#FFF8DF'])) +
   put(sun(24), width * 0.78, height * 0.24) +

@@ -4,8 +4,8 @@ import { renderAsync } from '@resvg/resvg-js';
 import { documentOf, picture, put, rect, type Picture } from './svg.ts';
 import { words } from './words.ts';
 
-// Shows pictures beside each other, to be looked at: `node art/sheet.ts toast common/empty` writes .cache/sheet.png
-// with the folder "toast" and what begins with "empty" in the folder "common".
+// Puts pictures side by side in one file, so that you can check them. `node art/sheet.ts toast common/empty` writes
+// .cache/sheet.png with all pictures of images/toast.ts, and those of images/common.ts whose name begins with "empty".
 
 const wanted = process.argv.slice(2);
 const [width, edge] = [1200, 12];
@@ -18,7 +18,7 @@ for (const module of globSync('images/*.ts', { cwd: import.meta.dirname })) {
   for (const [name, draw] of Object.entries(pictures)) {
     if (!wanted.some((start) => `${folder}/${name}`.startsWith(start))) continue;
     const drawn = draw();
-    // Small pictures are shown larger, so that one can judge them.
+    // Small pictures are enlarged, so that you can see the details.
     const scale = drawn.width <= 50 ? 3 : Math.min(1, 400 / drawn.width);
     const [wide, high] = [drawn.width * scale, drawn.height * scale];
     if (x + Math.max(wide, 90) > width) [x, y, row] = [edge, y + row + 30, 0];

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { createRequire } from 'node:module';
 
-/** A drawing is SVG text. Shapes are put together by joining them. */
+/** `body` is SVG code. Shapes are strings, and a drawing joins them. */
 export type Picture = { width: number; height: number; body: string };
 export type Point = [x: number, y: number];
 
@@ -11,7 +11,7 @@ export const picture = (width: number, height: number, ...shapes: string[]): Pic
   body: shapes.join(''),
 });
 
-/** Attributes that a shape may have beside its own, written as in SVG. */
+/** Other SVG attributes of a shape. */
 type More = Record<string, string | number>;
 const attributes = (more: More) =>
   Object.entries(more)
@@ -41,7 +41,7 @@ export const line = (d: string, colour: string, width: number, more: More = {}) 
 
 type Place = { scale?: number; turn?: number; flip?: boolean; around?: Point };
 
-/** Moves a drawing to x, y; it is scaled and turned (in degrees, clockwise) around the point `around` of its own. */
+/** Places a drawing with its point `around` at x, y. It is scaled and turned (in degrees, clockwise) at that point. */
 export const put = (drawing: string, x: number, y: number, place: Place = {}) => {
   const { scale = 1, turn = 0, flip = false, around = [0, 0] } = place;
   const steps = [`translate(${x} ${y})`];
@@ -51,16 +51,16 @@ export const put = (drawing: string, x: number, y: number, place: Place = {}) =>
   return `<g transform="${steps.join(' ')}">${drawing}</g>`;
 };
 
-// Named by what it holds: the same in every run, and never that of another shape.
+// A hash of the content gives each shape its own id, which is the same in every run.
 const idOf = (content: string) => `i${createHash('md5').update(content).digest('hex').slice(0, 10)}`;
 
-/** Shows a drawing only inside of `shape`. */
+/** Shows a drawing only inside `shape`. */
 export const cut = (shape: string, drawing: string) => {
   const id = idOf(shape);
   return `<clipPath id="${id}">${shape}</clipPath><g clip-path="url(#${id})">${drawing}</g>`;
 };
 
-/** A fill that changes from the top of a shape to its bottom. */
+/** A gradient fill, from the top of a shape to its bottom. */
 export const shade = (colours: string[]) => {
   const stops = colours.map((colour, i) => `<stop offset="${i / (colours.length - 1)}" stop-color="${colour}"/>`);
   const id = idOf(stops.join(''));
@@ -71,7 +71,7 @@ const shades = new Map<string, string>();
 
 const load = createRequire(import.meta.url);
 
-/** A ready-made thing in a box of 32 x 32. */
+/** An emoji in a box of 32 x 32. */
 export const thing = (name: string) => load(`@iconify-icons/fluent-emoji-flat/${name}`).default.body as string;
 
 /** A line icon in a box of 24 x 24. */
@@ -84,7 +84,7 @@ export const icon = (name: string, colour: string, width = 2) =>
 export const lineIcon = (name: string, size: number, colour: string, width = 2) =>
   picture(size, size, put(icon(name, colour, width), 0, 0, { scale: size / 24 }));
 
-/** The document that is drawn, `scale` times the picture's size. */
+/** The picture as an SVG document, enlarged by `scale`. */
 export const documentOf = ({ width, height, body }: Picture, scale: number) => {
   const used = [...shades].filter(([id]) => body.includes(id)).map(([, shape]) => shape);
   return (

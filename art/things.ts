@@ -2,26 +2,26 @@ import { FOREST, MUSTARD, SUNSET, TEAL } from '../app/kit/look/colours.ts';
 import { circle, cut, line, path, put, rect } from './svg.ts';
 import { words } from './words.ts';
 
-// What the pictures are made of, beside the two mascots and the ready-made things of `thing`.
+// Drawings that several pictures share. If a thing "stands on 0, 0", the middle of its lower edge is at that point.
 
-/** A leaf that grows upwards from 0, 0, some 56 high. */
+/** A leaf, 58 high, that stands on 0, 0. */
 export const leafShape = 'M0 0C-27 -9 -25 -40 0 -58C25 -40 27 -9 0 0Z';
 export const leaf = (colour: string, vein = 'rgba(255,255,255,0.55)') =>
   path(leafShape, colour) + line('M0 -7V-40M0 -18L-9 -27M0 -18L9 -27', vein, 2.4);
 
-/** The programme's mark: three leaves around 0, 0. */
+/** The programme's logo: three leaves, centred on 0, 0. */
 export const mark = () =>
   put(leaf(MUSTARD), -3, 20, { turn: -52 }) +
   put(leaf(SUNSET), 3, 20, { turn: 52 }) +
   put(leaf(TEAL), 0, 22, { scale: 1.12 });
 
-/** A strip of light across a disc of radius `r`, between two heights. */
+/** A strip of light across a disc of radius `r`. `from` and `to` are its upper and lower edge. */
 const band = (r: number, from: number, to: number) => {
   const [a, b] = [from, to].map((height) => Math.round(Math.sqrt(r * r - height * height) * 10) / 10);
   return `M${-a} ${from}H${a}A${r} ${r} 0 0 1 ${b} ${to}H${-b}A${r} ${r} 0 0 1 ${-a} ${from}Z`;
 };
 
-/** The coin of the points, around 0, 0 with a radius of 50. */
+/** The coin that stands for points, centred on 0, 0, with a radius of 50. */
 export const coin = (isGrey = false) => {
   const [edge, face, shine, sign] = isGrey
     ? ['#A9AFAD', '#C9CECC', '#DADEDC', '#F4F6F5']
@@ -39,7 +39,7 @@ export const coin = (isGrey = false) => {
   );
 };
 
-/** A coupon, 100 x 64 around 0, 0. */
+/** A coupon, 100 x 64, centred on 0, 0. */
 export const coupon = (colour = SUNSET, sign = words('%', 20, 12, { size: 34, colour: '#fff' })) =>
   path(
     'M-42 -32H42Q50 -32 50 -24V-9A9 9 0 0 0 50 9V24Q50 32 42 32H-42Q-50 32 -50 24V9A9 9 0 0 0 -50 -9V-24Q-50 -32 -42 -32Z',
@@ -48,7 +48,7 @@ export const coupon = (colour = SUNSET, sign = words('%', 20, 12, { size: 34, co
   line('M-14 -22V22', 'rgba(255,255,255,0.7)', 3, { 'stroke-dasharray': '0.1 8' }) +
   sign;
 
-/** A cloud, some 90 wide, that sits on 0, 0. */
+/** A cloud, about 90 wide, that stands on 0, 0. */
 export const cloud = (colour = '#fff') =>
   path('M-32 0A15 15 0 0 1 -30 -30A22 22 0 0 1 10 -38A17 17 0 0 1 36 -22A11.500 11.500 0 0 1 34 0Z', colour);
 
@@ -69,7 +69,7 @@ export const fir = (colour = '#0B7A55') =>
   path('M-4 -78L4 -78L29 -42Q32 -36 25 -36H-25Q-32 -36 -29 -42Z', colour) +
   path('M-4 -56L4 -56L34 -20Q37 -13 30 -13H-30Q-37 -13 -34 -20Z', colour);
 
-/** Houses of a harbour town that stand on 0, 0 and reach `width` to the right; up to 120 high. */
+/** A row of houses, up to 132 high with their aerials. It stands on the line from 0, 0 to `width`, 0. */
 export const skyline = (width: number, colour: string, light: string) => {
   const heights = [58, 92, 44, 118, 70, 84, 50, 104, 64, 88, 40, 76];
   const houses: string[] = [];
@@ -87,9 +87,9 @@ export const skyline = (width: number, colour: string, light: string) => {
   return houses.join('');
 };
 
-// --- what is recycled, refilled and bought: each stands on 0, 0 ---
+// --- things to recycle, refill or buy: each stands on 0, 0 ---
 
-/** A drink's plastic bottle, 110 high. */
+/** A plastic drinks bottle, 110 high. */
 export const bottle = (label = TEAL, water = '#BDE9FF') =>
   rect(-9, -110, 18, 11, '#1E9BE9', 3) +
   path(
@@ -116,7 +116,7 @@ export const carton = (colour = MUSTARD) =>
   path('M-22 -68L-14 -86H14L22 -68Z', '#EADFC0') +
   put(path(leafShape, '#fff'), 0, -10, { scale: 0.5 });
 
-/** A pump bottle of soap or shampoo, 100 high. */
+/** A pump bottle of soap or shampoo, 92 high. */
 export const pump = (colour = '#FFB9A8') =>
   path('M-4 -92H12Q20 -92 22 -86L14 -84H-4Z', SUNSET) +
   rect(-4, -90, 8, 18, SUNSET) +
@@ -144,13 +144,13 @@ export const takeawayBox = (colour = FOREST) =>
   rect(-46, -42, 92, 9, '#BFE0E6', 4) +
   put(path(leafShape, '#fff'), 0, -6, { scale: 0.34 });
 
-/** A cup to use again, 80 high. */
+/** A reusable cup, 76 high. */
 export const cup = (colour = TEAL) =>
   path('M-24 -66H24L18 -4Q17.500 0 13 0H-13Q-17.500 0 -18 -4Z', colour) +
   rect(-27, -76, 54, 12, FOREST, 5) +
   rect(-21.5, -44, 43, 16, '#fff', 2, { opacity: 0.85 });
 
-/** A recycling bin with a lid and the three arrows, 120 high. */
+/** A recycling bin with a lid and the three arrows, 114 high. */
 export const bin = (colour = '#15B371', dark = '#0C8A57') =>
   path('M-40 -92H40L33 -6Q32 0 26 0H-26Q-32 0 -33 -6Z', colour) +
   path('M18 -92H40L33 -6Q32 0 26 0H12Z', dark, { opacity: 0.35 }) +
@@ -158,7 +158,7 @@ export const bin = (colour = '#15B371', dark = '#0C8A57') =>
   rect(-14, -114, 28, 10, dark, 4) +
   put(arrows('#fff'), 0, -46, { scale: 0.52 });
 
-/** Three arrows that follow each other around 0, 0, some 80 wide. */
+/** The recycling sign of three arrows, about 80 wide, centred on 0, 0. */
 export const arrows = (colour: string) =>
   [0, 120, 240]
     .map((turn) =>
@@ -172,17 +172,17 @@ export const arrows = (colour: string) =>
     )
     .join('');
 
-/** A phone that shows `screen`, 92 x 180 around 0, 0. */
+/** A phone that shows `screen`, 92 x 180, centred on 0, 0. */
 export const phone = (screen: string, colour = FOREST) =>
   rect(-46, -90, 92, 180, colour, 15) +
   cut(rect(-40, -84, 80, 168, '#000', 10), rect(-40, -84, 80, 168, '#fff') + screen) +
   rect(-12, -80, 24, 5, colour, 2.5);
 
-/** A small four-pointed light. */
+/** A small star with four points, centred on 0, 0. */
 export const sparkle = (colour = MUSTARD) =>
   path('M0 -10Q1.500 -1.500 10 0Q1.500 1.500 0 10Q-1.500 1.500 -10 0Q-1.500 -1.500 0 -10Z', colour);
 
-/** Bits of paper, spread over a box the same way each time. */
+/** Confetti in a box. The pieces are in the same places each time. */
 export const confetti = (width: number, height: number, count: number) => {
   const colours = [TEAL, MUSTARD, SUNSET, '#6AB3FF', '#fff'];
   return Array.from({ length: count }, (_, i) => {
@@ -193,7 +193,7 @@ export const confetti = (width: number, height: number, count: number) => {
   }).join('');
 };
 
-/** A market stall with a striped awning, 170 wide and 150 high, that stands on 0, 0. `goods` lie on its table. */
+/** A market stall with a striped awning, 176 wide and 150 high, that stands on 0, 0. `goods` lie on its table. */
 export const stall = (colour = SUNSET, goods = '') =>
   rect(-74, -122, 6, 122, '#B27A4E') +
   rect(68, -122, 6, 122, '#B27A4E') +
@@ -205,7 +205,7 @@ export const stall = (colour = SUNSET, goods = '') =>
     return path(`M${x + 4} -150H${x + 20}L${x + 22} -116A11 11 0 0 1 ${x} -116Z`, i % 2 ? '#fff' : colour);
   }).join('');
 
-/** A tram in the colours of the programme, 190 wide and 74 high, that stands on 0, 0. */
+/** A train in the colours of the programme, 190 wide and 70 high, that stands on 0, 0. */
 export const train = () =>
   path('M-95 -70H46Q84 -68 95 -22Q96 -8 84 -8H-95Z', '#F4F8F9') +
   path('M-95 -26H94.5Q96 -8 84 -8H-95Z', TEAL) +
@@ -214,7 +214,7 @@ export const train = () =>
   rect(-95, -30, 188, 4, FOREST) +
   [-66, -36, 30, 60].map((x) => circle(x, -6, 6, '#3C4A4F')).join('');
 
-/** A water machine, 130 high, that stands on 0, 0. */
+/** A water dispenser, 130 high, that stands on 0, 0. */
 export const fountain = () =>
   rect(-32, -130, 64, 130, '#F4F8F9', 9) +
   rect(-32, -130, 64, 34, '#2BB4E9', 9) +

@@ -1,4 +1,4 @@
-// The package brings no types of its own. What we use of it:
+// The package has no types of its own. These are the parts that we use.
 declare module 'opentype.js' {
   export type Font = {
     getAdvanceWidth(text: string, size: number): number;

@@ -3,7 +3,7 @@ import { createRequire } from 'node:module';
 import type { Font } from 'opentype.js';
 import { path } from './svg.ts';
 
-// Words become shapes, so that a drawing looks the same wherever it is made and animations need no font.
+// Converts text into shapes, so that a picture looks the same on every computer and animations need no font.
 
 const files = {
   Latin: {
@@ -35,7 +35,7 @@ type Style = {
   colour: string;
   weight?: Weight;
   align?: 'left' | 'middle' | 'right';
-  /** The widest that the line may be: longer words are drawn smaller. */
+  /** The maximum width of the line. A longer text is drawn smaller. */
   width?: number;
 };
 
@@ -63,6 +63,6 @@ export const words = (text: string, x: number, y: number, style: Style): string 
   return path(shapes.join(''), colour);
 };
 
-/** Lines under each other, the first with its baseline at `y`. */
+/** Several lines of text. `y` is the baseline of the first one. */
 export const lines = (texts: string[], x: number, y: number, style: Style & { height: number }) =>
   texts.map((text, i) => words(text, x, y + i * style.height, style)).join('');

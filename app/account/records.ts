@@ -26,7 +26,7 @@ export type ServerCustomer = {
   has_agreed_track_step_count_activity?: boolean | null;
   octopus_id?: string | null;
   is_reward_collected?: boolean | null;
-  /** Metres. */
+  /** In metres. */
   current_month_distance?: number | null;
   community?: number | null;
   join_community_date?: string | null;
@@ -63,7 +63,7 @@ export const assembleUserInfo = (customer: ServerCustomer) => ({
   trackingActivity: customer.has_agreed_track_step_count_activity,
   octopusID: customer.octopus_id,
   isRewardCollected: customer.is_reward_collected,
-  /** Kilometres. */
+  /** In kilometres. */
   currentMonthDistance: customer.current_month_distance ? customer.current_month_distance / 1000 : (0 as number | null),
   community: customer.community,
   joinCommunityDate: customer.join_community_date,
@@ -76,7 +76,7 @@ export const assembleUserInfo = (customer: ServerCustomer) => ({
 });
 
 export type UserInfo = Partial<ReturnType<typeof assembleUserInfo>> & {
-  /** The member's id in request paths: whom the access token names. */
+  /** The member's id in request paths. It comes from the access token. */
   uid?: string | null;
   loginDate?: string | null;
   isWillingToReceiveNotifications?: boolean;
@@ -109,12 +109,12 @@ export const nobody: UserInfo = {
   joinCommunityDate: null,
 };
 
-/** Nothing for no date, which a date label would take for today. */
+/** Returns null without a date, because the formatter would use today's date. */
 export const birthdayText = (date: Date | string | null | undefined): string | null =>
   date ? getMyAccountUserBirthday(date) : null;
 
 type Level = 1 | 2 | 3 | 4 | 5;
-/** What each level of the railway rides asks for and gives. */
+/** The distance that each level of the railway rides requires, and its rewards. */
 export type AFCConfig = Partial<
   Record<`level${Level}${'Points' | 'CarbonSavings' | 'Distance'}`, number> & {
     level6ExtraPoints: number;
@@ -149,7 +149,7 @@ type ServerCarbonAccount = Record<
   number
 >;
 
-/** Grams. */
+/** In grams, except for `changedPercent`. */
 export type CarbonInfo = {
   total: number;
   thisWeek: number;
@@ -158,7 +158,7 @@ export type CarbonInfo = {
   changedPercent: number;
 };
 
-/** A bundle holds the account inside `data`, its own request gives it as it is. */
+/** A bundle response wraps the account in `data`. The request for the account alone returns it directly. */
 export const parseCarbonAccount = (
   reply: ServerCarbonAccount | { data: ServerCarbonAccount | null },
 ): CarbonInfo | undefined => {
@@ -173,7 +173,7 @@ export const parseCarbonAccount = (
   };
 };
 
-/** The member whom an access token names, or nothing when it cannot be read. */
+/** The id of the member in an access token. Undefined if the token cannot be decoded. */
 export const memberOf = (token?: string | null): string | undefined => {
   try {
     return jwtDecode(token ?? '').sub;

@@ -14,7 +14,7 @@ import type { TextKey } from '@/localisation/i18n';
 
 declare module '@/core/navigation' {
   interface Routes {
-    /** Each parameter says where a member goes on after signing in; with none the page just closes. */
+    /** The parameters say what opens after the sign-in. Without any, the page just closes. */
     Login:
       | {
           goToMissionList?: boolean;
@@ -32,9 +32,9 @@ declare module '@/core/navigation' {
     MyAccountListPage: undefined;
     UpdatePersonalDetails: undefined;
     AboutListPage: undefined;
-    /** The title is shown as it is. */
+    /** `title` is the text itself, not a text key. */
     ProfileWebView: { link: string; title: string };
-    /** `emailTitle` is the subject of the e-mail; `deleteAccount` also signs the member out on the way. */
+    /** `emailTitle` is the subject of the e-mail. With `deleteAccount`, contacting support signs the member out. */
     CustomerSupport: { customerSupportReminder?: TextKey; emailTitle?: string; deleteAccount?: boolean } | undefined;
     AppRatingPrompt: undefined;
   }

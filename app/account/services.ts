@@ -16,7 +16,7 @@ type Fields = Record<string, unknown>;
 // Requests to the sign-in server carry no bearer token.
 const signInHeader = { ...formHeader, Authorization: '' };
 
-/** The sign-in page; `state` comes back with the code and must be the one that was sent. */
+/** The address of the sign-in page. The server returns `state` with the code, and the app compares the two. */
 export const getLoginWebUri = (serverLanguage: string, state: string): string =>
   `${AUTH_SIGN_DOMAIN}/oauth2/auth?client_id=${CLIENT_ID}&response_type=code&state=${state}` +
   `&redirect_uri=${DEFAULT_LOGIN_DIRECT_PAGE}&scope=offline&locale=${serverLanguage}`;

@@ -5,7 +5,7 @@ import { isIos } from '@/platform/phone';
 import { askForRating } from '@/platform/storeReview';
 
 const applePage = `${APPLE_STORE_URL}?action=write-review`;
-/** The store's own app, then its site. */
+/** The address that opens the store's app, then the one of its web site. */
 const storePages = isIos
   ? [applePage.replace('https:', 'itms-apps:'), applePage]
   : [GOOGLE_STORE_URL.replace('https://play.google.com/store/apps/', 'market://'), GOOGLE_STORE_URL];
@@ -16,5 +16,5 @@ export const rateInStore = async (): Promise<void> => {
   const [inApp, onSite] = storePages;
   await openAddress(inApp)
     .catch(() => openAddress(onSite))
-    .catch(() => undefined); // A phone without a store and without a browser.
+    .catch(() => undefined); // The phone has neither the store's app nor a browser.
 };

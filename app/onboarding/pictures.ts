@@ -1,7 +1,7 @@
 import { deviceHeight, deviceWidth } from '@/kit/look/sizes';
 
 type Language = 'en' | 'zh-hk';
-/** The first pages of a new member, drawn for long and for short windows. */
+/** The slides of the onboarding. There is one version for long and one for short screens. */
 const long: Record<Language, number[]> = {
   en: [
     require('@assets/images/onboarding/slide_1_en.png'),
@@ -36,7 +36,7 @@ const isShort = deviceHeight < 700;
 export const slideShape = isShort ? 40 / 71 : 0.4618228453132435;
 export const slidesIn = (language: Language | null): number[] => (isShort ? short : long)[language ?? 'en'];
 
-/** The window's shape. */
+/** Classifies the screen by the ratio of its height to its width. */
 export const getDeviceLengthType = (height = deviceHeight, width = deviceWidth): 'long' | 'middle' | 'short' => {
   const ratio = height / width;
   if (ratio > 2) return 'long';

@@ -3,7 +3,7 @@ import type { ServerLifetimePoints, ServerProfile } from '@/onboarding/records/p
 
 type Saved = { uid?: string | null; params: Partial<ServerProfile> & { fromProfiling?: boolean } };
 
-/** Saves some answers and gives the whole record; without any it only reads. */
+/** Saves the given answers and returns the whole record. Without answers, it only reads the record. */
 export const updateProgressive = ({ uid, params }: Saved) =>
   APIHelper.put<ServerProfile>({ link: path`/customers/progressive_profiling/${uid}`, input: params });
 

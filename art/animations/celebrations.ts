@@ -6,7 +6,7 @@ import { coin, leaf, sparkle } from '../things.ts';
 
 const colours = [TEAL, SUNSET, SKY, WHITE, '#12C980'];
 
-/** Bits of paper that burst out of one point and sink; their size follows from how far they fly. */
+/** Confetti that bursts out of one point and sinks. The further it flies (`reach`), the larger its pieces are. */
 const burst = (x: number, y: number, reach: number, start: number, count = 18) =>
   layer(
     `Confetti ${x}`,
@@ -24,7 +24,7 @@ const burst = (x: number, y: number, reach: number, start: number, count = 18) =
     }),
   );
 
-/** Jumps for joy: twice in a loop of 120 frames. */
+/** A mascot that jumps twice, from the frame `start` on. */
 const jumping = (name: string, drawing: string, x: number, y: number, size: number, start: number, lean: number) => {
   const [low, high] = [
     [x, y],
@@ -103,7 +103,7 @@ export const animations = {
       burst(870, 420, 380, 62),
     ]),
 
-  /** The card's title begins 190 below the upper edge: everything stands above it. */
+  /** The title of the card begins 190 points below the upper edge, so everything is drawn above that. */
   levelUp: () =>
     animation('Level up', { width: 357, height: 245, frames: 150 }, [
       layer('Arrow', shapesOf(line('M0 24V-22M-20 -3L0 -24L20 -3', WHITE, 11)), {
@@ -141,7 +141,7 @@ export const animations = {
       burst(178, 90, 130, 16, 24),
     ]),
 
-  /** Stands in the middle: its upper half rises above a card, whose title begins 239 below the upper edge. */
+  /** The upper half is above the card. The card's title begins 239 points below the upper edge. */
   thanks: () =>
     animation('Thanks', { width: 307, height: 307, frames: 120 }, [
       twinkle(153, 92, 120, 20, MUSTARD),

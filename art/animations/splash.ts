@@ -5,7 +5,7 @@ import { path, put, rect, type Point } from '../svg.ts';
 import { leaf, tree } from '../things.ts';
 import { widthOf, words } from '../words.ts';
 
-/** A leaf of the mark, as the phone's own splash picture shows it: it closes to a bud and opens again with a swing. */
+/** A leaf of the logo. It starts at the same place as in the phone's splash picture, closes and opens again. */
 const openingLeaf = (name: string, colour: string, turn: number, size: number) =>
   layer(`${name} Leaf`, shapesOf(leaf(colour)), {
     at: { 0: [187.5, 356], 18: [187.5, 356], 58: [187.5, 292] },
@@ -18,7 +18,7 @@ const openingLeaf = (name: string, colour: string, turn: number, size: number) =
     turn: { 0: turn, 16: 0, 42: turn * 1.25, 62: turn, 120: turn, 170: turn * 0.9, 230: turn },
   });
 
-/** The letters of the name rise one after the other. */
+/** The letters of the name appear one after the other. */
 const name = 'leafora';
 const wordmark = () =>
   layer(
@@ -34,7 +34,7 @@ const wordmark = () =>
     { at: [187.5, 356] },
   );
 
-/** Comes up from behind the hill and rocks on its feet. */
+/** A mascot that comes up from behind the hill and then sways. */
 const rising = (title: string, drawing: string, [x, y]: Point, from: number, lean: number) =>
   layer(title, shapesOf(drawing), {
     around: [100, 236],
@@ -50,7 +50,7 @@ const nearHill = 'M0 618C70 590 130 592 190 606S310 626 375 600V900H0Z';
 const farHill = 'M0 566C60 540 120 528 190 552S320 590 375 556V900H0Z';
 const [nearGreen, farGreen] = ['#2FC98C', '#BFFCDB'];
 
-/** The two greet the member. */
+/** The hills with the two mascots, who wave. */
 const friends = () => [
   hill('Near hill', nearHill, nearGreen, 34),
   rising('Bear', bear({ left: 'wave', face: 'laughing' }), [122, 604], 50, 3),
@@ -64,7 +64,7 @@ const friends = () => [
   ),
 ];
 
-/** Under maintenance the news stands where the two would be. */
+/** The hills without the mascots, because the maintenance screen has a text in their place. */
 const hillsAlone = () => [
   hill(
     'Near hill',
@@ -84,7 +84,7 @@ const splash = (frames: number, ground: ReturnType<typeof friends>) =>
     openingLeaf('Sunset', SUNSET, 52, 100),
     wordmark(),
     ...ground,
-    // Reaches beyond the picture: a screen of another shape shows some of what lies outside.
+    // Larger than the picture, because a screen with another aspect ratio also shows the area around it.
     layer('Background', shapesOf(rect(-200, -200, 775, 1067, YELLOW_LIGHT))),
   ]);
 

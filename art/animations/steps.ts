@@ -10,7 +10,7 @@ const card =
   rect(-39, -23, 20, 15, WHITE, 3);
 
 export const animations = {
-  /** The card touches down, and the train sets off. */
+  /** The card moves down, a tick appears and the train departs. */
   octopusLinked: () =>
     animation('Octopus linked', { width: 307, height: 175, frames: 120 }, [
       layer('Tick', shapesOf(circle(0, 0, 20, TEAL) + line('M-8 1L-2 7L9 -6', FOREST, 4.5)), {

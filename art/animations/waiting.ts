@@ -4,7 +4,7 @@ import { bear, penguin } from '../mascots.ts';
 import { circle, ellipse, line, path, put } from '../svg.ts';
 import { leafShape } from '../things.ts';
 
-/** In a green that shows on white and on dark buttons. Rises twice, from the frame `start` on. */
+/** A dot that jumps twice, from the frame `start` on. Its green is visible on both white and dark buttons. */
 const dot = (x: number, start: number) =>
   layer(`Dot ${x}`, shapesOf(circle(0, 0, 15, PRIMARY_GREEN)), {
     at: {
@@ -16,7 +16,7 @@ const dot = (x: number, start: number) =>
     },
   });
 
-/** Hops once in 90 frames, beginning at `start`, and lands softly. */
+/** A mascot that hops once, from the frame `start` on, and its shadow. */
 const hopping = (name: string, drawing: string, x: number, start: number) => [
   layer(name, shapesOf(drawing), {
     around: [100, 236],
@@ -44,7 +44,7 @@ export const animations = {
       dot(120, 28),
     ]),
 
-  /** The three leaves turn like a pinwheel. */
+  /** The three leaves of the logo, which turn like a pinwheel. */
   loading: () =>
     animation('Pinwheel', { width: 32, height: 32, frames: 84 }, [
       layer(
@@ -56,7 +56,7 @@ export const animations = {
       ),
     ]),
 
-  /** The mascots hop in turn. */
+  /** The mascots hop one after the other. */
   loadingPage: () =>
     animation('Loading', { width: 375, height: 667, frames: 90 }, [
       ...hopping('Bear', bear({ face: 'laughing' }), 122, 0),
@@ -70,7 +70,7 @@ export const animations = {
       ),
     ]),
 
-  /** On white: a disc grows, and a tick is drawn on it. */
+  /** A disc grows, and a tick is drawn on it. For a white background. */
   tickAnimation: () =>
     animation('Tick', { width: 150, height: 150, frames: 54 }, [
       layer('Tick', [group([...shapesOf(line('M50 78l17 17l34 -38', FOREST, 11)), trace(12, 32)])]),

@@ -6,7 +6,7 @@ import { cloud, sparkle, tree } from '../things.ts';
 
 const frames = 300;
 
-/** It hangs on a string from 0, 0 and leans to one side and back. */
+/** A balloon on a string that begins at 0, 0. It sways from side to side. */
 const balloon = (name: string, colour: string, turn: number, length: number) => {
   const body =
     line(`M0 0Q${turn / 3} ${-length / 2} 0 ${-length}`, '#9DB5AC', 1.8) +
@@ -32,7 +32,7 @@ const twinkle = (x: number, y: number, start: number) =>
   });
 
 export const animations = {
-  /** Words and buttons stand over the lower half, and a long window shows only the middle of its width. */
+  /** Text and buttons cover the lower half. A long screen shows only the middle of the width. */
   welcome: () =>
     animation('Welcome', { width: 431, height: 767, frames, version: '5.9.6' }, [
       twinkle(320, 128, 20),

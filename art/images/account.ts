@@ -6,11 +6,11 @@ import { cloud, leaf, sparkle, tree } from '../things.ts';
 
 const { FOREST, MUSTARD, SUNSET, TEAL, WHITE } = kit;
 
-/** A service's mark on a disc of its own. */
+/** The logo of a social network on a disc. */
 const media = (name: string) =>
   picture(40, 40, circle(20, 20, 20, kit.TEAL_5), put(icon(name, FOREST), 9, 9, { scale: 22 / 24 }));
 
-/** The panel of the rating prompt: a caption is laid over its upper part, so that the mascots stand low. */
+/** The picture of the rating prompt. A caption covers its upper part, so the mascots are in the lower part. */
 const rating = (bearPose: Pose, penguinPose: Pose, ground: string, ...more: string[]) =>
   picture(
     300,
@@ -61,7 +61,7 @@ export const pictures = {
   mediaLinkLI: () => media('linkedin'),
   mediaLinkYT: () => media('youtube'),
 
-  // Support and leaving
+  // Support, and the prompts before deleting the account or leaving a form
   support_logo: () =>
     picture(
       240,
@@ -70,7 +70,7 @@ export const pictures = {
       put(cloud(), 40, 66, { scale: 0.42 }),
       shadow(104, 190, 110),
       put(penguin({ right: 'wave', face: 'laughing' }), 36, 46, { scale: 0.6 }),
-      // A headset over its head
+      // The penguin's headset
       line('M60 92Q60 47 96 47T132 92', FOREST, 5),
       rect(53, 84, 13, 24, FOREST, 6),
       rect(126, 84, 13, 24, FOREST, 6),

@@ -4,7 +4,7 @@ import { coupon } from '../things.ts';
 
 const small = (name: string) => () => picture(24, 24, put(thing(name), 0, 0, { scale: 0.75 }));
 
-/** What a record of the points history is about. */
+/** The icons of the different records in the points history. */
 export const pictures = {
   checkIn: small('round-pushpin'),
   scan: () => lineIcon('qr-code', 24, FOREST),

@@ -9,13 +9,13 @@ const { FOREST, MUSTARD, WHITE } = kit;
 
 const prompt = (ground: string, ...drawing: string[]) => picture(180, 130, ellipse(90, 70, 84, 56, ground), ...drawing);
 
-/** A label with its code, around 0, 0. */
+/** A label with a barcode, centred on 0, 0. */
 const label = (ground = WHITE) =>
   rect(-30, -24, 60, 48, ground, 6) +
   put(bars(13), -23, -16, { scale: 1.9 }) +
   rect(-18, 13, 36, 4, kit.GREY_FOR_LINE, 2);
 
-/** Over the camera's picture. */
+/** The button for the torch, which is shown over the camera's picture. */
 const torch = (ground: string, colour: string, name: string) =>
   picture(48, 48, circle(24, 24, 24, ground), put(icon(name, colour), 12, 12));
 
@@ -50,7 +50,7 @@ export const pictures = {
       put(coin(), 107, 14, { scale: 0.24 }),
     ),
 
-  // Stands for a brand without a picture
+  // The placeholder for a brand without a picture
   default_barcode_brand_image: () =>
     picture(
       106,

@@ -6,7 +6,7 @@ import { cloud, coupon, leaf, sparkle, tree } from '../things.ts';
 
 const { FOREST, MUSTARD, SUNSET, WHITE } = kit;
 
-/** A place on the map; its tip stands on 0, 0. 78 high. */
+/** A map pin, 78 high. Its tip is at 0, 0. */
 const pin = (colour: string) =>
   path('M0 0C-9 -16 -28 -28 -28 -50A28 28 0 0 1 28 -50C28 -28 9 -16 0 0Z', colour) + circle(0, -50, 12, WHITE);
 
@@ -44,7 +44,7 @@ export const pictures = {
       ),
     ),
 
-  // Where does the member stand?
+  // Prompts about the member's location
   locationConfirmation: () =>
     picture(
       220,

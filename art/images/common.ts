@@ -6,11 +6,11 @@ import { cloud, coin, confetti, coupon, leaf, mark, phone, sparkle, tree } from 
 
 const { FOREST, MUSTARD, SUNSET, WHITE } = kit;
 
-/** A coloured disc behind a small sign. */
+/** A small sign on a coloured disc. */
 const badge = (size: number, edge: string, fill: string, sign: string) =>
   picture(size, size, circle(size / 2, size / 2, size / 2, edge), circle(size / 2, size / 2, size / 2 - 3, fill), sign);
 
-/** The soft ground of the pictures of empty pages. */
+/** The background of the pictures on empty pages. */
 const ground = (colour = kit.TEAL_5) =>
   circle(70, 66, 62, colour) + put(cloud(), 28, 42, { scale: 0.34 }) + put(cloud(), 116, 30, { scale: 0.26 });
 
@@ -41,9 +41,9 @@ export const pictures = {
       circle(10, 10, 8, kit.LIGHT_GREY_BF),
       line('M7.2 7.2l5.6 5.600M12.800 7.200l-5.600 5.600', WHITE, 1.7),
     ),
-  /** Over a picture on a dark ground. */
+  /** Shown above a picture, on a dark background. */
   btnClose: () => picture(40, 40, circle(20, 20, 15, WHITE), line('M15 15l10 10M25 15l-10 10', FOREST, 2.2)),
-  /** A coupon is held out to the staff. */
+  /** A hand that shows a coupon to the staff. */
   show: () =>
     picture(
       64,
@@ -59,11 +59,11 @@ export const pictures = {
   question_mark: () => lineIcon('circle-help', 21, kit.DESCRIPTION_GREY),
   selectedIcon: () => lineIcon('check', 18, kit.PRIMARY_GREEN, 3),
 
-  // Toasts, on dark grey
+  // Toasts, which have a dark grey background
   noInternet: () => lineIcon('wifi-off', 24, WHITE),
   icnWarning: () => lineIcon('triangle-alert', 24, MUSTARD),
 
-  // What can be earned
+  // Points, carbon savings and coupons
   carbonCouponPointIcon: () => picture(70, 70, put(coin(), 35, 35, { scale: 0.7 })),
   carbonCouponPointWithBorder: () => badge(46, WHITE, kit.MUSTARD_5, put(coin(), 23, 23, { scale: 0.33 })),
   carbonSavingIcon: () => picture(46, 46, put(carbon(), 23.9, 23, { scale: 0.4 })),
@@ -134,11 +134,11 @@ export const pictures = {
       put(thing('construction'), 84, 88, { scale: 1.45 }),
     ),
 
-  // Remote pictures until they have come
+  // Placeholders for pictures that are loading
   defaultImageHomeVertical: () => placeholder(300, 300),
   splashAdPlaceholder: () => placeholder(304, 540),
 
-  // The shell
+  // The app shell
   notificationIcon: () => picture(20, 20, rect(0, 0, 20, 20, WHITE, 5), put(mark(), 10, 11.2, { scale: 0.155 })),
   splashAdClose: () =>
     picture(36, 36, circle(18, 18, 13, WHITE), line('M13.500 13.500l9 9M22.500 13.500l-9 9', FOREST, 2.2)),
@@ -158,6 +158,6 @@ export const pictures = {
     ),
 };
 
-/** Carbon saved: a cloud with a leaf, around 0, 0 and 100 wide. */
+/** The sign for saved carbon: a cloud with a leaf, 100 wide, centred on 0, 0. */
 const carbon = () =>
   put(cloud('#6AB3FF'), -2, 32, { scale: 1.2 }) + put(leaf(kit.TEAL), -14, 44, { turn: 32, scale: 1.0 });

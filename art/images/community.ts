@@ -8,7 +8,7 @@ const { DARK_CYAN, FOREST, MUSTARD, SUNSET, TEAL } = kit;
 
 const disc = (colour: string, ...shapes: string[]) => picture(140, 140, circle(70, 68, 62, colour), ...shapes);
 
-/** A message that goes to everyone. */
+/** The megaphone, which stands for a message to everyone. */
 const horn = (x: number, y: number, scale: number) => put(thing('megaphone'), x, y, { scale });
 
 export const pictures = {
@@ -27,7 +27,7 @@ export const pictures = {
       put(sparkle(TEAL), 248, 88, { scale: 0.9 }),
     ),
 
-  // The overview
+  // The overview page
   header: () =>
     picture(
       375,

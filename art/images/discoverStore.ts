@@ -4,14 +4,14 @@ import { circle, ellipse, line, lineIcon, path, picture, put, rect } from '../sv
 import { arrows, bottle, can, carton, glassBottle, pump } from '../things.ts';
 import { words } from '../words.ts';
 
-// What stores collect and sell beside the six kinds that are recycled for a reward, and the signs of a store's page.
+// What stores collect and sell, except for the six materials that earn a reward, and the icons of a store's page.
 
 const { FOREST, SUNSET, WHITE } = kit;
 
 const collected = (...shapes: string[]) =>
   picture(78, 60, ellipse(39, 55, 32, 4, FOREST, { opacity: 0.08 }), ...shapes);
 
-/** The sign pressed into plastic, with the number of its type. */
+/** The triangle of arrows with the number of a type of plastic. */
 const plastic = (number: string, colour: string) =>
   collected(put(arrows(colour), 39, 32, { scale: 0.62 }), words(number, 39, 39, { size: 15, colour: FOREST }));
 

@@ -4,11 +4,11 @@ import { circle, path, picture, put, rect, thing } from '../svg.ts';
 import { arrows, bin, bottle, cup, fountain, sparkle, tree } from '../things.ts';
 import { pictures as media } from './media.ts';
 
-// The five green activities: their signs, their tiles on the discover tab, and what stands for a store without a photo.
+// The five green activities: their icons, their tiles on the discover tab, and placeholders for stores without a photo.
 
 const sign = (drawing: string) => picture(32, 32, drawing);
 
-/** Texts lie at the left and below, so the things stand at the right. */
+/** Text covers the left and the lower part, so the things are on the right. */
 const indoors = (width: number, height: number, wall: string, floor: string, ...shapes: string[]) =>
   picture(
     width,
@@ -59,7 +59,7 @@ export const pictures = {
       put(bottle(kit.SUNSET), 78, 79, { scale: 0.22 }),
       penguinAt(42, 96, { right: 'point', face: 'laughing' }, 0.28),
     ),
-  // These two also fill a store's page, and are drawn finer for it.
+  // These two are also shown large on a store's page, so they have more pixels.
   plantMilkImageBackground: () =>
     indoors(
       208,
@@ -88,7 +88,7 @@ export const pictures = {
   defaultGreenDining: media['activity-green-dining'],
   defaultWaterFilling: media['activity-water-filling'],
 
-  /** At the end of the partners. */
+  /** The last item in the row of partners. */
   seeMore: () =>
     picture(
       24,

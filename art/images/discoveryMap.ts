@@ -3,7 +3,7 @@ import { circle, cut, lineIcon, path, picture, put } from '../svg.ts';
 import { arrows, leaf } from '../things.ts';
 import { pictures as media } from './media.ts';
 
-// The pins of the map, their points at the middle of the lower edge, and the signs of its buttons.
+// The pins of the map and the icons of its buttons. The tip of a pin is in the middle of the lower edge.
 
 const drop = 'M20 47C14 38 3 31 3 19A17 17 0 0 1 37 19C37 31 26 38 20 47Z';
 const face = 'M20 43C15 35.500 5.500 29 5.500 19A14.500 14.500 0 0 1 34.500 19C34.500 29 25 35.500 20 43Z';
@@ -17,7 +17,7 @@ const pin = (colour: string, sign: string, scale = 1) =>
     }),
   );
 
-/** A partner's own sign, as its logo shows it. */
+/** A pin with a partner's logo. */
 const brandPin = (id: number) => {
   const logo = (media as Record<string, () => { body: string }>)[`brand-${id}`]();
   return pin(kit.WHITE, cut(circle(20, 19, 13.5, '#000'), put(logo.body, 20, 19, { scale: 0.29, around: [50, 50] })));

@@ -14,13 +14,13 @@ const header = (...scene: string[]) =>
   picture(375, 280, rect(0, 0, 375, 280, MUSTARD), circle(187, 220, 150, '#FFE58A'), ...scene);
 
 export const pictures = {
-  // The guides' index
+  // The list of guides
   guideHeader: () =>
     picture(
       170,
       240,
       ellipse(106, 130, 80, 60, '#0A5A3D'),
-      // Clear of the cross in the corner.
+      // Leaves room for the close button in the corner.
       put(penguin({ right: 'hold', left: 'hold', face: 'laughing' }), 40, 14, { scale: 0.5 }),
       put(
         rect(-24, -16, 48, 32, TEAL_5, 4) + line('M0 -16V16M-16 -6H-6M-16 3H-6M6 -6H16M6 3H16', FOREST, 2.4),
@@ -35,7 +35,7 @@ export const pictures = {
   'scanner/take_photo_green': () => lineIcon('camera', 27, FOREST),
   'scanner/capture_receipt_green': () => lineIcon('receipt-text', 27, FOREST),
 
-  // The guides' pages
+  // The pages of the guides
   guide_recycling_top_background: () =>
     header(
       shadow(236, 226, 90),
@@ -81,7 +81,7 @@ export const pictures = {
     ),
 };
 
-/** What the stand-in server shows as the pages' instructions: 343 x 190. */
+/** A picture of the guides' instructions, which come from the mock server. 343 x 190. */
 const scene = (ground: string, ...shapes: string[]) =>
   picture(343, 190, landscape(343, 190, 0.62, [ground, WHITE]), ...shapes);
 const framed = (drawing: string, colour = SUNSET) =>

@@ -10,7 +10,7 @@ import { words } from '../words.ts';
 
 const { DESCRIPTION_GREY, FOREST, TEAL, WHITE } = kit;
 
-/** Words and buttons lie over the lower part: only the mascots' heads look out above it. */
+/** Text and buttons cover the lower part, so only the mascots' heads can be seen above it. */
 export const greeting = (height: number) =>
   picture(
     375,
@@ -28,7 +28,7 @@ export const greeting = (height: number) =>
     ),
   );
 
-/** Its words are the app's, at the upper left. */
+/** The app adds the text at the upper left. */
 const myMission = (ground: string, hill: string) =>
   picture(
     178,
@@ -41,7 +41,7 @@ const myMission = (ground: string, hill: string) =>
     put(sparkle(WHITE), 166, 26, { scale: 0.8 }),
   );
 
-/** Words at the left, the picture at the right. */
+/** A banner with text on the left and a picture on the right. */
 const banner = (colours: [ground: string, hill: string], title: string, line: string, ...shapes: string[]) =>
   picture(
     343,
@@ -82,7 +82,7 @@ const tile = (...shapes: string[]) => picture(166, 108, ...shapes);
 export const pictures = {
   scrollDown: () => lineIcon('arrow-down', 22, FOREST, 2.2),
 
-  // The head
+  // The header
   greetingMember: () => greeting(168),
   greetingGuest: () => greeting(216),
   myMissionSky: () => myMission(kit.SKY_5, '#C3E0FF'),

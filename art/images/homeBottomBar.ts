@@ -1,7 +1,7 @@
 import { DESCRIPTION_GREY_THIRD, FOREST, TEAL } from '../../app/kit/look/colours.ts';
 import { icon, path, picture, put } from '../svg.ts';
 
-/** The tab's icon; on the tab that is shown it is dark, and coloured inside the shape `inside`. */
+/** The icon of a tab. With `inside`, it is that of the selected tab: dark, and with this shape filled. */
 const tab = (name: string, inside?: string) =>
   picture(26, 26, put(path(inside ?? '', TEAL) + icon(name, inside ? FOREST : DESCRIPTION_GREY_THIRD), 1, 1));
 

@@ -11,7 +11,7 @@ type Way = { sign: string; ground: string; title: [english: string, chinese: str
 
 const sign = (name: string) => put(thing(name), 0, 0, { scale: 1.3, around: [16, 16] });
 
-/** What members do for their points, the most usual first. */
+/** The ways to earn points, the most common first. */
 const ways: Way[] = [
   {
     sign: put(arrows('#12A06A'), 0, 0, { scale: 0.5 }),
@@ -111,7 +111,7 @@ const card = ({ sign: drawing, ground, title, text, points }: Way, language: 0 |
   }) +
   reward(points, 345, y + 34);
 
-/** The close button lies over the upper right corner. */
+/** The close button covers the upper right corner. */
 const draw = (language: 0 | 1) => {
   const height = [88, 82][language];
   const end = top + ways.length * (height + 12) + 20;

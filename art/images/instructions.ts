@@ -5,7 +5,7 @@ import { circle, ellipse, icon, line, path, picture, put, rect, type Picture } f
 import { bin, sparkle, sun } from '../things.ts';
 import { lines, widthOf } from '../words.ts';
 
-// The recycling tips: each thing that can or cannot be recycled, and the steps of each material with their captions.
+// The recycling tips: all things that can or cannot be recycled, and the steps for each material with their captions.
 
 const { FOREST, MUSTARD, SKY, SUNSET, TEAL, WHITE } = kit;
 const grounds = [kit.TEAL_5, kit.MUSTARD_5, kit.SKY_5];
@@ -21,7 +21,7 @@ const items = Object.entries(item).map(([number, drawing]): [string, () => Pictu
     ),
 ]);
 
-// --- the steps: a scene of 244 x 150 over its caption ---
+// --- the steps: a scene of 244 x 150 with its caption below ---
 
 const at = (drawing: string, x: number, y = 138, scale = 0.9, turn = 0) => put(drawing, x, y, { scale, turn });
 const water = (x: number, y: number, high = 40) =>
@@ -30,7 +30,7 @@ const tap = (x: number) =>
   path(`M${x - 52} 18H${x - 6}Q${x + 10} 18 ${x + 10} 34V40H${x - 8}V36H${x - 52}Z`, '#9FB2BA') +
   rect(x - 34, 8, 26, 8, '#7C8F97', 4) +
   rect(x - 25, 12, 8, 10, '#7C8F97');
-/** Upside down, with what was in it falling out. */
+/** A container upside down, with its contents falling out. */
 const emptied = (drawing: string, high: number) =>
   tap(98) +
   water(99, 42, 30) +
@@ -53,7 +53,7 @@ const hand = (x: number, y: number) =>
     '#F3BE98',
   );
 
-/** In one line where it fits, else in two of like length. */
+/** The caption on one line if it fits, or else on two lines of similar length. */
 const wrapped = (caption: string): string[] => {
   if (widthOf(caption, 15) <= 220) return [caption];
   const breaks = [...caption.matchAll(/[ ，、]/g)].map(({ index }) => index + 1);
@@ -111,7 +111,7 @@ const steps: Record<string, Step[]> = {
       '除去飲管及膠蓋',
       () => at(item[25], 92, 140, 1) + line('M150 136L176 76L192 72', SUNSET, 7) + rect(180, 122, 28, 14, '#1FA56B', 5),
     ],
-    // Without its green cap.
+    // Hides the green cap, which is the first green in the drawing, so that the carton looks open.
     ['Rinse the inside', '把盒內沖洗乾淨', () => rinsed(item[27].replace('#1FA56B', '#D5E3D2'), 0.74)],
     [
       'Let it dry, then press it flat',

@@ -10,13 +10,13 @@ import { bearAt, harbour, hills, landscape, penguinAt, shadow, stand } from '../
 import * as things from '../things.ts';
 import { lines, words } from '../words.ts';
 
-// What the stand-in server hands out under /media/, in place of the programme's own photographs. The server's seeds
-// name these pictures.
+// The pictures that the mock server serves under /media/, in place of the programme's own photographs. The records in
+// server/ refer to them by name.
 
 const { FOREST, MUSTARD, SKY, SUNSET, TEAL, WHITE } = kit;
 const { bin, bottle, can, carton, cloud, coin, cup, leaf, sparkle, tree } = things;
 
-// --- campaigns and coupons: 360 x 240, with the main thing in the middle, since cards cut off the sides ---
+// --- campaigns and coupons: 360 x 240, with the main thing in the middle, because cards cut off the sides ---
 
 const outdoors = (...shapes: string[]) => picture(360, 240, landscape(360, 240), ...shapes);
 
@@ -259,7 +259,7 @@ const coupons = {
   'coupon-shopping': () => offer('#FDDC76', kit.MUSTARD_5, stand('shopping-bags', 180, 200, 4.4)),
 };
 
-/** A coupon's picture: the thing on a table before a light disc. */
+/** The picture of a coupon: the offered thing on a table, in front of a light disc. */
 const offer = (table: string, wall: string, ...shapes: string[]) =>
   picture(
     360,
@@ -289,7 +289,7 @@ const shop = (x: number, y: number, colour: string, sign: string) =>
   circle(x + 46, y - 104, 21, WHITE) +
   put(thing(sign), x + 46, y - 104, { scale: 0.9, around: [16, 16] });
 
-// --- brands: a sign of their own on 100 x 100 ---
+// --- the logos of the brands: 100 x 100 ---
 
 const brand = (ground: string, sign: string, name: string, colour = WHITE) => {
   const rows = name.length > 14 ? name.split(/ (?=\S+$)/) : [name];
@@ -298,7 +298,7 @@ const brand = (ground: string, sign: string, name: string, colour = WHITE) => {
     100,
     rect(0, 0, 100, 100, ground),
     put(sign, 50, rows.length > 1 ? 37 : 42),
-    // Also whole where the sign is cut to a circle.
+    // Narrow enough that the name is complete when the app shows the logo as a circle.
     lines(rows, 50, rows.length > 1 ? 72 : 82, { size: 13, height: 14, colour, width: 68 }),
   );
 };
@@ -343,7 +343,7 @@ const brands = {
   'brand-20': () => brand('#FFF3B8', sign('tangerine', 1.5), 'Fresh Press', '#B45A00'),
 };
 
-/** Of scanned products: 192 x 192. */
+/** The picture of a scanned product, 192 x 192. */
 const product = (ground: string, drawing: string, high: number) => () =>
   picture(192, 192, rect(0, 0, 192, 192, ground), put(drawing, 96, 176, { scale: 156 / high }));
 const products = {
@@ -352,7 +352,7 @@ const products = {
   'product-cola': product(kit.SUNSET_5, can(), 96),
 };
 
-/** What a coupon shows at the till, and what members send in. */
+/** The codes of a coupon, and a receipt as a member submits it. */
 const papers = {
   'coupon-code': () => picture(300, 300, rect(0, 0, 300, 300, WHITE), qrCode('LF7K2M93XQ', 300)),
   'coupon-barcode': () =>
@@ -379,7 +379,7 @@ const papers = {
     ),
 };
 
-/** What brands and stores of an activity show of themselves. */
+/** The pictures of brands and stores, one for each green activity. */
 const activities = {
   'activity-recycling': campaigns['campaign-recycling'],
   'activity-water-filling': campaigns['campaign-water'],
@@ -398,7 +398,7 @@ const activities = {
 
 // --- the home tab ---
 
-/** A round bubble: its ring is the app's. */
+/** The round picture of a shortcut. The app draws the ring around it. */
 const shortcut = (ground: string, shape: string) =>
   picture(132, 132, circle(66, 66, 66, ground), cut(circle(66, 66, 66, '#000'), shape));
 const centred = (name: string, scale = 2.3) => put(thing(name), 66, 66, { scale, around: [16, 16] });
@@ -419,14 +419,14 @@ const shortcuts = {
   'shortcut-explore-go-green-map': () => shortcut(kit.SKY_5, centred('world-map')),
 };
 
-/** A card for rides and payments. */
+/** A contactless card for rides and payments. */
 const rideCard = () =>
   rect(-50, -32, 100, 64, '#FF9A3D', 9) +
   path('M-50 6Q-10 -22 50 0V23Q50 32 41 32H-41Q-50 32 -50 23Z', '#FFB869') +
   put(icon('nfc', WHITE, 2.4), 16, -28, { scale: 1.1 }) +
   rect(-40, -20, 20, 15, '#FFE3B8', 3);
 
-// --- pages with words: each language has its own ---
+// --- pages with text, in both languages ---
 
 type Pair = [english: string[], chinese: string[]];
 const inBoth = (name: string, draw: (language: 0 | 1) => Picture) => ({
@@ -434,7 +434,7 @@ const inBoth = (name: string, draw: (language: 0 | 1) => Picture) => ({
   [`${name}-zh`]: () => draw(1),
 });
 
-/** A short window shows the upper 560, with the button over the last 90 of them. */
+/** A short screen shows only the upper 560 points, and a button covers the last 90 of these. */
 const step = (number: number, title: Pair, text: Pair, ground: string, scene: string) =>
   inBoth(`getting-started-${number}`, (language) =>
     picture(

@@ -6,7 +6,7 @@ const shadowLeaf = (x: number, y: number, scale: number, turn: number) =>
   put(path(leafShape, '#0A5639'), x, y, { scale, turn });
 
 export const pictures = {
-  /** White words and the code stand on it: calm all over. */
+  /** Has few details, because white text and the member's code are shown on it. */
   background: () =>
     picture(
       311,

@@ -9,10 +9,10 @@ const { FOREST, MUSTARD, SUNSET, TEAL, WHITE } = kit;
 
 const small = (name: string) => picture(32, 32, thing(name));
 
-/** Done: the dark line over bright teal, as on the tab that is shown. */
+/** The tick of a completed mission. It has the colours of the selected tab's icon. */
 const tick = () => circle(12, 12, 10, TEAL) + icon('circle-check', FOREST, 2.2);
 
-/** Stands behind a group mission's texts and above its figures: its weight lies at the upper right. */
+/** The background of a group mission. Text covers the left and the lower part, so it is drawn at the upper right. */
 const groupPicture = (disc: string, ...shapes: string[]) => picture(187, 187, circle(120, 66, 74, disc), ...shapes);
 
 const anchor = (...shapes: string[]) => picture(76, 68, ...shapes);
@@ -31,7 +31,7 @@ const referral = (title: string, line: string) =>
   );
 
 export const pictures = {
-  // What basic missions ask for
+  // The icons of basic missions
   new: () => small('clipboard'),
   read: () => small('open-book'),
   readTips: () => small('light-bulb'),
@@ -42,7 +42,7 @@ export const pictures = {
   view: () => small('trophy'),
   location: () => small('round-pushpin'),
 
-  // What missions count, beside the activities among the achievements
+  // Activities that missions count, in addition to those in myAchievements.ts
   general: () => small('seedling'),
   plant_milk: () => small('glass-of-milk'),
 

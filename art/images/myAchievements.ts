@@ -20,7 +20,7 @@ export const pictures = {
       put(leaf(kit.MUSTARD), 20, 29, { turn: 30, scale: 0.4 }),
     ),
 
-  // What a saving amounts to
+  // What a carbon saving is equal to
   car: () => small('automobile'),
   tree: () => small('deciduous-tree'),
   plane: () => small('airplane'),
@@ -29,7 +29,7 @@ export const pictures = {
   vegetarian_meal: () => small('pot-of-food'),
   plant_milk: () => small('glass-of-milk'),
 
-  // The page's own
+  // Other pictures of the page
   header: () =>
     picture(
       375,
@@ -45,7 +45,7 @@ export const pictures = {
     ),
   penguin: () =>
     picture(135, 135, put(penguin({ left: 'wave', right: 'point', face: 'laughing' }), 16, 6, { scale: 0.52 })),
-  /** The other hand, over the edge of the card before the penguin. */
+  /** The penguin's other hand, which lies on the edge of the card in front of it. */
   hand: () => picture(22, 15, penguinHand()),
   emptyActivities: () =>
     picture(

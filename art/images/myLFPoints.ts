@@ -4,7 +4,7 @@ import { path, picture, put, rect } from '../svg.ts';
 import { cloud, coin, sparkle } from '../things.ts';
 
 export const pictures = {
-  /** The bar with the title lies over its upper part. */
+  /** The navigation bar covers the upper part. */
   points_header: () =>
     picture(
       375,

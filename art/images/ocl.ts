@@ -2,7 +2,7 @@ import { FOREST } from '../../app/kit/look/colours.ts';
 import { icon, picture, put } from '../svg.ts';
 
 export const pictures = {
-  /** A card that is held against a reader. A red dot may lie on the upper right corner. */
+  /** A card that is held against a reader. The app may show a red dot on the upper right corner. */
   link_octopus: () =>
     picture(
       24,

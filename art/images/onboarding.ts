@@ -11,14 +11,14 @@ const { bin, bottle, can, carton, cloud, coin, coupon, leaf, sparkle, tree } = t
 type Pair = [english: string[], chinese: string[]];
 type Slide = { title: Pair; text: Pair; sky: string[]; ground: string; scene: string };
 
-/** The near ground of a scene, wider than the page since a short window shows the scene smaller. */
+/** The ground at the front of a scene. It is wider than the page, because a short screen shows the scene smaller. */
 const rise = (colour: string) => path('M-60 -30C60 -62 170 -54 230 -40S350 -28 435 -46V60H-60Z', colour);
 
-// --- the first pages of a new member: four slides, each for long and for short windows ---
+// --- the onboarding: four slides, each for long and for short screens ---
 
 /**
- * Dots and buttons lie over the lowest 165 points, so that nothing but light ground is there. A scene is 375 wide
- * and stands with its feet at y = 0.
+ * Page dots and buttons cover the lowest 165 points, so only light ground is drawn there. A scene is 375 wide, and its
+ * figures stand on y = 0.
  */
 const slides: Slide[] = [
   {
@@ -159,7 +159,7 @@ function planet(x: number, y: number) {
 
 const draw = ({ title, text, sky, ground, scene }: Slide, language: 0 | 1, height: number) => {
   const isShort = height < 700;
-  // Clear of the buttons, also on a phone that keeps much of its lower edge for itself.
+  // Above the buttons, even on a phone with a large safe area at the bottom.
   const floor = height - (isShort ? 196 : 238);
   const top = isShort ? 74 : 118;
   return picture(
@@ -184,7 +184,7 @@ const draw = ({ title, text, sky, ground, scene }: Slide, language: 0 | 1, heigh
   );
 };
 
-/** Full slides have the shape of a long phone, small ones that of a short phone. */
+/** The height of the slides for long screens, and of the `_small` ones for short screens. */
 const heights = { '': 812, _small: (375 * 71) / 40 };
 const carousel = Object.fromEntries(
   slides.flatMap((slide, i) =>
@@ -197,7 +197,7 @@ const carousel = Object.fromEntries(
   ),
 );
 
-// --- what the carbon figures mean: two pages, for regular and for tall windows ---
+// --- what the carbon figures mean: two pages, each for regular and for tall screens ---
 
 type Row = { sign: string; ground: string; title: [string, string]; text: Pair };
 const rows: Row[][] = [
@@ -271,10 +271,10 @@ const headings: Pair[] = [
   ],
 ];
 
-/** The close button lies over the upper right corner, the dots over the lower edge. */
+/** The close button covers the upper right corner, and the page dots cover the lower edge. */
 const explanation = (page: number, language: 0 | 1, height: number) => {
   const isTall = height > 700;
-  // Of the tall one, a window with the ratio of 2 to 1 shows 30 less at either end.
+  // A screen with a ratio of 2 to 1 cuts off 30 points at the top and at the bottom of the tall version.
   const [top, first, step, ground] = isTall ? [132, 214, 118, 704] : [92, 156, 106, 589];
   return picture(
     375,

@@ -9,7 +9,7 @@ export const pictures = {
   about: () => lineIcon('info', 28, FOREST),
   support: () => lineIcon('headphones', 28, FOREST),
   community: () => lineIcon('users-round', 28, FOREST),
-  /** Words and numbers stand on it everywhere, so that it stays calm. */
+  /** Has few details, because text and numbers cover all of it. */
   loggedBackground: () =>
     picture(
       375,

@@ -6,7 +6,7 @@ import { bin, carton, coin, leaf, sparkle } from '../things.ts';
 
 const { FOREST, LIGHT_GREY_BF, MUSTARD, SUNSET, TEAL, WHITE } = kit;
 
-/** A ready-made thing that fills its picture. */
+/** An emoji that fills the picture. */
 const whole = (name: string, size: number) => picture(size, size, put(thing(name), 0, 0, { scale: size / 32 }));
 
 export const pictures = {
@@ -14,7 +14,7 @@ export const pictures = {
   unCheck: () => picture(24, 24, rect(4, 4, 16, 16, WHITE, 4, { stroke: LIGHT_GREY_BF, 'stroke-width': 2 })),
   completeProfile: () => lineIcon('clipboard-list', 28, FOREST),
 
-  // The answers: what stands beside a word, then what stands above it.
+  // The answers: first the pictures that are shown beside the text, then those above it.
   green_dining: () => whole('green-salad', 28),
   green_shopping: () => whole('shopping-bags', 28),
   plant_milk: () => picture(28, 28, put(carton(), 14, 27, { scale: 0.28 })),
@@ -42,7 +42,7 @@ export const pictures = {
   electronics: () => whole('headphone', 48),
   life_style: () => whole('house-with-garden', 48),
 
-  /** Looks over the upper edge of the questions, on which one of its paws lies. */
+  /** The bear looks over the upper edge of the questionnaire, with one paw on it. */
   bear: () => picture(92, 68, put(bear({ bust: true }), -4, -3, { scale: 0.5 })),
   paw: () =>
     picture(

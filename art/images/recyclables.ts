@@ -2,7 +2,7 @@ import * as kit from '../../app/kit/look/colours.ts';
 import { circle, picture, put } from '../svg.ts';
 import { bottle, can, carton, glassBottle, pump, takeawayBox } from '../things.ts';
 
-// The six kinds that are recycled for a reward, each on its own and as the picture of a product without a photo.
+// The six materials that earn a reward, each as an icon and as the placeholder for a product without a photo.
 
 type Kind = { draw: string; high: number; ground: string };
 
@@ -22,7 +22,7 @@ const asProduct = ({ draw, high, ground }: Kind) =>
 export const pictures = Object.fromEntries(
   Object.entries(kinds).flatMap(([name, kind]) => [
     [name, () => alone(kind)],
-    // Boxes are recorded without a barcode.
+    // Takeaway boxes have no barcode, so they never appear as a product.
     ...(name === 'takeaway_containers' ? [] : [[`product_${name}`, () => asProduct(kind)]]),
   ]),
 );

@@ -9,11 +9,11 @@ const { FOREST, MUSTARD, SUNSET, TEAL, WHITE } = kit;
 const recycling = put(arrows('#12A06A'), 16, 17, { scale: 0.36 });
 const small = (drawing: string, size = 16) => picture(size, size, put(drawing, 0, 0, { scale: size / 32 }));
 
-/** The black lines of a barcode from 0, 0 on, 25 wide. */
+/** The black lines of a barcode, 22 wide. The upper left corner is at 0, 0. */
 export const bars = (height: number) =>
   [1.6, 0.9, 2.2, 0.9, 1.6, 0.9, 2.2, 0.9].map((width, i) => rect(i * 3, 0, width, height, kit.PRIMARY_BLACK)).join('');
 
-/** The corners of a camera's frame, `size` wide around 0, 0. */
+/** The four corners of a viewfinder, `size` wide, centred on 0, 0. */
 const corners = (size: number, colour: string, width = 3.2) => {
   const [far, arm] = [size / 2, size / 5];
   return [0, 90, 180, 270]
@@ -27,7 +27,7 @@ export const scannedBottle = (x: number, y: number, scale: number) =>
   put(corners(60, SUNSET), x, y - 34, { scale: scale / 0.66 }) +
   line(`M${x - 32} ${y - 30}H${x + 32}`, SUNSET, 2.2);
 
-// --- the quick guides: what to do, step by step ---
+// --- the quick guides, which explain what to do step by step ---
 
 const guide = (sky: string, ground: string, ...scene: string[]) =>
   picture(
@@ -40,7 +40,7 @@ const guide = (sky: string, ground: string, ...scene: string[]) =>
     ...scene,
   );
 
-/** What a member sees on the phone before the recycling bin. */
+/** A phone that shows the recycling bin in front of its camera. */
 const recycledOnPhone = (x: number, y: number) =>
   put(
     phone(
@@ -86,13 +86,13 @@ const prompt = (ground: string, ...drawing: string[]) => picture(140, 120, ellip
 const card = (colour: string, ...drawing: string[]) => picture(64, 44, rect(6, 4, 52, 36, colour, 5), ...drawing);
 
 export const pictures = {
-  // What is recorded: over the camera's picture
+  // The green activities, shown over the camera's picture
   activity_recycling: () => small(recycling),
   activity_greenDining: () => small(thing('green-salad')),
   activity_plantMilk: () => small(thing('glass-of-milk')),
   activity_greenShopping: () => small(thing('shopping-bags')),
 
-  // The choice of what to record
+  // The menu in which the member chooses what to record
   recycling: () => small(recycling, 24),
   rides: () => small(thing('metro'), 24),
   qrCode: () => lineIcon('qr-code', 24, FOREST),
@@ -110,7 +110,7 @@ export const pictures = {
       put(train(), 262, 82, { scale: 0.62 }),
       put(thing('credit-card'), 146, 30, { scale: 1.35, turn: -8 }),
     ),
-  // The same two ways in a building that gives extra points
+  // Photo and barcode in a building that gives extra points
   takePhotoExtra: () =>
     picture(
       120,
@@ -258,6 +258,6 @@ export const pictures = {
       put(sparkle(), 196, 28, { scale: 0.9 }),
     ),
 
-  // Toasts, on dark grey
+  // Toasts, which have a dark grey background
   tick: () => lineIcon('circle-check', 24, TEAL),
 };

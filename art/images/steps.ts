@@ -6,7 +6,7 @@ import { words } from '../words.ts';
 
 const { FOREST, MUSTARD, SUNSET, TEAL, WHITE } = kit;
 
-/** A medal for each ride level, in the colour that the ring has there. */
+/** The medal of a ride level, in the colour that the progress ring has at this level. */
 const level = (number: number, colour: string, ink = FOREST) =>
   picture(
     44,

@@ -28,7 +28,7 @@ export const pictures: Record<string, () => Picture> = {
   mascotBear: () => picture(73, 93, put(bear({ left: 'wave', face: 'laughing' }), 0, 4, { scale: 0.365 })),
   mascotPenguin: () => picture(89, 96, put(penguin({ right: 'wave', face: 'laughing' }), 6, 3, { scale: 0.385 })),
 
-  // A new member's choice of where to begin.
+  // The tutorial, which shows a new member how to earn points
   ...inBoth('tutorialToast', (language) =>
     picture(
       343,

@@ -5,7 +5,7 @@ import { useText } from '@/localisation/useText';
 
 type DatePickModalProps = {
   showModal: boolean;
-  /** Told the first day of the chosen month, or nothing. */
+  /** Receives the first day of the chosen month, or nothing if the member cancels. */
   dismiss: (date?: Date) => void;
 };
 

@@ -8,7 +8,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { medium, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
-/** The visit completes a mission; the page opens without waiting for it. */
+/** Visiting the page also completes a mission. The page opens without waiting for that request. */
 const openFacebook = () => {
   const afterAction = () => navigate('MissionCompletePopup');
   dispatch(createAction('missionList/completeMission')({ trigger: 'FACEBOOK', afterAction }));
@@ -22,7 +22,7 @@ const services = [
   { name: 'YouTube', picture: require('@assets/images/mediaLinkYT.png'), open: () => openIfPossible(YT_LINK) },
 ];
 
-/** The programme's pages on social media. */
+/** Links to the programme's pages on social media. */
 export function FollowUsArea() {
   const t = useText();
   return (
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
   area: {
     gap: scaleSize(20),
     paddingTop: scaleSize(20),
-    // Clear of the button that rises above the tab bar.
+    // Leaves room for the scan button, which rises above the tab bar.
     paddingBottom: scaleSize(52),
     paddingHorizontal: scaleSize(24),
   },

@@ -5,11 +5,11 @@ import { FOREST, DOT_GREY, PRIMARY_GREEN, WHITE } from '@/kit/look/colours';
 import { FONT_BOLD } from '@/kit/look/fonts';
 import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
 
-/** The step of a registration that the page is at; nothing while somebody signs in. */
+/** The current step of a registration. Undefined while the member signs in. */
 export type Step = 1 | 2 | 3 | 4 | undefined;
 const steps = [1, 2, 3, 4] as const;
 
-/** Without `onClose` the page closes at once. */
+/** Without `onClose`, the close button closes the page at once. */
 type Props = { step: Step; onBack: () => void; onClose?: () => void };
 
 export function LoginHeader({ step, onBack, onClose }: Props) {

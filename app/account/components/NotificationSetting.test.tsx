@@ -5,7 +5,7 @@ import { NotificationSetting } from '@/account/components/NotificationSetting';
 import * as push from '@/platform/push';
 import { delay } from '@/core/time';
 
-test('a late answer of the phone does not switch on again what the member has switched off', async () => {
+test('a late push token does not switch push messages on again after the member has switched them off', async () => {
   jest.spyOn(push, 'readPushToken').mockImplementation(() => delay(10).then(() => 'p'));
   const sent = fakeServer(() => ({ status: 200, data: {} }));
   const { app, state } = startTestApp({ settings: { pushNotifications: true }, users: { appInstallationID: 55 } });

@@ -7,7 +7,7 @@ import { useText } from '@/localisation/useText';
 
 const isStillWished = () => readState().settings.pushNotifications;
 
-/** On while the member wishes push messages and the phone lets them through. */
+/** The switch is on if the member wants push messages and the phone allows them. */
 export function NotificationSetting() {
   const t = useText();
   const isWished = useStore((state) => state.settings.pushNotifications);
@@ -16,7 +16,8 @@ export function NotificationSetting() {
   const refuseMessages = () =>
     dispatch(createAction('users/patchAppInstallation')({ is_willing_to_receive_notifications: false }));
 
-  // The wish outlives a refusal: once the phone allows messages again, they come without another tap here.
+  // The member's choice is kept while the phone blocks push messages. Once the phone allows them again, they arrive
+  // without another tap on the switch.
   const check = useEffectEvent(() => {
     if (!isWished) return;
     renewPush({ isStillWished }).then((isGranted) => {

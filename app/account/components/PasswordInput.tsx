@@ -12,7 +12,7 @@ const shortestPassword = 8;
 const keepsRule = (password: string) =>
   password.length >= shortestPassword && /\d/.test(password) && /[A-Za-z]/.test(password);
 
-/** A new password and the button that sends it. */
+/** The field for a new password, with the button that saves it. */
 export function PasswordInput({ changePasswordSuccess }: { changePasswordSuccess: () => void }) {
   const t = useText();
   const [password, setPassword] = useState('');

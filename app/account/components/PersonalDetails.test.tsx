@@ -18,7 +18,7 @@ beforeEach(() => {
   i18n.locale = 'en';
 });
 
-test('who opens the list of districts before it has arrived keeps their own', async () => {
+test('opening the district picker before the districts have loaded keeps the member’s own district', async () => {
   const { app, state, dispatch } = startTestApp({ userInfoTemp: { district: { value: 'Sha Tin', id: 12 } } });
   const Root = app.start(District);
   await render(<Root />);
@@ -29,7 +29,7 @@ test('who opens the list of districts before it has arrived keeps their own', as
   expect(state().userInfoTemp.district).toEqual({ value: 'Sha Tin', id: 12 });
 });
 
-test('the form opens once there is a record to fill it from', async () => {
+test('the personal details form appears only after the member’s record has loaded', async () => {
   const record = { id: 7, date_of_birth: '1990-03-01', district: 12, address: 'Sha Tin' };
   fakeServer(({ url }) =>
     url.startsWith('/customers/') ? delay(50).then(() => ({ status: 200, data: record })) : { status: 404 },

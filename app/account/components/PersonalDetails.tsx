@@ -5,7 +5,7 @@ import { CommonDistrictPicker, noDistrict } from '@/kit/CommonDistrictPicker';
 import { ProfileChoiceField, ProfileInputField, ProfileUnEditableField } from '@/kit/ProfileFields';
 import { useText } from '@/localisation/useText';
 
-// The fields of the personal details. Each shows its entry of the form and writes its changes there.
+// The fields of the personal details form. Each reads its value from the `userInfoTemp` slice and saves changes there.
 
 export function FirstName() {
   const t = useText();
@@ -50,7 +50,7 @@ export function Email() {
 export function Birthday() {
   const t = useText();
   const value = useStore((state) => state.userInfoTemp.birthday.value);
-  // A birth date is given once. What the member picks here may still be changed until the page closes.
+  // A saved birth date cannot be changed any more. A newly picked one can, until the page closes.
   const [mayBeChosen] = useState(() => !readState().users.userInfo.birthday);
   const [isOpen, setIsOpen] = useState(false);
   const title = t('account_birth_month_year');
@@ -79,7 +79,7 @@ export function District() {
   const t = useText();
   const chosen = useStore((state) => state.userInfoTemp.district);
   const districts = useStore((state) => state.stores.districts);
-  // Older records have the district's name alone.
+  // Older member records hold only the district's name, not its id.
   const shown = districts.find(({ id }) => id === chosen.id) ?? districts.find(({ name }) => name === chosen.value);
 
   const choose = (value: number) => {

@@ -8,7 +8,7 @@ import { bold, medium, semiBold, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 import { HeaderLeft } from '@/rewards/components/HeaderLeft';
 
-/** The head of a member's profile: the points, the shortcuts and the membership card. */
+/** The header of a member's profile tab: the points, the header icons and the membership card. */
 export function PointsWithNoLevel() {
   const t = useText();
   const displayName = useStore((state) => state.users.displayName);
@@ -42,7 +42,7 @@ export function PointsWithNoLevel() {
 }
 
 const styles = StyleSheet.create({
-  // Goes on behind the first rows below.
+  // The picture is taller than the header, so it continues behind the first rows of the menu.
   picture: {
     position: 'absolute',
     width: '100%',

@@ -11,12 +11,12 @@ import { keyboardDismissMode } from '@/platform/touch';
 
 type SettingDetailsProps = {
   title?: string;
-  /** The page goes when the member signs out, also from under another page. */
+  /** Closes the page when the member signs out, even if another page covers it. */
   isForMembers?: boolean;
   children: ReactNode;
 };
 
-/** The frame of the settings and account pages: the back arrow, a large title, and what scrolls below. */
+/** The layout of the settings and account pages: a back arrow, a large title and scrolling content. */
 export function SettingDetails({ title, isForMembers = false, children }: SettingDetailsProps) {
   const { key } = useRoute();
   const isOver = useStore((state) => isForMembers && !state.users.isLogin);

@@ -39,7 +39,7 @@ const support: Option = {
   open: openFaq,
 };
 
-/** The menu of the profile tab: in cards for a member, as plain rows for a guest. */
+/** The menu of the profile tab. A member sees it in cards, a guest as plain rows. */
 export function SettingOptionNoLevel() {
   const t = useText();
   const isLogin = useStore((state) => state.users.isLogin);

@@ -18,7 +18,7 @@ import { getCMSLanguage } from '@/localisation/i18n';
 import { onLink, openAddress } from '@/platform/links';
 import { WebView, type WebViewHandle } from '@/platform/webView';
 
-// After every change of its address the page tells where it is: it changes pages without loading them.
+// Makes the page report each change of its address. It uses the history API, so the web view sees no page load.
 const reportAddress = `(function () {
   if (window.reportsAddress) return;
   window.reportsAddress = true;
@@ -38,7 +38,7 @@ const reportAddress = `(function () {
 })();
 true;`;
 
-/** Types a value into the page's form, so that the page takes it for the member's own. */
+/** Fills in a field of the page's form. The input event makes the page treat the value as typed by the member. */
 const typeInto = (id: string, value: string): string => `(function () {
   var input = document.getElementById(${JSON.stringify(id)});
   if (!input) return;
@@ -62,14 +62,14 @@ const makePage = () => {
 type SignInPageProps = {
   step: Step;
   setStep: (step: Step) => void;
-  /** Told what the member has done in the page. */
+  /** Remembers what the member has done on the page. */
   note: (progress: Partial<SignInProgress>) => void;
-  /** The page has sent the member back, with a code for the session. */
+  /** Called with the authorization code when the page redirects back to the app. */
   signIn: (code: string) => void;
   startOver: () => void;
 };
 
-/** The programme's own page, in which members sign in and register. */
+/** The programme's web page on which members sign in and register. */
 export function SignInPage({ step, setStep, note, signIn, startOver }: SignInPageProps) {
   const [page] = useState(makePage);
   const [hasMoved, setHasMoved] = useState(false);
@@ -119,7 +119,7 @@ export function SignInPage({ step, setStep, note, signIn, startOver }: SignInPag
     else if (Object.hasOwn(messages, text)) messages[text]();
   };
 
-  /** Whether the page may go there itself. */
+  /** Whether the web view may load the address. Redirects to the app and links to other apps are handled here. */
   const mayLoad = (address: string): boolean => {
     const next = readSignInStep(address, page.state);
     if (next.kind === 'signIn') signIn(next.code);
@@ -144,7 +144,7 @@ export function SignInPage({ step, setStep, note, signIn, startOver }: SignInPag
         setStep(undefined);
       }}
       onShouldStartLoadWithRequest={({ url }) => !url || mayLoad(url)}
-      // Whatever host the forms lie on: nothing that a page can say here gives it anything.
+      // The host is not checked: the forms may be on any host, and no message gives the page access to anything.
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
       style={styles.page}
     />

@@ -7,7 +7,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
-/** The head of a guest's profile: the mascots hold out the way in. */
+/** The header of a guest's profile tab, with the button to sign up or log in. */
 export function SignUpAndLoginArea() {
   const t = useText();
   const { top } = useSafeAreaInsets();
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
   texts: { width: scaleSize(190), marginLeft: scaleSize(24), gap: scaleSize(6) },
   title: { ...theme.H2, color: theme.primaryFontColor },
   remark: { ...theme.P3, color: theme.primaryFontColor },
-  // They stand behind the button, and the penguin's hand lies over its edge.
+  // The mascots stand behind the button, and the penguin's hand lies on its edge.
   bear: {
     position: 'absolute',
     right: scaleSize(96),

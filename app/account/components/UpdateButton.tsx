@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { CustomButton } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 
-/** Sends what stands in the fields above it. */
+/** Saves the form above it. */
 export function UpdateButton(props: { disabled: boolean; onPress: () => void }) {
   return <CustomButton {...props} text="account_update" extraContainer={styles.button} />;
 }

@@ -7,7 +7,7 @@ import { showServerErrorToast } from '@/core/toasts';
 
 type Opened = { key: string; params: NonNullable<Routes['Login']> };
 
-/** Signs in with the code that the sign-in page has brought, and goes on where the member was going. */
+/** Signs the member in with the code from the sign-in page, then opens the page that they wanted to see. */
 export const useSignIn = ({ key, params }: Opened, onFailure: () => void) => {
   const isLogin = useStore((state) => state.users.isLogin);
   const wasLogin = useRef(isLogin);
@@ -28,7 +28,7 @@ export const useSignIn = ({ key, params }: Opened, onFailure: () => void) => {
     if (await networkAvailable()) showServerErrorToast();
   };
   const signIn = (code: string) => {
-    if (code === triedCode.current) return; // The redirect may come from the page and from the system too.
+    if (code === triedCode.current) return; // Both the web view and the phone may report the redirect.
     triedCode.current = code;
     setIsSigningIn(true);
     dispatch(createAction('users/login')({ code, isNewMember: progress.current.isSignUp, failureAction }));

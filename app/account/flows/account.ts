@@ -23,7 +23,7 @@ const copyAddress = async () => {
   showCustomToast(picture, t('customer_support_email_copied'), copiedToastMs);
 };
 
-/** A phone without a mail app shows the address. */
+/** Opens a new e-mail to the support team. On a phone without a mail app, an alert shows the address instead. */
 export const writeEmail = async (subject = ''): Promise<void> => {
   const address = `mailto:${CUSTOMER_SUPPORT_EMAIL}${subject && `?subject=${subject}`}`;
   if (await openIfPossible(address)) return;
@@ -54,7 +54,7 @@ export const askToLogOut = (onConfirm: () => void): void => {
   });
 };
 
-/** The support team deletes accounts, on the member's written request. */
+/** Opens the support page, because the support team deletes accounts at the member's written request. */
 export const requestDeletion = (memberShipID: string): void =>
   navReplace('CustomerSupport', {
     customerSupportReminder: 'account_delete_account_customer_support_reminder',
@@ -62,7 +62,7 @@ export const requestDeletion = (memberShipID: string): void =>
     deleteAccount: true,
   });
 
-/** The member confirms a birth date, which is given once. */
+/** Asks the member to confirm their birth date, because it cannot be changed later. */
 export const askBeforeBirthday = (send: () => void): void =>
   showAlert({
     title: t('account_submit_birth_month_year'),

@@ -9,10 +9,10 @@ test.each([
   ['leafora://home/?code=c', { kind: 'signIn', code: 'c' }],
   ['leafora://home/?code=c&state=18', { kind: 'refuse' }],
   ['leafora://faq', { kind: 'open' }],
-])('the sign-in page goes to %s', (address, step) => expect(readSignInStep(address, '17')).toEqual(step));
+])('a redirect to %s is read as %j', (address, step) => expect(readSignInStep(address, '17')).toEqual(step));
 
 test.each([
   ['leafora://home/?code=c&state=17', 'c'],
   ['leafora://home/?code=c&state=18', undefined],
   ['leafora://home/?code=c', undefined],
-])('a link %s from outside brings the code %s', (link, code) => expect(readSignInLink(link, '17')).toBe(code));
+])('the deep link %s gives the code %s', (link, code) => expect(readSignInLink(link, '17')).toBe(code));

@@ -17,12 +17,12 @@ import { randomDigits } from '@/platform/random';
 
 const storeHosts = ['apps.apple.com', 'itunes.apple.com', 'play.google.com'];
 
-/** What a step of the sign-in page to an address means. */
+/** What the app does when the sign-in page opens an address. */
 export type SignInStep = { kind: 'load' } | { kind: 'open' } | { kind: 'signIn'; code: string } | { kind: 'refuse' };
 
 /**
- * `sentState` went to the sign-in server with the page and comes back with the code. A code that carries another one
- * belongs to somebody else's sign-in.
+ * `sentState` is the OAuth `state` in the address of the sign-in page, which the server returns with the code. A code
+ * with another `state` belongs to somebody else's sign-in and is refused.
  */
 export const readSignInStep = (address: string, sentState: string): SignInStep => {
   const isOwn = [`${SHARE_URL_SCHEMA}://`, 'leafora://'].some((start) => start !== '://' && address.startsWith(start));
@@ -37,16 +37,16 @@ export const readSignInStep = (address: string, sentState: string): SignInStep =
   return state !== undefined && state !== sentState ? { kind: 'refuse' } : { kind: 'signIn', code };
 };
 
-/** Only a code that carries the page's own state may come from outside it. */
+/** Reads the code from a deep link. Any app can open one, so the link must carry the `state` that the page has sent. */
 export const readSignInLink = (link: string, sentState: string): string | undefined => {
   const address = parseAddress(link);
   return address?.query('state') === sentState ? address.query('code') || undefined : undefined;
 };
 
-/** The time, and something that nobody can guess. */
+/** The time and random digits, so that nobody can guess it. */
 export const newSignInState = (): string => `${Date.now()}${randomDigits(16)}`;
 
-/** `startOver` opens a fresh sign-in page in the place of this one. */
+/** Says that too many verification codes were requested. `startOver` replaces the sign-in page with a new one. */
 export const showLimitPopup = (startOver: () => void): void =>
   navigate('CustomPopupView', {
     image: require('@assets/images/register/reach_limit.png'),
@@ -75,12 +75,12 @@ const showPasswordPopup = () =>
     firstButtonOnPress: navGoBack,
   });
 
-/** What the sign-in page has reported on the way. */
+/** What the member has done on the sign-in page, as reported by the page. */
 export type SignInProgress = { isSignUp: boolean; isResetPassword: boolean };
 
 /**
- * Where the member goes on from the sign-in page that is closed here; `done` is what it reported on the way. Who has
- * opened another page over it meanwhile stays there.
+ * Closes the sign-in page and opens the page that the member wanted to see. If they have opened another page on top of
+ * it in the meantime, they stay there.
  */
 export const continueSignedIn = (
   done: SignInProgress,

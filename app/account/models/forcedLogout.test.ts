@@ -3,8 +3,9 @@ import { aToken, startTestApp, wait } from '../../../tools/testApp';
 import { createAction } from '@/core/store';
 import { shownAlerts } from '@/platform/alert.web';
 
-// Alone in its file: every started app listens to the stored tokens, and the first to hear of it signs out.
-test('a refused refresh signs the member out once, with one alert', async () => {
+// This test needs a file of its own: each app that a test starts goes on listening to the stored tokens, and an earlier
+// one would react first and sign out in place of this one.
+test('a refused token refresh signs the member out once and shows one alert', async () => {
   fakeServer(({ url }) =>
     url.includes('/oauth2/token')
       ? { status: 200, data: { access_token: aToken('m-1'), refresh_token: 'r-1' } }

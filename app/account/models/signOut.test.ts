@@ -7,14 +7,14 @@ import { models } from '@/shell/models';
 
 const mark = 'the member’s';
 
-/** The same shape, with the mark in each place. */
+/** A copy of the state that has the mark in place of each value. */
 const marked = (value: unknown): any => {
   if (Array.isArray(value)) return [mark];
   if (!value || typeof value !== 'object') return mark;
   return { mark, ...Object.fromEntries(Object.entries(value).map(([name, part]) => [name, marked(part)])) };
 };
 
-/** These are the phone's or everybody's, but for what is marked in them. */
+/** Slices that do not belong to the member, except for the marked fields. */
 const others = {
   discover: { brandRelatedCampaigns: marked([]), nearByCampaigns: marked([]) },
   settings: { infoBar: marked([]) },
@@ -30,8 +30,8 @@ const others = {
   stepCampaignModel: {},
   stores: {},
   tramexEarningCampaign: {},
-  scanner: {}, // Its screen puts it back, and counts its steps on.
-  openTries: {}, // Whoever comes back must not pay twice.
+  scanner: {}, // The scanner resets it when it opens, and its `step` must go on counting.
+  openTries: {}, // Kept, so that a member who signs in again does not pay twice.
 };
 
 const findMarks = (state: object) =>
@@ -41,7 +41,7 @@ const findMarks = (state: object) =>
       .map((field) => `${name}.${field}`),
   );
 
-test('a sign-out leaves nothing of the member, in the state and on the phone', async () => {
+test('signing out removes all of the member’s data from the state and from the phone’s storage', async () => {
   fakeServer(() => undefined);
   const everything = Object.fromEntries(models.map(({ namespace, state }) => [namespace, marked(state)]));
   const { app, state, dispatch } = startTestApp({ ...everything, ...others });
@@ -51,7 +51,7 @@ test('a sign-out leaves nothing of the member, in the state and on the phone', a
   await jest.runAllTimersAsync();
   writeNow();
   const phones = ['users.AFCConfig', 'users.appInstallationID', 'users.pushToken'];
-  // The shortcuts stay until the guest's have come: the home tab is never without them.
+  // The member's shortcuts stay until those for guests have loaded, so that the home tab always has some.
   expect(findMarks(state()).sort()).toEqual([...phones, 'whatToDoNext.whatToDoNext']);
   expect(findMarks(readEntry('root') as object).sort()).toEqual(phones);
   expect(['REFRESH_TOKEN', 'ACCESS_TOKEN', 'IS_LOGIN'].map(readEntry)).toEqual(['', '', false]);

@@ -12,34 +12,34 @@ type Form = {
   countryCodeAndPhoneNumber: Field;
   emailAddress: Field;
   gender: Field;
-  /** `dateOrigin` is the date behind the text: the server's own text, or what the member has picked. */
+  /** `dateOrigin` is the date that `value` shows: the server's date string, or the date that the member has picked. */
   birthday: Field & { dateOrigin?: Date | string | null };
   district: Field & { id?: number | null };
 };
 
 type UserInfoTempState = Form & {
-  /** The fields that the member has changed; the others follow the record. */
+  /** The fields that the member has changed. All others are updated when the member's record changes. */
   edits: Partial<Form>;
-  /** The member's record, when the page was opened before it. */
+  /** How the request for the member's record stands, if the page was opened before the record had loaded. */
   memberAnswer: Phase;
 };
 
 declare module '@/core/store' {
   interface RootState {
-    /** The personal details as they stand in their form. */
+    /** The personal details form. */
     userInfoTemp: UserInfoTempState;
   }
   interface Actions {
-    /** For a page that was opened before the member's record has come. */
+    /** Loads the member's record, if the page was opened before it had loaded. */
     'userInfoTemp/findMember': undefined;
     'userInfoTemp/initTempUser': undefined;
-    /** The record as it is now, with what the member has changed. */
+    /** Fills the form from the member's record, but keeps the fields that the member has changed. */
     'userInfoTemp/fill': undefined;
     'userInfoTemp/initState': Partial<UserInfoTempState>;
-    /** A change by the member. */
+    /** Stores changes by the member, which `fill` then keeps. */
     'userInfoTemp/updateState': Partial<Form>;
     'userInfoTemp/updateBirthday': { date: Date | null };
-    /** `successAction` is called once the server has these details. */
+    /** `successAction` is called after the server has saved the details. */
     'userInfoTemp/validateAndUpdateUserInfo': { successAction?: () => void } | undefined;
     'userInfoTemp/clearState': undefined;
   }
@@ -66,7 +66,7 @@ const genderTexts: Record<string, TextKey> = {
   NOT_DISCLOSED: 'personal_info_others',
 };
 
-/** Somewhere a name, an @ and a domain. */
+/** Only checks that the text contains something like `name@domain.com`. */
 export const validateEmail = (email: string | null): boolean => /\S+@\S+\.\S+/.test(email ?? '');
 
 const formOf = (user: UserInfo): Form => {
@@ -76,7 +76,7 @@ const formOf = (user: UserInfo): Form => {
     firstName: { value: firstName ?? null },
     lastName: { value: lastName ?? null },
     countryCodeAndPhoneNumber: { value: phoneNumber ? `${countryCode ? `+${countryCode} ` : ''}${phoneNumber}` : null },
-    // An empty one would be refused as a wrong address, and nothing else could be changed.
+    // An empty string would fail the e-mail check, and then the other fields could not be saved either.
     emailAddress: { value: emailAddress || null },
     gender: { value: genderText ? t(genderText) : (gender ?? null) },
     birthday: { value: birthdayText(birthday), dateOrigin: birthday ?? null },
@@ -121,7 +121,8 @@ export const userInfoTemp = defineModel('userInfoTemp', {
 
     *validateAndUpdateUserInfo({ payload }, { put, select }) {
       const { users, userInfoTemp: form } = yield* select((state) => state);
-      // While a change is on its way the record has the old values, which would undo it: then only what is new goes out.
+      // While an earlier change is in flight, the record still has the old values, and sending them would undo that
+      // change. So only the fields that the member has edited are sent.
       const { emailAddress, birthday, gender, district }: Partial<Form> = users.isChangeAwaited ? form.edits : form;
       const params: Record<string, unknown> = {};
       if (district) Object.assign(params, { address: district.value || null, district: district.id || null });
@@ -135,7 +136,7 @@ export const userInfoTemp = defineModel('userInfoTemp', {
         params.email_address = emailAddress.value;
       }
       if (birthday?.value) params.date_of_birth = getMyAccountUserBirthdayForUpdate(birthday.dateOrigin);
-      // The server keeps every other answer by itself.
+      // Any other gender is not sent, so the server keeps the value that it has.
       const genderCode = ['FEMALE', 'MALE'].find((code) => gender?.value === t(genderTexts[code]));
       if (genderCode) params.gender = genderCode;
       yield* put(createAction('users/updateUserInfo')({ params, successAction: payload?.successAction }));

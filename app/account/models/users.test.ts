@@ -28,7 +28,7 @@ beforeEach(async () => {
   removeAuthorization();
 });
 
-test('a sign-in starts what the member sees, and attaches the phone once', async () => {
+test('signing in loads the member’s data, and links the phone to the member once', async () => {
   const sent = server();
   const { state, dispatch, taken } = startTestApp({ users: { appInstallationID: 55 } });
   dispatch(createAction('users/login')({ code: 'c' }));
@@ -70,7 +70,7 @@ test('a sign-in starts what the member sees, and attaches the phone once', async
   expect(lines(sent).filter((line) => line.endsWith('log_login'))).toHaveLength(1);
 });
 
-test('the phone is attached once also when newer details replace those of the sign-in', async () => {
+test('a sign-in is logged once, even if newer requests for the member’s record replace the first one', async () => {
   const sent = server();
   const { dispatch } = startTestApp({ users: { appInstallationID: 55 } });
   dispatch(createAction('users/login')({ code: 'c' }));
@@ -82,7 +82,7 @@ test('the phone is attached once also when newer details replace those of the si
   expect(lines(sent).filter((line) => line.endsWith('log_login'))).toHaveLength(1);
 });
 
-test('a sign-in without the member’s record is logged, and the record attaches the phone', async () => {
+test('a sign-in is logged even if the member’s record fails to load, and the phone is linked later', async () => {
   const details = { status: 500, data: {} };
   const sent = server({ 'GET /customers/m-1?': details });
   const { dispatch } = startTestApp({ users: { appInstallationID: 55 } });
@@ -98,7 +98,7 @@ test('a sign-in without the member’s record is logged, and the record attaches
   expect(attached.map(({ body }) => (body as { customer?: number }).customer)).toEqual([undefined, 7]);
 });
 
-test('the first record gives the phone to the member also in a later run', async () => {
+test('the phone is linked to the member when their record first loads, even after a restart of the app', async () => {
   const sent = server();
   const { dispatch } = startTestApp({ users: { isLogin: true, appInstallationID: 55, userInfo: { uid: 'm-1' } } });
   dispatch(createAction('users/fetchUserInfo')());
@@ -110,7 +110,7 @@ test.each([
   ['a used code', { status: 400, data: {} }],
   ['a token that cannot be read', { status: 200, data: { access_token: 'x', refresh_token: 'r' } }],
   ['no answer', undefined],
-])('%s signs nobody in and leaves nothing behind', async (_, answer) => {
+])('with %s, nobody is signed in and no token is stored', async (_, answer) => {
   fakeServer(() => answer);
   const { state, dispatch } = startTestApp();
   const failureAction = jest.fn();
@@ -121,7 +121,7 @@ test.each([
   expect(failureAction).toHaveBeenCalledTimes(1);
 });
 
-test('a logout detaches the phone, revokes the newest token, and keeps only what is the phone’s', async () => {
+test('logging out unlinks the phone, revokes the newest token and keeps only the data of the phone', async () => {
   server();
   const { state, dispatch, taken } = startTestApp({ users: { appInstallationID: 55, pushToken: 'p' } });
   dispatch(createAction('users/login')({ code: 'c' }));
@@ -146,7 +146,7 @@ test('a logout detaches the phone, revokes the newest token, and keeps only what
   expect(await Storage.get('IS_LOGIN')).toBe(false);
 });
 
-test('who signs in while a logout is still under way stays signed in', async () => {
+test('a member who signs in while a logout is still in progress stays signed in', async () => {
   server({ '/oauth2/revoke': delay(30).then(() => ({ status: 200 })) });
   const { state, dispatch } = startTestApp({ users: { appInstallationID: 55, isLogin: true, refreshToken: 'r-0' } });
   dispatch(createAction('users/logout')());
@@ -156,7 +156,7 @@ test('who signs in while a logout is still under way stays signed in', async () 
   expect([await Storage.get('IS_LOGIN'), await Storage.get('REFRESH_TOKEN')]).toEqual([true, 'r-1']);
 });
 
-test('a failure is not shown to somebody who has signed out since', async () => {
+test('a failed request shows no toast if the member has signed out in the meantime', async () => {
   const toasts: string[] = [];
   const stop = onToast(({ text }) => toasts.push(text));
   server({ 'GET /afc/unbind-octopus-id': delay(20).then(() => ({ status: 500 })) });
@@ -171,7 +171,7 @@ test('a failure is not shown to somebody who has signed out since', async () => 
   expect(toasts).toHaveLength(1);
 });
 
-test('a refused consent goes back to the old value, a taken e-mail marks its field', async () => {
+test('a consent that fails to save goes back to its old value, and an e-mail in use shows an error', async () => {
   const taken = { status: 400, data: { email_address: ['具有 email address 的 customer 已存在。'] } };
   fakeServer(({ body }) => (body?.email_address ? taken : { status: 500 }));
   const { state, dispatch } = startTestApp({
@@ -191,11 +191,11 @@ test('a refused consent goes back to the old value, a taken e-mail marks its fie
   await wait(5);
   stop();
   expect(state().userInfoTemp.emailAddress).toMatchObject({ value: 'a@b.c', error: true });
-  // The form is not open: without a word the member would take the address for saved.
+  // The form is closed, so a toast has to tell the member that the address was not saved.
   expect(toasts).toEqual([state().userInfoTemp.emailAddress.errorMessage]);
 });
 
-test('the form of the details follows the member’s record, and undoes no change that is on its way', async () => {
+test('the personal details form follows the member’s record, and saving undoes no change in flight', async () => {
   const sent = fakeServer(() => delay(20).then(() => ({ status: 500 })));
   const { state, dispatch } = startTestApp({
     users: { isLogin: true, userInfo: { uid: 'm-1', emailAddress: 'a@b.c' } },
@@ -210,7 +210,7 @@ test('the form of the details follows the member’s record, and undoes no chang
   expect(sent.map(({ body }) => body)).toEqual([{ ...district, email_address: 'new@b.c' }, district]);
 });
 
-test('an older answer does not undo a change', async () => {
+test('a stale response does not undo a change to the member’s record', async () => {
   fakeServer(({ method }) =>
     method === 'GET'
       ? delay(20).then(() => ({ status: 200, data: record }))
@@ -223,7 +223,7 @@ test('an older answer does not undo a change', async () => {
   expect(state().users.userInfo.firstName).toBe('Mei');
 });
 
-test('an older answer leaves a switch where the member has just put it', async () => {
+test('a stale response does not flip back a switch that the member has just changed', async () => {
   const reply = (has_agreed_direct_marketing: boolean) => ({
     status: 200,
     data: { ...record, has_agreed_direct_marketing },
@@ -238,7 +238,7 @@ test('an older answer leaves a switch where the member has just put it', async (
   }
 });
 
-test('who leaves on a dead line waits five seconds, and the phone keeps its registration', async () => {
+test('logging out without a connection takes five seconds, and the phone keeps its registration', async () => {
   let register: (answer: object) => void = () => undefined;
   const never = new Promise<undefined>(() => undefined);
   const sent = fakeServer(({ url }) =>
@@ -256,7 +256,7 @@ test('who leaves on a dead line waits five seconds, and the phone keeps its regi
   expect(state().users).toMatchObject({ appInstallationID: 55, userInfo: { loginDate: null } });
 });
 
-test('what waited for a failed registration is sent all the same', async () => {
+test('updates that wait for the registration of the phone are sent even if it fails', async () => {
   const answers = [{ status: 500 }, { status: 200, data: { id: 55 } }, { status: 200, data: {} }];
   const sent = fakeServer(() => answers.shift());
   const { dispatch } = startTestApp({ users: { userInfo: { id: 7 } } });
@@ -268,7 +268,7 @@ test('what waited for a failed registration is sent all the same', async () => {
   expect(sent.slice(1).map(({ body }) => body)).toMatchObject([{ customer: 7 }, { push_notification_token: 'p' }]);
 });
 
-test('a phone is registered once; what comes meanwhile follows', async () => {
+test('a phone is registered once, and updates in the meantime are sent afterwards', async () => {
   const sent = server();
   const { state, dispatch } = startTestApp();
   dispatch(createAction('users/patchAppInstallation')({ language: 'en' }));
@@ -279,7 +279,7 @@ test('a phone is registered once; what comes meanwhile follows', async () => {
   expect(state().users.appInstallationID).toBe(55);
 });
 
-test('a phone that could not tell its id is registered at the next try', async () => {
+test('if the device id cannot be read, the next update registers the phone', async () => {
   const sent = server();
   const errors = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const id = jest.spyOn(device, 'deviceId').mockRejectedValueOnce(new Error('busy'));
@@ -295,7 +295,7 @@ test('a phone that could not tell its id is registered at the next try', async (
   id.mockRestore();
 });
 
-test('a reward waits for the rating two seconds at most, and goes on also when a newer question takes its place', async () => {
+test('a reward waits two seconds at most for the rating, and no longer once its request is replaced', async () => {
   const answers: (undefined | object)[] = [{ popup_status: true }, undefined];
   fakeServer(async () => {
     const data = answers.shift();
@@ -317,7 +317,7 @@ test('a reward waits for the rating two seconds at most, and goes on also when a
   expect([goOn.mock.calls.length, state().users.showGroupMissionNpsRating]).toEqual([3, true]);
 });
 
-test('a ride reward whose answer is lost is booked once, and shown with what it has brought', async () => {
+test('a ride reward whose response is lost is collected once, and the right points are shown', async () => {
   const opened = jest.spyOn(navigation, 'push').mockImplementation(() => undefined);
   const rows: object[] = [];
   const sent = fakeServer(({ url }) => {

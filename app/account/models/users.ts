@@ -18,7 +18,7 @@ import { camelCase } from '@/core/text';
 import { IS_LOGIN, REFRESH_TOKEN } from '@/core/tokens';
 import type { PointSnapshot } from '@/points/records/balance';
 
-/** The reply of the sign-in server. */
+/** The token response of the sign-in server. */
 export type TokenReply = { access_token: string; refresh_token?: string; [field: string]: unknown };
 
 export type PointStatus = { id: number; points: number; expiration_date: string };
@@ -26,11 +26,11 @@ export type AppRating = { id?: number; recommend?: string | null; [field: string
 
 export type UsersState = {
   isLogin: boolean;
-  /** The tokens of the sign-in; a refresh renews only the stored ones. */
+  /** The tokens from the sign-in. A token refresh replaces only those in the phone's storage, not these. */
   accessToken: string | null;
   refreshToken: string | null;
   userInfo: UserInfo;
-  /** The server's values of what is shown changed already. */
+  /** The server's values of fields that already show a change in flight. They are restored if the change fails. */
   unconfirmed: Partial<UserInfo>;
   displayName: string | null;
   availablePoints: number;
@@ -46,7 +46,7 @@ export type UsersState = {
   userSignUp: boolean;
   appRating: AppRating;
   updateUserInfoSuccess: boolean;
-  /** The server has been asked to change the member's record. */
+  /** A change to the member's record is in flight. */
   isChangeAwaited: boolean;
   resetPasswordSuccess: boolean;
   showFirstTryBanner: boolean;
@@ -91,7 +91,7 @@ const signedOut: UsersState = {
   showGroupMissionNpsRating: false,
 };
 
-/** What belongs to the phone and not to the member outlives a logout. */
+/** The state after a logout. It keeps only the fields that belong to the phone and not to the member. */
 const forgetMember = ({ appInstallationID, AFCConfig, pushToken }: UsersState): UsersState => ({
   ...signedOut,
   appInstallationID,
@@ -110,14 +110,14 @@ export const users = defineModel('users', {
     },
     logoutUser: forgetMember,
     setNewUser: (state, { payload: { user } }) => {
-      // An empty answer would empty the member's record.
+      // An empty response would clear the member's record.
       if (!user?.id) return state;
       const held = state.userInfo;
       const answer = assembleUserInfo(user);
-      // What a member has just changed stays as shown until the server has answered that.
+      // Fields with a change in flight keep the new value. The response may be older than the change.
       const changed = Object.keys(state.unconfirmed) as (keyof typeof answer)[];
       const among = (record: UserInfo) => Object.fromEntries(changed.map((name) => [name, record[name]]));
-      // The first record after a sign-in tells of the sign-in before it.
+      // The first record after a sign-in still has the date of the previous sign-in, so that date is not used.
       const loginDate = held.id ? user.last_signed_in_date : held.loginDate;
       return {
         ...state,
@@ -129,7 +129,7 @@ export const users = defineModel('users', {
   },
   effects: { ...sessionEffects, ...accountEffects, ...profileEffects },
   subscriptions: {
-    /** A refused refresh empties the refresh token: that signs the member out, and closes what was open for a member. */
+    /** A refused token refresh clears the refresh token. Then this signs the member out and closes the open pages. */
     signOutWithoutToken: ({ dispatch }, onError) => {
       Storage.addValueChangeListener((key, value) => {
         if (key !== REFRESH_TOKEN || value !== '') return;

@@ -42,13 +42,13 @@ declare module '@/core/store' {
   }
 }
 
-/** The member whose accounts may be asked for, or nothing. */
+/** The signed-in member, whose accounts can be requested. Undefined for a guest. */
 function* member(): Step<{ uid?: string | null } | undefined> {
   const { userInfo, accessToken } = yield* operations.select((state) => state.users);
   return USING_FAKE_API || (userInfo.uid && accessToken) ? { uid: userInfo.uid } : undefined;
 }
 
-/** What a bundle has brought already, else the answer to the model's own request. */
+/** Returns the data that a bundle response already holds, or else requests it. */
 function* broughtOrAsked<A extends unknown[]>(prefetch: any, service: Service<A>, ...args: A): Step<any> {
   if (prefetch) return prefetch;
   const reply = yield* operations.call(service, ...args);
@@ -59,7 +59,8 @@ type RideReward = { afc_total_points?: number; afc_total_carbon_saving?: number;
 type NpsStatus = { popup_status?: boolean; popup_recycling_status?: boolean };
 const longestRatingWaitMs = 2000;
 
-// A sign-in is logged once, whichever run of `fetchUserInfo` comes to its end.
+// True from a sign-in until it has been logged. Not kept in the effect, because a newer run of `fetchUserInfo` may
+// cancel the one that was to log the sign-in.
 let isSignInToLog = false;
 
 export const accountEffects = {
@@ -102,7 +103,7 @@ export const accountEffects = {
     }
     const isStillHere = (yield* select((state) => state.users.userInfo.uid)) === userInfo.uid;
     if (!isStillHere) return;
-    // The first record gives the phone to the member, also when it comes in a later run.
+    // The phone is linked to the member when their record first loads, which may be after a restart of the app.
     const isFirstRecord = !!user && !userInfo.id;
     if (isSignInToLog || isFirstRecord) yield* put(createAction('users/registerApp')());
     if (!isSignInToLog) return;
@@ -167,7 +168,8 @@ export const accountEffects = {
       goOn?.(popup_status, popup_recycling_status);
       goOn = undefined;
     };
-    // What waits is a reward, say: it goes on without the rating, also when a newer run takes the place of this one.
+    // The caller may be waiting to show a reward. It goes on without the rating if the response is slow, or if a newer
+    // run cancels this one.
     const timer = setTimeout(goOnWith, longestRatingWaitMs);
     try {
       const asked = yield* member();
@@ -206,7 +208,7 @@ export const accountEffects = {
           afc_total_carbon_saving: rewards.carbon,
         })),
     });
-    // Also after a refusal: a reward that was collected elsewhere is offered no more.
+    // Also after a refusal: if the reward was collected on another phone, the app must stop offering it.
     yield* put(createAction('users/fetchPointAccount')());
     yield* put(createAction('users/fetchCarbonAccount')());
     yield* put(createAction('users/fetchKolvPlusPointAccount')());

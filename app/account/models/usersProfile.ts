@@ -24,7 +24,7 @@ type Rating = { experience?: unknown; feedback?: string; recommend?: string; fee
 declare module '@/core/store' {
   interface Actions {
     'users/updateUserInfo': {
-      /** Customer fields in the server's names; without them the reply only renews the member record. */
+      /** Customer fields under the server's names. Without any, the response only updates the member's record. */
       params?: Record<string, unknown>;
       hasAgreedSkipExtraPointsReminder?: boolean;
       successAction?: () => void;
@@ -43,41 +43,41 @@ declare module '@/core/store' {
 const successPulseMs = 1000;
 const emailTaken = ['customer with this email address already exists.', '具有 email address 的 customer 已存在。'];
 
-/** The record after a change. It takes the place of a fetch under way, whose older answer would undo the change. */
+/** Stores the record after a change. It also cancels a fetch in flight, whose stale response would undo the change. */
 const takeRecord = (record: ServerCustomer) => createAction('users/fetchUserInfo')(undefined, record);
 
-/** True for a second. A timer of its own ends it, so that a newer run cannot leave it on. */
+/** Sets the flag for a second. A timer clears it, because a newer run of the effect may cancel this one. */
 function* pulse(flag: 'updateUserInfoSuccess' | 'resetPasswordSuccess'): Step<void> {
   yield* operations.put(createAction('users/updateState')({ [flag]: true }));
   setTimeout(() => dispatch(createAction('users/updateState')({ [flag]: false })), successPulseMs);
 }
 
-/** Shows a change at once and has the server confirm it. */
+/** Optimistic update: shows the change at once, then sends it to the server. */
 function* changeAtOnce(now: Partial<UserInfo>, params: Record<string, unknown>): Step<void> {
   const { userInfo, unconfirmed } = yield* operations.select((state) => state.users);
   const before = Object.fromEntries(Object.keys(now).map((name) => [name, userInfo[name as keyof UserInfo]]));
   yield* operations.put(
     createAction('users/updateState')({
       userInfo: { ...userInfo, ...now },
-      // Of quick taps only the last is answered for: what the server holds is what stood before the first.
+      // Keeps the older entries: after several quick taps, the server's value is the one from before the first tap.
       unconfirmed: { ...before, ...unconfirmed },
     }),
   );
   yield* operations.put(createAction('users/updateUserInfo')({ params }));
 }
 
-/** The member never sees a consent or a team that the server does not hold. */
+/** Restores the server's values after a failed change, so that the app shows no consent or team that was not saved. */
 function* takeBack(): Step<void> {
   const { userInfo, unconfirmed } = yield* operations.select((state) => state.users);
   if (Object.keys(unconfirmed).length === 0) return;
   yield* operations.put(
     createAction('users/updateState')({ userInfo: { ...userInfo, ...unconfirmed }, unconfirmed: {} }),
   );
-  // An earlier tap may have reached the server all the same.
+  // An earlier one of several quick taps may have succeeded.
   yield* operations.put(createAction('users/fetchUserInfo')());
 }
 
-/** The member's record, once it has this card, or none where that is `null`. */
+/** For `changeOnce`: finds the member's record if it has this card, or no card if `octopusID` is null. */
 const lookForCard = async (uid: string | null | undefined, octopusID: string | null | undefined) => {
   const reply: ApiResponse<ServerCustomer> = await getUserInfo(uid, new Date().toISOString());
   if (!isSuccess(reply)) return undefined;
@@ -107,13 +107,13 @@ export const profileEffects = {
       successAction?.();
       return;
     }
-    // Nobody is left to be told.
+    // The member has signed out in the meantime.
     if ((yield* select((state) => state.users.userInfo.uid)) !== uid) return;
     yield* takeBack();
     if (reply?.status === 400 && emailTaken.includes(reply.data?.email_address?.[0])) {
-      // Whoever has left the form meanwhile would take the new address for saved.
+      // With the form closed, the member would not see the error and think that the address was saved.
       if (!isShown('UpdatePersonalDetails')) showSimpleToast(t('setting_account_email_taken_error'));
-      // The member may have typed on meanwhile.
+      // Keeps what the member has typed during the request.
       const typed = yield* select((state) => state.userInfoTemp.emailAddress.value);
       yield* put(
         createAction('userInfoTemp/updateState')({
@@ -174,7 +174,7 @@ export const profileEffects = {
     if (isSuccess(reply)) yield* put(createAction('users/updateState')({ appRating: reply.data }));
   }),
 
-  /** Who presses again on a slow line is told once. */
+  /** Uses `latest` so that a member who presses again on a slow connection sees the result only once. */
   linkOctopusID: latest(function* ({ payload }, { call, put, select }) {
     const { octopusID, successAction } = payload ?? {};
     const asked = currentSession();
@@ -188,7 +188,7 @@ export const profileEffects = {
       yield* put(takeRecord(outcome.data));
       logAlertEvent('tramex_rides_octopus_linked');
       successAction?.();
-      // Another member's card has its own words.
+      // A card that is linked to another member has its own error message.
     } else if (outcome.reply?.status === 400) showOctopusTaken();
     else showFailure(asked);
   }),

@@ -26,7 +26,7 @@ declare module '@/core/store' {
   interface Actions {
     'users/startUp': undefined;
     'users/startLogin': undefined;
-    /** `failureAction` is called when the code brought no session. */
+    /** `failureAction` is called if signing in with the code fails. */
     'users/login': { code: string; isNewMember?: boolean; failureAction?: () => void };
     'users/logout': undefined;
     'users/registerApp': Installation | undefined;
@@ -35,18 +35,18 @@ declare module '@/core/store' {
 }
 
 const logoutPauseMs = 50;
-/** A member who leaves on a bad line does not wait for the server. */
+/** The longest time that a logout waits for the server, for example on a slow connection. */
 const farewellMs = 5000;
 let loggingOut = false;
 export const isLoggingOut = (): boolean => loggingOut;
 
-/** While this phone is being registered: what else the server is to know of it. */
+/** The actions that wait until the registration of this phone has ended. Undefined if none is in flight. */
 let waiting: Action[] | undefined;
 
-/** A second registration would make a second record, so what comes meanwhile follows the first. */
+/** Queues the action if a registration is in flight, because another one would create a second record. */
 const waitForRegistration = (action: Action): boolean => !!waiting?.push(action);
 
-/** The reply is read into the record as it is by then: other effects may have changed it meanwhile. */
+/** Adds the response to the current record, which other effects may have changed during the request. */
 function* keepInstallation(reply: Installation, fields: Installation = {}): Step<void> {
   const userInfo = yield* operations.select((state) => state.users.userInfo);
   const loginDate = (reply.last_signed_in_date as string | null | undefined) ?? userInfo.loginDate;
@@ -68,7 +68,7 @@ export const sessionEffects = {
   }),
 
   *login({ payload: { code, isNewMember, failureAction } }, { call, put, select }) {
-    // A logout under way would end this session too.
+    // Waits for a logout in progress, which would end the new session too.
     while (loggingOut) yield* call(delay, logoutPauseMs);
     const reply = yield* call(getAccessToken, code);
     if (!isSuccess(reply) || !memberOf(reply.data?.access_token)) {
@@ -103,7 +103,8 @@ export const sessionEffects = {
       yield* put(action);
     }
     if (!isNewMember) return;
-    // Also for who has closed the page meanwhile. The first-run carousel, still ahead, makes the check itself.
+    // Also if the new member has closed the sign-in page in the meantime. On the first run of the app, this check is
+    // made when they leave the onboarding.
     const isFirstRun = (yield* select((state) => state.settings.oldVersion)) === -1;
     if (isFirstRun) yield* put(createAction('users/updateState')({ userSignUp: true }));
     else yield* put(createAction('rewardCode/checkRegistrationCodeCoupon')());
@@ -115,14 +116,14 @@ export const sessionEffects = {
     try {
       setUserProperty('membership_id', null);
       const timeIsUp = delay(farewellMs);
-      // While the bearer header still names the member.
+      // Sent before the access token is removed, because the server knows the member by it.
       yield* until(timeIsUp, put.resolve(createAction('users/patchAppInstallation')({ customer: null })));
       const stored = yield* call(Storage.get, REFRESH_TOKEN);
       const token = stored || (yield* select((state) => state.users.refreshToken));
       if (token) yield* until(timeIsUp, call(revokeToken, String(token)));
       removeAuthorization();
       yield* put(createAction('users/logoutUser')());
-      // What was to open a page of the member's has ended with that.
+      // Closes the loading page: the logout has cancelled the effect that was to open a page after it.
       endWaiting();
       yield* call(Storage.set, IS_LOGIN, false);
     } finally {
@@ -144,7 +145,7 @@ export const sessionEffects = {
     const id = yield* select((state) => state.users.appInstallationID);
     if (id === null) {
       if (waitForRegistration(action)) return;
-      // A new phone's first run is not interrupted by an advertisement.
+      // No advertisement interrupts the first run on a new phone.
       yield* put(createAction('splashAd/updateState')({ skipSplashAd: true }));
       yield* put(createAction('users/registerApp')({ ...payload }));
       return;
@@ -184,7 +185,7 @@ export const sessionEffects = {
       }
       if (!isOver(asked)) yield* keepInstallation(reply.data);
     } finally {
-      // Also after a failure: the first of those that have waited is then the next try.
+      // Also after a failure: the first of the queued actions then tries to register the phone again.
       if (isNew) waiting = undefined;
       for (const followUp of followUps) yield* put(followUp);
     }

@@ -49,9 +49,9 @@ export function AppRatingPrompt() {
   const [comment, setComment] = useState('');
   const [isLeaving, setIsLeaving] = useState(false);
 
-  // The server counts the question as asked, also when it stays without an answer.
+  // Tells the server that the question was asked, even if the member does not answer it.
   useEffect(() => {
-    // An answer that came after the last prompt had closed belongs to that one.
+    // A late response to the previous prompt may have left its rating in the state.
     forgetRating();
     dispatch(createAction('users/appRating')({ experience: 0 }));
     return forgetRating;
@@ -154,7 +154,7 @@ export function AppRatingPrompt() {
   );
 }
 
-/** Filled from 0 up to the chosen score. */
+/** The scores from 0 to 10. All of them up to the chosen one are filled. */
 function ScoreRow({ chosen = -1, onChoose }: { chosen?: number; onChoose: (score: number) => void }) {
   return (
     <View accessibilityRole="radiogroup" style={styles.scores}>
@@ -198,7 +198,7 @@ const styles = StyleSheet.create({
   title: { ...theme.H3, lineHeight: scaleSize(24), textAlign: 'center', color: theme.primaryFontColor },
   smallTitle: { fontSize: scaleFontSize(14), lineHeight: scaleSize(19) },
   band: { alignItems: 'center', marginTop: scaleSize(16) },
-  // Its upper part is empty: the words above it reach into it.
+  // The upper part of the picture is empty, so the caption overlaps it.
   picture: { width: scaleSize(327), height: scaleSize(180), marginTop: scaleSize(-38) },
   caption: {
     width: scaleSize(260),

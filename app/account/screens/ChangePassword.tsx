@@ -10,7 +10,7 @@ export function ChangePassword() {
   const { key } = useRoute();
   const leave = () => {
     showSimpleToast(t('setting_account_update_password_success'));
-    // Another page may have opened above this one meanwhile.
+    // Not `goBack`, because another page may have opened on top of this one in the meantime.
     leaveRoute(key);
   };
   return (

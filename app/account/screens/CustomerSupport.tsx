@@ -12,7 +12,7 @@ import { bold, theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
 import { useText } from '@/localisation/useText';
 
-/** The ways to the support team. They also take requests to delete an account, which sign the member out here. */
+/** The ways to contact the support team. A request to delete the account also signs the member out. */
 export function CustomerSupport({ route: { params = {} } }: ScreenProps<'CustomerSupport'>) {
   const { customerSupportReminder, emailTitle, deleteAccount = false } = params;
   const t = useText();

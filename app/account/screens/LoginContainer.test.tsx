@@ -18,13 +18,13 @@ jest.mock('@/platform/webView', () => ({
 const Stack = createStackNavigator();
 const Empty = () => null;
 
-test('the back key acts on a registration only while its page is on top, and starting over keeps the way on', async () => {
+test('the back key changes the registration step only on top, and starting over keeps the parameters', async () => {
   const pressed: ((event: never) => boolean | null | undefined)[] = [];
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, press) => {
     pressed.push(press);
     return { remove: () => void pressed.splice(pressed.indexOf(press), 1) };
   });
-  /** Also lets the screens come to rest. */
+  /** Runs the step, then waits until the screens have settled. */
   const after = (step?: () => unknown) =>
     act(async () => {
       step?.();
@@ -45,7 +45,7 @@ test('the back key acts on a registration only while its page is on top, and sta
   await after(() => navigate('Login', { backToHome: true }));
   const first = navigationRef.getCurrentRoute()?.key;
 
-  // A phone would load another source anew, and throw the page back to where it was.
+  // `source` must stay the same object: for a new one, a phone would load the first page of the form again.
   const { source } = page;
   await post('window.location.href:https://forms.example/next');
   expect(page).toMatchObject({ source, scrollEnabled: true });

@@ -11,13 +11,13 @@ import { Page } from '@/kit/Page';
 import { BasePopup } from '@/kit/Popup';
 import { useBackKey } from '@/kit/useBackKey';
 
-/** Members sign in and register; while they register, the header counts the steps. */
+/** The page on which members sign in or register. During a registration, the header shows the current step. */
 export function LoginContainer({ route }: { route: RouteProp<{ Login: Routes['Login'] }> }) {
-  // As they were at the opening: a link that leads here once more brings others, or none.
+  // Keeps the parameters with which the page was opened. A link that opens it again would replace or remove them.
   const [params] = useState(route.params ?? {});
   const [step, setStep] = useState<Step>();
   const [isLeaving, setIsLeaving] = useState(false);
-  // A code is good for one try: after a failed one only a new page can help.
+  // Each code works only once, so the sign-in page is mounted again after a failed attempt.
   const [tries, setTries] = useState(0);
   const { isSigningIn, signIn, note } = useSignIn({ key: route.key, params }, () => {
     setTries((count) => count + 1);
@@ -34,7 +34,7 @@ export function LoginContainer({ route }: { route: RouteProp<{ Login: Routes['Lo
         <LoginHeader
           step={step}
           onBack={goOneStepBack}
-          // Whoever is registered already has nothing to lose.
+          // Asks first only if a registration would be lost. Once the member is signing in, it is complete.
           onClose={step && !isSigningIn ? () => setIsLeaving(true) : undefined}
         />
       }

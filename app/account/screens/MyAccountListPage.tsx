@@ -18,7 +18,7 @@ export function MyAccountListPage() {
   const [isDeletionShown, setIsDeletionShown] = useState(false);
   const hideDeletion = () => setIsDeletionShown(false);
 
-  // The page goes with the member; on a bad line that takes a moment.
+  // The page closes when the logout is done. On a slow connection that takes a moment.
   const [isLeaving, setIsLeaving] = useState(false);
 
   if (isLeaving) {

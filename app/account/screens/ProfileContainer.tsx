@@ -25,7 +25,7 @@ export function ProfileContainer() {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: theme.thirdBackgroundColor },
-  // The header's picture goes on behind the cards. Where they leave it, they keep their round corners.
+  // The header's picture continues behind the cards. When they scroll up, they are cut off with round corners.
   cards: {
     marginHorizontal: theme.spacing[16],
     borderTopLeftRadius: scaleSize(16),

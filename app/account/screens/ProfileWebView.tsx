@@ -16,7 +16,7 @@ const followMessage = (message: string) => {
   if (message === 'openLiveChat') navReplace('CustomerSupport');
 };
 
-/** A page of the programme's web site. The questions and answers also lead to the support team. */
+/** A page of the programme's web site. The FAQ page also has a button to contact the support team. */
 export function ProfileWebView({ route: { params } }: ScreenProps<'ProfileWebView'>) {
   const { link = '', title = '' } = params ?? {};
   const isFaq = link === FAQ_LINK;

@@ -25,7 +25,7 @@ const findMember = () => dispatch(createAction('userInfoTemp/findMember')());
 
 export function UpdatePersonalDetails() {
   const t = useText();
-  // Right after a sign-in the record is still on its way. An update from an empty form would empty it.
+  // Right after a sign-in, the member's record is still loading. Saving an empty form would clear it.
   const isKnown = useStore((state) => !!state.users.userInfo.id);
   const isMissing = useStore((state) => state.userInfoTemp.memberAnswer === 'missing');
   useEffect(() => {
@@ -47,7 +47,7 @@ function DetailsForm() {
     dispatch(createAction('stores/getStoreRegions')());
     return () => dispatch(createAction('userInfoTemp/clearState')());
   }, []);
-  // What was changed a moment ago, or on another phone, comes later.
+  // Updates the form when a newer record loads, for example after a change on another phone.
   useEffect(() => dispatch(createAction('userInfoTemp/fill')()), [record]);
   return (
     <>
@@ -69,7 +69,7 @@ function UpdateUserInfoButton() {
   const { key } = useRoute();
   const hasEdits = useStore((state) => Object.keys(state.userInfoTemp.edits).length > 0);
 
-  // The page may have been closed by the time of the answer.
+  // Not `goBack`, because the member may have closed the page before the response arrives.
   const send = () =>
     dispatch(createAction('userInfoTemp/validateAndUpdateUserInfo')({ successAction: () => leaveRoute(key) }));
 

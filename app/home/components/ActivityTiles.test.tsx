@@ -18,7 +18,7 @@ test.each<[string, { isLogin?: boolean; userInfo?: UserInfo }, string[], hasRewa
   ['a short walk', { isLogin: true, userInfo: { trackingActivity: true, weeklySteps: 600 } }, ['0.40/42 km'], true],
   ['a long walk', { isLogin: true, userInfo: { trackingActivity: true, weeklySteps: 18_150 } }, ['12.34/42 km'], true],
   ['no walk', { isLogin: true, userInfo: { trackingActivity: true } }, ['0.00/42 km', 'This week'], true],
-])('%s', async (_, users, texts, hasReward) => {
+])('the tiles of the rides and the steps show the right texts for %s', async (_, users, texts, hasReward) => {
   const { app } = startTestApp({ users: { AFCConfig, ...users }, settings: { language: 'en' } });
   const Root = app.start(() => (
     <>

@@ -22,7 +22,7 @@ import { useText } from '@/localisation/useText';
 import { isCountingSteps, withStepStateChange } from '@/steps/components/withStepStateChange';
 import { walkedKilometres } from '@/steps/records/steps';
 
-/** This month's railway rides. */
+/** The tile with this month's railway rides. */
 export function TramexRidesSection() {
   const t = useText();
   const isLogin = useStore((state) => state.users.isLogin);
@@ -49,7 +49,7 @@ export function TramexRidesSection() {
   );
 }
 
-/** This week's steps, as a distance; reading them from the phone goes on behind it. */
+/** The tile with this week's steps as a distance. `withStepStateChange` also reads new steps from the phone. */
 export const StepsSection = withStepStateChange((stepState) => {
   const t = useText();
   const isLogin = useStore((state) => state.users.isLogin);
@@ -72,7 +72,7 @@ export const StepsSection = withStepStateChange((stepState) => {
   );
 });
 
-/** Cut, not rounded. What a computer makes of 0.29 × 100 must not cost the member ten metres. */
+/** Rounds down. The tiny addition is needed because 0.29 * 100 is 28.999… in JavaScript, which would give 0.28. */
 const inHundredths = (kilometres: number): string => (Math.floor(kilometres * 100 + 1e-7) / 100).toFixed(2);
 
 type SingleActivityProps = {
@@ -81,7 +81,7 @@ type SingleActivityProps = {
   containerStyle: StyleProp<ViewStyle>;
   bottomStyle: StyleProp<ViewStyle>;
   hasNewReward?: boolean;
-  /** What is still to be done, in place of the two figures. */
+  /** Tells how to start. Replaces the two other descriptions. */
   defaultDescription?: TextKey;
   descriptionFirst: string;
   descriptionSecond: string;

@@ -16,7 +16,7 @@ import { i18n, type TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
 type Banner = {
-  /** Says what the picture says. */
+  /** The text in the picture, for screen readers. */
   name: TextKey;
   enBanner: ImageSourcePropType;
   zhBanner: ImageSourcePropType;
@@ -51,7 +51,7 @@ const referral = (isLogin: boolean): Banner => ({
   },
 });
 
-/** A date that is missing or cannot be read makes it false. */
+/** False if a date is missing or invalid, because comparing with NaN gives false. */
 const isSponsorTime = (now: number): boolean =>
   now >= Date.parse(BRISEL_PHASE_ONE) && now < Date.parse(BRISEL_PHASE_END);
 
@@ -68,7 +68,7 @@ export function HomeBanners() {
       <View style={styles.title}>
         <HomeTitle titleKey="home.banner_title" />
       </View>
-      {/* Other banners are another carousel, which begins at its first one. */}
+      {/* When the banners change, the new key restarts the carousel at its first page. */}
       <Banners key={banners.map(({ name }) => name).join()} banners={banners} />
     </View>
   );

@@ -9,7 +9,7 @@ import type { CampaignCardData } from '@/campaigns/records/card';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 
-/** A campaign among the home tab's news. */
+/** The card of a campaign in the "What's new" section of the home tab. */
 export const HomeFeaturedCampaignV2 = memo(function HomeFeaturedCampaignV2({
   campaign,
 }: {
@@ -41,7 +41,7 @@ export const HomeFeaturedCampaignV2 = memo(function HomeFeaturedCampaignV2({
   );
 });
 
-/** Tells in the picture whether a campaign gives points or takes them for a coupon. */
+/** The icon on the picture: a coupon if the campaign sells one for points, or a coin if it gives points. */
 export function TypeDisplay({ type }: { type?: CampaignType }) {
   if (!type || type === CAMPAIGN_TYPE_GENERAL_MESSAGE) return null;
   return (
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     height: scaleSize(34),
   },
   texts: { flex: 1, gap: scaleSize(2), paddingHorizontal: theme.spacing[8], paddingTop: theme.spacing[8] },
-  // Of one line or two: the rewards of neighbours stand at one height.
+  // Always two lines high, so that the rewards of all cards are at the same height.
   name: { minHeight: scaleSize(36) },
   reward: { flexDirection: 'row', alignItems: 'center', marginTop: scaleSize(6) },
 });

@@ -8,7 +8,7 @@ test.each<[string, UserInfo, string]>([
   ['whose record is on its way', {}, 'Welcome to Leafora!'],
   ['with a name', { id: 7, firstName: 'Ming' }, 'Welcome Back, Ming!'],
   ['without a name', { id: 7 }, 'Welcome Back, !'],
-])('a member %s is greeted', async (_, userInfo, greeting) => {
+])('the home tab greets a member %s', async (_, userInfo, greeting) => {
   const { app } = startTestApp({ users: { isLogin: true, userInfo }, settings: { language: 'en' } });
   const Root = app.start(() => <HomeHeaderCard />);
   await render(<Root />, { wrapper: GestureHandlerRootView });

@@ -32,7 +32,7 @@ export function HomeHeaderCard() {
   );
 }
 
-/** The programme changes it; until it has come, the app's own one stands there. */
+/** The picture comes from the server. A built-in one is the placeholder. */
 function GreetingPicture({ isLogin }: { isLogin: boolean }) {
   const address = useStore(({ settings: { greetingSection } }) =>
     isLogin ? greetingSection.background_image_signed_in_view_url : greetingSection.background_image_guest_view_url,
@@ -53,7 +53,7 @@ function GreetingPicture({ isLogin }: { isLogin: boolean }) {
 function MemberGreeting() {
   const t = useText();
   const firstName = useStore((state) => state.users.userInfo.firstName);
-  // Right after a sign-in the member's record is still on its way.
+  // Right after a sign-in, the member's record is still loading.
   const isKnown = useStore((state) => !!state.users.userInfo.id);
   return (
     <>
@@ -81,7 +81,7 @@ function GuestGreeting() {
 }
 
 const [memberHeight, guestHeight] = [scaleSize(168), scaleSize(216)];
-/** The cards stand out below the picture. */
+/** How far the cards reach below the picture. */
 const overhang = theme.spacing[8];
 
 const styles = StyleSheet.create({

@@ -15,7 +15,7 @@ import { UseCountUp } from '@/kit/UseCountUp';
 import { useText } from '@/localisation/useText';
 import { impacts } from '@/points/components/CarbonImpacts';
 
-/** What the member has saved, ridden and walked. */
+/** The member's carbon saving, railway rides and steps. */
 export function HomeMyProgress() {
   return (
     <View style={styles.section}>
@@ -29,7 +29,7 @@ export function HomeMyProgress() {
   );
 }
 
-/** The achievements page finds its figures there when it opens. */
+/** Loads the figures of the achievements page in advance. */
 const fetchAchievements = () => {
   dispatch(createAction('activityLogs/fetchCarbonPercentageOfConstituent')());
   dispatch(createAction('activityLogs/fetchTransactionsComposition')());

@@ -19,12 +19,12 @@ const clicks = {
   REDEEM_SECTION: 'homepage_whats_new_redeem_click',
 };
 
-/** The campaigns that the programme puts on the home tab: those that earn, and those on which points are spent. */
+/** The "What's new" section. One tab has campaigns that earn points, the other has campaigns that cost points. */
 export function HomeSlideCampaignsV2(drag: DragEvents) {
   const t = useText();
   const [selected, setSelected] = useState<HomeSection>('EARN_SECTION');
   const earn = useStore((state) => state.campaignList.whatsNewEarnSection);
-  // Out of sight at first: what shows is drawn before it.
+  // This tab is hidden at first, so it is rendered after everything that is visible.
   const redeem = useDeferredValue(useStore((state) => state.campaignList.whatsNewRedeemSection));
   const pager = useRef<ComponentRef<typeof ScrollView>>(null);
 

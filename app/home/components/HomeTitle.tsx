@@ -4,7 +4,7 @@ import { theme } from '@/kit/look/theme';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
-/** Heads a section of the home tab. */
+/** The heading of a section of the home tab. */
 export function HomeTitle({ titleKey }: { titleKey: TextKey }) {
   const t = useText();
   return (

@@ -19,13 +19,13 @@ import { theme } from '@/kit/look/theme';
 import { isBrowser } from '@/platform/phone';
 
 const [fadeMs, pauseMs, slideMs] = [300, 300, 7000];
-/** A longer text slides by half its length while it shows. */
+/** A text with this many letters or more does not fit, so it slides to the left by half its width. */
 const stillLetters = { english: 60, others: 30 };
 
-/** The splash has gone by then, and a button may be under the finger. */
+/** After this time, the splash screen has gone and the member may be about to press a button. */
 const inUseAfterMs = 4000;
 
-/** News that come while the page is in use take their place above what shows, and push no button away. */
+/** If the news bar appears late, scrolls the page by its height, so that no button moves away from the finger. */
 export const useStillPage = (
   page: RefObject<ComponentRef<typeof ScrollView> | null>,
   offset: RefObject<number>,
@@ -49,7 +49,7 @@ export const useStillPage = (
   }, [hasNews]);
 };
 
-/** The programme's news, one line after the other; a tap opens the whole message. */
+/** Shows the programme's news in one line, one message after the other. A tap opens the whole message. */
 export function InformationBar() {
   const messages = useStore((state) => state.settings.infoBar);
   const isEnglish = useStore((state) => state.settings.language === 'en');
@@ -62,7 +62,7 @@ export function InformationBar() {
   const isLong = text.length >= scaleSize(isEnglish ? stillLetters.english : stillLetters.others);
 
   useEffect(() => {
-    // Lists wait for the end of interactions before they draw further rows, and this one has no end.
+    // Not an interaction: lists render more rows only when no interaction is running, and this animation never ends.
     const move = (value: Animated.Value, toValue: number, duration: number, delay = 0) =>
       Animated.timing(value, { toValue, duration, delay, isInteraction: false, useNativeDriver: !isBrowser });
     opacity.setValue(0);

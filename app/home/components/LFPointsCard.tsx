@@ -9,7 +9,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
-/** From six figures on they need the space around them, and from seven on they are small. */
+/** Points above the first number get smaller text and less space, and those above the second the smallest text. */
 const [mostWithSpace, mostInSize] = [99_999, 999_999];
 
 const openHelp = () => {

@@ -18,14 +18,14 @@ import { MISSION_ANCHOR_INDEX } from '@/missions/records/triggers';
 
 type MissionCardProps = {
   mission: HomeMission;
-  /** Among the home tab's missions. */
+  /** The position of the card in the stack. */
   index: number;
   guard: PressGuard;
 };
 
 export function MissionCard({ mission, ...rest }: MissionCardProps) {
   if (mission.id === 'MY_MISSION') return <MyMissionCard />;
-  // An empty card lies below the only one.
+  // Without missions, the stack has one real card and empty ones below it.
   return 'category' in mission ? <OneMission mission={mission} {...rest} /> : <View style={styles.card} />;
 }
 
@@ -57,12 +57,12 @@ const mostCollectable = 3;
 const openInList = ({ category }: AnyMission) => {
   const scrollToAnchor = category && MISSION_ANCHOR_INDEX[category];
   dispatch(createAction('missionList/updateState')({ scrollToAnchor }));
-  // The home tab asks for the lists whenever it is left.
+  // The home tab already requests the lists whenever the member leaves it.
   navigate('MissionList', { skipInitialLoading: true });
 };
 
 function OneMission({ mission, index, guard }: MissionCardProps & { mission: AnyMission }) {
-  // One reward is collected at a time.
+  // Only one reward can be collected at a time.
   const isCollecting = useStore((state) => !!state.missionList.askedMission);
   const title = (
     <BaseText numberOfLines={2} style={styles.title}>

@@ -9,7 +9,7 @@ import { DefaultHomeMissionListDisplay } from '@/missions/records/order';
 
 const turnMs = 5000;
 
-/** What the member can collect, what is under way, and the way to all missions, as a stack of cards. */
+/** A stack of cards: missions with a reward to collect, missions in progress, and a link to the list of missions. */
 export function MyMission() {
   const isLogin = useStore((state) => state.users.isLogin);
   const missions = useStore((state) => state.missionList.homeMissionListDisplay);

@@ -9,23 +9,24 @@ type SortListProps<T> = {
   rowHeight: number;
   keyOf: (row: T) => string;
   canMove: (row: T) => boolean;
-  /** The owner puts the rows into their new order, or leaves them: then the row goes back. */
+  /** The parent changes the order of `rows`. If it does not, the row moves back to its old place. */
   onDrop: (from: number, to: number) => void;
   renderRow: (row: T, index: number, isDragged: boolean) => ReactElement;
 };
 type Drag = { from: number; to: number; by: number };
 const rest: Drag = { from: -1, to: -1, by: 0 };
 
-/** Rows of one height that a long press lifts and a drag puts elsewhere. */
+/** A list that is sorted by drag and drop after a long press. All rows have the same height. */
 export function SortList<T>({ rows, rowHeight, keyOf, canMove, onDrop, renderRow }: SortListProps<T>) {
   const drag = useSharedValue(rest);
   const [dragged, setDragged] = useState(-1);
-  // Not before the rows stand in their new order: the dropped one would be seen in its old place.
+  // Resets the drag in the same commit in which the rows get their new order.
   useLayoutEffect(() => drag.set(rest), [rows, drag]);
   const drop = ({ from, to }: Drag) => {
     setDragged(-1);
     if (from < 0) return;
     onDrop(from, to);
+    // The parent may have left the order as it is.
     drag.set(rest);
   };
   return (

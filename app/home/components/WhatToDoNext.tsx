@@ -21,7 +21,7 @@ const openSettings = () => {
   navigate('WhatToDoNextSettingsPage');
 };
 
-/** Ways into the app: the programme chooses them, and a member their order. */
+/** The row of shortcuts. The programme chooses them, and a member can change their order. */
 export function WhatToDoNext({ pageOffset }: PageOffset) {
   const t = useText();
   const isLogin = useStore((state) => state.users.isLogin);
@@ -42,7 +42,7 @@ export function WhatToDoNext({ pageOffset }: PageOffset) {
 }
 
 const restMs = 1000;
-/** Scrolled further down, the row is out of sight. */
+/** If the home tab is scrolled down further than this, the row is not visible. */
 const mostPageOffset = scaleSize(350);
 
 const logSeen = (shortcuts: WhatToDoNextItem[], offset: number) => {
@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
   loadingRing: { padding: 2 * ringWidth },
   picture: { width: pictureSize, height: pictureSize, borderRadius: pictureSize / 2 },
   pin: { position: 'absolute', right: 0, bottom: 0, width: scaleSize(20), height: scaleSize(20) },
-  // As high as two lines, so that what follows keeps its place.
+  // Always two lines high, so that the content below does not move.
   label: {
     ...medium(11),
     lineHeight: scaleSize(14),

@@ -62,7 +62,7 @@ const openHome = async (state: { [N in keyof RootState]?: Partial<RootState[N]> 
   };
 };
 
-test('the advertisement waits until the member lets the page rest', async () => {
+test('the advertisement opens only after the member has not scrolled the home tab for a while', async () => {
   const home = await openHome({ splashAd: ad });
   await home.pass(2.9);
   home.drag().onScrollBeginDrag();
@@ -83,7 +83,7 @@ test('the advertisement waits until the member lets the page rest', async () => 
   expect(home.taken()).toContain('splashAd/viewSplashAd');
 });
 
-test('who has left the tab sees no advertisement any more, and finds the missing lists asked for once', async () => {
+test('leaving the home tab cancels the advertisement, and coming back requests missing lists once', async () => {
   fakeServer(() => new Promise(() => undefined));
   const home = await openHome({ splashAd: ad });
   expect(home.taken()).toEqual([]);
@@ -112,16 +112,19 @@ test.each<[string, Partial<RootState['splashAd']>, ('leave' | 'return')[], boole
   ['it is still to come', ad, [], false],
   ['it led to a campaign', { ...ad, skipSplashAd: true, haveViewCampaign: true }, ['leave'], true],
   ['it led out of the app', { ...ad, skipSplashAd: true, haveOpenUrl: true }, ['return'], true],
-])('the invitation to the questions, when %s', async (_, splashAd, ways, isOpened) => {
-  const home = await openHome({ splashAd, progressive: { ...invited, showOpenProfilingPopup: !ways.length } });
-  home.dispatch(createAction('progressive/updateState')(invited));
-  if (ways.includes('leave')) {
-    await home.go('Other');
-    await home.back();
-  }
-  if (ways.includes('return')) {
-    await home.become('background');
-    await home.become('active');
-  }
-  expect(home.opened()).toEqual(isOpened ? ['OpenProfilingPopup'] : []);
-});
+])(
+  'the invitation to the questionnaire never opens together with the advertisement: %s',
+  async (_, splashAd, ways, isOpened) => {
+    const home = await openHome({ splashAd, progressive: { ...invited, showOpenProfilingPopup: !ways.length } });
+    home.dispatch(createAction('progressive/updateState')(invited));
+    if (ways.includes('leave')) {
+      await home.go('Other');
+      await home.back();
+    }
+    if (ways.includes('return')) {
+      await home.become('background');
+      await home.become('active');
+    }
+    expect(home.opened()).toEqual(isOpened ? ['OpenProfilingPopup'] : []);
+  },
+);

@@ -8,14 +8,14 @@ import { onNetworkChange } from '@/platform/network';
 export type DragEvents = { onScrollBeginDrag: () => void; onScrollEndDrag: () => void };
 
 const underWay = new Set<string>();
-/** Begun anew with each visit, a slow answer would never come. */
+/** Sends no request that is still in flight: on a slow connection, each visit would cancel it and start again. */
 const askOnce = (action: Action) => {
   if (underWay.has(action.type)) return;
   underWay.add(action.type);
   finished(action).then(() => underWay.delete(action.type));
 };
 
-/** What has not come is asked for again. */
+/** Requests all data of the home tab that is still missing. */
 const fetchMissing = (ask: (action: Action) => void) => {
   const { campaignList, missionList, users, whatToDoNext } = readState();
   if (users.isLogin && !users.userInfo.id) ask(createAction('users/fetchUserProfileBundle')());
@@ -33,15 +33,16 @@ const fetchMissing = (ask: (action: Action) => void) => {
 
 const leave = () => {
   dispatch(createAction('splashAd/updateState')({ skipSplashAd: true }));
-  // The mission page opens with what has come by then. What was asked for here is for that page too.
+  // Loads the missions in advance for the mission page, unless the home tab's own request for them is in flight.
   if (!underWay.has('missionList/getFeaturedBasicMissionList'))
     dispatch(createAction('missionList/getMissionsBundle')());
   dispatch(createAction('missionList/getMissionProgress')());
 };
 
 /**
- * What the home tab does by itself while the member stays, leaves and comes back. Advertisement and invitation never
- * lie over each other. Gives what is to be told of each drag.
+ * Does what happens by itself when the member opens the home tab, stays on it or leaves it: it loads missing data, and
+ * opens the advertisement or the invitation to the questionnaire, but never both at once. The scroll views must call
+ * the returned handlers, because a drag restarts the wait for the advertisement.
  */
 export const useVisits = (): DragEvents => {
   const rest = useRef<ReturnType<typeof waitForRest>>(undefined);
@@ -56,7 +57,7 @@ export const useVisits = (): DragEvents => {
     });
     const stopWatching = onNetworkChange((isOnline) => {
       if (!isOnline) return;
-      // What was on its way has gone down with the connection.
+      // The requests that were in flight have failed with the connection.
       if (readState().startUp.hasAskedForAppData) fetchMissing(dispatch);
       else dispatch(createAction('TramexHome/getHomeData')());
     });
@@ -84,7 +85,8 @@ export const useVisits = (): DragEvents => {
     useCallback(() => {
       const { splashAd, progressive } = readState();
       if (progressive.showOpenProfilingPopup && splashAd.haveViewCampaign) openInvitation();
-      // The start brings everything by itself. Whoever has been elsewhere since may find the tab made anew.
+      // The start of the app loads everything, so this is only for later visits. `skipSplashAd` tells them apart: it is
+      // set when the member leaves the tab, and it is kept when the tab is mounted again.
       if (splashAd.skipSplashAd) fetchMissing(askOnce);
       return leave;
     }, []),

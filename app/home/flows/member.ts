@@ -1,6 +1,6 @@
 import { navigate } from '@/core/navigation';
 
-/** For what only a member has; a guest signs in first. */
+/** Opens something that only members have. A guest gets the sign-in page instead. */
 export const openForMember = (isLogin: boolean, open: () => void): void => {
   if (isLogin) open();
   else navigate('Login');

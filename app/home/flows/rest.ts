@@ -5,7 +5,7 @@ import { currentAppState } from '@/platform/appState';
 const tickMs = 100;
 const usualDelaySeconds = 10;
 
-/** Opens the splash advertisement once the member has left the home tab alone for as long as it asks for. */
+/** Opens the splash advertisement after the home tab has not been scrolled for the advertisement's `loadingDelay`. */
 export const waitForRest = () => {
   let ticks = 0;
   let isDragged = false;
@@ -34,6 +34,6 @@ export const waitForRest = () => {
   };
 };
 
-/** Asks the member for the questions about them, once the advertisement has been dealt with. */
+/** Invites the member to answer the questionnaire. */
 export const openInvitation = (): void =>
   navigate('OpenProfilingPopup', { isPartTwo: readState().progressive.isPartTwo });

@@ -14,7 +14,7 @@ const destinations: Record<WhatToDoNextKey, () => void> = {
   STEPS_PROGRESS: () => navigate('StepProgress'),
   MY_COUPON: () => navigate('MyResouceModal', { index: 1 }),
   RECYCLING_TIPS: () => navigate('LocationInstructions'),
-  // The way back from the results leads to the map.
+  // Opens the map first, so that going back from the results leads there.
   EXPLORE_GO_GREEN_MAP: () => {
     navReplace('MainNavigator', { screen: 'MapContainer' });
     navigate('LocationFilterResult', { seeNearby: true });
@@ -27,13 +27,13 @@ const analyticsNames: { [K in WhatToDoNextKey]?: string } = {
 };
 export const getGAItemId = (key: WhatToDoNextKey): string => analyticsNames[key] ?? key.toLowerCase();
 
-/** Its texts are called like it. */
+/** The part that the shortcut's text keys have in common. */
 export const textNameOf = (key: WhatToDoNextKey) => key.toLowerCase() as Lowercase<WhatToDoNextKey>;
 
 export const openShortcut = ({ id, key }: WhatToDoNextItem): void => {
   logContentItem('user_click', `${getGAItemId(key)}_bubble_click`);
   // The server may know more shortcuts than this version of the app.
   destinations[key]?.();
-  // Getting started counts as seen after its last slide.
+  // "Getting started" counts as seen only after its last picture.
   if (key !== 'GETTING_STARTED') dispatch(createAction('whatToDoNext/viewWhatToDoNext')({ id }));
 };

@@ -19,7 +19,7 @@ test.each<[who: string, brought: number | undefined, answered: number | undefine
   ['guest', 0, undefined, 0],
   ['guest', undefined, 3, 3],
   ['guest', undefined, undefined, 2],
-])('a %s, %s in the bundle, %s from the server: %s are shown', async (who, brought, answered, kept) => {
+])('a %s with %s shortcuts in the bundle and %s from the server sees %s', async (who, brought, answered, kept) => {
   const sent = fakeServer(() =>
     answered === undefined ? { status: 500 } : { status: 200, data: shortcuts(answered) },
   );
@@ -34,7 +34,7 @@ test.each<[who: string, brought: number | undefined, answered: number | undefine
   expect(sent).toHaveLength(brought === undefined ? 1 : 0);
 });
 
-test('a shortcut without a key takes no others with it', async () => {
+test('a shortcut without a key is left out, and the others are shown', async () => {
   const { state, dispatch } = startTestApp();
   const [broken, ...others] = shortcuts(3);
   dispatch(createAction('whatToDoNext/getWhatToDoNext')(undefined, [{ ...broken, key: null as never }, ...others]));
@@ -43,7 +43,7 @@ test('a shortcut without a key takes no others with it', async () => {
 });
 
 test.each(['member', 'guest'])(
-  'what a %s has opened is marked at once, and stays so without a connection',
+  'a shortcut that a %s has opened is marked as seen at once, even without a connection',
   async (who) => {
     const sent = fakeServer(() => undefined);
     const { state, dispatch } = startTestApp({
@@ -57,7 +57,7 @@ test.each(['member', 'guest'])(
   },
 );
 
-test('a new order counts once the server has it; a failure is told, and two presses are answered once', async () => {
+test('saving a new order shows a toast if it fails, and reports success once after a double press', async () => {
   let status = 500;
   const order = shortcuts(11).reverse();
   fakeServer(({ method }) => (method === 'POST' ? { status } : { status: 200, data: order }));

@@ -35,13 +35,13 @@ declare module '@/core/store' {
   interface Actions {
     'whatToDoNext/getWhatToDoNext': undefined;
     'whatToDoNext/viewWhatToDoNext': { id: number };
-    /** `afterAction` runs once the server has the new order. */
+    /** `afterAction` runs after the server has saved the new order. */
     'whatToDoNext/customWhatToDoNext': { ids: number[]; afterAction?: () => void };
     'whatToDoNext/updateWhatToDoNext': { whatToDoNext?: WhatToDoNextItem[] };
   }
 }
 
-/** A member has all shortcuts, in an order of their own. */
+/** A member always has all shortcuts. A list of another length is ignored. */
 const membersCount = 11;
 
 export const whatToDoNext = defineModel('whatToDoNext', {
@@ -62,13 +62,13 @@ export const whatToDoNext = defineModel('whatToDoNext', {
       }
       if (isLogin && shortcuts?.length !== membersCount) return;
       if (shortcuts) {
-        // Its key is all that tells what a shortcut opens and how it is called.
+        // Without a key, the app knows neither the shortcut's name nor what it opens.
         const readable = readRecords(shortcuts).filter(({ key }) => key);
         yield* put(createAction('whatToDoNext/updateState')({ whatToDoNext: readable }));
       }
     }),
 
-    /** The reducer has marked it already; the server's list says so from now on. */
+    /** The reducer has already marked the shortcut as seen. This tells the server. */
     *viewWhatToDoNext({ payload: { id } }, { call, put, select }) {
       const { isLogin, userInfo } = yield* select((state) => state.users);
       if (!isLogin) return;
@@ -80,7 +80,7 @@ export const whatToDoNext = defineModel('whatToDoNext', {
       const asked = currentSession();
       const uid = yield* select((state) => state.users.userInfo.uid);
       if (isSuccess(yield* call(postCustomWhatToDoNext, { uid, input: { ids } }))) {
-        // The order holds, whether or not the list comes again.
+        // Applies the new order here too, because loading the list again may fail.
         const { whatToDoNext: held } = yield* select((state) => state.whatToDoNext);
         const ordered = [...held].sort((a, b) => ids.indexOf(a.id) - ids.indexOf(b.id));
         yield* put(createAction('whatToDoNext/updateState')({ whatToDoNext: ordered }));

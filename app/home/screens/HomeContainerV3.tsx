@@ -24,14 +24,14 @@ import { useGradualCount } from '@/kit/useGradualCount';
 import { useText } from '@/localisation/useText';
 import { isBrowser } from '@/platform/phone';
 
-/** A browser tells of no drags, but of what they are made of. */
+/** A browser fires no drag events for a scroll view, so they are derived from the wheel and touch events. */
 const browserDrag = ({ onScrollBeginDrag, onScrollEndDrag }: DragEvents) => ({
   onWheel: onScrollEndDrag,
   onTouchMove: onScrollBeginDrag,
   onTouchEnd: onScrollEndDrag,
 });
 
-/** The first tab. */
+/** The home tab. */
 export function HomeContainerV3() {
   const t = useText();
   const { top } = useSafeAreaInsets();
@@ -84,7 +84,7 @@ export function HomeContainerV3() {
 
 type SectionsProps = { pageOffset: RefObject<number>; drag: DragEvents };
 
-/** What lies further down follows after the first drawing, which then comes sooner. */
+/** The lower sections are rendered after the first ones, so that the tab appears sooner. */
 const Sections = memo(function Sections({ pageOffset, drag }: SectionsProps) {
   const drawn = useGradualCount(4, 1);
   return (
@@ -104,7 +104,7 @@ const buttonSize = scaleSize(46);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: theme.pageBackgroundColor },
-  // The end stays clear of the button.
+  // Leaves room for the scroll-down button below the content.
   content: { paddingBottom: scaleSize(62) },
   gap: { height: theme.spacing[24] },
   down: {

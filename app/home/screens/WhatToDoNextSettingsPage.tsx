@@ -19,7 +19,7 @@ const showToast = (icon: number, text: 'error_pin' | 'success') =>
   showCustomToast(icon, t(`home.whatToDoNextSettings.${text}`), undefined, styles.toastIcon);
 const tellPinned = () => showToast(require('@assets/images/home/whatToDoNext/pin.png'), 'error_pin');
 
-/** Where a member puts the home tab's shortcuts into an order of their own. The pinned ones stay first. */
+/** Lets a member sort the home tab's shortcuts. The pinned ones always stay first. */
 export function WhatToDoNextSettingsPage() {
   const t = useText();
   const [rows, setRows] = useState(() => readState().whatToDoNext.whatToDoNext);

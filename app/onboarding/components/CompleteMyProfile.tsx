@@ -16,7 +16,7 @@ const openQuestions = () => {
   navigate('Profilling', { isPartTwo });
 };
 
-/** On the profile tab: the way to the questions that a member has not answered yet. */
+/** The row on the profile tab that opens the questionnaire, if it has questions that the member has not answered. */
 export function CompleteMyProfile() {
   const t = useText();
   const isOffered = useStore(({ progressive, users }) => isProfileOffered(progressive, users));
@@ -24,14 +24,15 @@ export function CompleteMyProfile() {
   const hasRedDot = useStore((state) => state.progressive.showDot === true);
   const isOnTop = useIsOnTop();
 
-  // Decided when the member comes: a later answer puts no row under their thumb. It only closes a place kept in vain.
+  // Makes room for the row only while the tab is not on top, so that a late response moves nothing under the member's
+  // finger. Room that turns out not to be needed is removed at any time.
   const mayBeOffered = isOffered || !isKnown;
   const [hasPlace, setHasPlace] = useState(mayBeOffered);
   if (hasPlace !== mayBeOffered && (hasPlace || !isOnTop)) setHasPlace(mayBeOffered);
   useEffect(() => {
     if (!isOnTop) return;
     finished(createAction('progressive/updateProgressiveData')()).then(() => {
-      // Without a connection nobody knows, and the place would stay empty.
+      // If the request has failed, the row cannot be shown, and its room would stay empty.
       if (readState().progressive.partOneComplete === null) setHasPlace(false);
     });
     dispatch(createAction('progressive/getLifetimePointsData')());

@@ -49,7 +49,7 @@ function OthersField({ progressive, setProgressive }: StepPageProps) {
     <BaseTextInput
       value={text}
       onChangeText={(othersSpecify) => setProgressive?.({ ...progressive, othersSpecify } as Answers)}
-      // What was typed in another language stays whole; it only cannot grow.
+      // The limit depends on the language. A longer text that was typed in the other language is not cut.
       maxLength={Math.max(limit, text.length)}
       placeholder={t('progressive.Please specify')}
       placeholderTextColor={LIGHT_GREY_BF}

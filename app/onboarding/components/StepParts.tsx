@@ -8,7 +8,7 @@ import { useText } from '@/localisation/useText';
 import { itemIsExist, itemOnPress, type Option } from '@/onboarding/records/options';
 import type { Answers } from '@/onboarding/records/profile';
 
-/** Each question shows the answers that it is given, and hands back all of them with its own changed. */
+/** Each question receives all answers, and passes a copy with its own answer changed to `setProgressive`. */
 export type StepPageProps = { progressive?: Answers; setProgressive?: (answers: Answers) => void };
 
 type SubtitleProps = { title: TextKey; hasHelperText?: boolean };
@@ -47,7 +47,7 @@ const choiceOf = ({ progressive, setProgressive, options, field, hasSeveralAnswe
     };
   });
 
-/** A picture stands beside the words, and above them in a tall tile. */
+/** A tile shows its picture beside the text. A tall tile shows it above the text. */
 type TilesProps = ChoiceProps & { shape?: 'tall' | 'wide' };
 
 export function Tiles({ shape, ...props }: TilesProps) {

@@ -17,9 +17,9 @@ import type { Answers, ServerProfile } from '@/onboarding/records/profile';
 
 type Step = {
   Page: ComponentType<StepPageProps>;
-  /** Whether the member can go on. */
+  /** Whether the member can go on to the next question. */
   isAnswered: (answers: Answers) => boolean;
-  /** What is saved when the member does. */
+  /** The fields to save when the member goes on. */
   toSave: (answers: Answers) => Partial<Omit<ServerProfile, 'part2_complete'>>;
 };
 

@@ -28,7 +28,7 @@ test.each([
   ['the first part', partOne, 0],
   ['all but the last question', { ...partOne, ...partTwo, survey_participants: null }, 4],
   ['everything, with a No', { ...partOne, ...partTwo }, null],
-])('after %s the questions go on where one is open', (_, record, page) => {
+])('after %s, the questionnaire resumes at the first question without an answer', (_, record, page) => {
   expect(getScrollToIndex(record)).toBe(page);
 });
 
@@ -49,7 +49,7 @@ test.each([
   ['who has answered all', 3000, { ...partOne, ...neverShown, part2_complete: true }, points, none],
   ['to whom a part is never offered', 500, neverShown, { ...points, part1_lifetime_points: 0 }, none],
 ])(
-  'a member %s is invited accordingly, though the points arrive late',
+  'a member %s is invited to the right part or to none, even if the required points load late',
   async (_, earned, record, lifetime, expected) => {
     fakeServer(() => ({ status: 200, data: record }));
     const app = startTestApp({ users: member });
@@ -64,7 +64,7 @@ test.each([
   },
 );
 
-test('a save brings the whole record and, for the questions, their place; a failed one changes nothing', async () => {
+test('saving an answer updates the record and the page to resume at, and a failed save changes nothing', async () => {
   let status = 200;
   const sent = fakeServer(() => ({ status, data: { green_actions: 'Recycling' } }));
   const app = startTestApp({ users: member });
@@ -93,7 +93,10 @@ test.each([
   ['was invited and has the points', { part1_popup: true }, '2021-01-01T00:00:00Z', 500, true],
   ['was invited to the second part', { ...partOne, ...neverShown, part2_popup: true }, '2024-01-01', 3000, true],
   ['has answered the first part', { ...partOne, ...neverShown }, '2024-01-01', 3000, false],
-])('the profile tab of a member who %s', (_, record, creationDate, totalPointsEarned, isOffered) => {
-  const profile = { ...parseProgressive(record), partOneLifetimePoints: 500, partTwoLifetimePoints: 3000 };
-  expect(isProfileOffered(profile, { totalPointsEarned, userInfo: { creationDate } })).toBe(isOffered);
-});
+])(
+  'the profile tab offers the questionnaire or not to a member who %s',
+  (_, record, creationDate, totalPointsEarned, isOffered) => {
+    const profile = { ...parseProgressive(record), partOneLifetimePoints: 500, partTwoLifetimePoints: 3000 };
+    expect(isProfileOffered(profile, { totalPointsEarned, userInfo: { creationDate } })).toBe(isOffered);
+  },
+);

@@ -15,29 +15,29 @@ import {
 import { getLifetimePoints, updateProgressive } from '@/onboarding/services';
 
 export type ProgressiveState = Profile & {
-  /** An invitation is due, and for which part. */
+  /** The member is to be invited to the questionnaire. `isPartTwo` says to which part. */
   showOpenProfilingPopup: boolean;
   isPartTwo: boolean;
-  /** The page on which the questions go on. */
+  /** The page at which the questionnaire resumes. */
   shouldScrollToIndex: number | null;
 };
 
 declare module '@/core/store' {
   interface RootState {
-    /** The questions about the member, in two parts. */
+    /** The questionnaire about the member, which has two parts. */
     progressive: ProgressiveState;
   }
   interface Actions {
-    /** Decides, once in a run, whether to invite the member. */
+    /** Decides at the start of the app whether to invite the member to the questionnaire. */
     'progressive/startUp': undefined;
     /**
-     * Without answers it reads them. `fromProfiling` also finds where the questions go on. Whoever waits for
-     * `successAction` is told of a failure.
+     * Saves the given answers, if there are any, and loads the whole record. `fromProfiling` also finds the page at
+     * which the questionnaire resumes. A failure shows a toast only if there is a `successAction`.
      */
     'progressive/updateProgressiveData':
       | (Partial<Omit<ServerProfile, 'part2_complete'>> & { fromProfiling?: boolean; successAction?: () => void })
       | undefined;
-    /** For links, which may lead to a part that the member has answered already. */
+    /** Opens a part of the questionnaire from a link. If the member has already answered it, a toast says so. */
     'progressive/openPart': { isPartTwo: boolean };
     'progressive/getLifetimePointsData': undefined;
   }
@@ -55,7 +55,7 @@ const state: ProgressiveState = {
 
 const update = createAction('progressive/updateState');
 
-/** How long the invitation waits for the member's points, which another request brings. */
+/** How long the invitation waits for the points that each part requires, which another request loads. */
 const pointsWaitMs = 20_000;
 const pauseMs = 250;
 
@@ -80,7 +80,7 @@ export const progressive = defineModel('progressive', {
     openPart: single(function* ({ payload: { isPartTwo } }, { put, select }) {
       const read = createAction('progressive/updateProgressiveData')({ show_dot: false, fromProfiling: true });
       if ((yield* select(({ progressive: profile }) => profile.partOneComplete)) === null) {
-        // A link that starts the app comes before the answers.
+        // The link has started the app, so the answers have not loaded yet.
         navigate('LoadingPage');
         yield* put.resolve(read);
         if (!endWaiting()) return;

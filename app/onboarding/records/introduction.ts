@@ -3,7 +3,7 @@ import type { RootState } from '@/core/store';
 
 type Shortcut = RootState['whatToDoNext']['whatToDoNext'][number];
 
-/** The pictures of the introduction in one language, or in the other where there are none. */
+/** The pictures of the introduction in one language, or in the other if there are none. */
 export const introductionIn = (isEnglish: boolean, shortcut?: Shortcut): string[] => {
   const readable = (item?: { custom_image_large_device_urls?: string[] }) =>
     (item?.custom_image_large_device_urls ?? []).filter(Boolean);

@@ -3,9 +3,9 @@ import type { TextKey } from '@/localisation/i18n';
 type TextName<K> = K extends `progressive.${infer Name}` ? Name : never;
 
 export type Option = {
-  /** What is stored, in every language, and the key of the shown text. */
+  /** The key of the text, without `progressive.`. The server stores this name too, whatever the language. */
   name: TextName<TextKey>;
-  /** Stored in place of the name. */
+  /** What the server stores in place of the name. */
   backendName?: string | boolean;
   accent?: 'TEAL' | 'SKY' | 'DARK_CYAN' | 'MUSTARD' | 'SUNSET';
   image?: number;
@@ -95,14 +95,14 @@ export const partTwoStepFiveEnum: Option[] = [
   { backendName: false, name: 'No', accent: 'SUNSET', image: require('@assets/images/progressive/reject.png') },
 ];
 
-// An answer with several choices is one text: their names in the order of choosing, with commas between.
+// An answer with several choices is one string: their names in the order in which they were chosen, with commas.
 
 const choicesIn = (answer: string | null | undefined): string[] => (answer ?? '').split(',').filter(Boolean);
 
 export const itemIsExist = (answer: string | null | undefined, name: string): boolean =>
   choicesIn(answer).includes(name);
 
-/** Adds the choice, or takes it away. */
+/** Adds the choice, or removes it if it was chosen already. */
 export const itemOnPress = (answer: string | null | undefined, name: string): string => {
   const chosen = choicesIn(answer);
   return (chosen.includes(name) ? chosen.filter((choice) => choice !== name) : [...chosen, name]).join(',');

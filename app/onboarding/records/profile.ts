@@ -1,8 +1,8 @@
 import type { RootState } from '@/core/store';
 
-/** What the server keeps of the questionnaire. A question without an answer is null, or left out. */
+/** The server's record of the questionnaire. A question without an answer is null or missing. */
 export type ServerProfile = {
-  /** Names of the chosen options, joined by commas; so are the features and rewards. */
+  /** The names of the chosen options, with commas. The features and the reward types have the same format. */
   green_actions: string | null;
   interest_features: string | null;
   where_hear_lf: string | null;
@@ -55,7 +55,7 @@ export const parseProgressive = (record: Answered) => ({
 
 export type Answers = ReturnType<typeof parseProgressive>;
 
-/** The page of the first question without an answer, within its part. */
+/** The page of the first question without an answer, counted within its part. Null if there is none. */
 export const getScrollToIndex = (record: Answered): number | null => {
   if (!record) return 0;
   const { where_hear_lf, others_specify, survey_participants } = record;
@@ -79,7 +79,7 @@ export const getScrollToIndex = (record: Answered): number | null => {
   return null;
 };
 
-/** Without a number a part is never offered for points. */
+/** The points that each part requires. Without a number, no amount of points unlocks the part. */
 export const parseLifetimePoints = (data: ServerLifetimePoints) => {
   const { part1_lifetime_points, part2_lifetime_points } = data.progressive_profiling_lifetime_points ?? {};
   return {
@@ -94,7 +94,7 @@ type Member = Pick<RootState['users'], 'totalPointsEarned' | 'userInfo'>;
 const hasEarned = ({ totalPointsEarned }: Member, points: number | null) =>
   points !== null && totalPointsEarned >= points;
 
-/** The part that the member is to be invited to. An invitation that nobody has decided about counts as shown. */
+/** The part to invite the member to, if one is due. Null in `partOnePopup` or `partTwoPopup` counts as invited. */
 export const partToInviteTo = (profile: Profile, member: Member): 1 | 2 | undefined => {
   const { partOneComplete, partOnePopup, partTwoComplete, partTwoPopup } = profile;
   if (!partOneComplete) {
@@ -104,10 +104,10 @@ export const partToInviteTo = (profile: Profile, member: Member): 1 | 2 | undefi
   return isDue ? 2 : undefined;
 };
 
-/** Who joined later finds the questions on the profile tab from the first day. */
+/** The profile tab offers the questionnaire at once to members who joined after this date. */
 const offeredFromTheStart = new Date(2023, 4, 21);
 
-/** Whether the profile tab offers the questions. */
+/** Whether the profile tab offers the questionnaire. */
 export const isProfileOffered = (profile: Profile, member: Member): boolean => {
   const { partOneComplete, partOnePopup, partTwoComplete, partTwoPopup } = profile;
   const { creationDate } = member.userInfo;
@@ -119,7 +119,7 @@ export const isProfileOffered = (profile: Profile, member: Member): boolean => {
   );
 };
 
-/** Whether enough has been loaded to decide that. For a member who was invited, that includes their points. */
+/** Whether enough data has loaded for `isProfileOffered`. For a member who was invited, this includes their points. */
 export const isOfferKnown = (profile: Profile, { userInfo, totalPointsEarned }: Member): boolean => {
   const { partOneComplete, partOnePopup, partTwoPopup, partOneLifetimePoints, partTwoLifetimePoints } = profile;
   if (partOneComplete === null || !userInfo.id) return false;

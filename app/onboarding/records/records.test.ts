@@ -7,7 +7,7 @@ test.each([
   ['Recycling,Green Dining', 'Recycling', 'Green Dining'],
   ['Recycling', 'Recycling', ''],
   [',An older option,,Recycling', 'Plant Milk', 'An older option,Recycling,Plant Milk'],
-])('of %j a press on %s leaves %j', (answer, option, expected) => {
+])('with the answer %j, a press on %s gives %j', (answer, option, expected) => {
   expect(itemOnPress(answer, option)).toBe(expected);
   expect(itemIsExist(expected, option)).toBe(!itemIsExist(answer, option));
 });
@@ -18,12 +18,15 @@ test.each([
   ['zh-hk', ['a.png'], ['c.png'], ['c.png']],
   ['zh-hk', ['a.png'], undefined, ['a.png']],
   ['zh-hk', undefined, undefined, []],
-])('the introduction in %s, of %j and %j', (language, english, translated, expected) => {
-  const shortcut = {
-    id: 1,
-    key: 'GETTING_STARTED' as const,
-    custom_image_large_device_urls: english,
-    translations: [{ custom_image_large_device_urls: translated }],
-  };
-  expect(introductionIn(language === 'en', shortcut)).toEqual(expected);
-});
+])(
+  'in %s, with English pictures %j and Chinese ones %j, the introduction shows %j',
+  (language, english, translated, expected) => {
+    const shortcut = {
+      id: 1,
+      key: 'GETTING_STARTED' as const,
+      custom_image_large_device_urls: english,
+      translations: [{ custom_image_large_device_urls: translated }],
+    };
+    expect(introductionIn(language === 'en', shortcut)).toEqual(expected);
+  },
+);

@@ -24,7 +24,7 @@ const askToConfirm = (selectedMascot: string) =>
     ],
   });
 
-/** The member chooses the bear or the penguin, for good. */
+/** The member chooses the bear or the penguin, and cannot change that later. */
 export function ChangeMascot() {
   const t = useText();
   const [team, setTeam] = useState<string>();

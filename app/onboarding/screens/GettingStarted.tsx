@@ -21,7 +21,7 @@ import { introductionIn } from '@/onboarding/records/introduction';
 
 const askForShortcuts = () => finished(createAction('whatToDoNext/getWhatToDoNext')());
 
-/** Introduces the app, picture by picture. Who leaves from the last one has seen it. */
+/** Introduces the app in several pictures. It counts as seen if the member leaves from the last one. */
 export function GettingStarted() {
   const t = useText();
   const { bottom } = useSafeAreaInsets();
@@ -112,6 +112,6 @@ const styles = StyleSheet.create({
   },
   picture: { width: deviceWidth, height: scaleSize(690) },
   button: { position: 'absolute' },
-  // Clear of the button.
+  // Leaves room for the button.
   failure: { paddingBottom: scaleSize(100) },
 });

@@ -11,7 +11,7 @@ import { i18n } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import { moreInfoIn } from '@/onboarding/pictures';
 
-/** What the member's green actions do for the world. */
+/** Explains how green actions save carbon, and what a saving is equal to. */
 export function OnBoarding() {
   const [slides] = useState(() => moreInfoIn(i18n.locale === 'en'));
   const [page, setPage] = useState(0);

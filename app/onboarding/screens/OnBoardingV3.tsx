@@ -15,7 +15,7 @@ import { slideShape, slidesIn } from '@/onboarding/pictures';
 
 const slideMs = 5000;
 
-/** From here on the app starts at its home. */
+/** Stores the version of the app. From then on, the app starts on the home tab and not with the onboarding. */
 const endFirstRun = (item: string) => {
   logContentItem('user_click', item);
   dispatch(createAction('settings/storeAppVersionToLocal')());
@@ -40,7 +40,7 @@ const goOnAsGuest = () => {
   openHome();
 };
 
-/** A new member's first pages. */
+/** The onboarding, which opens on the first run of the app. */
 export function OnBoardingV3() {
   const isLogin = useStore((state) => state.users.isLogin);
   const slides = slidesIn(useStore((state) => state.settings.language));
@@ -59,7 +59,7 @@ export function OnBoardingV3() {
         onSettle={setPage}
         loop
         autoplayMs={slideMs}
-        // A slide that is longer than the window would push the buttons out of it.
+        // Absolute, because a slide that is taller than the screen would push the buttons out of it.
         style={StyleSheet.absoluteFill}
         renderPage={(slide) => <Image source={slide} style={styles.slide} />}
       />
@@ -82,7 +82,7 @@ export function OnBoardingV3() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden', backgroundColor: WHITE },
-  // No window is left with an empty strip below it.
+  // At least as high as the screen, so that there is no empty strip below the slide.
   slide: { width: deviceWidth, height: Math.max(deviceWidth / slideShape, deviceHeight) },
   panel: { position: 'absolute', left: 0, right: 0, bottom: 0, gap: scaleSize(10) },
   dot: { backgroundColor: 'rgba(2, 67, 44, 0.3)' },

@@ -8,7 +8,7 @@ import { useText } from '@/localisation/useText';
 
 const update = createAction('progressive/updateProgressiveData');
 
-/** Invites the member, once for each part, to answer a few questions. */
+/** Invites the member to the questionnaire, once for each of its two parts. */
 export function OpenProfilingPopup({ route }: ScreenProps<'OpenProfilingPopup'>) {
   const t = useText();
   const { isPartTwo = false } = route.params ?? {};

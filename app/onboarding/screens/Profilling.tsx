@@ -19,7 +19,7 @@ import { keyboardDismissMode } from '@/platform/touch';
 
 const save = createAction('progressive/updateProgressiveData');
 
-/** Asks the member a few questions, one on each page; each answer is saved when the member moves on. */
+/** The questionnaire, with one question on each page. Each answer is saved when the member goes on. */
 export function Profilling({ route }: ScreenProps<'Profilling'>) {
   const { fromRegister = false, isPartTwo = false } = route.params ?? {};
   const steps = isPartTwo ? partTwo : partOne;
@@ -28,10 +28,10 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
   const [answers, setAnswers] = useState<Answers>(() => readState().progressive);
   const [isLeaving, setIsLeaving] = useState(false);
   const [isSubmitting, follow] = useWaiting();
-  /** The page to show, and the step at which the member is: until the carousel rests, the one before. */
+  /** `page` is where the carousel moves to, `step` where it last came to rest, and `start` where it was mounted. */
   const [{ start, page, step }, setPlace] = useState({ start: 0, page: 0, step: 0 });
 
-  // While the first part is open, the place is one of its pages.
+  // `shouldScrollToIndex` is a page of the first part until that is complete, and then one of the second part.
   const resumeAt = useStore(({ progressive: { partOneComplete, shouldScrollToIndex } }) =>
     partOneComplete === !isPartTwo ? null : shouldScrollToIndex,
   );
@@ -50,7 +50,7 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
   const isLast = step === steps.length - 1;
   useEffect(() => {
     if (isPartTwo) return;
-    // The last page chooses among the districts: it asks again for those that have not come.
+    // The last page needs the districts. It requests them again if they have not loaded yet.
     if (!isLast || !readState().stores.districts.length) dispatch(createAction('stores/getStoreRegions')());
   }, [isPartTwo, isLast]);
 
@@ -58,11 +58,11 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
     if (settled > step) dispatch(save(toSave(answers)));
     setPlace({ start, page: settled, step: settled });
   };
-  /** The page stays until the server has all answers, those too that were lost on the way. */
+  /** Also sends earlier answers that could not be saved. The page stays open until the server has them all. */
   const submit = () => {
     const saved = readState().progressive;
     const lost = steps
-      // A page that was skipped may be empty here, and not on the server.
+      // Only pages with an answer, so that an empty one overwrites nothing on the server.
       .filter((one) => one.isAnswered(answers))
       .filter((one) => JSON.stringify(one.toSave(answers)) !== JSON.stringify(one.toSave(saved)))
       .map((one) => one.toSave(answers));
@@ -93,9 +93,9 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
       >
         <Image source={require('@assets/images/progressive/bear.png')} style={styles.bear} />
         <Image source={require('@assets/images/progressive/paw.png')} style={styles.paw} />
-        {/* At once: a carousel that begins still makes its pages anew, and would close a picker that is open. */}
+        {/* Not `Carousel`: it mounts its pages again as soon as they can move, and an open picker would close. */}
         <MovingCarousel
-          // Who resumes begins there, without a movement.
+          // When the questionnaire resumes, a new carousel starts on the right page without an animation.
           key={start}
           data={steps}
           width={deviceWidth}
@@ -150,9 +150,9 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
 }
 
 const sheetHeight = scaleSize(595);
-/** Below the sheet's title. */
+/** The top of the pages on the screen, which is below the title of the sheet. */
 const pagesTop = deviceHeight - sheetHeight + scaleSize(58);
-/** Leaves room for two tiles beside each other. */
+/** Leaves room for two tiles side by side. */
 const margin = (deviceWidth - scaleSize(318)) / 2;
 
 const styles = StyleSheet.create({

@@ -5,7 +5,7 @@ import { CelebrationCard } from '@/kit/CelebrationCard';
 import { useText } from '@/localisation/useText';
 import { rateInStore } from '@/onboarding/flows';
 
-/** Thanks for the answers about the member, or for a rating, which may go on in the store. */
+/** Thanks the member for the questionnaire or for a rating. After a high rating, it also offers a store review. */
 export function ProfillingSuccessPopup({ route }: ScreenProps<'ProfillingSuccessPopup'>) {
   const t = useText();
   const { fromRegister = false, fromAppRating = false, leaveReview = false } = route.params ?? {};

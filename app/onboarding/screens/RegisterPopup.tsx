@@ -5,10 +5,10 @@ import { createAction, dispatch } from '@/core/store';
 import { CelebrationCard } from '@/kit/CelebrationCard';
 import { useText } from '@/localisation/useText';
 
-/** From now on the profile tab reminds of the questions. */
+/** Shows a red dot on the profile tab, as a reminder of the questionnaire. */
 const showDot = () => dispatch(createAction('progressive/updateProgressiveData')({ show_dot: true }));
 
-/** Asks a new member for a few answers. */
+/** Invites a new member to the questionnaire after the registration. */
 export function RegisterPopup() {
   const t = useText();
   useEffect(() => {

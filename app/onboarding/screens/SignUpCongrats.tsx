@@ -23,7 +23,7 @@ const openMissions = () => {
   navReplace('MissionList', { from: 'SignUpCongrats' });
 };
 
-/** Where a registration ends: from here a new member goes home, or to the first reward. */
+/** The last page of a registration, with buttons that open the home tab and the missions. */
 export function SignUpCongrats() {
   const t = useText();
   const { bottom } = useSafeAreaInsets();

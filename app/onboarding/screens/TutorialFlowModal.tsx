@@ -21,7 +21,7 @@ const chinese = {
 
 const openHome = () => navReplace('MainNavigator', { screen: 'TramexHomeContainer' });
 
-/** Lets a new member choose where to begin. */
+/** Shows a new member two ways to earn points. Both pictures open the home tab. */
 export function TutorialFlowModal() {
   const t = useText();
   const { top } = useSafeAreaInsets();
