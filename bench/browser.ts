@@ -4,7 +4,7 @@ import { openPhone } from '../e2e/phone.ts';
 type Options = NonNullable<Parameters<typeof openPhone>[1]>;
 export type Phone = Awaited<ReturnType<typeof openPhone>>;
 
-/** Does something with a phone of its own. An error that the app reports ends the benchmark. */
+/** Opens a phone in the browser for one measurement. Fails if the app reports an error. */
 export const withPhone = async <T>(options: Options, work: (phone: Phone) => Promise<T>): Promise<T> => {
   const ends: (() => Promise<void>)[] = [];
   const phone = await openPhone({ after: (end) => ends.push(end as () => Promise<void>) }, options);
@@ -23,8 +23,8 @@ export const slowProcessor = async (page: Page, rate: number): Promise<void> => 
 type TraceEvent = { name: string; ph: string; pid: number; tid: number; dur?: number; tdur?: number; args: any };
 
 /**
- * The longest task of the page's main thread meanwhile, in milliseconds of the processor's own time: what else the
- * machine does counts little.
+ * The longest task on the page's main thread during `work`, in milliseconds of CPU time. Other programs on the machine
+ * hardly affect it.
  */
 export const longestTask = async (page: Page, work: () => Promise<unknown>): Promise<number> => {
   const browser = page.context().browser()!;
@@ -36,11 +36,11 @@ export const longestTask = async (page: Page, work: () => Promise<unknown>): Pro
     traceEvents.filter(({ name, args }) => name === 'thread_name' && args.name === 'CrRendererMain').map(thread),
   );
   const tasks = traceEvents.filter((event) => event.name === 'RunTask' && isMain.has(thread(event)));
-  if (!tasks.length) throw new Error('The trace holds no task');
+  if (!tasks.length) throw new Error('The trace contains no task');
   return Math.max(...tasks.map(({ dur = 0, tdur = dur }) => tdur)) / 1000;
 };
 
-/** Notes when a text that is not there yet has been drawn, on the page's own clock. */
+/** Records when a text appears that is not on the page yet, by the page's own clock. */
 const watchFor = (page: Page, text: string) =>
   page.evaluateHandle((text) => {
     const touch = { at: 0 };
@@ -53,7 +53,7 @@ const watchFor = (page: Page, text: string) =>
       return false;
     };
     const drawnAt = new Promise<number>((resolve) => {
-      // What is there before a frame is drawn has been drawn by the next task.
+      // `requestAnimationFrame` runs before the browser paints. The next task runs after it.
       const look = () =>
         requestAnimationFrame(() => (isThere() ? setTimeout(() => resolve(performance.now())) : look()));
       look();
@@ -61,14 +61,14 @@ const watchFor = (page: Page, text: string) =>
     return { touch, drawnAt };
   }, text);
 
-/** How long a member waits for the answer to a touch, which brings the text. */
+/** Milliseconds from a tap until the text that it opens is visible. */
 export const answerTime = async (page: Page, touch: () => Promise<unknown>, text: string): Promise<number> => {
   const seen = await watchFor(page, text);
   await touch();
   return seen.evaluate(async ({ touch, drawnAt }) => (await drawnAt) - touch.at);
 };
 
-/** From the action that hands the data to the screen to the drawing of the text. */
+/** Milliseconds from the Redux action that holds the data until the text is visible. */
 export const drawingTime = async (
   page: Page,
   open: () => Promise<unknown>,
@@ -76,7 +76,7 @@ export const drawingTime = async (
   text: string,
 ): Promise<number> => {
   const dispatched = await page.evaluateHandle((action) => {
-    // The app tells the phone's frame of each action before the action is on its way.
+    // The web version of the app reports each action to the phone simulator before the reducers run.
     const { postMessage } = window;
     const times: number[] = [];
     window.postMessage = (message: any, ...rest: any[]) => {
@@ -91,7 +91,7 @@ export const drawingTime = async (
   return drawnAt - (await dispatched.evaluate(([first]) => first));
 };
 
-/** A thumb that throws the page up and down again, with the middle of the screen in its way. */
+/** Scrolls quickly by `distance` pixels and back, with the pointer in the middle of the screen. */
 export const scroll = async (page: Page, distance: number): Promise<void> => {
   const session = await page.context().newCDPSession(page);
   const way = { x: 180, y: 400, speed: 3000, gestureSourceType: 'mouse' as const };

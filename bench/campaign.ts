@@ -1,7 +1,7 @@
 import { answerTime, drawingTime, longestTask, scroll, withPhone } from './browser.ts';
 import { fiveRuns, type Figure } from './figures.ts';
 
-/** Its description has 5,000 words. */
+/** A campaign with a description of 5,000 words. */
 const campaign = { id: 722, name: 'A hundred rules of recycling', description: 'Details', firstWords: 'Rule 1' };
 
 const open = () =>
@@ -23,14 +23,14 @@ const open = () =>
 export const measureCampaign = async (): Promise<Figure[]> => {
   const runs = await fiveRuns(open);
   const figure = (what: string, name: keyof (typeof runs)[number], limit: number): Figure => ({
-    what: `a campaign of 5,000 words: ${what}`,
+    what: `campaign of 5,000 words: ${what}`,
     runs: runs.map((run) => run[name]),
     limit,
     unit: 'ms',
   });
   return [
-    figure('drawn after its data', 'drawn', 200),
-    figure('its description opened', 'opened', 200),
-    figure('scrolled, longest task', 'scrolled', 50),
+    figure('rendered after its data has arrived', 'drawn', 200),
+    figure('description opened', 'opened', 200),
+    figure('longest task while scrolling', 'scrolled', 50),
   ];
 };

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { longestTask, scroll, withPhone } from './browser.ts';
 import { fiveRuns, type Figure } from './figures.ts';
 
-/** As after many pages: all 306 stores of the stand-in server. */
+/** Loads all 306 stores of the mock server at once, as if the member had scrolled through every page of the list. */
 const askForAll = (page: Page) =>
   page.route(/\/api\/stores\?/, (route) =>
     route.continue({ url: decodeURIComponent(route.request().url()).replace('[size]=20', '[size]=400') }),
@@ -31,7 +31,7 @@ const run = () =>
       await drag(-150, 60);
       await drag(100, -180);
     });
-    // A search has pages of 20 again.
+    // From here on, each request loads 20 stores again.
     await page.unrouteAll();
     const searched = await longestTask(page, async () => {
       await page.getByText('Search this area').click();
@@ -43,14 +43,14 @@ const run = () =>
 export const measureDiscovery = async (): Promise<Figure[]> => {
   const runs = await fiveRuns(run);
   const figure = (what: string, name: keyof (typeof runs)[number]): Figure => ({
-    what: `300 stores: ${what}, longest task`,
+    what: `300 stores: longest task while ${what}`,
     runs: runs.map((times) => times[name]),
     limit: 50,
     unit: 'ms',
   });
   return [
-    figure('their list scrolled', 'scrolled'),
-    figure('the map moved', 'moved'),
-    figure('another area searched', 'searched'),
+    figure('scrolling the list', 'scrolled'),
+    figure('moving the map', 'moved'),
+    figure('searching another area', 'searched'),
   ];
 };

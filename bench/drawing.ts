@@ -2,8 +2,8 @@ import type { Page } from 'playwright-core';
 import { withPhone } from './browser.ts';
 import type { Figure } from './figures.ts';
 
-// React tells its developer tools of each drawing, in a production build as well. So the benchmark sees which components
-// were drawn, and the app needs nothing for it.
+// React reports every commit to its developer tools, in a production build too. The benchmark uses that hook to see
+// which components render, so the app needs no code for it.
 
 type Fiber = {
   tag: number;
@@ -16,13 +16,13 @@ type Fiber = {
 
 declare global {
   interface Window {
-    /** What each function component was drawn with, since the last reading. */
+    /** The props of each function component that has rendered since the list was last emptied. */
     drawn: any[];
     store: { getState: () => object; dispatch: (action: object) => void };
   }
 }
 
-/** Call it before the app opens. */
+/** Records which components render. Call it before the app opens. */
 export const watchDrawing = (page: Page): Promise<unknown> =>
   page.addInitScript(() => {
     window.drawn = [];
@@ -47,11 +47,11 @@ export const watchDrawing = (page: Page): Promise<unknown> =>
     });
   });
 
-/** Every model gets a new slice with the same fields: nothing on any screen may draw again for it. */
+/** Gives every model a new slice with the same values. No component should re-render. */
 export const measureDrawing = (): Promise<Figure[]> =>
   withPhone({ member: 'sso-heavy', prepare: watchDrawing }, async ({ page, ready, tell }) => {
     await ready();
-    // "Earn", in the middle, opens the scanner over them.
+    // Index 2 is left out: "Earn" opens the scanner instead of a tab.
     for (const index of [0, 1, 3, 4]) await page.getByRole('tab').nth(index).click();
     await tell('link', 'leafora://campaignDetail?id=702');
     await page.waitForTimeout(3000);
@@ -67,6 +67,6 @@ export const measureDrawing = (): Promise<Figure[]> =>
     });
     const names = Object.keys(drawn).join(', ');
     const sum = Object.values(drawn).reduce((all, count) => all + count, 0);
-    const what = `components drawn when a model changes nothing${names && ` (${names})`}`;
+    const what = `components that re-render although no value has changed${names && ` (${names})`}`;
     return [{ what, runs: [sum], limit: 0, unit: '' }];
   });

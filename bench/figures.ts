@@ -1,4 +1,4 @@
-/** One line of the table. Of several runs the worst counts. */
+/** One row of the table. The worst of its runs counts. */
 export type Figure = { what: string; runs: number[]; limit: number; unit: '' | 'times' | 'ms' | 'KB' | 'MB' };
 
 const worst = ({ runs }: Figure) => Math.max(...runs);

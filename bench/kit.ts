@@ -3,11 +3,11 @@ import { longestTask, scroll, withPhone } from './browser.ts';
 import { watchDrawing } from './drawing.ts';
 import { fiveRuns, type Figure } from './figures.ts';
 
-// The kit's moving parts, and its parts in large numbers.
+// Measures the animated components of the kit, and many texts and rows at once.
 
 const settle = (page: Page, ms = 500) => page.waitForTimeout(ms);
 
-/** A finger that moves in steps, as a drag does. */
+/** Drags with the mouse in small steps, as a finger moves. */
 const drag = async (page: Page, from: { x: number; y: number }, by: { x?: number; y?: number }) => {
   await page.mouse.move(from.x, from.y);
   await page.mouse.down();
@@ -56,21 +56,21 @@ const measureMoves = () =>
   });
 
 const measureTexts = () =>
-  // In Chinese the Latin runs of a text have a face of their own.
+  // In Chinese, Latin words within a text get a font of their own. This measures what that costs.
   withPhone({ path: '?kit=load', language: 'zh-hk' }, async ({ page }) => {
     const press = async (name: string) => {
       await page.getByText(name, { exact: true }).click();
       await settle(page);
     };
     const mount = async (name: string) => {
-      // Or one of them would pay for clearing up after the other.
+      // Otherwise one measurement would include collecting the garbage of the other.
       await page.requestGC();
       const ms = await longestTask(page, () => press(name));
       await press(name);
       return ms;
     };
     const compare = async () => (await mount('Mixed texts')) / (await mount('Plain texts'));
-    // Once without the clock: the engine translates what runs often.
+    // One run without measuring, because the JavaScript engine optimises code that runs often.
     await compare();
     return fiveRuns(compare);
   });
@@ -119,7 +119,7 @@ const measureRowDrawing = () =>
       const ids: number[] = await page.evaluate(() =>
         window.drawn.flatMap((props) => (props.coupon ? [props.coupon.id] : [])),
       );
-      if (!ids.includes(0)) throw new Error('The changed row was not drawn');
+      if (!ids.includes(0)) throw new Error('The changed row did not re-render');
       return ids.filter((id) => id !== 0).length;
     });
   });
@@ -129,12 +129,12 @@ export const measureKit = async (): Promise<Figure[]> => {
   const { tasks, blanks } = await measureScrolling();
   const task = { limit: 50, unit: 'ms' as const };
   return [
-    { what: 'the sheet moved: longest task', runs: sheet, ...task },
-    { what: 'a popup opened and closed: longest task', runs: popups, ...task },
-    { what: 'the carousel swiped: longest task', runs: carousel, ...task },
-    { what: '1,000 mixed texts mounted, against plain ones', runs: await measureTexts(), limit: 2, unit: 'times' },
+    { what: 'sheet dragged: longest task', runs: sheet, ...task },
+    { what: 'popup opened and closed: longest task', runs: popups, ...task },
+    { what: 'carousel swiped: longest task', runs: carousel, ...task },
+    { what: '1,000 mixed texts mounted, relative to plain ones', runs: await measureTexts(), limit: 2, unit: 'times' },
     { what: '500 rows scrolled: longest task', runs: tasks, ...task },
     { what: '500 rows scrolled: frames with a blank row', runs: blanks, limit: 0, unit: '' },
-    { what: 'other rows drawn when one row changes', runs: await measureRowDrawing(), limit: 0, unit: '' },
+    { what: 'other rows that re-render when one row changes', runs: await measureRowDrawing(), limit: 0, unit: '' },
   ];
 };

@@ -4,7 +4,7 @@ import { all, call, put, select, takeEvery } from 'redux-saga/effects';
 import { createModelApp, type AnyModel } from '../app/core/store.ts';
 import { fiveRuns, type Figure } from './figures.ts';
 
-// What the model runtime costs over plain redux and plain redux-saga that hold as much.
+// Compares the model runtime (`app/core/store.ts`) with plain redux and redux-saga stores of the same size.
 
 const models = Array.from({ length: 37 }, (_, i) => `model${i}`);
 const names = ['one', 'two', 'three', 'four', 'five', 'six'];
@@ -66,13 +66,13 @@ const plainSaga = () => {
 
 type Store = { dispatch: (action: any) => unknown; getState: () => any };
 
-/** How long a number of dispatches takes, their effects included. */
+/** Milliseconds for a number of dispatches, including their effects. */
 const time = async (store: Store, kind: 'add' | 'run', times: number): Promise<number> => {
   const actions = types(kind).map((type) => ({ type, payload: 1 }));
   const startedAt = performance.now();
   for (let i = 0; i < times; i++) {
     store.dispatch(actions[i % actions.length]);
-    // Effects wait for their answers, as they do for a server's.
+    // Each effect awaits a promise. This pause lets the pending effects finish.
     if (kind === 'run' && i % 100 === 99) await new Promise(setImmediate);
   }
   return performance.now() - startedAt;
@@ -80,7 +80,7 @@ const time = async (store: Store, kind: 'add' | 'run', times: number): Promise<n
 
 const compare = async (make: () => Store, makePlain: () => Store, kind: 'add' | 'run', times: number) => {
   const [own, plain] = [make(), makePlain()];
-  // Once without the clock: the engine translates what runs often.
+  // One run without measuring, because the JavaScript engine optimises code that runs often.
   await time(own, kind, times);
   await time(plain, kind, times);
   return fiveRuns(async () => (await time(own, kind, times)) / (await time(plain, kind, times)));
@@ -88,13 +88,13 @@ const compare = async (make: () => Store, makePlain: () => Store, kind: 'add' | 
 
 export const measureRuntime = async (): Promise<Figure[]> => [
   {
-    what: 'a dispatch to a reducer, 37 models, against plain redux',
+    what: 'dispatch to a reducer, 37 models, relative to plain redux',
     runs: await compare(ours, () => createStore(plainReducer()), 'add', 200_000),
     limit: 1.5,
     unit: 'times',
   },
   {
-    what: 'a run of an effect, 37 models, against plain redux-saga',
+    what: 'run of an effect, 37 models, relative to plain redux-saga',
     runs: await compare(ours, plainSaga, 'run', 20_000),
     limit: 1.5,
     unit: 'times',

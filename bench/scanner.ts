@@ -8,7 +8,7 @@ const picture = `data:image/svg+xml,${encodeURIComponent(qrCode)}`;
 
 const scanRow = 'Scan QR Code / Capture Receipt';
 
-/** From the touch to the first code that the camera reads. */
+/** Milliseconds from the tap until the camera has read the QR code. */
 const readingTime = async (page: Page, touch: () => Promise<unknown>): Promise<number> => {
   const read = await page.evaluateHandle(() => {
     let touchedAt = 0;
@@ -35,7 +35,7 @@ const scan = () =>
 
 export const measureScanner = async (): Promise<Figure[]> => [
   {
-    what: 'a QR code read, from the tab bar over the choice of modes',
+    what: 'camera opened from the tab bar and a QR code read',
     runs: await fiveRuns(scan),
     limit: 1000,
     unit: 'ms',

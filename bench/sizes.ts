@@ -2,14 +2,14 @@ import { globSync, readFileSync, statSync } from 'node:fs';
 import { brotliCompressSync, constants } from 'node:zlib';
 import type { Figure } from './figures.ts';
 
-// What the exported builds in `dist/` weigh.
+// Measures the sizes of the builds in `dist/`.
 
 const bytecode = (platform: 'android' | 'ios') => {
   const [file] = globSync(`dist/${platform}/_expo/static/js/${platform}/*.hbc`);
   return statSync(file).size / 1e6;
 };
 
-/** The scripts that the page itself asks for, as the server sends them. */
+/** The total size in KB of the scripts in the HTML page, compressed as the server sends them. */
 const pageScripts = () => {
   const page = readFileSync('dist/web/index.html', 'utf8');
   const small = { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } };

@@ -2,9 +2,9 @@ import type { Page } from 'playwright-core';
 import { answerTime, slowProcessor, withPhone } from './browser.ts';
 import { fiveRuns, type Figure } from './figures.ts';
 
-// From opening the app to the first touches, as a member with a long history meets them.
+// Measures the start of the app and the first taps, for a member with a long history.
 
-/** A text that only the home tab's data brings: a campaign among its news. */
+/** The name of a campaign, which is visible only when the home tab has loaded its data. */
 const homeText = 'Walk your week';
 
 declare global {
@@ -14,7 +14,10 @@ declare global {
   }
 }
 
-/** The bundle hands each of its modules to `__d`, and runs it when it is first used. */
+/**
+ * Counts the modules that run before the first render. The bundle registers each module with `__d` and runs it when it
+ * is first used.
+ */
 const countModules = (page: Page) =>
   page.addInitScript(() => {
     window.modulesBeforeDrawing = 0;
@@ -43,7 +46,7 @@ const watchHome = (page: Page) =>
     look();
   }, homeText);
 
-/** Compressed, as it came over the line. */
+/** The scripts that the page has loaded, with their compressed sizes in bytes. */
 const loadedScripts = (page: Page) =>
   page.evaluate(() =>
     performance
@@ -84,31 +87,31 @@ const open = () =>
   );
 
 export const measureStart = async (): Promise<Figure[]> => {
-  // The server compresses the app when it is first asked for it.
+  // One start without measuring, because the server compresses each file at its first request.
   await withPhone({}, ({ ready }) => ready());
   const runs = await fiveRuns(open);
   const scripts = runs[0].scripts.map(({ name }) => name).join(', ');
   return [
     {
-      what: `JavaScript until the home tab shows, compressed (${scripts})`,
+      what: `JavaScript loaded until the home tab shows, compressed (${scripts})`,
       runs: runs.map(({ scripts }) => scripts.reduce((sum, { bytes }) => sum + bytes, 0) / 1000),
       limit: 800,
       unit: 'KB',
     },
-    { what: 'modules run before the first drawing', runs: runs.map((run) => run.modules), limit: 800, unit: '' },
-    { what: 'first paint, processor slowed 4 times', runs: runs.map((run) => run.firstPaint), limit: 1500, unit: 'ms' },
+    { what: 'modules run before the first render', runs: runs.map((run) => run.modules), limit: 800, unit: '' },
+    { what: 'first paint, CPU slowed 4 times', runs: runs.map((run) => run.firstPaint), limit: 1500, unit: 'ms' },
     {
-      what: 'home tab drawn under the splash, slowed 4 times',
+      what: 'home tab rendered under the splash screen, CPU slowed 4 times',
       runs: runs.map((run) => run.home),
       limit: 2500,
       unit: 'ms',
     },
     {
-      what: 'first touch after the splash answered',
+      what: 'response to the first tap after the splash screen',
       runs: runs.map((run) => run.firstTouch),
       limit: 200,
       unit: 'ms',
     },
-    { what: 'a tab switched', runs: runs.map((run) => run.tab), limit: 400, unit: 'ms' },
+    { what: 'response to a tap on another tab', runs: runs.map((run) => run.tab), limit: 400, unit: 'ms' },
   ];
 };

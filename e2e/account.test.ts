@@ -4,14 +4,14 @@ import { closeBrowser, goBack, openPhone, type Phone, press, register, sees, sig
 
 after(closeBrowser);
 
-/** Opens the profile tab and presses one row after the other. */
+/** Opens the profile tab and presses the given rows, one after the other. */
 const openProfile = async (phone: Phone, ...rows: string[]) => {
   await phone.ready();
   await phone.page.getByRole('tab').last().click();
   for (const name of rows) await press(phone, name);
 };
 
-test('a member without e-mail, birthday and district gives them', async (t) => {
+test('a member can complete their details, despite a wrong e-mail address and a lost connection', async (t) => {
   const phone = await openPhone(t, { member: 'sso-plain' });
   const { page } = phone;
   await openProfile(phone, 'My Account', 'Update Personal Details');
@@ -52,27 +52,31 @@ test('a member without e-mail, birthday and district gives them', async (t) => {
 
   await press(phone, 'Update Personal Details');
   await sees(phone, `Mar, ${year}`);
-  assert.equal(await page.getByRole('button', { name: /Birth Month/ }).count(), 0, 'a birthday is given once');
+  assert.equal(
+    await page.getByRole('button', { name: /Birth Month/ }).count(),
+    0,
+    'the birthday can no longer be changed',
+  );
 });
 
-test('a new language shows at once on every open page', async (t) => {
+test('a new language appears at once on every open page', async (t) => {
   const phone = await openPhone(t);
   const { page } = phone;
   await openProfile(phone, 'Settings', 'Language English');
   await press(phone, '繁體中文');
   await page.getByRole('heading', { name: '語言' }).waitFor();
-  // Two quick taps leave one page.
+  // Two quick taps go back only one page.
   await page.getByTestId('headerLeftBack').last().dblclick();
   await page.getByRole('heading', { name: '設定' }).waitFor();
   await goBack(phone);
   await page.getByRole('heading', { name: '歡迎！' }).waitFor();
   await until(
     async () => (await phone.log()).some(({ body }) => body.includes('"language":"zh-Hant"')),
-    'told the server',
+    'the server knows the new language',
   );
 });
 
-test('a link to the questions shows them also over another page of the web site', async (t) => {
+test('a link to the FAQ opens it even if another page of the web site is open', async (t) => {
   const phone = await openPhone(t);
   await openProfile(phone, 'About Leafora', 'Terms & Conditions');
   const site = phone.page.locator('iframe').contentFrame();
@@ -81,7 +85,7 @@ test('a link to the questions shows them also over another page of the web site'
   await site.getByText('Frequently asked questions').waitFor();
 });
 
-test('what comes late moves no row under the thumb', async (t) => {
+test('content that loads late does not move the rows of the profile tab', async (t) => {
   const answers = ['get_community', 'progressive_profiling'].map((to) => ({ to, delayMs: 3000 }));
   const phone = await openPhone(t, { member: 'sso-heavy', server: { answers } });
   const { page } = phone;
@@ -93,7 +97,7 @@ test('what comes late moves no row under the thumb', async (t) => {
   assert.deepEqual(await account.boundingBox(), place);
 });
 
-test('who signs in on the profile tab finds the open questions there, though the points for them come last', async (t) => {
+test('the questionnaire appears on the profile tab after a sign-in, even if its points load last', async (t) => {
   const phone = await openPhone(t, { server: { answers: [{ to: 'profiling_lifetime_points', delayMs: 2000 }] } });
   await openProfile(phone);
   await press(phone, 'Get started - Sign up or Login');
@@ -101,7 +105,7 @@ test('who signs in on the profile tab finds the open questions there, though the
   await sees(phone, 'Complete my Profile');
 });
 
-test('after a sign-out nothing of the member is left for the next one', async (t) => {
+test('after a sign-out, neither the phone nor later requests contain data of the member', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
   await openProfile(phone);
@@ -117,18 +121,21 @@ test('after a sign-out nothing of the member is left for the next one', async (t
   await until(async () => {
     const text = await left();
     return traces.every((trace) => !text.includes(trace));
-  }, 'free of the first member');
+  }, 'the phone holds no data of the first member');
 
   const before = (await phone.log()).length;
   await signIn.click();
   await (await signInPage(page)).getByText('No birthday, e-mail or district').click();
   await sees(phone, 'ID:LF00020222');
-  await until(async () => (await phone.log()).some(({ request }) => request.includes('log_login')), 'signed in');
+  await until(
+    async () => (await phone.log()).some(({ request }) => request.includes('log_login')),
+    'the second member is signed in',
+  );
   const sent = JSON.stringify((await phone.log()).slice(before));
-  for (const trace of traces) assert.ok(!sent.includes(trace), `sent of the first member: ${trace}`);
+  for (const trace of traces) assert.ok(!sent.includes(trace), `data of the first member was sent: ${trace}`);
 });
 
-test('a sign-in that failed says so, and the next one goes on where the member was going', async (t) => {
+test('a failed sign-in shows an error, and the next attempt still leads to the linked page', async (t) => {
   const phone = await openPhone(t);
   const { page } = phone;
   await phone.ready();
@@ -138,42 +145,51 @@ test('a sign-in that failed says so, and the next one goes on where the member w
   const failed = (await page.locator('iframe').elementHandle())!;
   await signIn();
   await sees(phone, /seem to process your request/);
-  // A new page takes its place.
-  await until(() => failed.evaluate(({ isConnected }) => !isConnected), 'the old page has gone');
+  // A new sign-in page replaces the old one.
+  await until(() => failed.evaluate(({ isConnected }) => !isConnected), 'the old sign-in page is closed');
   await signIn();
   await sees(phone, 'Share your referral code with friends!');
 });
 
-test('a slow sign-in closes its own page, and none that was opened over it', async (t) => {
+test('a slow sign-in closes its own page, but no page that was opened over it', async (t) => {
   const phone = await openPhone(t);
   const { page } = phone;
   await phone.open('Login');
   await phone.control({ answers: [{ to: 'POST /auth/oauth2/token', delayMs: 2000, times: 1 }] });
   await (await signInPage(page)).getByText('Ada Wong').click();
-  await until(async () => (await phone.log()).some(({ request }) => request.includes('/oauth2/token')), 'asked');
+  await until(
+    async () => (await phone.log()).some(({ request }) => request.includes('/oauth2/token')),
+    'the app requests the tokens',
+  );
   await phone.tell('link', 'leafora://campaignDetail?id=701');
   await page.locator('iframe').waitFor({ state: 'detached' });
   await sees(phone, 'Visit the Central farmers’ market');
 });
 
-test('who leaves right after registering still gets what the code has won', async (t) => {
+test('a new member who leaves right after registering still gets the coupons of their registration code', async (t) => {
   const phone = await openPhone(t, { isFirstRun: true });
   const { page } = phone;
   await phone.ready();
   await phone.tell('link', 'https://app.leafora.example/home/?referCode=GREEN-LATTE');
   await phone.control({ answers: [{ to: 'POST /auth/oauth2/token', delayMs: 2000, times: 1 }] });
   await register(page);
-  await until(async () => (await phone.log()).some(({ request }) => request.includes('/oauth2/token')), 'asked');
+  await until(
+    async () => (await phone.log()).some(({ request }) => request.includes('/oauth2/token')),
+    'the app requests the tokens',
+  );
   await page.getByTestId('headerRightClose').click();
   await sees(phone, 'Take me to homepage');
-  // What outlives a run is written a moment later.
-  await until(() => page.evaluate(() => localStorage.root?.includes('"userSignUp":true')), 'kept');
+  // The app saves its state after a short delay.
+  await until(
+    () => page.evaluate(() => localStorage.root?.includes('"userSignUp":true')),
+    'the app has saved its state',
+  );
   await page.reload();
   await press(phone, 'Take me to homepage');
   await sees(phone, '2 coupon(s)');
 });
 
-test('notifications come on by themselves once the phone allows them', async (t) => {
+test('push notifications are switched on as soon as the phone allows them', async (t) => {
   const phone = await openPhone(t, { settings: { permissions: { push: 'blocked' } } });
   const { page } = phone;
   await openProfile(phone, 'Settings');
@@ -185,14 +201,14 @@ test('notifications come on by themselves once the phone allows them', async (t)
   await phone.tell('permissions', { push: 'granted' });
   await phone.tell('appState', 'background');
   await phone.tell('appState', 'active');
-  await until(() => toggle.isChecked(), 'switched on');
+  await until(() => toggle.isChecked(), 'the switch is on');
   await until(
     async () => (await phone.log()).some(({ body }) => body.includes('"is_willing_to_receive_notifications":true')),
-    'told the server',
+    'the server knows the new setting',
   );
 });
 
-test('a new password is checked here, and sent until the server has it', async (t) => {
+test('only a valid new password is sent, and again after an error', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
   await openProfile(phone, 'My Account', 'Change Password');
@@ -213,11 +229,11 @@ test('a new password is checked here, and sent until the server has it', async (
   );
 });
 
-test('a request to delete the account signs out and goes to the support team', async (t) => {
+test('a request to delete the account opens an e-mail to the support team and signs the member out', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
   await openProfile(phone, 'My Account', 'Delete Account', 'Delete my account', 'Contact us via email');
-  await until(() => phone.reported('opened').length > 0, 'opened');
+  await until(() => phone.reported('opened').length > 0, 'the e-mail app opens');
   assert.deepEqual(phone.reported('opened'), [
     'mailto:support@leafora.example?subject=Request to delete my Leafora account: LF00012345',
   ]);
@@ -225,23 +241,23 @@ test('a request to delete the account signs out and goes to the support team', a
   await page.getByRole('heading', { name: 'Welcome!' }).waitFor();
   await page.getByRole('link', { name: 'Instagram' }).dblclick();
   await page.waitForTimeout(100);
-  assert.equal(phone.reported('opened').length, 2, 'two quick taps open it once');
+  assert.equal(phone.reported('opened').length, 2, 'two quick taps open the page only once');
 });
 
-test('the lowest score counts, and its reason goes into the same record', async (t) => {
+test('a rating of 0 is sent, and its reason is added to the same record', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy', keys: { INITIAL_SCREEN: 'IndexPage' } });
   const { page } = phone;
   await phone.ready();
   await press(phone, 'Go to app rating prompt');
   const ratings = async () => (await phone.log()).filter(({ request }) => request.includes('/afc/app-rating'));
-  await until(async () => (await ratings())[0]?.status === 200, 'asked');
+  await until(async () => (await ratings())[0]?.status === 200, 'the app has created a rating record');
   await page.getByRole('radio', { name: '0', exact: true }).click();
   await press(phone, 'Submit');
   await page.getByRole('textbox').fill('Too slow');
-  // Two presses within a moment count as one.
+  // The app ignores the second of two quick presses.
   await page.waitForTimeout(400);
   await press(phone, 'Submit');
-  await until(async () => (await ratings()).length === 2, 'sent');
+  await until(async () => (await ratings()).length === 2, 'the reason is sent');
   const [asked, answered] = await ratings();
   assert.equal(asked.request, 'POST /api/afc/app-rating');
   assert.equal(answered.request, 'PATCH /api/afc/app-rating/1');

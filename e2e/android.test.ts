@@ -3,10 +3,10 @@ import { until } from './phone.ts';
 import { openEveryScreen } from './native/everyScreen.ts';
 import { openNativePhone } from './native/phone.ts';
 
-test('Android draws every screen for a member', () => openEveryScreen('android', 'sso-heavy'));
-test('Android draws every screen for a guest, in Chinese', () => openEveryScreen('android'));
+test('Android renders every screen for a member', () => openEveryScreen('android', 'sso-heavy'));
+test('Android renders every screen for a guest, in Chinese', () => openEveryScreen('android'));
 
-test('Android opens screens also in a new window', async () => {
+test('screens still open after Android has recreated the app’s window', async () => {
   const phone = await openNativePhone('android');
   phone.changeWindow();
   await phone.settled(12);

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, test, type TestContext } from 'node:test';
 import { closeBrowser, goBack, loseAnswer, openPhone, type Phone, press, sees, until } from './phone.ts';
 
-// What was recycled, recorded by the barcodes of products or by a photo.
+// Recycled items, recorded by scanning barcodes or by taking a photo.
 
 after(closeBrowser);
 
@@ -11,23 +11,25 @@ const bodies = async ({ log }: Phone, part: string) =>
   (await log()).filter(({ request }) => request.includes(part)).map(({ body }) => JSON.parse(body));
 
 const openCamera = async (t: TestContext, scanType: 'BARCODE' | 'RECYCLING') => {
-  // Notifications are asked for once, after the first record: here they are on already.
+  // After the first record the app asks once about notifications. Here it has asked before.
   const phone = await openPhone(t, { member: 'sso-fresh', prepare: (page) => page.addInitScript(isAsked) });
   await phone.open('Scanner', { scanType, isFromDeeplink: true });
   return phone;
 };
 const isAsked = () => localStorage.setItem('STAY_INFORMED', '"true"');
 
-/** Held before the camera until it has been read: the camera looks away while it thinks. */
+/**
+ * Shows the barcode to the camera until the app has read it. While the app looks up a barcode, it reads no other one.
+ */
 const scan = async (phone: Phone, code: string, outcome: string | RegExp) => {
   const isRead = () => phone.page.getByText(outcome).last().isVisible();
   await until(async () => {
     await phone.tell('code', { type: 'ean13', text: code });
     await phone.page.waitForTimeout(300);
     return isRead();
-  }, `${code}: ${outcome}`);
+  }, `barcode ${code} leads to "${outcome}"`);
 };
-/** No finger is as fast as a test: what follows a press at once would count as its second half. */
+/** Holds the press for a moment. The app would ignore a faster one as the second half of a double tap. */
 const pressSlowly = ({ page }: Phone, name: string) => page.getByRole('button', { name }).last().click({ delay: 300 });
 const add = async (phone: Phone, code: string, name: string) => {
   await scan(phone, code, name);
@@ -35,7 +37,7 @@ const add = async (phone: Phone, code: string, name: string) => {
   await press(phone, 'Add to list, scan more barcodes');
 };
 
-test('a full list survives wrong codes and a bad line, and is sent in for its coupon once', async (t) => {
+test('a full list of barcodes survives invalid codes and failed requests, and is recorded once', async (t) => {
   const phone = await openCamera(t, 'BARCODE');
   const { page, control } = phone;
   await add(phone, '4892214250038', 'Fresh Soya Milk');
@@ -89,7 +91,7 @@ test('a full list survives wrong codes and a bad line, and is sent in for its co
   assert.deepEqual([taken, others], [lost, []]);
 });
 
-test('a new product is described once, whatever comes between, and earns its reward', async (t) => {
+test('the description of a new product is kept when the photo is retaken, and sent with the record', async (t) => {
   const phone = await openCamera(t, 'BARCODE');
   const { page } = phone;
   await scan(phone, '4897002200028', /^👀 Wish to submit this new barcode/);
@@ -119,7 +121,7 @@ test('a new product is described once, whatever comes between, and earns its rew
   assert.partialDeepStrictEqual(items, [{ code: '4897002200028', product_name: 'OAT MILK', linked_brand: 6 }]);
 });
 
-test('four kinds on a photo are counted, sent in once more after a lost answer, and rewarded once', async (t) => {
+test('a photo of four kinds is recorded once, despite a failed request and a lost response', async (t) => {
   const phone = await openCamera(t, 'RECYCLING');
   const { page, control } = phone;
   const rule = { photo_taking_type_per_head_per_day_total_quantity_limit: 5 };
@@ -129,11 +131,11 @@ test('four kinds on a photo are counted, sent in once more after a lost answer, 
   await sees(phone, 'Maximum number of items: 5');
   const kinds = ['Aluminium Cans', 'Glass Bottles', 'Takeaway Containers'];
   for (const kind of kinds) await page.getByRole('button', { name: `${kind}: 0` }).click();
-  // Three bottles are three quick taps.
+  // Three quick taps add three bottles: the app must not ignore any of them.
   await page.getByRole('button', { name: 'Beverage Plastic Bottles: 0' }).click({ clickCount: 3, delay: 40 });
   const submit = page.getByRole('button', { name: 'Submit' });
   assert.equal(await submit.isEnabled(), false);
-  // A counter that has just opened takes nothing away.
+  // A slow press, because the app ignores a quick tap on a button that has only just appeared.
   await page.getByRole('button', { name: 'Beverage Plastic Bottles −' }).click({ delay: 200 });
 
   await control({ answers: [{ to: 'participation_records_v2', status: 502, delayMs: 300, times: 1 }] });
@@ -153,7 +155,7 @@ test('four kinds on a photo are counted, sent in once more after a lost answer, 
   );
 });
 
-test('a photo outlives a lost search for its store, and its reward shows above what a link has opened', async (t) => {
+test('a photo is recorded without a store, and its reward shows above a page that a link has opened', async (t) => {
   const phone = await openCamera(t, 'RECYCLING');
   const { page, control, tell } = phone;
   await control({ answers: [{ to: '/check_store', status: 0 }] });

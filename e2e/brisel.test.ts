@@ -13,7 +13,7 @@ const firstPhase = {
   BRISEL_PHASE_END: daysFromNow(120),
 };
 
-test('a bound member follows the sponsor campaign and collects a milestone; others are asked to bind', async (t) => {
+test('members with a linked sponsor account collect a milestone, others are asked to link theirs', async (t) => {
   for (const [member, outcome] of [
     ['sso-heavy', /completed the mission with other users/],
     ['sso-plain', 'Bind your KOLV+ account to collect rewards!'],
@@ -21,17 +21,17 @@ test('a bound member follows the sponsor campaign and collects a milestone; othe
     const phone = await openPhone(t, { member, keys: firstPhase });
     await phone.ready();
     await phone.tell('link', 'https://app.leafora.example/brisel-campaign?section=relay_challenge');
-    // The home tab beneath has rewards to collect too.
+    // Waits for the campaign's page, because the home tab beneath has "Collect" buttons too.
     await sees(phone, 'Milestone 5');
     await press(phone, 'Collect');
     await sees(phone, outcome);
-    // The picture above the milestones stays when their figures are drawn anew.
+    // The picture above the milestones stays visible when their numbers are updated.
     const picture = phone.page.locator('img[src^="blob:"]').last();
-    await until(() => picture.evaluate((image) => getComputedStyle(image).opacity === '1'), 'the picture shows');
+    await until(() => picture.evaluate((image) => getComputedStyle(image).opacity === '1'), 'the picture is visible');
   }
 });
 
-test('after its end the campaign can be looked at, and nothing done with it', async (t) => {
+test('the sponsor campaign can still be viewed after its end, but offers no actions', async (t) => {
   const [two, start, end] = [-3, -2, -1].map(daysFromNow);
   const keys = { BRISEL_PHASE_TWO: two, BRISEL_PHASE_WRAP_START: start, BRISEL_PHASE_WRAP_END: end };
   const phone = await openPhone(t, { member: 'sso-heavy', keys: { ...firstPhase, ...keys } });

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { closeBrowser, openPhone, type Phone, press, sees, signInPage, until } from './phone.ts';
 
-// The campaigns of every kind and state, and the ways to take part in one. Their ids are the stand-in server's.
+// Campaigns of every kind and state, and how to take part in them. The ids are those of the mock server.
 
 after(closeBrowser);
 
@@ -13,7 +13,7 @@ const openCampaign = async (phone: Phone, id: number, name: string) => {
   await phone.tell('link', `leafora://campaignDetail?id=${id}`);
   await phone.page.getByText(name, { exact: true }).last().waitFor();
 };
-/** The button of the page on top. */
+/** The action button of the top page. */
 const action = ({ page }: Phone) => page.getByTestId('campaignAction').last();
 
 const participations = async (phone: Phone) =>
@@ -53,7 +53,7 @@ const campaigns: Record<'en' | 'zh-hk', Row[]> = {
 };
 
 for (const language of ['en', 'zh-hk'] as const) {
-  test(`campaigns of every kind and state, and again without a connection: ${language}`, async (t) => {
+  test(`each kind of campaign has the right button, and visited ones open offline: ${language}`, async (t) => {
     const phone = await openPhone(t, { member: 'sso-heavy', language });
     await phone.ready();
     for (const [id, name, button, colour, also] of campaigns[language]) {
@@ -72,14 +72,15 @@ for (const language of ['en', 'zh-hk'] as const) {
   });
 }
 
-test('a check-in: refused by the phone, by the member and by the server, then rewarded once', async (t) => {
+test('a check-in survives a refused permission and a wrong location, and earns its reward once', async (t) => {
   const phone = await openPhone(t, {
     member: 'sso-heavy',
     settings: { permissions: { location: 'denied' }, position: inShaTin },
   });
   await phone.ready();
   await openCampaign(phone, 701, 'Visit the Central farmers’ market');
-  const canCheckIn = () => until(async () => (await action(phone).innerText()) === 'Check-in', 'ready to check in');
+  const canCheckIn = () =>
+    until(async () => (await action(phone).innerText()) === 'Check-in', 'the member can check in');
 
   await action(phone).click();
   await press(phone, 'Not now');
@@ -107,7 +108,7 @@ test('a check-in: refused by the phone, by the member and by the server, then re
   await press(phone, 'Collect');
   await phone.page.getByText('+20').waitFor({ state: 'hidden' });
   assert.equal((await participations(phone)).filter(({ status }) => status === 200).length, 1);
-  await until(() => action(phone).isDisabled(), 'done for this visit');
+  await until(() => action(phone).isDisabled(), 'the button is disabled after the check-in');
 
   await openCampaign(phone, 801, 'HK$10 off an oat latte');
   await sees(phone, 'You have 12,520 VI vovavu');
@@ -116,7 +117,7 @@ test('a check-in: refused by the phone, by the member and by the server, then re
   await until(() => phone.reported('shared').length > 0, 'the campaign is shared');
   assert.equal(phone.reported('shared')[0].url, `${phone.address}/site/campaign/801?fromDeepLink=true`);
 
-  // A new visit offers it again; the server knows better.
+  // At the next visit the app offers the check-in again, but the server refuses it.
   await openCampaign(phone, 701, 'Visit the Central farmers’ market');
   await action(phone).click();
   await sees(phone, /^You’ve reached the limit for this reward/);
@@ -125,10 +126,10 @@ test('a check-in: refused by the phone, by the member and by the server, then re
   await openCampaign(phone, 715, 'Book swap in Sha Tin');
   await action(phone).click();
   await press(phone, 'Collect');
-  await until(async () => (await action(phone).innerText()) === 'My Coupon', 'the way to the earned coupon');
+  await until(async () => (await action(phone).innerText()) === 'My Coupon', 'the button leads to the earned coupon');
 });
 
-test('the rewards of a member who has left the page meanwhile wait on the next tab', async (t) => {
+test('a reward that arrives after the member has left the page shows on the next tab', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy', settings: { position: inCentral } });
   await phone.ready();
   await openCampaign(phone, 701, 'Visit the Central farmers’ market');
@@ -136,7 +137,7 @@ test('the rewards of a member who has left the page meanwhile wait on the next t
   await phone.page.getByTestId('headerLeftBack').click();
   await phone.tell('link', 'leafora://profile');
   await sees(phone, '+20');
-  // A message can be read and pressed above them.
+  // A notification shows above the rewards and can be pressed.
   await phone.tell('push', { how: 'open', data: { content: 'Well done' } });
   await phone.page.getByTestId('in-app-banner').last().click();
   await press(phone, 'Collect');
@@ -145,7 +146,7 @@ test('the rewards of a member who has left the page meanwhile wait on the next t
 
 const code = (text: string) => `https://app.leafora.example/campaign/${text}`;
 
-test('a campaign’s code from outside: a guest signs in first, and each code counts once', async (t) => {
+test('a guest who opens a campaign’s code signs in first, and each code counts once', async (t) => {
   const phone = await openPhone(t);
   await phone.ready();
   await phone.tell('link', code('702?detail.code=CUP-1'));
@@ -167,12 +168,12 @@ test('a campaign’s code from outside: a guest signs in first, and each code co
   await sees(phone, /^The overall quota for earning rewards/);
 });
 
-test('a code that starts the app asks where the member is, and takes part once', async (t) => {
+test('a code that starts the app asks whether the member is at the place, and counts once', async (t) => {
   const launchLink = code('703?detail.code=RIVER-1');
   const phone = await openPhone(t, { member: 'sso-heavy', settings: { launchLink, position: inShaTin } });
   await sees(phone, /Are you currently at\s+Sha Tin Park\?/);
   await phone.ready();
-  // The question makes way for a page that a link opens, and is there again behind it.
+  // The question closes when a link opens a page, and shows again when the member goes back.
   await openCampaign(phone, 801, 'HK$10 off an oat latte');
   await phone.page.getByTestId('headerLeftBack').last().click();
   await press(phone, 'No');
@@ -186,7 +187,7 @@ test('a code that starts the app asks where the member is, and takes part once',
   await phone.tell('link', launchLink);
   await press(phone, 'Yes');
   await sees(phone, '+100');
-  // The page on which the two taps were made.
+  // The double tap on "Got it" has not closed the campaign's page.
   await sees(phone, 'Clean the Shing Mun River');
   const bodies = (await participations(phone)).map(({ body }) => JSON.parse(body));
   assert.deepEqual(

@@ -12,17 +12,20 @@ const installed = (): string | undefined =>
     .flatMap((folder: string) => names.map((name) => join(folder, name)))
     .find(existsSync);
 
-/** The browser that a package brings along, with the libraries that it needs, unpacked once beside the packages. */
+/**
+ * Unpacks the browser of the `@sparticuz/chromium` package, and the libraries that it needs, once into
+ * `node_modules/.cache`.
+ */
 const packed = (): string => {
   const cache = resolve('node_modules/.cache');
   const folder = join(cache, 'chromium');
   const path = join(folder, 'chromium');
   if (existsSync(path)) return path;
   mkdirSync(cache, { recursive: true });
-  // Whole or not at all, also when two do it at once: it takes its place only when it is ready.
+  // Unpacks into a temporary folder and renames it at the end, so that two processes can do this at the same time.
   const own = mkdtempSync(`${folder}-`);
   const unpack = "import chromium from '@sparticuz/chromium'; await chromium.executablePath()";
-  // The package unpacks into the folder for temporary files, and its libraries only for this one service.
+  // The package unpacks into TMPDIR, and adds the libraries only if it seems to run on AWS Lambda.
   const env = { ...process.env, TMPDIR: own, AWS_LAMBDA_JS_RUNTIME: 'nodejs24.x' };
   execFileSync(process.execPath, ['--input-type=module', '--eval', unpack], { env });
   if (existsSync(path)) rmSync(own, { recursive: true });
@@ -31,12 +34,15 @@ const packed = (): string => {
 };
 
 /**
- * Whoever steers a browser is told which line has sent a request. To find the line, the browser would read the whole
- * app a second time while it starts; with this it remembers.
+ * Chromium tells Playwright which source line has sent a request. To find the line, it would parse the whole app a
+ * second time during the start. With this flag it keeps the positions from the first time.
  */
 const always = ['--js-flags=--no-enable-lazy-source-positions'];
 
-/** A Chromium that the machine has (CHROMIUM or PATH), else the one inside a package, which runs on Linux alone. */
+/**
+ * The machine's own Chromium or Chrome (from CHROMIUM or PATH). Without one, the browser from the package on Linux, and
+ * an installed Chrome on other systems.
+ */
 const findChromium = (): LaunchOptions => {
   const own = installed();
   if (own) return { executablePath: own };
@@ -45,10 +51,13 @@ const findChromium = (): LaunchOptions => {
   return { executablePath, env: { LD_LIBRARY_PATH: join(dirname(executablePath), 'al2023/lib') } };
 };
 
-/** Each page says which language it speaks. The machine's own changes what is seen, and can crash the browser. */
+/** A neutral locale, because the machine's own would change what the tests see, and can crash the browser. */
 const noLanguage = { LC_ALL: 'C.UTF-8' };
 
-/** Now and then a browser crashes as it starts, on a machine where the next one runs: that says nothing of the app. */
+/**
+ * Starts the browser. On some machines it sometimes crashes at the start, which says nothing about the app, so this
+ * tries again.
+ */
 export const launchChromium = async (args: string[] = [], attempts = 3): Promise<Browser> => {
   try {
     const { env, ...found } = findChromium();

@@ -2,13 +2,13 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { closeBrowser, goBack, loseAnswer, openPhone, type Phone, press, sees, until } from './phone.ts';
 
-// Messages, and the communities with their news, against the stand-in server.
+// Inbox messages, and communities with their news.
 
 after(closeBrowser);
 
 const unread = ({ page }: Phone) => page.getByTestId('unread').count();
 
-test('a message that was opened outside the app is read in the inbox too', async (t) => {
+test('a message that is opened from a notification is marked as read in the inbox', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   await phone.open('MessageListContainer');
   await sees(phone, 'Your coupon is waiting');
@@ -17,11 +17,11 @@ test('a message that was opened outside the app is read in the inbox too', async
   await phone.tell('push', { data, how: 'background' });
   await phone.page.getByRole('button', { name: 'See more' }).waitFor();
   await goBack(phone);
-  await until(async () => (await unread(phone)) === before - 1, 'one message less is unread');
+  await until(async () => (await unread(phone)) === before - 1, 'the inbox has one unread message less');
   assert.ok((await phone.log()).some(({ request }) => request === 'PATCH /api/customers/sso-heavy/inbox_messages/55'));
 });
 
-test('messages go only when the server has deleted them', async (t) => {
+test('selected messages disappear only when the server has deleted them', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
   await phone.open('MessageListContainer');
@@ -42,7 +42,7 @@ test('messages go only when the server has deleted them', async (t) => {
   await page.getByText('Any questions?').waitFor({ state: 'detached' });
 });
 
-test('a student joins the university with its code, follows it and wants to leave', async (t) => {
+test('a student joins a university’s community, reads its news and is told how to leave it', async (t) => {
   const phone = await openPhone(t, { member: 'sso-fresh' });
   const { page } = phone;
   await phone.ready();
@@ -57,7 +57,7 @@ test('a student joins the university with its code, follows it and wants to leav
 
   const accept = page.getByRole('button', { name: 'Read and accept' });
   await accept.waitFor();
-  await until(() => accept.isDisabled(), 'the terms are to be read first');
+  await until(() => accept.isDisabled(), 'the terms cannot be accepted yet');
   await page
     .getByText(/^Members of the community/)
     .last()
@@ -67,7 +67,7 @@ test('a student joins the university with its code, follows it and wants to leav
   await accept.click();
   await press(phone, 'Join now');
   await press(phone, 'Please select');
-  // The last one of the list, which ends above the system's buttons.
+  // The last entry of the list, which must not lie under the system's navigation bar.
   await press(phone, 'Not applicable');
   await loseAnswer(phone, 'join_community');
   await press(phone, 'Confirm');
@@ -82,21 +82,21 @@ test('a student joins the university with its code, follows it and wants to leav
   await sees(phone, "You've sent the reminder message to the Community");
   await press(phone, 'Leave this Community?');
   await press(phone, 'Go to Customer Support Centre');
-  await until(() => phone.reported('opened').length > 0, 'the support’s page is opened');
+  await until(() => phone.reported('opened').length > 0, 'the support page opens');
 
   const newsPages = async () => (await phone.log()).filter(({ request }) => request.includes('/news_feeds?')).length;
   await until(async () => {
     await page.mouse.wheel(0, 3000);
     return (await newsPages()) === 2;
-  }, 'the second page of news is asked for');
+  }, 'the app requests the second page of news');
   await page.getByText('Clean the shore with us').last().click();
   await sees(phone, 'We meet at nine and bring the gloves.');
   await press(phone, 'Share');
-  await until(() => phone.reported('shared').length > 0, 'the item is shared');
+  await until(() => phone.reported('shared').length > 0, 'the news item is shared');
   assert.match(phone.reported('shared')[0].url!, /\/news_feeds\/\d+\?fromDeepLink=true&communityId=11$/);
 });
 
-test('after a start without a connection pages say so, and go on once there is one', async (t) => {
+test('pages that open without a connection say so, and load when the connection is back', async (t) => {
   const phone = await openPhone(t, {
     member: 'sso-heavy',
     settings: { online: false },
@@ -120,7 +120,7 @@ test('after a start without a connection pages say so, and go on once there is o
   await sees(phone, 'Level 1');
 });
 
-test('links lead to the member’s own community, and every other one to a page with a way on', async (t) => {
+test('a link to the member’s own community opens it, and a link to any other one leads back to the app', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy', language: 'zh-hk', width: 390, height: 844 });
   const { page } = phone;
   const host = 'https://app.leafora.example';
@@ -134,10 +134,10 @@ test('links lead to the member’s own community, and every other one to a page 
     await phone.control({ answers });
     const before = await asked();
     await phone.tell('link', `${host}/community/21`);
-    await until(async () => (await asked()) > before, 'the waiting page has opened');
+    await until(async () => (await asked()) > before, 'the app has requested the community');
     await page.getByRole('tab').first().waitFor();
   }
-  // The community has time until the member has read its news.
+  // The news item must open without waiting for the community.
   await phone.control({ answers: [{ to: '/get_community', delayMs: 60_000 }] });
   await phone.tell('link', `${host}/news_feeds/299?communityId=11`);
   await sees(phone, '早上九時集合，手套由我們準備。');

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { closeBrowser, goBack, openPhone, press, sees, until } from './phone.ts';
 
-// From the discover tab to a green place nearby, also where the phone does not know where it is.
+// From the discover tab to a green place nearby, with and without the phone's position.
 
 after(closeBrowser);
 
@@ -30,7 +30,7 @@ const words = {
 };
 
 for (const language of ['en', 'zh-hk'] as const) {
-  test(`the way to a collection point, what it takes and when it is open: ${language}`, async (t) => {
+  test(`a collection point shows its address, opening hours, directions and materials: ${language}`, async (t) => {
     const { tab, activity, store, address, hours, way, material, tips } = words[language];
     const phone = await openPhone(t, { member: 'sso-heavy', language });
     const fetched: string[] = [];
@@ -39,7 +39,7 @@ for (const language of ['en', 'zh-hk'] as const) {
     await phone.ready();
     await phone.page.getByRole('tab', { name: tab }).click();
     await sees(phone, activity);
-    assert.equal(hasMap(), false, 'the map is fetched before anybody opens it');
+    assert.equal(hasMap(), false, 'the map is loaded before the member has opened it');
 
     await press(phone, activity);
     await press(phone, store);
@@ -47,14 +47,14 @@ for (const language of ['en', 'zh-hk'] as const) {
     await sees(phone, hours);
     assert.equal(hasMap(), true);
     await press(phone, way);
-    await until(() => phone.reported('opened').some((link) => link.startsWith('geo:22.28')), 'the way there');
+    await until(() => phone.reported('opened').some((link) => link.startsWith('geo:22.28')), 'the directions open');
     await sees(phone, material);
     await press(phone, tips);
     await sees(phone, tips);
   });
 }
 
-test('the map: a pin, another area, and page after page of its stores', async (t) => {
+test('the map selects a store by its pin, finds stores in another area and loads further pages', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
   const searches = async () =>
@@ -63,17 +63,18 @@ test('the map: a pin, another area, and page after page of its stores', async (t
   await sees(phone, 'Green Community Central and Western');
   await press(phone, 'Map');
   const isFree = () => page.evaluate(() => document.elementFromPoint(134, 282)?.tagName === 'CANVAS');
-  await until(isFree, 'the map, without the list above it');
+  await until(isFree, 'the list no longer covers the map');
 
-  // The nearest store stands north-west of the member, who is in the middle. Its pin comes when the map has loaded.
+  // The nearest store is north-west of the member, who is in the middle of the map. Clicks until the map has loaded the
+  // pin.
   const addresses = page.getByText('50 Queen’s Road Central, Central and Western');
   await until(
     async () => {
       await page.mouse.click(134, 282);
       await page.waitForTimeout(700);
-      return (await addresses.count()) === 2; // One of them stands in the list.
+      return (await addresses.count()) === 2; // One is in the list and one on the card.
     },
-    'the card of the pin',
+    'the card of the store shows',
     20_000,
   );
 
@@ -85,9 +86,12 @@ test('the map: a pin, another area, and page after page of its stores', async (t
     await page.mouse.up();
     await page.waitForTimeout(500);
     return searchHere.isVisible();
-  }, 'another area to search');
+  }, 'the button for searching this area shows');
   await searchHere.click();
-  await until(async () => (await searches()).at(-1)!.includes('is_arround_map_center'), 'a search around the map');
+  await until(
+    async () => (await searches()).at(-1)!.includes('is_arround_map_center'),
+    'the app searches around the centre of the map',
+  );
   assert.equal(await searchHere.count(), 0);
 
   await press(phone, 'Show list');
@@ -98,12 +102,12 @@ test('the map: a pin, another area, and page after page of its stores', async (t
       await page.waitForTimeout(300);
       return (await searches()).some((search) => search.includes('page[number]=2'));
     },
-    'the next page',
+    'the app requests the next page',
     20_000,
   );
 });
 
-test('a filter that finds nothing keeps its page, and one that finds stores shows them after a failure too', async (t) => {
+test('a filter without results stays open, and a failed search keeps the stores that were found before', async (t) => {
   const server = { answers: [{ to: '/stores?', status: 500, times: 1 }] };
   const phone = await openPhone(t, { member: 'sso-heavy', server });
   await phone.open('LocationFilterResult');
@@ -127,7 +131,7 @@ test('a filter that finds nothing keeps its page, and one that finds stores show
   await sees(phone, 'Bottle Return Wan Chai');
 });
 
-test('a link to the recycling points finds them while others are open', async (t) => {
+test('a link to the recycling points finds them while a list of other stores is open', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   await phone.open('MainNavigator', { screen: 'MapContainer' });
   await press(phone, 'Green Dining');
@@ -141,14 +145,14 @@ test('a link to the recycling points finds them while others are open', async (t
   );
 });
 
-test('a partner, a store and the filter tell of a lost connection, and come when it is back', async (t) => {
+test('a partner, a store and the filter report a lost connection, and load when it is back', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const pages = [
     [() => phone.open('BrandDetail', { id: 2 }), 'Find Locations'],
     [() => phone.open('DiscoverStoreDetailV2', { store: { id: 501 } }), 'Get directions'],
     [() => phone.open('SelectedPage', { data: { text: 'Water filling' } }), 'Sha Tin'],
   ] as const;
-  // A page that closes takes nothing from the next one.
+  // A page that closes must not clear the data of the next one.
   await phone.open('BrandDetail', { id: 1 });
   await sees(phone, 'Find Locations');
   for (const [open, content] of pages) {
@@ -160,7 +164,7 @@ test('a partner, a store and the filter tell of a lost connection, and come when
   }
 });
 
-test('without a position or a connection there are stores as soon as there can be', async (t) => {
+test('stores show without a position, and load as soon as there is a position or a connection', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy', settings: { permissions: { location: 'denied' } } });
   await phone.open('LocationFilterResult');
   await press(phone, 'Never');
@@ -179,7 +183,7 @@ test('without a position or a connection there are stores as soon as there can b
   await sees(phone, 'Green Community Central and Western');
 });
 
-test('a partner’s stores, and a member who knows more about one of them', async (t) => {
+test('a member can suggest a correction for a partner’s store, which completes a mission', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   await phone.open('CampaignDetail', { campaignID: 702 });
   await press(phone, 'Find Locations');

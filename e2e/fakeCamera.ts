@@ -2,7 +2,7 @@ import { writeFileSync } from 'node:fs';
 import { encode } from 'uqr';
 import { barsOf } from '../art/codes.ts';
 
-// A film for the browser's own camera. What it shows is read as by a phone's camera.
+// Writes a video for Chromium's fake camera. The app reads the codes in it as it does with a real camera.
 
 const [width, height] = [640, 480];
 const framesPerSecond = 5;
@@ -26,7 +26,7 @@ const barcode = (number: string): Buffer => {
   return frame((x, y) => y > 120 && y < 360 && bars[Math.floor((x - 130) / 4)] === '1');
 };
 
-/** Shows one code after the other, each for two seconds: thirteen digits as a barcode, all else as a QR code. */
+/** Shows each code for two seconds: 13 digits as a barcode, everything else as a QR code. */
 export const writeFilm = (path: string, codes: string[]): void => {
   const pictures = codes.map((code) => (/^\d{13}$/.test(code) ? barcode(code) : qrCode(code)));
   const frames = pictures.flatMap((picture) =>
@@ -36,7 +36,7 @@ export const writeFilm = (path: string, codes: string[]): void => {
   writeFileSync(path, Buffer.concat([Buffer.from(head), ...frames]));
 };
 
-/** For a browser that plays the film in its camera's place, and asks nobody. */
+/** Arguments with which Chromium uses the video as its camera, and does not ask for permission. */
 export const cameraWith = (path: string): string[] => [
   '--use-fake-device-for-media-stream',
   '--use-fake-ui-for-media-stream',

@@ -4,7 +4,7 @@ import { closeBrowser, openPhone, until } from './phone.ts';
 
 after(closeBrowser);
 
-test('a damaged entry of an earlier run: the app opens and starts up once', async (t) => {
+test('the app starts normally if its saved state is damaged', async (t) => {
   const phone = await openPhone(t);
   await phone.ready();
   await phone.page.evaluate(() => localStorage.setItem('root', '{"users":{"userInfo":null,"isLog'));
@@ -15,7 +15,7 @@ test('a damaged entry of an earlier run: the app opens and starts up once', asyn
   assert.equal(started.length, 1);
 });
 
-test('tokens that have run out are renewed once for all requests of a start', async (t) => {
+test('expired tokens are refreshed only once for all requests of a start', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   await phone.ready();
   await phone.control({ expireTokens: true });
@@ -25,22 +25,22 @@ test('tokens that have run out are renewed once for all requests of a start', as
     (await phone.log()).filter(
       ({ request, body }) => request.includes('/oauth2/token') && body.includes('grant_type=refresh_token'),
     );
-  await until(async () => (await refreshes()).length > 0, 'a refresh');
+  await until(async () => (await refreshes()).length > 0, 'the app refreshes the tokens');
   assert.equal((await refreshes()).length, 1);
   assert.ok(
     (await phone.log()).filter(({ status }) => status === 403).length > 1,
-    'several requests met the old token',
+    'several requests should have used the expired token',
   );
 });
 
-test('a session that cannot be renewed ends on a tab, with nothing open that was for the member', async (t) => {
+test('if the session cannot be refreshed, the member is signed out and the member’s pages close', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
   await phone.open('MyLFPoints');
   const earned = page.getByRole('button', { name: 'Earned' }).or(page.getByRole('tab', { name: 'Earned' }));
   await earned.waitFor();
   await phone.control({ expireTokens: true, answers: [{ to: 'oauth2/token', status: 400 }] });
-  // A request of the page itself may have ended the session before the press.
+  // A request of the page itself may have ended the session before this click.
   await earned.click({ timeout: 2000 }).catch(() => undefined);
   await page.getByText(/^Your login session has expired/).waitFor();
   await earned.waitFor({ state: 'detached' });

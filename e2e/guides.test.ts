@@ -3,21 +3,21 @@ import { closeBrowser, openPhone, press, sees } from './phone.ts';
 
 after(closeBrowser);
 
-test('from a guide whose pictures are dead to the steps of a material in two taps', async (t) => {
+test('a guide works without its pictures and leads to the recycling tips', async (t) => {
   const phone = await openPhone(t, {
     member: 'sso-plain',
     prepare: (empty) => empty.route('**/media/guide-*', (route) => route.abort()),
   });
   await phone.ready();
   await phone.tell('link', 'leafora://guide?type=barcode');
-  // The guide's own texts come although its pictures never do.
+  // The texts of the guide show although its pictures never load.
   await sees(phone, 'Scan each product');
   await sees(phone, /Partners for Barcode-scanning$/);
   await press(phone, 'Recycling Tips');
   await sees(phone, 'Water bottles');
 });
 
-test('a guide that was lost with its partners brings both when it is asked for again', async (t) => {
+test('a guide that failed to load shows its texts and partners after a retry', async (t) => {
   const answers = ['barcode_partner', 'green-dining-guide'].map((to) => ({ to, status: 500, times: 1 }));
   const phone = await openPhone(t, { member: 'sso-plain', server: { answers } });
   await phone.open('GuidePreviewImage', { type: 'barcode', swiperIndex: 1 });
@@ -26,7 +26,7 @@ test('a guide that was lost with its partners brings both when it is asked for a
   await sees(phone, 'Carton Mill');
 });
 
-test('the quick guide fits a small phone, and leads on to the whole one', async (t) => {
+test('the quick guide fits a small screen and leads to the full guide', async (t) => {
   const phone = await openPhone(t, { member: 'sso-plain' });
   await phone.open('Scanner');
   await phone.page.getByRole('button', { name: /^New to submitting/ }).click();

@@ -7,7 +7,7 @@ after(closeBrowser);
 const button = ({ page }: Phone, name: string) => page.getByRole('button', { name, exact: true });
 const sent = async (phone: Phone, path: string) => (await phone.log()).filter(({ request }) => request.endsWith(path));
 
-test('a reward is collected right on the home tab, and once', async (t) => {
+test('a mission’s reward can be collected on the home tab, but only once', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
   await phone.ready();
@@ -19,7 +19,7 @@ test('a reward is collected right on the home tab, and once', async (t) => {
   assert.equal((await sent(phone, 'mission_collect')).length, 1);
 });
 
-test('news that come late push no button away', async (t) => {
+test('news that loads late does not move the buttons', async (t) => {
   const phone = await openPhone(t, {
     member: 'sso-heavy',
     server: { answers: [{ to: 'information_bar', delayMs: 8000 }] },
@@ -32,7 +32,7 @@ test('news that come late push no button away', async (t) => {
   assert.equal((await manage.boundingBox())?.y, before?.y);
 });
 
-test('the mission cards speak a new language, also when the missions come late', async (t) => {
+test('the mission cards change to a new language, even if the missions load late', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
   await phone.ready();
@@ -49,7 +49,7 @@ test('the mission cards speak a new language, also when the missions come late',
   await page.getByText('一千杯植物奶咖啡').waitFor();
 });
 
-test('a member puts the shortcuts into an order of their own, below the pinned one', async (t) => {
+test('a member can reorder the shortcuts, except for the pinned one', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
   await phone.ready();
@@ -57,7 +57,7 @@ test('a member puts the shortcuts into an order of their own, below the pinned o
   const drag = async (name: string, onto: string) => {
     const [row, target] = [name, onto].map((text) => page.getByText(text, { exact: true }).last());
     const colour = () => row.evaluate(({ parentElement }) => getComputedStyle(parentElement!).backgroundColor);
-    // Waits until the page has slid in.
+    // `hover` waits until the page has slid in.
     await row.hover();
     const atRest = await colour();
     await page.mouse.down();
@@ -76,10 +76,13 @@ test('a member puts the shortcuts into an order of their own, below the pinned o
   await button(phone, 'Update').click();
   await page.getByText('Your shortcuts have been updated.').waitFor();
   const row = page.getByRole('button').filter({ hasText: /^(Getting started|My Coupon|How to earn VI Vovavu\?)$/ });
-  await until(async () => (await row.allInnerTexts()).join().startsWith('Getting started,My Coupon'), 'the new order');
+  await until(
+    async () => (await row.allInnerTexts()).join().startsWith('Getting started,My Coupon'),
+    'the shortcuts are in the new order',
+  );
 });
 
-test('with half of the answers missing, what has come stands; the rest takes its own place later', async (t) => {
+test('if half of the requests fail, the home tab shows the rest, and adds the others without moving it', async (t) => {
   const answers = [
     { to: 'homepage-content-bundle', status: 500 },
     { to: 'home_section_in]=EARN_SECTION', status: 0 },
@@ -105,7 +108,7 @@ test('with half of the answers missing, what has come stands; the rest takes its
   assert.deepEqual(await places(), before);
 });
 
-test('the advertisement comes once the member lets the page rest', async (t) => {
+test('the advertisement shows only when the member has stopped scrolling', async (t) => {
   const phone = await openPhone(t, { server: { splashAd: true } });
   const { page } = phone;
   await phone.ready();

@@ -1,5 +1,5 @@
 import test from 'node:test';
 import { openEveryScreen } from './native/everyScreen.ts';
 
-test('An iPhone draws every screen for a member', () => openEveryScreen('ios', 'sso-heavy'));
-test('An iPhone draws every screen for a guest, in Chinese', () => openEveryScreen('ios'));
+test('iOS renders every screen for a member', () => openEveryScreen('ios', 'sso-heavy'));
+test('iOS renders every screen for a guest, in Chinese', () => openEveryScreen('ios'));

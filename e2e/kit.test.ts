@@ -7,7 +7,7 @@ after(closeBrowser);
 
 type Place = { x: number; y: number };
 
-/** The places on the way from one to another. */
+/** Ten points on the line from one place to the other. */
 const steps = (from: Place, to: Place): Place[] =>
   Array.from({ length: 10 }, (_, step) => ({
     x: from.x + ((to.x - from.x) * (step + 1)) / 10,
@@ -23,7 +23,7 @@ const drag = async ({ mouse }: Page, [from, to]: Way): Promise<void> => {
   await mouse.up();
 };
 
-/** Real touches, which a browser may also take for its own scrolling. */
+/** Sends real touch events, which the browser may also use for its own scrolling. */
 const touch = async (page: Page, ...fingers: Way[]): Promise<void> => {
   const touches = await page.context().newCDPSession(page);
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', places: Place[]) =>
@@ -49,12 +49,12 @@ const middleOf = async (part: Locator): Promise<Place> => {
 };
 const moved = ({ x, y }: Place, byX: number, byY: number): Place => ({ x: x + byX, y: y + byY });
 
-test('a list loads more at its end, never shows a row twice, and is pulled to refresh', async (t) => {
+test('a list loads more rows at its end, shows no row twice and can be pulled to refresh', async (t) => {
   const { page } = await openPhone(t, { path: '?kit' });
   const list = page.getByTestId('pagedList');
   const numbers = async () => (await list.innerText()).match(/^\d+/gm)!.map(Number);
-  const holds = (count: number) => until(async () => (await numbers()).length === count, `${count} rows`);
-  /** From the middle of the list, as it stands now. */
+  const holds = (count: number) => until(async () => (await numbers()).length === count, `the list has ${count} rows`);
+  /** A vertical drag of this length across the middle of the list. */
   const wayBy = async (distance: number): Promise<Way> => {
     await list.scrollIntoViewIfNeeded();
     const middle = await middleOf(list);
@@ -78,7 +78,7 @@ test('a list loads more at its end, never shows a row twice, and is pulled to re
 
   for (const pull of [touch, drag]) {
     await scroll(-2000);
-    await until(() => list.evaluate((rows) => rows.scrollTop === 0), 'the top of the list');
+    await until(() => list.evaluate((rows) => rows.scrollTop === 0), 'the list is at its top');
     await pull(page, await wayBy(140));
     await holds(11);
     await scroll(2000);
@@ -86,13 +86,13 @@ test('a list loads more at its end, never shows a row twice, and is pulled to re
   }
 });
 
-test('pictures on a page and over the whole screen are at the same place', async (t) => {
+test('the carousel and the full-screen viewer stay on the same picture', async (t) => {
   const { page } = await openPhone(t, { path: '?kit' });
   const pictures = page.getByTestId('Pictures');
   const viewer = page.getByRole('dialog');
   const picture = (number: number) => pictures.getByLabel(`${number}/4`);
   const shows = (number: number) =>
-    until(async () => Math.abs((await picture(number).boundingBox())?.x ?? Infinity) < 1, `picture ${number}`);
+    until(async () => Math.abs((await picture(number).boundingBox())?.x ?? Infinity) < 1, `picture ${number} shows`);
   await pictures.scrollIntoViewIfNeeded();
   await shows(1);
   const middle = await middleOf(picture(1));
@@ -103,48 +103,48 @@ test('pictures on a page and over the whole screen are at the same place', async
   await viewer.getByText('2/4').waitFor();
   const screen = await middleOf(viewer);
   await touch(page, [moved(screen, -30, 0), moved(screen, -90, 0)], [moved(screen, 30, 0), moved(screen, 90, 0)]);
-  // The picture is larger than the screen now: a finger moves it, and turns no page.
+  // The picture is now larger than the screen, so a drag moves it and does not change the page.
   await drag(page, [moved(screen, 150, 0), moved(screen, -150, 0)]);
   await page.waitForTimeout(400);
   await viewer.getByText('2/4').waitFor();
   await viewer.getByLabel('4/4').click();
   await viewer.getByText('4/4').waitFor();
-  // A press waits until the picture has come to rest.
+  // Playwright clicks only when the picture has stopped moving.
   await viewer.getByRole('button', { name: 'Close' }).last().click();
   await viewer.waitFor({ state: 'detached' });
   await shows(4);
 
   await touch(page, [middle, moved(middle, 0, -150)]);
-  assert.ok((await middleOf(picture(4))).y < middle.y - 100, 'the page scrolls under a finger on a picture');
+  assert.ok((await middleOf(picture(4))).y < middle.y - 100, 'a vertical swipe on a picture should scroll the page');
 });
 
-test('cards turn under a finger, by their dots and by themselves, but not while they are held', async (t) => {
+test('the carousel turns by swipes, by its dots and by itself, but not while a card is held', async (t) => {
   const { page } = await openPhone(t, { path: '?kit' });
   const part = (name: string) => page.getByText(name).locator('xpath=..');
   const card = (name: string, number: number) => part(name).getByText(String(number), { exact: true });
   const isFirst = async (name: string, number: number) => (await middleOf(card(name, number))).x < 130;
   const shows = async (name: string, number: number) => {
-    await until(() => isFirst(name, number), `card ${number} of ${name}`);
-    // Without a press, this waits until the card has come to rest.
+    await until(() => isFirst(name, number), `card ${number} of ${name} is the first one`);
+    // A trial click does not press. It waits until the card has stopped moving.
     await card(name, number).click({ trial: true });
   };
   const [loop, stack] = ['Carousel loop, narrow pages', 'Carousel loop as a stack'];
   await part('Carousel loop in the middle').evaluate((node) => node.scrollIntoView({ block: 'center' }));
 
   await page.waitForTimeout(500);
-  /** To the next card. The page may still grow above. */
+  /** Swipes from this card to the next. Looks up its position first, because the page above may still grow. */
   const swipe = async (move: typeof drag, number: number) => {
     const middle = await middleOf(card(loop, number));
     await move(page, [moved(middle, 80, 0), moved(middle, -80, 0)]);
   };
   await swipe(drag, 1);
   await shows(loop, 2);
-  assert.equal(await page.getByText('TEAL_5').count(), 1, 'a drag is no press');
+  assert.equal(await page.getByText('TEAL_5').count(), 1, 'a drag should not count as a press');
   await card(loop, 2).click();
   await page.getByText('TEAL_5').nth(1).waitFor();
   await part(loop).getByRole('button', { name: '4/4' }).click();
   await shows(loop, 4);
-  // The first page follows the last one, and stands beside it already.
+  // The carousel is a loop: the first card is already visible beside the last one.
   assert.ok((await middleOf(card(loop, 1))).x > 130);
   await swipe(touch, 4);
   await shows(loop, 1);
@@ -159,14 +159,15 @@ test('cards turn under a finger, by their dots and by themselves, but not while 
   await shows(stack, 3);
 });
 
-test('a sheet rests where it is dragged to, and never leaves', async (t) => {
-  // It moves within a part of the page, far from the phone's edges.
+test('a sheet stops at the height to which it is dragged, and cannot be dragged away', async (t) => {
+  // No safe areas, because this sheet moves within a part of the page.
   const { page } = await openPhone(t, { path: '?kit', settings: { hasEdges: false } });
   const part = page.getByTestId('Sheet');
   await part.evaluate((node) => node.scrollIntoView({ block: 'end' }));
   const row = part.getByText('Pacific Coffee');
   const heightAbove = async () => (await row.boundingBox())!.y - (await part.boundingBox())!.y;
-  const rests = (height: number) => until(async () => Math.abs((await heightAbove()) - height) < 1, `at ${height}`);
+  const rests = (height: number) =>
+    until(async () => Math.abs((await heightAbove()) - height) < 1, `the sheet rests at ${height}`);
   await rests(234);
   const dragBy = async (distance: number) => {
     const handle = moved(await middleOf(row), 0, -34);

@@ -2,15 +2,15 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { closeBrowser, loseAnswer, openPhone, type Phone, press, sees, signInPage, until } from './phone.ts';
 
-// On a bad line the server does what a member has asked for, and only its answer is lost. Whatever earns, spends or joins
-// is done once all the same, and the member is told what it has brought. What stands at the end of a longer way loses its
-// answer there, in its room's flow.
+// With a poor connection, the server may process a request although its response is lost. A change that earns points,
+// spends them or joins something must then happen only once, and the member must see its result. Changes at the end of
+// a longer flow are tested in the file of their feature.
 
 after(closeBrowser);
 
 const codeOf = (path: string) => `https://app.leafora.example/campaign/${path}`;
 
-/** Some press again before the answer has come. */
+/** Some members press again before the response has arrived. */
 const pressTwice = ({ page }: Phone, name: string) => page.getByRole('button', { name, exact: true }).last().dblclick();
 
 type Change = [what: string, request: string, make: (phone: Phone) => Promise<unknown>, word: string];
@@ -66,7 +66,7 @@ const otherChanges: Change[] = [
 const count = async ({ log }: Phone, request: string) =>
   (await log()).filter((sent) => sent.request.includes(request)).length;
 
-test('what the server has done counts once, though its answer is lost', async (t) => {
+test('a change whose response is lost is made once, and its result is shown', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy', settings: { position } });
   for (const [what, request, make, word] of [...participations, ...otherChanges]) {
     await t.test(what, async () => {
@@ -80,7 +80,7 @@ test('what the server has done counts once, though its answer is lost', async (t
   }
 });
 
-test('who signs out before the answer comes is told at the next try, and nobody is before', async (t) => {
+test('a result that arrives after a sign-out is shown at the member’s next attempt, and not before', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy', settings: { position } });
   const { page } = phone;
   let answer = () => {};
@@ -95,7 +95,7 @@ test('who signs out before the answer comes is told at the next try, and nobody 
   for (const [place, [, , make]] of participations.entries()) {
     await phone.open('MainNavigator');
     await make(phone);
-    await until(async () => (await sent()) > place, 'it is sent');
+    await until(async () => (await sent()) > place, 'the request is sent');
   }
   await phone.tell('link', 'leafora://profile');
   await press(phone, 'My Account');
@@ -104,7 +104,7 @@ test('who signs out before the answer comes is told at the next try, and nobody 
   const signIn = page.getByRole('button', { name: 'Get started - Sign up or Login' });
   await signIn.waitFor();
   answer();
-  // Anything that is told now would cover the button.
+  // A popup that shows now would cover this button.
   await signIn.click();
   await (await signInPage(page)).getByText('Ada Wong').click();
   await page.locator('iframe').waitFor({ state: 'detached' });
@@ -116,7 +116,7 @@ test('who signs out before the answer comes is told at the next try, and nobody 
   assert.equal(await sent(), participations.length);
 });
 
-test('a code that has never arrived is sent again, though another one of its campaign has counted since', async (t) => {
+test('a code whose request has failed is sent again, even after another code of the same campaign', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const request = 'campaign_participation_records';
   const scan = (code: string) => phone.tell('link', codeOf(`702?detail.code=${code}`));
@@ -141,7 +141,7 @@ test('a code that has never arrived is sent again, though another one of its cam
   );
 });
 
-test('a late reward shows above the page that the member has gone on to, and leaves it there', async (t) => {
+test('a reward that arrives late shows above the page that is open by then, and leaves it open', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy', settings: { position } });
   for (const [what, request, make] of participations) {
     await t.test(what, async () => {
@@ -149,7 +149,7 @@ test('a late reward shows above the page that the member has gone on to, and lea
       await phone.open('MainNavigator');
       await phone.control({ answers: [{ to: request, delayMs: 1500, times: 1 }] });
       await make(phone);
-      await until(async () => (await count(phone, request)) > before, 'it is sent');
+      await until(async () => (await count(phone, request)) > before, 'the request is sent');
       await phone.tell('link', 'leafora://campaignDetail?id=803');
       await press(phone, 'Collect');
       await press(phone, 'Get for free');

@@ -13,13 +13,13 @@ import {
   until,
 } from './phone.ts';
 
-// The mission page against the stand-in server, whose heavy member has a mission in every state.
+// The mission pages. On the mock server, the member `sso-heavy` has a mission in every state.
 
 after(closeBrowser);
 
 const sent = async (phone: Phone, path: string) => (await phone.log()).filter(({ request }) => request.endsWith(path));
 
-test('a reward is collected once: by two quick presses, after a try that failed, and when its answer is lost', async (t) => {
+test('a reward is collected once, despite a double press, a failed request and a lost response', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   await phone.open('MissionList');
   await buttonOf(phone, 'Green Gourmet', 'Collect').dblclick();
@@ -43,7 +43,7 @@ test('a reward is collected once: by two quick presses, after a try that failed,
   assert.equal((await sent(phone, 'mission_collect')).length, 3);
 });
 
-test('a reward whose answer takes long is told once, wherever the member has gone', async (t) => {
+test('a reward whose response is slow shows once, even if the member has left the page', async (t) => {
   const answers = [
     { to: 'mission_collect', delayMs: 3000 },
     { to: '/nps', delayMs: 20_000 },
@@ -61,7 +61,7 @@ test('a reward whose answer takes long is told once, wherever the member has gon
   assert.equal((await sent(phone, 'mission_collect')).length, 1);
 });
 
-test('a group mission is joined once, and then shared', async (t) => {
+test('a member joins a group mission once, and can then share it', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy', language: 'zh-hk' });
   await phone.open('MissionList');
   await press(phone, '全城素食午餐');
@@ -73,11 +73,11 @@ test('a group mission is joined once, and then shared', async (t) => {
   await press(phone, '關閉');
   await sheet.waitFor({ state: 'detached' });
   await buttonOf(phone, '全城素食午餐', '分享').click();
-  await until(() => phone.reported('shared').length > 0, 'shared');
+  await until(() => phone.reported('shared').length > 0, 'the mission is shared');
   assert.equal(phone.reported('shared')[0].url, `${phone.address}/site/mission?fromDeepLink=true`);
 });
 
-test('a visit that completes a mission says so once, and leads to its reward', async (t) => {
+test('a visit that completes a mission shows one popup, which leads to the reward', async (t) => {
   const phone = await openPhone(t, { member: 'sso-fresh' });
   const popups = phone.page.getByText('🎉 Perfect!');
   await phone.open('LocationInstructions');
@@ -86,7 +86,7 @@ test('a visit that completes a mission says so once, and leads to its reward', a
 
   await phone.open('HowToEarnPoints');
   await popups.waitFor();
-  // A link that comes meanwhile opens its page, which completes another mission.
+  // A link opens its page although the popup shows. That page completes another mission.
   await phone.tell('link', 'leafora://myAchievements');
   await until(async () => (await popups.count()) === 2, 'a second mission is completed');
   await press(phone, "I'll collect it later");
@@ -105,23 +105,24 @@ for (const [language, title] of [
   ['en', 'Open the mission list'],
   ['zh-hk', '打開任務清單'],
 ] as const) {
-  test(`a new member is shown the first reward, exactly where it lies: ${language}`, async (t) => {
+  test(`a new member sees the first mission highlighted, exactly over its card: ${language}`, async (t) => {
     const [width, height] = sizes[language];
     const phone = await openPhone(t, { member: 'sso-fresh', language, width, height });
     await phone.open('MissionList', { from: 'SignUpCongrats' });
-    // Opening the page completes this mission, which covers the page once more when the answer is late.
+    // Opening the page completes this mission, which reloads the list. A loading indicator may then cover the page
+    // again.
     await until(async () => {
       const titles = phone.page.getByText(title, { exact: true });
       const [card, copy] = await titles.evaluateAll((all) => all.map((one) => one.getBoundingClientRect().toJSON()));
       return !!copy && card.x === copy.x && Math.abs(card.y - copy.y) < 1;
-    }, 'the mission over its own card');
+    }, 'the highlighted mission lies over its own card');
     await press(phone, language === 'en' ? 'Collect' : '領取');
     await sees(phone, '+10');
     assert.equal(await phone.page.getByTestId('highlightBackdrop').count(), 0);
   });
 }
 
-test('without an answer the mission page says so, and brings the missions after all', async (t) => {
+test('without a connection the mission page says so, and loads the missions after a retry', async (t) => {
   const answers = [{ to: 'mission', status: 0 }];
   const phone = await openPhone(t, { member: 'sso-heavy', server: { answers } });
   await phone.open('MissionList');
@@ -132,12 +133,12 @@ test('without an answer the mission page says so, and brings the missions after 
   assert.equal(await phone.page.getByText('Oh...Connection is lost').count(), 0);
 });
 
-test('a friend who registers with a member’s code: both see it', async (t) => {
+test('when a friend registers with a member’s referral code, both see the reward', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
   await phone.open('ReferralPage');
   await press(phone, 'Share');
-  await until(() => phone.reported('shared').length > 0, 'shared');
+  await until(() => phone.reported('shared').length > 0, 'the referral code is shared');
   const code = /referCode=(\w+)/.exec(phone.reported('shared')[0].message)![1];
 
   const registration = { firstName: 'Siu Ming', lastName: 'Ho', phone: '61234567', email: '', referralCode: code };

@@ -4,12 +4,12 @@ import { buttonOf, closeBrowser, loseAnswer, openPhone, press, sees } from './ph
 
 after(closeBrowser);
 
-test('points become coupons for a store, once', async (t) => {
+test('a member can buy coupons for a store, and pays for them once', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page, control, log } = phone;
   await phone.ready();
   await page.getByRole('tab', { name: 'Rewards' }).click();
-  // Only here: the home tab beneath has some of the others.
+  // This offer is only on this tab. The home tab beneath shows some of the others.
   await sees(phone, 'Dim sum for two');
   await press(phone, 'Free latte, picked up at your cafe');
   await page.getByTestId('campaignAction').click();
@@ -22,7 +22,7 @@ test('points become coupons for a store, once', async (t) => {
   await press(phone, 'Next');
   await control({ answers: [{ to: '/campaign_participation_records', delayMs: 4000 }] });
   await page.getByTestId('redeem').dblclick();
-  // Closed and opened again, the sheet shows what is being redeemed.
+  // If the sheet is closed and opened again, it still shows the redemption in progress.
   await press(phone, 'Close');
   await page.getByTestId('campaignAction').click();
   await sees(phone, /^x\s+2$/);
@@ -34,7 +34,7 @@ test('points become coupons for a store, once', async (t) => {
   assert.equal(redeemed.length, 1);
 });
 
-test('a redemption whose answer is lost is paid for once, also when the wallet tells of it late', async (t) => {
+test('a redemption whose response is lost is paid for once, even if the member has to try again', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page, control, log } = phone;
   await loseAnswer(phone, 'campaign_participation_records');
@@ -53,7 +53,7 @@ test('a redemption whose answer is lost is paid for once, also when the wallet t
   assert.equal((await log()).filter(({ request }) => /POST.*participation/.test(request)).length, 1);
 });
 
-test('a coupon is taken for no other one, whose redemption never arrived', async (t) => {
+test('a failed redemption is sent again, even if the member has got other coupons since', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page, control, log } = phone;
   await phone.ready();
@@ -75,7 +75,7 @@ test('a coupon is taken for no other one, whose redemption never arrived', async
   await sees(phone, 'My Coupon');
   await press(phone, 'Close');
 
-  // A mission brings one too.
+  // A mission's reward is a new coupon too.
   await control({ answers: [{ to: '/campaign_participation_records', status: 503, times: 1 }] });
   await redeem(802, 'Free lunch bowl');
   await press(phone, 'OK');

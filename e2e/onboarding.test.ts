@@ -9,7 +9,7 @@ const saved = async (phone: Phone) =>
     .filter(({ request }) => request.startsWith('PUT /api/customers/progressive_profiling/'))
     .map(({ body }) => JSON.parse(body));
 
-test('a new member comes from the first run to the first reward', async (t) => {
+test('a new member can get from the first run to the first reward', async (t) => {
   const phone = await openPhone(t, { isFirstRun: true });
   await phone.ready();
   await press(phone, 'Sign up / Login');
@@ -21,7 +21,7 @@ test('a new member comes from the first run to the first reward', async (t) => {
   await sees(phone, '+10');
 });
 
-test('the questions go on where the member has left them', async (t) => {
+test('the questionnaire continues where the member has left it, even if responses were lost', async (t) => {
   const phone = await openPhone(t, { member: 'sso-fresh' });
   const { page } = phone;
   const option = (name: string) => page.getByRole('checkbox', { name }).or(page.getByRole('radio', { name })).last();
@@ -35,7 +35,7 @@ test('the questions go on where the member has left them', async (t) => {
   };
   const swipe = async (from: number, to: number) => {
     const goOn = page.getByRole('button', { name: /^(Next|Submit)$/ });
-    await until(() => goOn.isEnabled(), 'the page is answered');
+    await until(() => goOn.isEnabled(), 'the question is answered');
     await page.mouse.move(from, 450);
     await page.mouse.down();
     await page.mouse.move(to, 450, { steps: 8 });
@@ -55,14 +55,14 @@ test('the questions go on where the member has left them', async (t) => {
   await press(phone, 'Close');
   await press(phone, 'No, I want to continue');
   await page.getByTestId('backdrop').click({ position: { x: 9, y: 33 } });
-  // The profile tab does not hear either that the second answer has arrived.
+  // The request that the profile tab sends fails too, so the app does not learn that the second answer was saved.
   await phone.control({ answers: [{ to: 'progressive_profiling/', status: 500, times: 1 }] });
   await press(phone, 'Yes, leave now');
   await next.waitFor({ state: 'detached' });
 
   await press(phone, 'Complete my Profile');
   await option('Others').click();
-  assert.ok(await next.isDisabled(), 'others need a word');
+  assert.ok(await next.isDisabled(), 'the answer "Others" needs a text');
   await page.getByPlaceholder('Please specify').fill('A poster in the lift of my building, 3rd floor');
   await next.click();
   await district('Home district', 'Wan Chai');
@@ -81,7 +81,7 @@ test('the questions go on where the member has left them', async (t) => {
     ],
   );
 
-  // The last answers did not arrive. A link that starts the app leads to them, before the app knows the others.
+  // The last answers were not saved. A link that starts the app opens their page before the app has loaded the others.
   await page.evaluate((launchLink) => {
     localStorage.phone = JSON.stringify({ ...JSON.parse(localStorage.phone), launchLink });
   }, 'https://app.leafora.example/progressive/1');
@@ -102,7 +102,7 @@ test('the questions go on where the member has left them', async (t) => {
   await sees(phone, /already completed the profile/);
 });
 
-test('who has earned enough is invited once, and led to the second part', async (t) => {
+test('a member with enough points is invited once, and led to the second part of the questionnaire', async (t) => {
   const neverInvited = {
     green_actions: 'Recycling',
     interest_features: 'Learn about my Carbon Savings',
@@ -116,11 +116,14 @@ test('who has earned enough is invited once, and led to the second part', async 
   await press(phone, '好，立即前往！');
   await phone.page.getByRole('radio').or(phone.page.getByRole('checkbox')).filter({ hasText: '電子產品' }).click();
   await press(phone, '下一步');
-  await until(async () => (await saved(phone)).some(({ reward_types }) => reward_types === 'Electronics'), 'saved');
+  await until(
+    async () => (await saved(phone)).some(({ reward_types }) => reward_types === 'Electronics'),
+    'the answer is saved',
+  );
   assert.equal((await saved(phone)).filter(({ part2_popup }) => part2_popup).length, 1);
 });
 
-test('the introduction counts as seen from its last picture on', async (t) => {
+test('the introduction counts as viewed only after its last picture', async (t) => {
   const server = { answers: [{ to: '/media/getting-started-1', status: 500, times: 2 }] };
   const phone = await openPhone(t, { member: 'sso-fresh', server });
   await phone.ready();
@@ -137,5 +140,5 @@ test('the introduction counts as seen from its last picture on', async (t) => {
   await press(phone, 'Next');
   await press(phone, 'Next');
   await press(phone, 'Done');
-  await until(isViewed, 'told the server');
+  await until(isViewed, 'the server knows that the introduction was viewed');
 });

@@ -8,26 +8,30 @@ import type { ControlMessage, ControlState } from '../server/control.ts';
 import { startServer } from '../server/main.ts';
 import { launchChromium } from './chromium.ts';
 
-// A phone in a real browser, against a server of its own. What the app reports as an error fails the test.
+// Opens the app in a real browser as on a phone, with a mock server of its own. A test fails if the app reports an
+// error.
 
 type Options = {
-  /** Signed in from the start, as at a later run. The uid of a seeded member. */
+  /** The uid of a seeded member, who is signed in from the start. */
   member?: string;
   language?: 'en' | 'zh-hk';
-  /** Nothing is on the phone yet: the first-run carousel is ahead. */
+  /** Starts with an empty storage, so the app shows the first-run carousel. */
   isFirstRun?: boolean;
-  /** The phone's switches, as the frame sets them. It has a real phone's edges, and no splash, unless they say so. */
+  /** Settings of the phone simulator. By default there are safe areas, and no splash screen. */
   settings?: Partial<Controls>;
-  /** Build keys. */
+  /** Build keys that override the app's own. */
   keys?: Record<string, string>;
   server?: ControlMessage;
   width?: number;
   height?: number;
-  /** The address inside the app, for `?kit`. */
+  /** The path within the app, for example `?kit`. */
   path?: string;
-  /** For the browser, which starts with a file's first phone. */
+  /**
+   * Arguments for Chromium. They count only for the first phone of a test file, because all its phones share one
+   * browser.
+   */
   browserArgs?: string[];
-  /** Is done to the empty page, before the app opens in it. */
+  /** Runs on the empty page, before the app opens in it. */
   prepare?: (page: Page) => Promise<unknown>;
 };
 
@@ -47,12 +51,13 @@ const post = (url: string, body: object | string) =>
     reply.json(),
   );
 
-/** What an earlier run has left on the phone. */
+/** What an earlier run of the app has saved in `localStorage`. */
 export const storedRun = async (
   address: string,
   { member, language = 'en' }: Options,
 ): Promise<Record<string, string>> => {
-  // A run in which the phone is registered shows neither advertisement nor invitation.
+  // The phone has been registered before. In the run that registers it, the app shows neither advertisement nor
+  // invitation.
   const users = { appInstallationID: 901 };
   const root: Record<string, object> = { settings: { language, oldVersion: '1.0.0' }, users };
   const stored: Record<string, string> = {};
@@ -96,8 +101,8 @@ export const openPhone = async (
     if (test.passed === false) {
       const picture = resolve(`node_modules/.cache/failed/${test.name?.replace(/\W+/g, '-')}.png`);
       await page.screenshot({ path: picture }).then(
-        () => console.log(`What the phone showed: ${picture}`),
-        () => undefined, // The page has gone.
+        () => console.log(`Screenshot of the failed test: ${picture}`),
+        () => undefined, // The page is already closed.
       );
     }
     await context.close();
@@ -120,7 +125,7 @@ export const openPhone = async (
   stored.phone = JSON.stringify({ locale: 'en-HK', hasSplash: false, hasEdges: true, ...settings });
   await page.addInitScript((entries) => {
     if (window !== window.top) return;
-    // Only before the first opening: a reload finds what the app has left.
+    // Only before the first start: after a reload the app finds what it has saved itself.
     if (!localStorage.getItem('phone'))
       for (const [key, text] of Object.entries(entries)) localStorage.setItem(key, text);
     window.addEventListener('message', ({ data }) => {
@@ -131,13 +136,13 @@ export const openPhone = async (
   await options.prepare?.(page);
   await page.goto(`${address}/app/${path}`, { waitUntil: 'commit' });
 
-  /** Turns one of the phone's switches, as the frame does. */
+  /** Changes a setting of the phone, as the phone simulator does. */
   const tell = <K extends keyof Controls>(name: K, value: Controls[K]): Promise<void> =>
     page.evaluate(([toPhone, value]) => window.postMessage({ toPhone, value }, window.location.origin), [
       name,
       value,
     ] as const);
-  /** Waits until the app listens, and its splash has gone. */
+  /** Waits until the app listens for messages and the splash screen has gone. */
   const ready = async (): Promise<void> => {
     await page.waitForFunction(() => window.isAppReady);
     await page.getByTestId('splash').waitFor({ state: 'detached' });
@@ -147,16 +152,16 @@ export const openPhone = async (
     page,
     address,
     control,
-    /** The requests that reached the server. */
+    /** All requests that the server has received. */
     log,
     reports,
     errors,
-    /** What the app has reported of one kind. */
+    /** All reports of one kind that the app has sent. */
     reported: <K extends keyof Reports>(name: K): Reports[K][] =>
       reports.filter(({ fromPhone }) => fromPhone === name).map(({ value }) => value as Reports[K]),
     tell,
     ready,
-    /** Opens any screen, without the way that leads there. */
+    /** Opens any screen directly. */
     open: async <N extends RouteName>(name: N, ...[params]: Args<Routes[N]>): Promise<void> => {
       await ready();
       await tell('route', { name, params: params as object });
@@ -167,11 +172,14 @@ export const openPhone = async (
 
 export type Phone = Awaited<ReturnType<typeof openPhone>>;
 
-/** The screens beneath keep their texts: what was drawn last counts. */
+/** Pages beneath the top one stay in the document, so the last visible match is the one on top. */
 const front = (found: Locator): Locator => found.filter({ visible: true }).last();
 export const sees = ({ page }: Pick<Phone, 'page'>, text: string | RegExp): Promise<void> =>
   front(page.getByText(text, { exact: true })).waitFor();
-/** A click keeps to what it has found first, also when a new screen covers that: look again until it can be touched. */
+/**
+ * Playwright's `click` waits for the element that it has found first, even if a new screen covers it. This looks for
+ * the element again until it can be clicked.
+ */
 const touch = async (found: Locator, name: string): Promise<void> => {
   const canBeTouched = () =>
     front(found)
@@ -183,10 +191,10 @@ const touch = async (found: Locator, name: string): Promise<void> => {
   await until(canBeTouched, `${name} can be pressed`);
   await front(found).click();
 };
-/** By its text, or by the name that a screen reader says. */
+/** Presses an element, found by its text or its accessibility label. */
 export const press = ({ page }: Pick<Phone, 'page'>, name: string): Promise<void> =>
   touch(page.getByRole('button', { name, exact: true }).or(page.getByText(name, { exact: true })), name);
-/** The button in the card of that title. */
+/** The button in the card with this title. */
 export const buttonOf = ({ page }: Pick<Phone, 'page'>, title: string, name: string) => {
   const button = page.getByRole('button', { name, exact: true });
   return page
@@ -199,7 +207,7 @@ export const buttonOf = ({ page }: Pick<Phone, 'page'>, title: string, name: str
 export const goBack = ({ page }: Pick<Phone, 'page'>): Promise<void> =>
   touch(page.getByTestId('headerLeftBack'), 'back');
 
-/** Once its card has come to rest: a click in a frame goes to the place where the button was found. */
+/** Waits until the sign-in page has slid in: a click in an iframe goes to the position where the button was found. */
 export const signInPage = async (page: Page): Promise<FrameLocator> => {
   const frame = page.locator('iframe').last();
   let last: number | undefined;
@@ -208,11 +216,11 @@ export const signInPage = async (page: Page): Promise<FrameLocator> => {
     last = (await frame.boundingBox())?.y;
     return last !== undefined && last === before;
   };
-  await until(isAtRest, 'the sign-in page is at rest');
+  await until(isAtRest, 'the sign-in page has stopped moving');
   return frame.contentFrame();
 };
 
-/** A new member fills in the sign-in page that is open. */
+/** Registers a new member on the open sign-in page. */
 export const register = async (page: Page): Promise<void> => {
   const form = await signInPage(page);
   const next = () => form.locator('form:visible button.primary').click();
@@ -228,18 +236,18 @@ export const register = async (page: Page): Promise<void> => {
   await next();
 };
 
-/** The server does what it is asked for, and only its answer is lost: once, for the next such request. */
+/** Loses one response: the server processes the next matching request, but the app gets no response. */
 export const loseAnswer = ({ control }: Pick<Phone, 'control'>, to: string): Promise<unknown> =>
   control({ lostAnswers: [to] });
 
-/** Call once at the end of a file: the browser is shared by its tests. */
+/** Closes the browser that all tests of a file share. Call it once, at the end. */
 export const closeBrowser = async (): Promise<void> => (await browser)?.close();
 
-/** Asks until it holds. */
+/** Checks a condition until it is true, and fails after `ms` milliseconds. */
 export const until = async (isSo: () => boolean | Promise<boolean>, what: string, ms = 30_000): Promise<void> => {
   const end = Date.now() + ms;
   while (!(await isSo())) {
-    if (Date.now() > end) assert.fail(`still not: ${what}`);
+    if (Date.now() > end) assert.fail(`Timed out waiting until ${what}`);
     await new Promise((resolve) => setTimeout(resolve, 50));
   }
 };

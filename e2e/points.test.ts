@@ -5,14 +5,14 @@ import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
 import { dateFromNow } from '../server/answers.ts';
 import { closeBrowser, goBack, loseAnswer, openPhone, type Phone, press, sees, until } from './phone.ts';
 
-// Points, coupons and the moment at the till, against the stand-in server: its heavy member has a thousand records and
-// a coupon of every kind.
+// Points, coupons and the codes for the till. On the mock server, the member `sso-heavy` has a thousand history rows
+// and a coupon of every kind.
 
 after(closeBrowser);
 
 const wasmBinary = readFileSync('node_modules/zxing-wasm/dist/reader/zxing_reader.wasm').buffer as ArrayBuffer;
 prepareZXingModule({ overrides: { wasmBinary } });
-/** What a till would read in the picture. */
+/** Reads the code in a picture, as a till does. */
 const codeIn = async (picture: Uint8Array): Promise<string | undefined> => (await readBarcodes(picture))[0]?.text;
 
 const requests = async (phone: Phone, to: string) =>
@@ -22,7 +22,7 @@ const historyPages = (phone: Phone) => requests(phone, 'activity_logs_v3');
 
 const openCoupon = async (phone: Phone, name: string) => {
   await phone.open('MyResouceModal', { index: 1 });
-  // The home tab beneath speaks of the same offers.
+  // The home tab beneath shows the names of the same offers.
   const cards = phone.page.getByRole('button').filter({ hasText: 'Valid till' });
   await cards
     .filter({ has: phone.page.getByText(name, { exact: true }) })
@@ -49,7 +49,7 @@ const enterPin = async (phone: Phone, name: string, pin: string) => {
   await phone.page.keyboard.type(pin);
 };
 
-test('a long history is scrolled and filtered without a hole', async (t) => {
+test('a long history can be scrolled and filtered without gaps', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
   await phone.open('MyLFPoints');
@@ -66,17 +66,17 @@ test('a long history is scrolled and filtered without a hole', async (t) => {
     assert.ok(i < 3 || inView > 1, `rows in view after ${i} steps: ${inView}`);
   }
   const pages = await historyPages(phone);
-  assert.ok(pages > 5, `${pages} pages`);
+  assert.ok(pages > 5, `the history has loaded only ${pages} pages`);
 
   await press(phone, 'Redeemed');
-  await until(async () => (await page.getByText('Water Filling').count()) === 0, 'only what was redeemed');
+  await until(async () => (await page.getByText('Water Filling').count()) === 0, 'the list shows only redemptions');
   await sees(phone, 'Reward Redemption');
   const title = await page.getByText('My Green Journey', { exact: true }).boundingBox();
   const first = await page.getByText('Reward Redemption', { exact: true }).first().boundingBox();
-  assert.ok(first!.y > title!.y && first!.y < title!.y + 160, 'the first record stands right below the bar');
+  assert.ok(first!.y > title!.y && first!.y < title!.y + 160, 'the first row should be right below the tabs');
 });
 
-test('a history that does not come says so, and comes at the next try', async (t) => {
+test('a history that fails to load says so, and loads after a retry', async (t) => {
   const phone = await openPhone(t, {
     member: 'sso-heavy',
     server: { answers: [{ to: 'activity_logs_v3', status: 500, times: 1 }] },
@@ -85,15 +85,15 @@ test('a history that does not come says so, and comes at the next try', async (t
   await press(phone, 'Retry');
   await sees(phone, 'Birthday Reward');
 
-  // The achievements take the records along when they close.
+  // The achievements page clears the shared history when it closes.
   await phone.tell('link', 'leafora://myAchievements');
   await press(phone, "I'll collect it later");
   const pages = await historyPages(phone);
   await goBack(phone);
-  await until(async () => (await historyPages(phone)) > pages, 'asked for again');
+  await until(async () => (await historyPages(phone)) > pages, 'the app requests the history again');
   await sees(phone, 'Birthday Reward');
 
-  // One question without an answer at the end, and not one after the other: else the member is never told.
+  // At the end of the list the app sends one request. If it kept sending them, the member would never see the message.
   await phone.tell('online', false);
   await phone.control({ answers: [{ to: 'activity_logs_v3', status: 500, delayMs: 150 }] });
   await phone.page.mouse.move(180, 400);
@@ -101,7 +101,7 @@ test('a history that does not come says so, and comes at the next try', async (t
   await sees(phone, /no internet/i);
 });
 
-test('each kind of coupon is used once, and shows the till what it needs', async (t) => {
+test('each kind of coupon can be used once, and shows the code that the till needs', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
 
@@ -109,7 +109,7 @@ test('each kind of coupon is used once, and shows the till what it needs', async
   const code = page.getByText(/^LF[0-9A-Z]+$/);
   await until(
     async () => (await codeIn(await page.screenshot())) === (await code.innerText()),
-    'the code as a picture',
+    'the picture contains the code that the text shows',
   );
 
   await useOnce(phone, 'Free lunch bowl');
@@ -117,7 +117,7 @@ test('each kind of coupon is used once, and shows the till what it needs', async
 
   await useOnce(phone, 'Second book for free');
   await press(phone, 'Redeem now');
-  await until(() => phone.reported('opened').length > 0, 'the link');
+  await until(() => phone.reported('opened').length > 0, 'the link opens');
   assert.match(phone.reported('opened')[0], /^https:\/\/www\.example\.com\/redeem\?code=LF/);
 
   await useOnce(phone, 'Dim sum for two');
@@ -130,7 +130,7 @@ test('each kind of coupon is used once, and shows the till what it needs', async
   await press(phone, 'Maybe later');
 });
 
-test('the staff’s pin: a wrong one can be mended, the right one leads on', async (t) => {
+test('a wrong staff PIN can be corrected, and the right one uses the coupon', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
   await enterPin(phone, 'Free cotton bag', '123450');
@@ -143,10 +143,13 @@ test('the staff’s pin: a wrong one can be mended, the right one leads on', asy
   await press(phone, 'OK');
   await page.getByTestId('codeImage').waitFor();
   assert.equal(phone.reported('screenCapture').at(-1), 'blocked');
-  await until(async () => (await codeIn(await page.screenshot())) === 'LF7K2M93XQ', 'the code in the picture');
+  await until(
+    async () => (await codeIn(await page.screenshot())) === 'LF7K2M93XQ',
+    'the code in the picture can be read',
+  );
   await press(phone, 'Close');
   await sees(phone, 'View coupon');
-  await until(() => phone.reported('screenCapture').at(-1) === 'allowed', 'screenshots allowed again');
+  await until(() => phone.reported('screenCapture').at(-1) === 'allowed', 'screenshots are allowed again');
 
   await enterPin(phone, 'Free latte, picked up at your cafe', '123456');
   await sees(phone, 'Coupon used!');
@@ -155,19 +158,19 @@ test('the staff’s pin: a wrong one can be mended, the right one leads on', asy
   await sees(phone, 'Used');
 });
 
-test('a coupon that a link has opened leaves nothing empty behind its use', async (t) => {
+test('using a coupon that a link has opened leaves no empty page behind', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   await phone.open('MyResouceModal', { index: 1 });
   type List = { coupons: { original: { id: number }; card: { name: string } }[] };
   const lists = () => phone.reported('action').filter(({ type }) => type === 'myCoupon/updateState');
-  await until(() => lists().length > 0, 'the list');
+  await until(() => lists().length > 0, 'the coupons are loaded');
   const { coupons } = lists()[0].payload as List;
   const { id } = coupons.find(({ card }) => card.name.startsWith('Free latte'))!.original;
   await press(phone, 'Close');
 
   await phone.tell('link', `leafora://couponDetail?id=${id}`);
   await sees(phone, 'Use in store');
-  // Another link opens the wallet above it, which takes its coupons along when it closes.
+  // Another link opens the wallet above the coupon. The wallet clears its coupons when it closes.
   await phone.tell('link', 'leafora://myCoupon');
   await sees(phone, 'Valid till');
   await press(phone, 'Close');
@@ -181,7 +184,7 @@ test('a coupon that a link has opened leaves nothing empty behind its use', asyn
   assert.equal(await phone.page.getByTestId('headerLeftBack').count(), 0);
 });
 
-test('the wallet goes on past its first page, and says when a coupon begins', async (t) => {
+test('the wallet loads more than one page, and a coupon that is not valid yet says so', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   await phone.open('MyResouceModal', { index: 1 });
   await phone.page.getByText('Valid till').first().waitFor();
@@ -191,7 +194,7 @@ test('the wallet goes on past its first page, and says when a coupon begins', as
       await phone.page.mouse.wheel(0, 900);
       return (await requests(phone, '/coupons?')) > 2;
     },
-    'the third page',
+    'the app requests the third page',
     25_000,
   );
   await press(phone, 'Unavailable');
@@ -200,13 +203,13 @@ test('the wallet goes on past its first page, and says when a coupon begins', as
   await press(phone, 'OK');
 });
 
-test('a use whose answer is lost on the way counts, and is not offered again', async (t) => {
+test('a coupon counts as used if only the response is lost, and stays available if the phone is offline', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   await loseAnswer(phone, 'usage_record_v2');
   await useOnce(phone, 'HK$10 off an oat latte');
   assert.equal(phone.reported('brightness').at(-1), 0.9);
   await goBack(phone);
-  await until(() => phone.reported('brightness').at(-1) === 0.5, 'the member’s own brightness');
+  await until(() => phone.reported('brightness').at(-1) === 0.5, 'the screen has the member’s own brightness again');
 
   await openCoupon(phone, 'Free lunch bowl');
   await phone.tell('online', false);
@@ -216,7 +219,7 @@ test('a use whose answer is lost on the way counts, and is not offered again', a
   await sees(phone, 'Use Coupon');
 });
 
-test('a coupon ends on the same day for a member in New Zealand as in Hong Kong', async (t) => {
+test('a coupon has the same expiry date in New Zealand as in Hong Kong', async (t) => {
   const phone = await openPhone(t, {
     member: 'sso-heavy',
     language: 'zh-hk',
@@ -230,13 +233,13 @@ test('a coupon ends on the same day for a member in New Zealand as in Hong Kong'
   await sees(phone, `${year}年${month}月${day}日`);
 });
 
-test('the member’s card is read by a till, and so are the server’s sample codes', async (t) => {
+test('a till can read the member’s card and the sample codes of the mock server', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   await phone.open('MyResouceModal');
   await sees(phone, 'ID: LF00012345');
   let text: string | undefined;
   const isLive = async () => !!(text = await codeIn(await phone.page.screenshot()))?.startsWith('{');
-  await until(isLive, 'the code of the member, in place of the one that stands there before the record has come');
+  await until(isLive, 'the card shows the member’s own code in place of the placeholder');
   const card = JSON.parse(Buffer.from(JSON.parse(text!).code, 'base64').toString());
   assert.deepEqual(Object.keys(card), ['uid', 'memberShipID', 'firstName', 'lastName', 'nickname', 'date']);
   assert.equal(card.memberShipID, 'LF00012345');

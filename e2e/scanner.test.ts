@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { closeBrowser, loseAnswer, openPhone, type Phone, press, register, sees, until } from './phone.ts';
 
-// Green actions recorded with the camera, on good lines and on bad ones.
+// Green actions recorded with the camera, with good and poor connections.
 
 after(closeBrowser);
 
@@ -16,14 +16,17 @@ const answered = async ({ log }: Phone, part: string) =>
 const hasSeen = ({ reported }: Phone, screen: string) =>
   reported('analytics').some(({ fields }) => (fields as { screen_name?: string }).screen_name === screen);
 
-/** For as long as `work` takes. A browser sends a request that is cut once more by itself. */
+/**
+ * Cuts the connection for matching requests while `work` runs. Cutting it once is not enough, because a browser repeats
+ * such a request by itself.
+ */
 const withoutLine = async ({ control }: Phone, to: string, work: () => Promise<void>) => {
   await control({ answers: [{ to, status: 0 }] });
   await work();
   await control({ answers: [] });
 };
 
-test('a receipt survives a line that breaks, keeps what was filled in, and goes out once', async (t) => {
+test('a receipt keeps its entries when the connection is lost, and is submitted once', async (t) => {
   const phone = await openPhone(t, { member: 'sso-fresh' });
   const { page } = phone;
   await openChoice(phone);
@@ -54,7 +57,7 @@ test('a receipt survives a line that breaks, keeps what was filled in, and goes 
   await page.getByRole('tab', { name: 'Earn' }).waitFor();
 });
 
-test('a code for extra rewards leads to a photo, back to the choice, and out without a trace', async (t) => {
+test('a code for extra rewards leads to a photo, which can be taken again after an error', async (t) => {
   const phone = await openPhone(t, { member: 'sso-fresh' });
   const { page, tell, control } = phone;
   const holdCode = () => tell('code', { type: 'qr', text: 'https://app.leafora.example/extra-rewards-campaign/708' });
@@ -69,7 +72,7 @@ test('a code for extra rewards leads to a photo, back to the choice, and out wit
   await until(async () => {
     await holdCode();
     return page.getByText(/^Are you currently at/).isVisible();
-  }, 'the camera reads again');
+  }, 'the camera reads codes again');
   await press(phone, 'Yes');
   await page.getByRole('button', { name: 'Take Photo' }).last().click();
 
@@ -81,11 +84,11 @@ test('a code for extra rewards leads to a photo, back to the choice, and out wit
   await sees(phone, 'How do you want to submit your recycling record?');
   await page.getByRole('button', { name: 'Take Photo' }).last().click();
   await pressShutter(phone);
-  await until(() => hasSeen(phone, 'camera/photo_preview'), 'the photo goes on to be counted');
+  await until(() => hasSeen(phone, 'camera/photo_preview'), 'the page for counting the items opens');
   assert.equal(await answered(phone, 'POST /api/receipt-images'), 1);
 });
 
-test('a link for extra rewards begins the camera anew over the home tab, and they end on every way out', async (t) => {
+test('a link for extra rewards restarts the open camera, and leaving it ends the extra rewards', async (t) => {
   const phone = await openPhone(t, { member: 'sso-fresh' });
   const { page, tell } = phone;
   const follow = async () => {
@@ -99,7 +102,7 @@ test('a link for extra rewards begins the camera anew over the home tab, and the
   await phone.open('Scanner', { scanType: 'RECYCLING', isFirstTryBanner: true });
   await page.getByRole('button', { name: 'Guide' }).waitFor();
   await follow();
-  // The photo of the first one goes with its camera.
+  // The second link starts the camera again, without the photo of the first.
   await follow();
   assert.equal(await answered(phone, 'check_store'), 0);
   await page.getByRole('button', { name: 'Back' }).last().click();
@@ -112,7 +115,7 @@ test('a link for extra rewards begins the camera anew over the home tab, and the
   assert.equal(await answered(phone, 'check_store'), 1);
 });
 
-test('a camera that was refused for good is there after a visit to the phone’s settings', async (t) => {
+test('a blocked camera works after the member has allowed it in the phone’s settings', async (t) => {
   const settings = { permissions: { location: 'granted', camera: 'blocked' } } as const;
   const phone = await openPhone(t, { member: 'sso-fresh', settings });
   const { tell, reported } = phone;
@@ -121,7 +124,7 @@ test('a camera that was refused for good is there after a visit to the phone’s
   await press(phone, 'Cancel');
   await press(phone, 'Take Photo');
   await press(phone, 'Settings');
-  await until(() => reported('opened').length > 0, 'the phone’s settings');
+  await until(() => reported('opened').length > 0, 'the phone’s settings open');
   await tell('appState', 'background');
   await tell('permissions', { location: 'granted', camera: 'granted' });
   await tell('appState', 'active');
@@ -129,7 +132,7 @@ test('a camera that was refused for good is there after a visit to the phone’s
   await phone.page.getByRole('button', { name: 'Guide' }).waitFor();
 });
 
-test('a registration code brings a new member coupons for a store of their choice', async (t) => {
+test('a registration code gives a new member coupons for a store of their choice', async (t) => {
   const phone = await openPhone(t);
   const { control, page, tell } = phone;
   await phone.ready();

@@ -5,7 +5,7 @@ import { after, test } from 'node:test';
 import { cameraWith, writeFilm } from './fakeCamera.ts';
 import { closeBrowser, openPhone, press, sees, until } from './phone.ts';
 
-// The camera itself: real codes before the browser's own.
+// Tests the camera itself: the fake camera of Chromium shows real codes.
 
 after(closeBrowser);
 
@@ -18,7 +18,7 @@ declare global {
   }
 }
 
-test('a QR code and a barcode are read, and the camera stops with its screen', async (t) => {
+test('the camera reads a QR code and a barcode, and stops when its screen closes', async (t) => {
   const phone = await openPhone(t, {
     member: 'sso-heavy',
     browserArgs: cameraWith(film),

@@ -4,22 +4,26 @@ import { closeBrowser, openPhone, signInPage, until } from './phone.ts';
 
 after(closeBrowser);
 
-test('a first run shows the splash, then the carousel once, and goes on as a guest', async (t) => {
+test('the first run shows the splash screen, then the carousel once, and continues as a guest', async (t) => {
   const { page, ready } = await openPhone(t, { isFirstRun: true, settings: { hasSplash: true } });
   await page.getByTestId('splash').waitFor();
   await ready();
   await page.getByText('Continue as guest').dblclick();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
-  // What is kept is written a moment later.
+  // The app saves its state after a short delay.
   await page.waitForFunction(() => /"oldVersion":"/.test(localStorage.getItem('root') ?? ''));
-  assert.equal(await page.getByText(/^Record your Green Action/).count(), 0, 'the second tap was not for the tab bar');
+  assert.equal(
+    await page.getByText(/^Record your Green Action/).count(),
+    0,
+    'the second tap must not reach the tab bar',
+  );
   await page.reload();
   await ready();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
   assert.equal(await page.getByText('Continue as guest').count(), 0);
 });
 
-test('a start without a connection says so, and the checks follow when it comes back', async (t) => {
+test('a start without a connection says so, and the start-up requests follow when it is back', async (t) => {
   const { page, ready, tell, log } = await openPhone(t, { settings: { online: false } });
   await page.getByText('No Internet Connection').waitFor();
   await ready();
@@ -30,11 +34,11 @@ test('a start without a connection says so, and the checks follow when it comes 
   await tell('online', true);
   await until(
     async () => (await log()).some(({ request }) => request.includes('feature-states')),
-    'the feature states',
+    'the app requests the feature states',
   );
 });
 
-test('maintenance takes the screens away and gives them back', async (t) => {
+test('maintenance replaces the screens until it ends', async (t) => {
   const message = { en: { title: 'Back at 6 pm', content: '' } };
   const { page, ready, tell, control } = await openPhone(t);
   await ready();
@@ -49,13 +53,13 @@ test('maintenance takes the screens away and gives them back', async (t) => {
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 });
 
-test('an update is demanded, again at each return', async (t) => {
+test('a required update is demanded again at each return to the app', async (t) => {
   const versions = { iOS: '9.0', Android: '9.0' };
   const { page, tell, reported } = await openPhone(t, { server: { versions } });
   const alert = page.getByRole('alertdialog');
   await alert.getByText('New Version Available').waitFor();
   await alert.getByRole('button', { name: 'Update' }).click();
-  await until(() => reported('opened').some((address) => address.includes('play.google.com')), 'the store page');
+  await until(() => reported('opened').some((address) => address.includes('play.google.com')), 'the store page opens');
   for (let round = 0; round < 2; round++) {
     await tell('appState', 'background');
     await tell('appState', 'active');
@@ -64,7 +68,7 @@ test('an update is demanded, again at each return', async (t) => {
   assert.equal(await alert.count(), 1);
 });
 
-test('a feature that ends while its page is open closes it at the announced time', async (t) => {
+test('the page of a feature closes at the time at which the feature ends', async (t) => {
   const { page, ready, tell, control, log } = await openPhone(t, { member: 'sso-heavy' });
   const asked = async () => (await log()).filter(({ request }) => request.includes('feature-states')).length;
   await ready();
@@ -74,29 +78,29 @@ test('a feature that ends while its page is open closes it at the announced time
   const next_transition_at = new Date(Date.now() + 4000).toISOString();
   await control({ features: { steps: { enabled: true, next_transition_at } } });
   await tell('online', true);
-  await until(async () => (await asked()) > before, 'the announced end');
+  await until(async () => (await asked()) > before, 'the app requests the feature states');
   await control({ features: { steps: { enabled: false } } });
   await page.getByRole('button', { name: 'Back to home' }).click();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 });
 
-test('a link starts the app; one that needs a member is followed after the sign-in', async (t) => {
+test('a link starts the app, and a link that needs a member continues after the sign-in', async (t) => {
   const { page, ready, tell, reported } = await openPhone(t, {
     settings: { launchLink: 'leafora://campaignDetail?id=30' },
   });
   const screens = () => reported('action').filter(({ type }) => type === 'splashAd/updateState');
-  await until(() => screens().length > 0, 'the link followed');
+  await until(() => screens().length > 0, 'the app has followed the link');
   await ready();
   await tell('link', 'https://app.leafora.example/home/?referCode=LF00012345');
   const member = page.frameLocator('iframe').getByText('Ada Wong');
   await member.waitFor();
-  await tell('link', 'leafora://myCard'); // Leads to the page that is open already.
+  await tell('link', 'leafora://myCard'); // Leads to the sign-in page, which is already open.
   await page.waitForTimeout(300);
   await member.click();
   await page.getByText('Share your referral code with friends!').waitFor();
 });
 
-test('a push message renews the accounts, shows for two seconds, and a tap follows it', async (t) => {
+test('a push message reloads the accounts and shows a banner for two seconds, which opens its page', async (t) => {
   const { page, ready, tell, reported } = await openPhone(t, { member: 'sso-heavy' });
   await ready();
   const data = {
@@ -111,7 +115,7 @@ test('a push message renews the accounts, shows for two seconds, and a tap follo
   await banner.getByText('Your points are here').waitFor({ state: 'detached' });
   await tell('push', { how: 'open', data });
   await banner.getByText('Well done').click();
-  // The page of the message; a mission that this visit completes may lie over it.
+  // Waits for the message's page. The popup of a mission that this visit completes may cover it.
   await page.getByLabel('Close').waitFor();
   const actions = reported('action');
   for (const account of ['PointAccount', 'CarbonAccount', 'PointStatus', 'KolvPlusPointAccount']) {
@@ -126,7 +130,7 @@ test('a push message renews the accounts, shows for two seconds, and a tap follo
   });
 });
 
-test('a referred friend registers and goes on; a stranger’s code signs nobody in', async (t) => {
+test('a referred friend can register, and a sign-in code that the app has not requested is ignored', async (t) => {
   const { page, ready, tell, reported, log } = await openPhone(t);
   const taken = (type: string) => reported('action').filter((action) => action.type === type).length;
   await ready();
@@ -146,7 +150,10 @@ test('a referred friend registers and goes on; a stranger’s code signs nobody 
   await next();
   await form.locator('form:visible [type=password]').fill('green-2027');
   await next();
-  await until(() => taken('rewardCode/checkRegistrationCodeCoupon') === 1, 'the check of the registration code');
+  await until(() => taken('rewardCode/checkRegistrationCodeCoupon') === 1, 'the app checks the registration code');
   assert.equal(taken('users/login'), 1);
-  await until(async () => (await log()).some(({ request }) => request.includes('log_login')), 'the log of the sign-in');
+  await until(
+    async () => (await log()).some(({ request }) => request.includes('log_login')),
+    'the app logs the sign-in',
+  );
 });

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { checkOctopusNumber } from '../app/steps/records/octopus.ts';
 import { closeBrowser, goBack, loseAnswer, openPhone, type Phone, press, sees, until } from './phone.ts';
 
-// Steps, railway rides and the Octopus card, against the stand-in server.
+// Steps, railway rides and the Octopus card.
 
 after(closeBrowser);
 
@@ -13,7 +13,7 @@ const comeBack = async (phone: Phone) => {
   await phone.tell('appState', 'active');
 };
 
-/** The last sign-in is long past. */
+/** Sets the last sign-in to long ago, so that the steps count from Sunday on. */
 const asUsedForWeeks = (page: Page) =>
   page.addInitScript(() => {
     const root = JSON.parse(localStorage.getItem('root') ?? '{}');
@@ -22,7 +22,7 @@ const asUsedForWeeks = (page: Page) =>
     localStorage.setItem('root', JSON.stringify(root));
   });
 
-test('the week begins anew on Sunday at midnight', async (t) => {
+test('the weekly step count restarts on Sunday at midnight', async (t) => {
   const saturday = new Date();
   saturday.setDate(saturday.getDate() + 6 - saturday.getDay());
   saturday.setHours(23, 50, 0, 0);
@@ -50,7 +50,7 @@ test('the week begins anew on Sunday at midnight', async (t) => {
   assert.equal(windows.at(-1)!.getDate() !== windows[0].getDate(), true);
 });
 
-test('steps that the phone no longer gives are not counted, until the member allows them again', async (t) => {
+test('steps do not count while the phone refuses access to them', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy', prepare: asUsedForWeeks });
   await phone.open('StepProgress');
   await sees(phone, 'this week');
@@ -62,35 +62,35 @@ test('steps that the phone no longer gives are not counted, until the member all
     (await phone.log())
       .filter(({ request }) => request === 'PATCH /api/customers/sso-heavy')
       .map(({ body }) => JSON.parse(body).has_agreed_track_step_count_activity);
-  await until(async () => (await tracking()).at(-1) === false, 'switched off on the server');
+  await until(async () => (await tracking()).at(-1) === false, 'tracking is off on the server');
 
-  // Who has refused for good is led to the health service's settings, and goes on from there.
+  // After a final refusal, the app leads to the settings of the health service, and continues when the member returns.
   await press(phone, 'Start');
   await press(phone, 'Allow');
   await until(() => phone.reported('opened').length > 0, 'the settings are open');
   await phone.tell('permissions', { health: 'granted' });
   await comeBack(phone);
   await sees(phone, 'this week');
-  await until(async () => (await tracking()).at(-1) === true, 'switched on on the server');
+  await until(async () => (await tracking()).at(-1) === true, 'tracking is on on the server');
 });
 
-test('a phone without a health service says where to get it', async (t) => {
+test('if the phone has no health service, the app leads to its store page', async (t) => {
   const settings = { health: { isInstalled: false, steps: 0 } };
   const phone = await openPhone(t, { member: 'sso-fresh', settings });
   await phone.open('AppSetting');
   await phone.page.getByRole('switch', { name: 'Track My Step Activity' }).click();
   await press(phone, 'Go to Google Play');
-  await until(() => phone.reported('opened').length > 0, 'the store page');
+  await until(() => phone.reported('opened').length > 0, 'the store page opens');
   assert.match(phone.reported('opened')[0], /healthdata$/);
 });
 
-test('a card is linked, ridden with, collected for and unlinked', async (t) => {
+test('an Octopus card can be linked, earns a reward for its rides and can be unlinked', async (t) => {
   const phone = await openPhone(t, { member: 'sso-fresh' });
   const { page } = phone;
   await phone.open('TramexRides');
   await press(phone, 'Link my Octopus');
   await page.getByRole('checkbox').click();
-  /** Quick presses count as one. */
+  /** Waits first, because the app ignores the second of two quick presses. */
   const confirm = async () => {
     await page.waitForTimeout(300);
     await press(phone, 'Confirm');
@@ -129,7 +129,7 @@ test('a card is linked, ridden with, collected for and unlinked', async (t) => {
   await sees(phone, 'My Octopus Information');
 });
 
-test('a partner’s code is confirmed once, and a used one explains itself', async (t) => {
+test('a partner’s code can be confirmed once, and a used code shows an explanation', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   await phone.ready();
   const redemptions = async () =>

@@ -5,22 +5,22 @@ import { closeBrowser, openPhone, until } from './phone.ts';
 after(closeBrowser);
 
 for (const isIos of [false, true]) {
-  test(`documents of a web page open outside the app, on ${isIos ? 'an iPhone' : 'Android'}`, async (t) => {
+  test(`documents on a web page open outside the app, on ${isIos ? 'an iPhone' : 'Android'}`, async (t) => {
     const { page, reported } = await openPhone(t, { path: '?kit', settings: { isIos } });
     await page.getByTestId('webPage').scrollIntoViewIfNeeded();
     const web = page.getByTestId('webPage').locator('iframe').contentFrame();
     const address = () => web.locator('html').evaluate(() => location.pathname);
 
     await web.getByText('Recycling guide').click();
-    await until(() => reported('opened').length > 0, 'the guide, opened outside');
+    await until(() => reported('opened').length > 0, 'the guide opens outside the app');
     assert.match(reported('opened')[0], /recycling-guide\.pdf$/);
     assert.equal(await address(), '/site/faq');
 
     await web.getByText('Terms and Conditions').click();
     await web.getByText('Points have no cash value').waitFor();
-    // A page that goes to a document by itself: Android refuses it, and an iPhone opens it outside.
+    // The page itself redirects to a document. Android blocks that, and iOS opens the document outside the app.
     await web.locator('html').evaluate(() => void (location.href = '/site/privacy.pdf'));
-    if (isIos) await until(() => reported('opened').length === 2, 'the document, opened outside');
+    if (isIos) await until(() => reported('opened').length === 2, 'the document opens outside the app');
     else await page.waitForTimeout(300);
     assert.equal(await address(), '/site/terms-and-conditions');
     assert.equal(reported('opened').length, isIos ? 2 : 1);

@@ -8,11 +8,11 @@ import { freePort, openFront } from '../tools/front.ts';
 import { launchChromium } from './chromium.ts';
 import { closeBrowser, openPhone, until } from './phone.ts';
 
-// What whoever works on the app relies on.
+// What developers of the app rely on.
 
 after(closeBrowser);
 
-test('the built app gives way to the live one, and to whoever uses it only with a change', async (t) => {
+test('the built app reloads into the live app, but waits for the next change if somebody is using it', async (t) => {
   const { address, close } = await startServer({ port: 0, build: process.env.BUILD });
   const script = "document.title = 'live'";
   const developer = createServer((request, reply) => {
@@ -41,7 +41,7 @@ test('the built app gives way to the live one, and to whoever uses it only with 
   await isLive(used);
 });
 
-test('who ends a tool ends what it runs', async () => {
+test('ending a tool also ends the programs that it has started', async () => {
   const port = await freePort();
   const env = { ...process.env, PORT: String(port) };
   const tool = spawn(process.execPath, ['tools/run.mjs', '../server/main'], { env });
@@ -55,7 +55,7 @@ test('who ends a tool ends what it runs', async () => {
   await until(async () => !(await isUp()), 'the server has ended');
 });
 
-test('a list that the mouse pulls a little opens none of its cards', async (t) => {
+test('dragging a list a little with the mouse opens none of its cards', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page, log } = phone;
   await phone.ready();
@@ -70,8 +70,8 @@ test('a list that the mouse pulls a little opens none of its cards', async (t) =
   const asked = async () => (await log()).filter(({ request }) => request.includes('/campaigns?')).length;
   const before = await asked();
   await pull(40);
-  // A card would cover the list by now.
+  // By now, a card that opens would cover the list.
   await page.waitForTimeout(500);
   await pull(400);
-  await until(async () => (await asked()) > before, 'the list is asked for again');
+  await until(async () => (await asked()) > before, 'the app requests the list again');
 });

@@ -1,6 +1,6 @@
 import type { ControlMessage, Controls, settingsKey as key } from '../app/platform/bridge.ts';
 
-// The app in its frame: what the phone is set to, and the messages that the app gets.
+// The app inside the phone simulator: the settings of the phone, and the messages to the app.
 
 const settingsKey: typeof key = 'phone';
 const frame = document.querySelector<HTMLIFrameElement>('#app')!;
@@ -20,14 +20,14 @@ const defaults: Settings = {
 
 export const settings: Settings = { ...defaults, ...JSON.parse(localStorage.getItem(settingsKey) ?? '{}') };
 
-/** Opens the app anew, as after its icon was touched, or through a link. */
+/** Restarts the app, as a tap on its icon or on a link does. */
 export const openApp = (launchLink: string | null = null): void => {
   localStorage.setItem(settingsKey, JSON.stringify({ ...settings, launchLink }));
   const [width, height] = settings.size!.split('x');
   Object.assign(frame, { width, height, src: '/app/' });
 };
 
-/** The page of all that the app's screens are made of. */
+/** Opens the page that shows all components of the kit. */
 export const openKit = (): void => {
   frame.src = '/app/?kit';
 };
@@ -37,19 +37,19 @@ export const tell = <K extends keyof Controls>(name: K, value: Controls[K]): voi
   frame.contentWindow!.postMessage(message, location.origin);
 };
 
-/** Changes a setting of the phone under the running app. */
+/** Changes a setting while the app is running. */
 export const change = <K extends keyof Controls>(name: K, value: Controls[K]): void => {
   keep({ [name]: value });
   tell(name, value);
 };
 
-/** Changes what a phone tells its apps only when they start. */
+/** Changes a setting that the app reads only when it starts, and restarts it. */
 export const changeAndOpen = (changed: Settings): void => {
   keep(changed);
   openApp();
 };
 
-/** The app as if it had just been installed. */
+/** Clears the storage and restarts the app, as if it had just been installed. */
 export const eraseApp = (): void => {
   localStorage.clear();
   openApp();

@@ -2,7 +2,7 @@ import type { Controls } from '../app/platform/bridge.ts';
 import { change, settings, tell } from './app.ts';
 import { buttons, choice, element, field, group } from './page.ts';
 
-// What is held before the phone's camera.
+// Controls for what the phone's camera sees.
 
 type Code = Controls['code'];
 
@@ -45,7 +45,7 @@ export const cameraControls = (): Node => {
     onchange: () => {
       const file = own.files?.[0];
       if (!file) return;
-      // Its address dies with this page: it is no setting to keep.
+      // Not saved with the settings, because an object URL is valid only until this page closes.
       const address = URL.createObjectURL(file);
       tell('cameraSight', file.type.startsWith('video') ? { film: address } : { picture: address });
     },
@@ -54,13 +54,13 @@ export const cameraControls = (): Node => {
     'Camera',
     readyCode,
     codeField,
-    buttons({ 'Hold it before the camera': () => tell('code', code) }),
+    buttons({ 'Show it to the camera': () => tell('code', code) }),
     choice(
-      'It sees',
-      { own: 'what this computer’s camera sees', drawn: 'a recycling bin' },
+      'Camera image',
+      { own: 'this computer’s camera', drawn: 'a recycling bin' },
       settings.cameraSight?.picture ? 'drawn' : 'own',
       (sight) => change('cameraSight', sight === 'drawn' ? { picture: '/media/camera.png' } : {}),
     ),
-    element('label', { className: 'row' }, element('span', {}, 'A picture or film'), own),
+    element('label', { className: 'row' }, element('span', {}, 'A picture or video'), own),
   );
 };

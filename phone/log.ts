@@ -1,17 +1,17 @@
 import type { ReportMessage, Reports } from '../app/platform/bridge.ts';
 import { element } from './page.ts';
 
-// What the app does, as it happens: the newest on top.
+// The log of everything that the app reports, with the newest entry on top.
 
 const kept = 500;
 
-/** The server's words where it refuses. */
+/** The error message in the response to a refused request. */
 const whyNot = (status: number | null, answer = ''): string => {
   const [, words] = (status && status >= 400 && /"detail":"([^"]*)"/.exec(answer)) || [];
   return words ? ` “${words}”` : '';
 };
 
-/** Bodies are read as the texts that they are, unless they were too long to come whole. */
+/** Shows a JSON body as an object. A long body that was cut off stays text. */
 const readBody = (_name: string, value: unknown) => {
   if (typeof value !== 'string' || !/^[[{]/.test(value)) return value;
   try {
@@ -22,11 +22,11 @@ const readBody = (_name: string, value: unknown) => {
 };
 const write = (value: unknown): string => JSON.stringify(value, readBody, 2);
 
-/** The line that stands for a report; its whole content opens under it. */
+/** The summary of each kind of report. A click on it shows the whole report. */
 const lines: { [K in keyof Reports]?: (value: Reports[K]) => string } = {
   action: ({ type }) => type,
   request: ({ method, url, status, ms, answer }) =>
-    `${status ?? 'no answer'}${whyNot(status, answer)} ${method} ${url.replace(location.origin, '')} ${ms} ms`,
+    `${status ?? 'no response'}${whyNot(status, answer)} ${method} ${url.replace(location.origin, '')} ${ms} ms`,
   analytics: ({ name }) => name,
   error: ({ message }) => message,
 };

@@ -1,4 +1,4 @@
-// The few ways in which the frame builds its page.
+// Helpers that create the elements of the phone simulator.
 
 type Child = Node | string | null | undefined | false;
 

@@ -3,7 +3,7 @@ import { change, changeAndOpen, eraseApp, openApp, openKit, settings, tell } fro
 import { cameraControls } from './cameraControls.ts';
 import { buttons, choice, element, field, group, toggle } from './page.ts';
 
-// What a phone has and a browser lacks. A new control is a line here and its name in the app's `Controls`.
+// Controls for what a phone has and a browser lacks. A new control also needs its name in the app's `Controls` type.
 
 const languages = { 'en-HK': 'English', 'zh-Hant-HK': '繁體中文', 'zh-Hans-CN': '简体中文', 'fr-FR': 'Français' };
 
@@ -42,7 +42,7 @@ const pages = `
   brisel-campaign`;
 const words = (text: string) => text.trim().split(/\s+/);
 
-/** A campaign of every kind and state, by its id on the stand-in server. */
+/** One campaign of every kind and state, by its id on the mock server. */
 const campaigns = {
   601: 'photo',
   602: 'barcode',
@@ -82,7 +82,7 @@ const links = [
   'https://www.example.com/not-ours',
 ];
 
-/** Any screen with its parameters: a popup is seen without the way that leads there. */
+/** Opens any screen with its parameters, for example a popup that is hard to reach in the app. */
 const screenControls = (): Node => {
   const route = {
     name: 'CustomRewardPopup',
@@ -138,19 +138,19 @@ export const phoneControls = (): Node[] => {
       choice('System', { android: 'Android', ios: 'iOS' }, settings.isIos ? 'ios' : 'android', (system) =>
         changeAndOpen({ isIos: system === 'ios' }),
       ),
-      toggle('Edges', settings.hasEdges!, (hasEdges) => changeAndOpen({ hasEdges })),
+      toggle('Safe areas', settings.hasEdges!, (hasEdges) => changeAndOpen({ hasEdges })),
       choice('Language of the first run', languages, settings.locale!, (locale) => changeAndOpen({ locale })),
-      toggle('Splash', settings.hasSplash!, (hasSplash) => changeAndOpen({ hasSplash })),
+      toggle('Splash screen', settings.hasSplash!, (hasSplash) => changeAndOpen({ hasSplash })),
       toggle('Online', settings.online!, (online) => change('online', online)),
       toggle('In the foreground', true, (isActive) => tell('appState', isActive ? 'active' : 'background')),
-      buttons({ 'Open anew': () => openApp(), 'Erase the app': eraseApp, 'See the kit': openKit }),
+      buttons({ 'Restart the app': () => openApp(), 'Reinstall the app': eraseApp, 'See the kit': openKit }),
     ),
     screenControls(),
     group(
       'Incoming link',
       readyLink,
       linkField,
-      buttons({ 'Follow it': () => tell('link', link), 'Start the app with it': () => openApp(link) }),
+      buttons({ 'Open it': () => tell('link', link), 'Start the app with it': () => openApp(link) }),
     ),
     group(
       'Push message',
@@ -158,8 +158,8 @@ export const phoneControls = (): Node[] => {
         field(name, value, (changed) => Object.assign(push, { [name]: changed })),
       ),
       buttons({
-        'Arrives while open': () => tell('push', { data: { ...push }, how: 'open' }),
-        'Tapped outside': () => tell('push', { data: { ...push }, how: 'background' }),
+        'Arrives in the open app': () => tell('push', { data: { ...push }, how: 'open' }),
+        'Tapped outside the app': () => tell('push', { data: { ...push }, how: 'background' }),
       }),
     ),
     cameraControls(),

@@ -19,13 +19,13 @@ const moods: Record<string, Switches['answers']> = {
   signedOut: [{ to: '/auth/oauth2/token', status: 400 }],
 };
 const moodNames = {
-  fine: 'Answer as usual',
-  slow: 'Answer after 3 s',
-  silent: 'Answer too late (25 s)',
+  fine: 'Respond normally',
+  slow: 'Respond after 3 s',
+  silent: 'Time out (25 s)',
   cut: 'Cut the connection',
   broken: 'Fail (500)',
-  wifi: 'Page of a café’s Wi-Fi',
-  empty: 'Nothing in the answer',
+  wifi: 'Login page of a public Wi-Fi',
+  empty: 'Empty response',
   signedOut: 'Refuse token refreshes',
 };
 

@@ -32,7 +32,7 @@ export const account = (api: Api, { members }: Ground) => {
     return c.json(Object.assign(rating, await c.req.json()));
   });
 
-  // An installation that names its customer tells when that customer has signed in.
+  // The record of an installation contains the last sign-in of the customer who uses it.
   const installed = (installation: Record<string, unknown>, fields: Record<string, unknown>) => {
     Object.assign(installation, fields);
     const owner = members.find(({ customer }) => customer.id === fields.customer);
@@ -46,7 +46,7 @@ export const account = (api: Api, { members }: Ground) => {
   });
   api.patch('/app_installations/:id', async (c) => {
     const id = Number(c.req.param('id'));
-    // Phones outlive the server's memory: an installation of an earlier run is taken in again.
+    // After a restart, the mock server no longer knows the installations. A phone keeps its id, so it is added again.
     const known = installations.find((installation) => installation.id === id);
     const installation = known ?? { id, last_signed_in_date: null, customer: null };
     if (!known) installations.push(installation);

@@ -5,7 +5,7 @@ import type { Member } from './members.ts';
 
 export type Api = Hono<{ Variables: { member?: Member } }>;
 
-/** What every room is given. A room keeps the rest of its state for itself: a reset opens all rooms anew. */
+/** What all features share. Each feature keeps the rest of its state to itself, and a reset recreates them all. */
 export type Ground = ControlState & {
   members: Member[];
   now: () => number;
@@ -17,7 +17,7 @@ export const refuse = (status: 400 | 401 | 403 | 404, body: string | object): ne
   });
 };
 
-/** The bearer's member. What lies under a member's address is answered to that member alone. */
+/** The signed-in member. Refuses a request to another member's path. */
 export const memberOf = (c: Context): Member => {
   const member: Member | undefined = c.get('member');
   if (!member) return refuse(401, 'Authentication credentials were not provided.');
@@ -26,7 +26,7 @@ export const memberOf = (c: Context): Member => {
   return member;
 };
 
-/** The asked page of a list; the `link` header stands only where another page follows. */
+/** One page of a list, as the request asks for it. The `link` header is set only if there is another page. */
 export const page = (c: Context, rows: object[]): Response => {
   const address = new URL(c.req.url);
   const read = (name: string, fallback: number) => Number(address.searchParams.get(`page[${name}]`)) || fallback;
@@ -38,18 +38,18 @@ export const page = (c: Context, rows: object[]): Response => {
   return c.json(rows.slice((number - 1) * size, number * size));
 };
 
-/** A record names its photo by the file alone. */
+/** The path of a photo. The records contain only its file name. */
 export const photoAddress = (name: string | null): string | null => name && `/api/receipt-images/${name}`;
 
 let translationId = 0;
 
-/** A record's texts in Chinese, as the server sends them beside the English ones. */
+/** The Chinese texts of a record, for its `translations` field. */
 export const inChinese = <T extends object>(texts: T) => [{ id: ++translationId, language: 'zh-Hant', ...texts }];
 
 const dayMs = 86_400_000;
 
-/** Seeds are dated from the day on which the server starts, so that they never grow old. */
+/** The seed data uses dates relative to the server's start, so that it never expires. */
 export const daysFromNow = (days: number): string => new Date(Date.now() + days * dayMs).toISOString();
 
-/** A day of Hong Kong's calendar, which is eight hours ahead. */
+/** A date in Hong Kong's time zone, which is eight hours ahead of UTC. */
 export const dateFromNow = (days: number): string => daysFromNow(days + 8 / 24).slice(0, 10);

@@ -7,7 +7,7 @@ import { brands as partners, collectionPointsNear, storesWithStock } from './sto
 
 const scanCampaign = 602;
 
-/** What one piece of each kind is worth. */
+/** The reward for one item of each kind. */
 const recyclingItems = [
   { recycling_item: 4, reward_points: 2, carbon_saving_quantity: 38 },
   { recycling_item: 5, reward_points: 2, carbon_saving_quantity: 52 },
@@ -16,7 +16,7 @@ const recyclingItems = [
   { recycling_item: 10, reward_points: 3, carbon_saving_quantity: 120 },
 ];
 
-/** What a building adds for those who live there, wherever they recycle. */
+/** Extra points for the residents of a building. */
 export const bonusRates = [{ recycling_item: 4, reward_points: 5 }];
 
 const makers = (
@@ -33,7 +33,7 @@ const makers = (
   barcode_partner: false,
   translations: inChinese({ name: chineseName }),
 }));
-/** Those whose products the programme knows; partners also have a page of their own. */
+/** Brands of products that the programme knows. Partners of the programme also have their own page in the app. */
 const barcodeBrands = [
   ...partners.filter(({ id }) => [6, 12, 20].includes(id)).map((brand) => ({ ...brand, barcode_partner: true })),
   ...makers,
@@ -42,7 +42,7 @@ const brandOf = (id: number) => barcodeBrands.find((brand) => brand.id === id);
 
 type Details = { points?: number; photo?: string; sponsor?: number; coupon?: number };
 
-/** By code; the first code of each is its usual one. */
+/** Each product with its barcodes. */
 const products = (
   [
     [['4891028164395'], 4, 101, 'Lime Sparkling Water', '青檸味有氣水', 500, 'ML', 'sparkling-water', { points: 3 }],
@@ -72,7 +72,10 @@ const products = (
 });
 const productOf = (code: string) => products.find(({ codes }) => codes.includes(code));
 
-/** What the public register knows of products that the programme does not. Every other code is new to both. */
+/**
+ * What the public barcode register knows about products that the programme does not know. All other barcodes are
+ * unknown to both.
+ */
 const register: Record<string, object | undefined> = {
   '4897002200011': {
     brand_name: 'PEAK WATER',
@@ -94,7 +97,7 @@ const underReview = 'The new barcode has been scanned';
 type Item = { code: string; quantity: number; product_type: number; id?: number };
 
 export const barcode = (api: Api, _ground: Ground) => {
-  /** Sent in by members, and not looked at yet. */
+  /** Barcodes that members have submitted, and nobody has reviewed yet. */
   const submitted = new Set(['4897003300017']);
 
   api.post('/customers/:uid/check_gs1hk_barcode', async (c) => {
@@ -117,11 +120,11 @@ export const barcode = (api: Api, _ground: Ground) => {
     });
   });
 
-  /** With the record that has won it. */
+  /** Coupons that the members can still collect, by id, with the history row to which they belong. */
   const won = new Map<number, { member: Member; campaign: number; quantity: number; row: Row }>();
   let wonId = 7000;
 
-  /** A coupon for each product that gives one, to be collected or left. */
+  /** Offers a coupon for each product that has one. The member may collect it or not. */
   const winCoupons = (member: Member, items: Item[], row: Row) =>
     items.flatMap(({ code }) => {
       const product = productOf(code);
@@ -137,7 +140,10 @@ export const barcode = (api: Api, _ground: Ground) => {
       };
     });
 
-  /** By its photo and products: the same record that comes again has lost its answer on the way, and counts once. */
+  /**
+   * Responses by member, photo and products. The app repeats a record only if it has lost the response, so it counts
+   * once.
+   */
   const answered = new Map<string, object>();
 
   api.post('/customers/:uid/submit_barcodes', async (c) => {
@@ -157,7 +163,7 @@ export const barcode = (api: Api, _ground: Ground) => {
       submitted.add(code);
       return c.json({});
     }
-    // A photo that could not be stored alone comes along.
+    // If uploading the photo has failed, the record contains the photo itself.
     const photo = receipt_image ?? body.receipt_image_payload;
     const record = JSON.stringify([member.uid, photo, items]);
     if (answered.has(record)) return c.json(answered.get(record)!);
@@ -169,7 +175,7 @@ export const barcode = (api: Api, _ground: Ground) => {
     const sumOf = (worth: (item: Item) => number | undefined) =>
       items.reduce((sum: number, item: Item) => sum + (worth(item) ?? 0) * item.quantity, 0);
     const kindOf = (item: Item) => recyclingItems.find(({ recycling_item }) => recycling_item === item.product_type);
-    // Somebody looks at new products, and at many pieces.
+    // A person reviews new products, and records with many items.
     const isWaiting = pieces > 10 || items.some(({ id }: Item) => !id);
     items.filter(({ id }: Item) => !id).forEach(({ code }: Item) => submitted.add(code));
     const bonusOf = (item: Item) => bonusRates.find(({ recycling_item }) => recycling_item === item.product_type);

@@ -2,7 +2,7 @@ import build from '../build.development.json' with { type: 'json' };
 import { daysFromNow, inChinese } from './answers.ts';
 import { brands, stores } from './stores.ts';
 
-// The seeds of the campaigns: one of every type, earning rule and state that the app draws differently.
+// The seeded campaigns: one of every type, earning rule and state that looks different in the app.
 
 type Pair = [english: string, chinese: string];
 type Kind = 'EARNING_CAMPAIGN' | 'COUPON_CAMPAIGN' | 'GENERAL_MESSAGE_CAMPAIGN';
@@ -16,13 +16,13 @@ export type Rule = {
   [field: string]: unknown;
 };
 
-/** What the server knows of a campaign beside the record that it sends. */
+/** What the mock server knows about a campaign but does not send. */
 type Behind = {
   categories?: number[];
   home?: 'EARN_SECTION' | 'REDEEM_SECTION';
-  /** Opened by its id alone, in no list. */
+  /** In no list: the app opens it by its id. */
   unlisted?: boolean;
-  /** Where a member must stand to take part. */
+  /** The member must be here to take part. */
   place?: { latitude: number; longitude: number };
   perMember?: number;
 };
@@ -52,7 +52,7 @@ const paragraph: Pair = [
   '回收前請沖洗並**晾乾**：一個油膩的盒子足以弄污整袋乾淨紙張。壓平紙盒、除去瓶蓋，玻璃請另外存放。住所附近的' +
     '[回收點](https://www.example.com/waste)接收大部分物品，週末更有職員協助。',
 ];
-/** Some 5,000 words: a page must stay quick with them. */
+/** About 5,000 words, for testing that a long page stays fast. */
 const longTerms = paragraph.map((text, language) =>
   Array.from({ length: 100 }, (_, i) => `### ${language ? `第${i + 1}條` : `Rule ${i + 1}`}\n\n${text}`).join('\n\n'),
 ) as Pair;
@@ -364,7 +364,7 @@ export const seededCampaigns = (): Campaign[] => [
     { end_date: daysFromNow(-1), behind: { categories: [3] } },
   ),
 
-  // Campaigns that the app knows by their ids.
+  // The app knows these campaigns by their ids.
   message(
     30,
     ['Ride and earn', '乘車賺分'],
@@ -428,7 +428,7 @@ export const seededCampaigns = (): Campaign[] => [
       is_sponsored: true,
       is_featured: true,
       end_date: build.BRISEL_PHASE_WRAP_START,
-      // Its texts name its days.
+      // Fixed dates, because the texts of this campaign mention them.
       display_end_date: build.BRISEL_PHASE_END,
       behind: { home: 'EARN_SECTION' },
     },
@@ -498,7 +498,7 @@ export const seededCampaigns = (): Campaign[] => [
     end_date: daysFromNow(0.2),
     behind: { categories: [4] },
   }),
-  // Every partner has one for each amount: some five hundred in all, in six categories.
+  // Every partner has 29 coupons of different amounts: about 500 in all, in six categories.
   ...brands.flatMap(({ id, name, translations: [{ name: chineseName }] }, i) =>
     Array.from({ length: 29 }, (_, j) =>
       coupon(
@@ -515,12 +515,12 @@ export const seededCampaigns = (): Campaign[] => [
 
 const known = new Map(seededCampaigns().map(({ record }) => [record.id, record]));
 
-/** What is told of a campaign wherever it is named. */
+/** The seeded record of a campaign, for its name and other texts. */
 export const campaignOf = (id: number): Campaign['record'] => known.get(id)!;
 
 export const ruleOf = (record: Campaign['record']): Rule | undefined =>
   (record as { earning_campaign_type_earning_rule?: Rule }).earning_campaign_type_earning_rule;
 
-/** Where the coupon of a campaign can be used. */
+/** The stores in which the coupons of a campaign can be used. */
 export const templateOf = (id: number): { should_use_in_store: boolean; applicable_stores: number[] } =>
   (campaignOf(id) as any).coupon_campaign_type_coupon_template;

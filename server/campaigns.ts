@@ -15,7 +15,7 @@ const refusedCodes: Record<string, string> = {
 
 const partnerCodes = { zidCode: 'ZID', revorirCode: 'REVORIR', vuzCode: 'VUZ' } as const;
 
-/** Sorts as a query says: "-is_featured,name" puts the featured ones first and then goes by name. */
+/** Sorts by the `sort` parameter: "-is_featured,name" puts the featured campaigns first, and then sorts by name. */
 const sortBy = (keys: string) => (a: any, b: any) => {
   for (const key of keys.split(',')) {
     const field = key.replace('-', '');
@@ -70,14 +70,14 @@ export const campaigns = (api: Api, { now }: Ground) => {
   api.get('/campaigns/:id/applicable_stores', (c) => {
     const template: any = couponOf(find(c.req.param('id'))).coupon_campaign_type_coupon_template;
     const applicable = stores.filter(({ id }) => template?.applicable_stores.includes(id));
-    // Every third store has run out.
+    // Every third store is out of stock.
     return page(
       c,
       applicable.map((store, i) => ({ ...store, stock_count: i % 3 === 2 ? 0 : 5 })),
     );
   });
 
-  /** Counts a participation, and refuses one too many: of all time, or of a day. */
+  /** Counts a participation. Refuses it if the member has reached the limit, in total or for the given day. */
   const count = (
     member: Member,
     { record, perMember }: Campaign,
@@ -98,7 +98,7 @@ export const campaigns = (api: Api, { now }: Ground) => {
     }
   };
 
-  /** A code can be used once, unless it begins with a word that is refused. */
+  /** Refuses a code that was used before, or that starts with one of the `refusedCodes`. */
   const useCode = (code: unknown) => {
     if (!code || typeof code !== 'string') return refuse(400, 'Given qr code not valid.');
     const refused = Object.keys(refusedCodes).find((start) => code.startsWith(start));
@@ -112,7 +112,7 @@ export const campaigns = (api: Api, { now }: Ground) => {
     if (isOver || Date.parse(start) > now()) refuse(400, 'Customer is not eligible to this campaign.');
   };
 
-  /** Rewards each piece; where somebody looks at the record first, the reward waits. */
+  /** Gives the campaign's reward for each item. If `waits` is set, a person reviews the record first. */
   const reward = (
     member: Member,
     { record }: Campaign,
@@ -136,7 +136,7 @@ export const campaigns = (api: Api, { now }: Ground) => {
       content,
     });
     return {
-      // A popup that gets no coupons says that they are sold out: the field stays away where none are given.
+      // The app's popup reads 0 coupons as "sold out", so a campaign without coupons must leave the field out.
       rewards: { points, carbon, ...(coupons && { coupons }) },
       first_try_rewards: null as object | null,
       transaction_offline_event_type: waits ? 'WAITING_FOR_APPROVAL' : 'APPROVED',
@@ -182,10 +182,12 @@ export const campaigns = (api: Api, { now }: Ground) => {
     return c.json(reward(member, campaign));
   });
 
-  /** By member, photo and pieces: a photo that comes again has lost its answer on the way, and counts once. */
+  /**
+   * Responses by member, photo and items. The app repeats a photo only if it has lost the response, so it counts once.
+   */
   const answeredPhotos = new Map<string, object>();
 
-  // Recycled pieces: from a photo, or counted by a QR code.
+  // Recycled items, counted on a photo or by a QR code.
   api.post('/customers/:uid/campaign_participation_records_v2', async (c) => {
     const member = memberOf(c);
     const { campaign: id = 601, qr_code, item_amount_map: counted, recycling_items = [], ...body } = await c.req.json();
@@ -204,7 +206,7 @@ export const campaigns = (api: Api, { now }: Ground) => {
     if (body.skip_extra_points_reminder) member.customer.has_agreed_skip_extra_points_reminder = true;
     const reply = reward(member, campaign, {
       pieces,
-      // Somebody looks at the photo when it shows many pieces.
+      // A person reviews photos with many items.
       waits: pieces > 10,
       content: { photo_taking_items: items, receipt_image: photoAddress(body.receipt_image) },
     });
@@ -253,7 +255,7 @@ type Offer = {
   coupon_campaign_type_coupon_template: { applicable_stores: number[] };
 };
 
-/** The fields of a record that only coupon campaigns have. */
+/** The fields that only coupon campaigns have. */
 const couponOf = ({ record }: Campaign): Offer =>
   record.type === 'COUPON_CAMPAIGN'
     ? (record as unknown as Offer)

@@ -2,7 +2,7 @@ import { communities } from './communityRecords.ts';
 import { staffCodes } from './rewards.ts';
 import { registrationCodes } from './scanner.ts';
 
-/** What a member would read on a card, a poster or a till: the phone's frame lists it. */
+/** Codes that a member would find on a card or a poster, or get from the staff. The phone simulator lists them. */
 export const codes: Record<string, string> = {
   'Octopus card': '12345678 (6)',
   ...Object.fromEntries(communities.map(({ name, code }) => [name[0], code])),

@@ -6,7 +6,7 @@ import type { Member } from './members.ts';
 
 const referralPoints = 200;
 
-/** A friend has joined with a member's code: both are rewarded. */
+/** Rewards a member and the friend who has joined with the member's code. */
 export const rewardReferral = (...pair: Member[]): void => {
   for (const member of pair) {
     addActivity(member, { type: 'CUSTOMER_REWARD_EARNED', points: referralPoints, campaign: 706 });
@@ -74,7 +74,7 @@ export const community = (api: Api, { members }: Ground) => {
 
   const reminded = new Set<number>();
 
-  /** A community as its member sees it, or as somebody who may join it. */
+  /** The record of a community. For its members it contains more than for others. */
   const shown = ({ id, name, terms, logo, rewards }: Community, member?: Member) => ({
     id,
     name: name[0],
@@ -103,7 +103,7 @@ export const community = (api: Api, { members }: Ground) => {
     const { community: id, community_hall } = await c.req.json();
     const joined = communities.find((one) => one.id === id) ?? refuse(404, 'Not found.');
     if (joined.isFull) refuse(400, 'participants has exceeded the limit');
-    // Who asks again has lost the first answer: the reward is given once.
+    // The app repeats the request only if it has lost the response, so the reward is given once.
     if (member.customer.community === id) return c.json({ community: shown(joined, member) });
     const join_community_date = new Date().toISOString();
     Object.assign(member.customer, { community: id, community_hall, join_community_date });

@@ -1,9 +1,11 @@
 import { daysFromNow, inChinese } from './answers.ts';
 import type { Member } from './members.ts';
 
-// Messages of the programme, written in the language that the request asks for; communities and their news.
+// The seeded inbox messages, communities and news, in English and Chinese.
 
-/** `bar` is what the home page's information bar says; without it the message stands in the inbox alone. */
+/**
+ * `bar` is the text in the home tab's information bar, or null to show `content` there. Others are only in the inbox.
+ */
 type Texts = { title: string; content: string; bar?: string | null };
 type Message = {
   id: number;
@@ -14,7 +16,7 @@ type Message = {
   'zh-Hant': Texts;
 };
 
-/** For a member who has won one. */
+/** Only for the member with a long history, who has won a coupon. */
 const couponIsWaiting: Message = {
   id: 55,
   received_date: daysFromNow(-0.1),
@@ -95,7 +97,7 @@ export const messages: Message[] = [
   },
 ];
 
-/** Years of weekly tips, for the member who has been here for long. */
+/** A tip for every second day of almost three years, for the member with a long history. */
 const weeklyTips = Array.from({ length: 500 }, (_, index): Message => ({
   id: 1000 + index,
   received_date: daysFromNow(-20 - 2 * index),
@@ -110,7 +112,7 @@ const weeklyTips = Array.from({ length: 500 }, (_, index): Message => ({
 
 export const welcomeId = 53;
 
-/** A member's messages. Who joins is welcomed, and gets none of the older ones. */
+/** The member's messages. A new member gets the welcome message, and none of the older ones. */
 export const messagesFor = ({ uid, customer }: Member): Message[] => {
   const joinedAt = Date.parse(customer.creation_date as string);
   const joined = new Date(joinedAt).toISOString();
@@ -124,7 +126,7 @@ export const messagesFor = ({ uid, customer }: Member): Message[] => {
 type Pair = [en: string, zh: string];
 export type Community = {
   id: number;
-  /** Whoever has it may join. */
+  /** The code with which a member joins. */
   code: string;
   name: Pair;
   terms: Pair;
@@ -140,7 +142,7 @@ const longTerms: Pair = [
   `# 條款\n\n${clauses.map((n) => `${n}. 社區成員共同累積減碳、回收及素食紀錄。頁面只會顯示總數，不會顯示個別成員的紀錄。`).join('\n')}`,
 ];
 
-/** The first one is a university, whose members live in halls: its id is one of the build's. */
+/** The first one is a university, whose members also choose a hall. Its id is one of the build keys. */
 export const communities: Community[] = [
   {
     id: 11,

@@ -3,19 +3,19 @@ import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import type { MiddlewareHandler } from 'hono';
 import { tryDecodeURIComponent } from 'hono/utils/url';
 
-// The one way to steer the server: the phone's frame and the browser tests post a `ControlMessage` to /control and
-// read `ControlState` there.
+// Controls the mock server: the phone simulator and the browser tests post a `ControlMessage` to /control, and read the
+// `ControlState` from it.
 
-/** How the server answers some requests in place of what it would answer. */
+/** Replaces the response to matching requests. */
 export type Answer = {
-  /** A part of the request as the log writes it, for example "GET /api/campaigns?" or "/profile-bundle". */
+  /** A part of the request as it is logged, for example "GET /api/campaigns?" or "/profile-bundle". */
   to: string;
   /** 0 cuts the connection. */
   status?: number;
   delayMs?: number;
-  /** "html" is a page as a café's Wi-Fi puts it in the way. */
+  /** "html" is a page such as the login page of a public Wi-Fi network. */
   body?: 'empty' | 'html' | object;
-  /** Until it is taken away, when left out. */
+  /** For how many requests it applies. Without it, it applies until it is removed. */
   times?: number;
 };
 
@@ -24,34 +24,37 @@ type Words = { title: string; content: string };
 
 export type Switches = {
   answers: Answer[];
-  /** Parts of requests: the server does what the next such one asks for, and the connection is cut while it tells. */
+  /**
+   * Parts of requests, as in `Answer.to`. The server processes the next matching request, but cuts the connection
+   * during the response.
+   */
   lostAnswers: string[];
   maintenance: { is_maintenance: boolean; message?: { en?: Words; 'zh-hk'?: Words } };
   versions: { iOS: string; Android: string };
   features: Record<string, Feature>;
-  /** The server's clock minus the real one. Announced changes happen by it. */
+  /** How far the server's clock is ahead of the real one. Announced changes of features follow this clock. */
   clockAheadMs: number;
   splashAd: boolean;
-  /** Build keys laid over the app's own from its next opening on. */
+  /** Build keys that override the app's own when it next starts. */
   build: Record<string, string>;
 };
 
-/** Each switch that is given takes the place of what was set. */
+/** Each switch in the message replaces the current one. */
 export type ControlMessage = Partial<Switches> & {
-  /** Everything as at the start; the message's other fields come after. */
+  /** Resets all data and switches, before the rest of the message applies. */
   reset?: true;
   expireTokens?: true;
 };
 
 export type LoggedRequest = {
-  /** The method, a blank, and the path with its query, decoded. */
+  /** The method and the decoded path with its query, separated by a space. */
   request: string;
   headers: Record<string, string>;
   body: string;
   status: number | null;
 };
 export type ControlState = { switches: Switches; requests: LoggedRequest[] };
-/** What the page at the control tells, beside the state. */
+/** The response of GET /control. */
 export type ControlReply = ControlState & { codes: Record<string, string> };
 
 const enabled = (...keys: string[]) => keys.map((key) => [key, { enabled: true }]);
@@ -77,7 +80,7 @@ export const newControlState = (): ControlState => ({
           'tramex_rides',
         ),
       ),
-      // A key that is left out counts as enabled, and these two announce the end of a service.
+      // The app treats a missing feature as enabled. These two announce that a service has ended, so they must be off.
       mylf_shutdown_remark: { enabled: false },
       shutdown_screen: { enabled: false },
     },
@@ -90,7 +93,7 @@ export const newControlState = (): ControlState => ({
 
 const isText = /json|urlencoded|text/;
 
-/** Writes each request down in the order of arrival, and answers as the control says where it says so. */
+/** Logs each request in the order of arrival, and replaces or cuts the responses that the switches ask for. */
 export const control =
   ({ switches, requests }: ControlState): MiddlewareHandler =>
   async (c, next) => {
@@ -105,7 +108,7 @@ export const control =
     if (answer?.delayMs) await new Promise((resolve) => setTimeout(resolve, answer.delayMs));
     if (answer?.status === 0) {
       c.res = new Response(null);
-      // Not the request itself: one whose body has been read would still be answered.
+      // Closes the socket, not the request: a request whose body has been read would still get a response.
       c.env.incoming.socket.destroy();
       return;
     }
@@ -116,18 +119,21 @@ export const control =
     if (lost < 0) return;
     switches.lostAnswers.splice(lost, 1);
     await cutShort(c.env);
-    // What was there would be mixed in.
+    // Otherwise Hono would merge the headers of the old response into the new one.
     c.res = undefined;
     c.res = RESPONSE_ALREADY_SENT;
   };
 
-/** Once something has come, a browser does not send the request again by itself. */
+/**
+ * Sends the first byte of a response and then cuts the connection. Without that byte, a browser would repeat the
+ * request.
+ */
 const cutShort = async ({ outgoing }: HttpBindings): Promise<void> => {
   await new Promise((resolve) => outgoing.writeHead(200, { 'content-length': 2 }).write(' ', resolve));
   outgoing.destroy();
 };
 
-const told = ({ status = 200, body = { detail: `Answered ${status} as told.` } }: Answer): Response => {
+const told = ({ status = 200, body = { detail: `Status ${status}, as set through /control.` } }: Answer): Response => {
   if (body === 'empty') return new Response('', { status });
   if (body === 'html') {
     return new Response('<html><body><h1>Free Wi-Fi: please log in</h1></body></html>', {

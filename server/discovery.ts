@@ -12,9 +12,9 @@ const regions = [
   { id: 3, name: 'New Territories', translations: inChinese({ name: '新界' }) },
 ];
 
-/** The campaign that rewards each activity, wherever it is done. */
+/** The campaign that rewards each activity. */
 const campaignOf = { RECYCLING: 601, WATER_FILLING: 704, GREEN_DINING: 705, GREEN_SHOPPING: 705, PLANT_MILK: 705 };
-/** Takes bottles back by machine. */
+/** The brand whose machines take back bottles. */
 const bottleReturn = 5;
 const nearbyKm = 2;
 
@@ -77,7 +77,7 @@ export const discovery = (api: Api, _ground: Ground) => {
           (!query['filter[is_reverse_vending_machine]'] || brand.id === bottleReturn)
         );
       })
-      // A list names only the ids of what a store takes.
+      // In a list of stores, each store has only the ids of its subcategories.
       .map(({ subcategories, ...store }) => ({
         ...store,
         subcategories: subcategories.map(({ id }) => id),

@@ -1,6 +1,6 @@
 import { html } from 'hono/html';
 
-/** The form on which members tell of wrong and missing stores. It speaks to the app around it. */
+/** The form for reporting wrong or missing stores. It posts messages to the app, which shows it in a web view. */
 export const feedbackPage = (isChinese: boolean) => {
   const [title, question, photo, submit, thanks] = isChinese
     ? ['減碳地點意見', '哪些資料需要更新？', '加入相片', '提交', '多謝你的意見！']

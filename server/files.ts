@@ -18,9 +18,9 @@ const read = (path: string, changedMs: number, type: string): Kept => {
   return { changedMs, plain, small };
 };
 
-/** A file as it is sent to a browser, compressed once; a script in TypeScript loses its types on the way. */
+/** Sends a file to the browser. Compresses it only once, and removes the types from a TypeScript file. */
 export const sendFile = (c: Context, folder: string, name: string): Response | undefined => {
-  // Taken from "/", a name that climbs with ".." stays inside the folder.
+  // `join('/', …)` removes every ".." at the start, so the path stays inside the folder.
   const path = join(folder, join('/', name));
   const found = statSync(path, { throwIfNoEntry: false });
   if (!found?.isFile()) return undefined;
@@ -33,7 +33,7 @@ export const sendFile = (c: Context, folder: string, name: string): Response | u
   return c.body(small ?? file.plain, 200, {
     'content-type': type,
     ...(small && { 'content-encoding': 'br' }),
-    // The build puts a hash of the content into the names of its own files.
+    // The names of the build's own files contain a hash of their content, so they can be cached forever.
     'cache-control': /[.-][0-9a-f]{32}\./.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
   });
 };

@@ -2,11 +2,11 @@ import { campaignOf, ruleOf } from './campaignRecords.ts';
 import type { Member } from './members.ts';
 import { giveCoupons, type Prize } from './rewards.ts';
 
-// What members did: the rows of the points history, from which missions and achievements are counted.
+// The points history of the members. Missions and achievements are counted from its rows.
 
 type Item = { id?: number; name_en?: string; name_tc?: string; quantity?: number };
 
-/** A row, as the app reads it. The fields named here are those that the server counts by. */
+/** A row, as the app receives it. Only the fields that the mock server reads are declared. */
 export type Row = {
   id: number;
   activity_type: string;
@@ -27,7 +27,7 @@ export type Entry = {
   points?: number;
   carbon?: number;
   coupons?: Prize;
-  /** The id of the campaign that it was done for, which names the row. */
+  /** The id of the campaign from which the row gets its name. */
   campaign?: number;
   info?: Row['log_info'];
   content?: Row['activity_content_object'];
@@ -65,7 +65,7 @@ export const rowOf = (
   };
 };
 
-/** Writes down what a member did. What it brings is there at once, unless it waits for an approval. */
+/** Adds a row to the member's history, and gives the member its rewards unless it waits for approval. */
 export const addActivity = (member: Member, entry: Entry): Row => {
   const row = rowOf(entry);
   member.activities.unshift(row);
@@ -79,7 +79,7 @@ export const addActivity = (member: Member, entry: Entry): Row => {
   return row;
 };
 
-/** The server's names for the kinds of recyclables, and their ids among the products. */
+/** The API's names for the kinds of recyclables, with their subcategory ids. */
 export const recyclables = {
   beverage_plastic_bottles: 4,
   personal_care_plastic_bottles: 5,
@@ -89,16 +89,18 @@ export const recyclables = {
   takeaway_containers: 6,
 };
 
-/** Paper and food waste are weighed, in grams. */
+/** Paper and food waste: their quantity is a weight in grams. */
 const weighed: unknown[] = [23, 34];
 
-/** The recycled pieces of a row, of one kind or of all. */
+/** The number of recycled items in a row, of one kind or of all. */
 export const piecesOf = ({ activity_content_object: content }: Row, kind?: number | null): number =>
   [...(content.photo_taking_items ?? []), ...(content.barcode_items ?? [])]
     .filter(({ id }) => !kind || id === kind)
     .reduce((sum, { id, quantity = 0 }) => sum + (weighed.includes(id) ? 1 : quantity), 0);
 
-/** What a mission calls it: "PHOTO_TAKING" for all that is recycled, "GREEN_DINING" and its like for receipts. */
+/**
+ * The mission type for which a row counts: "PHOTO_TAKING" for recycling, or for example "GREEN_DINING" for a receipt.
+ */
 export const deedOf = (row: Row): string | undefined => {
   const { general_purchase_sub_type: purchase, campaign_earning_type: rule } = row.activity_content_object;
   return piecesOf(row) ? 'PHOTO_TAKING' : (purchase ?? rule);

@@ -2,7 +2,7 @@ import { inChinese, memberOf, type Api, type Ground } from './answers.ts';
 import { campaignOf, categories } from './campaignRecords.ts';
 import { ridesSettings } from './steps.ts';
 
-// What the home tab shows. A member's list of shortcuts holds exactly these eleven, or the app ignores it.
+// The content of the home tab. The app ignores a member's shortcuts unless there are exactly these eleven.
 const shortcutKeys = [
   'GETTING_STARTED',
   'HOW_TO_EARN_LF_POINTS',

@@ -26,14 +26,14 @@ import { makeSignIn } from './signIn.ts';
 import { site } from './site.ts';
 import { steps } from './steps.ts';
 
-// The server in place of the programme's: one address for the phone's frame, the app, the API, the sign-in page, the
-// maintenance file, the pictures and the web site. Its state lives in memory and starts anew with it.
+// The mock server. It serves the phone simulator, the app, the API, the sign-in page, the maintenance file, the
+// pictures and the programme's web site. Its data is in memory, and a restart resets it.
 
 type Options = {
   port?: number;
-  /** The folder of the app exported for the browser. */
+  /** The folder with the web build of the app. */
   build?: string;
-  /** Build keys laid over the app's own. */
+  /** Build keys that override the app's own. */
   keys?: Record<string, string>;
 };
 
@@ -50,13 +50,15 @@ const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => 
   api.use(signIn.readBearer);
   api.use(async (c, next) => {
     await next();
-    // Some GETs change data. And records name pictures by their path alone: the phone needs this server's address.
+    // Some GET requests change data, so nothing may be cached. The records contain only the paths of pictures, and a
+    // phone needs the whole address.
     c.header('cache-control', 'no-store');
     if (!c.res.headers.get('content-type')?.includes('json')) return;
     const text = await c.res.text();
     c.res = new Response(text.replaceAll(/"(?=\/(media|api)\/)/g, `"${new URL(c.req.url).origin}`), c.res);
   });
-  // The account comes last, so that "/customers/:uid" leaves the fixed addresses beside it to the other rooms.
+  // `account` comes last, because its route "/customers/:uid" also matches paths of other features, such as
+  // "/customers/referral_status".
   const rooms = [
     shell,
     home,
@@ -74,7 +76,7 @@ const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => 
     account,
   ];
   rooms.forEach((room) => room(api, ground));
-  api.all('*', (c) => c.json({ detail: `No room answers ${c.req.method} ${c.req.path}` }, 501));
+  api.all('*', (c) => c.json({ detail: `The mock server has no route for ${c.req.method} ${c.req.path}` }, 501));
 
   const app = new Hono();
   app.use(compress());
@@ -89,7 +91,7 @@ const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => 
   app.route('/api', api);
   app.route('/auth', signIn.auth);
   app.get('/maintenance/maintenance_config/maintenance.json', (c) => c.json({ backend_server: switches.maintenance }));
-  // The campaign's own pictures are asked for as photographs.
+  // The app requests the pictures of the sponsor campaign as .jpg files.
   app.get('/media/*', (c) => sendFile(c, 'assets', c.req.path.replace(/\.jpg$/, '.png')) ?? c.notFound());
   app.route('/site', site);
 
@@ -109,7 +111,7 @@ const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => 
   app.get('/app/*', (c) => {
     const name = c.req.path.slice('/app/'.length);
     if (/\.\w+$/.test(name) && name !== 'index.html') {
-      // The app in a browser asks for its pictures by the plain name, also where only a finer one is there.
+      // The web version of the app requests "name.png", even if there is only "name@3x.png".
       return sendFile(c, build, name) ?? sendFile(c, build, name.replace(/\.png$/, '@3x.png')) ?? c.notFound();
     }
     const { origin } = new URL(c.req.url);
@@ -125,7 +127,7 @@ const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => 
     };
     const values = JSON.stringify({ ...own, ...keys, ...switches.build }).replaceAll('<', '\\u003c');
     const path = join(build, 'index.html');
-    if (!existsSync(path)) return c.text(`There is no app in ${build} yet: export it for the browser first.`, 404);
+    if (!existsSync(path)) return c.text(`There is no web build in ${build}. "npm start" creates it.`, 404);
     const page = readFileSync(path, 'utf8');
     return c.html(page.replace('<script', () => `<script>window.leaforaBuild = ${values}</script><script`));
   });
@@ -139,7 +141,7 @@ const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => 
   return app;
 };
 
-/** Answers requests; a reset opens everything anew. */
+/** Returns the function that handles all requests. A reset replaces the server behind it. */
 export const makeServer = (
   options: Options = {},
 ): ((request: Request, env?: object) => Response | Promise<Response>) => {

@@ -1,7 +1,7 @@
 import outlines from './outlines.json' with { type: 'json' };
 import { cityGround, districts, harbour, highways, parks, pointAlong, readPoints, type Place } from './places.ts';
 
-// The style of the app's map, in place of a map service's: everything that it draws is in it.
+// The style of the app's map, in place of a map service. It contains all the data of the map.
 
 const shape = (kind: string, geometry: object, name?: string) => ({
   type: 'Feature',
@@ -18,12 +18,12 @@ const metre = 1 / 111_000;
 const disc = ([x, y]: Place, metres: number): Place[] =>
   Array.from({ length: 24 }, (_, i) => {
     const angle = (i * Math.PI) / 12;
-    // Not quite round, as parks are.
+    // Not quite round, so that it looks like a park.
     const radius = metres * metre * (1 + 0.14 * Math.sin(2 * angle) + 0.08 * Math.cos(3 * angle));
     return [x + radius * Math.cos(angle), y + radius * Math.sin(angle)];
   });
 
-/** Lanes that cross a street, so that a member who looks closely sees a town. */
+/** Short side streets, so that the map looks like a town when the member zooms in. */
 const lanes = (points: Place[]): Place[][] =>
   Array.from({ length: 9 }, (_, i) => {
     const [before, [x, y], after] = [-0.01, 0, 0.01].map((step) => pointAlong(points, (i + 0.5) / 9 + step));
@@ -60,7 +60,7 @@ const drawn = new Map<boolean, ReturnType<typeof draw>>();
 
 const colours = { sea: '#BFE4F7', ground: '#EDF1EB', abroad: '#E3E8E1', park: '#C9EFD6', white: '#FFFFFF' };
 
-/** A width that grows with the map: at zoom 10, and so many times wider at zoom 18. */
+/** A line width that grows with the zoom: `least` pixels at zoom 10, `most` pixels at zoom 18. */
 const growing = (least: number, most: number) => ['interpolate', ['exponential', 1.6], ['zoom'], 10, least, 18, most];
 
 const fill = (kind: string, colour: string) => ({
@@ -89,7 +89,7 @@ const label = (kind: string, colour: string, size: number, zooms: object, layout
   paint: { 'text-color': colour, 'text-halo-color': colours.white, 'text-halo-width': 1.2 },
 });
 
-/** A pin may hide a part of the name: with so many stores in a street there would be none. */
+/** Pins may cover a part of a street's name. Otherwise streets with many stores would show no name. */
 const alongStreet = { 'symbol-placement': 'line', 'symbol-spacing': 320, 'text-allow-overlap': true };
 
 export const mapStyle = (isEnglish: boolean, origin: string): object => {
@@ -98,7 +98,7 @@ export const mapStyle = (isEnglish: boolean, origin: string): object => {
   if (!drawn.has(isEnglish)) drawn.set(isEnglish, draw(isEnglish));
   return {
     version: 8,
-    // A browser has the fonts of the page; a phone fetches them.
+    // For phones. A browser uses the fonts of the page.
     'font-faces': { [font]: `${origin}/api/map-fonts/${font}.ttf` },
     sources: { city: { type: 'geojson', data: drawn.get(isEnglish) } },
     layers: [
@@ -107,7 +107,7 @@ export const mapStyle = (isEnglish: boolean, origin: string): object => {
       fill('land', colours.ground),
       fill('park', colours.park),
       line('border', '#CBD5CC', growing(1, 4)),
-      // Over the borders, which end in it.
+      // Above the borders, to hide their ends in the sea.
       fill('sea', colours.sea),
       line('lane', '#DCE3DB', growing(0.2, 16), { id: 'laneEdge', minzoom: 13 }),
       line('lane', colours.white, growing(0.1, 13), { minzoom: 13 }),

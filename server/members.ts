@@ -11,9 +11,9 @@ export type Customer = {
 };
 
 export type Member = {
-  /** The access token's `sub`, which stands in the addresses of requests. */
+  /** The `sub` of the access token. The paths of the member's requests contain it. */
   uid: string;
-  /** How the sign-in page introduces a seeded member. */
+  /** Describes a seeded member on the sign-in page. */
   introduction?: { en: string; 'zh-Hant': string };
   customer: Customer;
   points: {
@@ -29,17 +29,17 @@ export type Member = {
     weekly_carbon_saving_goal: number;
     percent_of_carbon_changed: number;
   };
-  /** Points of the sponsor's own app. */
+  /** The member's points in the sponsor's own app. */
   sponsorPoints: number;
-  /** What the member did, newest first: the rows of the points history. */
+  /** The rows of the points history, with the newest first. */
   activities: Row[];
-  /** Those won or paid for last come first. */
+  /** With the newest first. */
   coupons: Coupon[];
-  /** Given when the member joined; it may have won a coupon. */
+  /** The code with which the member has registered. It may give them coupons. */
   registrationCode?: string;
 };
 
-/** The steps of a week count from its beginning, or from the hour after a sign-in: members see theirs at once. */
+/** The app does not count steps from before the last sign-in, so the seeded members have signed in a week ago. */
 const weekAgo = daysFromNow(-7);
 
 const aCustomer = (fields: Customer): Customer => ({
@@ -147,7 +147,7 @@ export const seededMembers = (): Member[] => [
     sponsorPoints: 350,
   },
   {
-    // The server leaves out what it does not know of this member.
+    // The programme's server leaves out unknown fields, so this record has only some of them.
     ...aMember('sso-plain', { id: 503, membership_id: 'LF00020222', first_name: '大文', last_name: '陳' }),
     customer: {
       id: 503,

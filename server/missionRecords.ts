@@ -1,6 +1,6 @@
 import { dateFromNow, daysFromNow, inChinese } from './answers.ts';
 
-// The seeds of the missions: one of every category, type and state that the app draws differently.
+// The seeded missions: one of every category, type and state that looks different in the app.
 
 type Pair = [english: string, chinese: string];
 type Texts = { name: Pair } & Record<string, Pair>;
@@ -15,7 +15,7 @@ export type Level = {
   translations: { level_name: string }[];
 };
 
-/** One record for all categories: the later fields are those of some of them. */
+/** A mission of any category. Only some categories have the optional fields. */
 export type Mission = {
   id: number;
   category: string;
@@ -58,7 +58,7 @@ const mission = (id: number, category: string, texts: Texts) => {
 
 const stepsHelp: Pair = ['Allow the app to **count your steps** on the home page.', '在主頁允許應用程式**計算步數**。'];
 
-/** A basic mission is done by one thing that a member does in the app: its trigger. */
+/** The basic missions. Each is completed by one action in the app, its trigger. */
 const basicMissions = (
   [
     ['MISSION_LIST', ['Open the mission list', '打開任務清單'], 10],
@@ -79,7 +79,7 @@ const basicMissions = (
   reward_coupon_quantity: trigger === 'LINK_OCTOPUS' ? 1 : 0,
 }));
 
-/** Done by taking part in a campaign. */
+/** Completed by taking part in a campaign. */
 const featuredMissions = [
   {
     ...mission(8101, 'CAMPAIGN_LINKED', {
@@ -126,7 +126,7 @@ const levelMission = (id: number, type: string, name: Pair, unit: Pair, descript
 
 const times: Pair = ['times', '次'];
 
-/** Level after level, each with a target and a reward of its own. */
+/** Missions with several levels, each with its own target and reward. */
 const levelMissions = [
   levelMission(
     8201,
@@ -188,14 +188,14 @@ type Group = {
   description: Pair;
   own: number;
   target: number;
-  /** Reached by everybody so far. */
+  /** What all participants have reached together so far. */
   total: number;
   users: number;
   points: number;
   coupons?: number;
-  /** Days until it ends; none for one without an end. */
+  /** Days until the mission ends. Without it, the mission has no end. */
   days?: number;
-  /** The one kind of recycling that counts. */
+  /** The id of the only kind of recyclable that counts. */
   onlyKind?: number;
   community?: boolean;
 };
@@ -224,10 +224,10 @@ const groupMission = (id: number, { type, name, description, ...group }: Group) 
 });
 
 const [year, month] = dateFromNow(0).split('-').map(Number);
-/** Until the last second of Hong Kong's month. */
+/** Until the last second of the month in Hong Kong. */
 const daysLeftInMonth = (Date.UTC(year, month, 1, -8, 0, -1) - Date.now()) / 86_400_000;
 
-/** Reached by all members who join, and rewarded for those who have done their own part. */
+/** All participants reach the target together. Those who have reached their own target get the reward. */
 const groupMissions = [
   groupMission(8301, {
     type: 'PHOTO_TAKING',
@@ -298,7 +298,7 @@ const groupMissions = [
   }),
 ];
 
-/** The targets of every community; each has its own id in them. */
+/** The missions of a community. Each community gets the same ones, with its own id. */
 const communityTargets = [
   groupMission(8401, {
     type: 'PHOTO_TAKING',
@@ -329,7 +329,7 @@ const communityTargets = [
 const sponsorTargets = [200_000, 400_000, 600_000, 800_000, 1_000_000];
 const sponsorPoints = [20, 40, 60, 80, 300];
 
-/** The relay of the sponsor campaign: one count, five targets. */
+/** The milestones of the sponsor campaign: five targets for one shared total. */
 const sponsorMissions = sponsorTargets.map((target, i) => ({
   ...groupMission(9001 + i, {
     type: 'PHOTO_TAKING',
@@ -344,7 +344,7 @@ const sponsorMissions = sponsorTargets.map((target, i) => ({
   }),
 }));
 
-/** Fresh for each server: groups grow. */
+/** A new copy for each server, because the totals of the groups change. */
 export const seededMissions = () => {
   const lists: Record<string, Mission[]> = structuredClone({
     once: [...basicMissions, ...featuredMissions],
@@ -356,17 +356,17 @@ export const seededMissions = () => {
   return lists;
 };
 
-/** Where a member stands in a mission. */
+/** The progress of a member in a mission. */
 export type Standing = {
   isCollected: boolean;
   hasJoined: boolean;
-  /** The reached level. */
+  /** How many levels the member has completed. */
   level: number;
-  /** Towards the next level, or the member's own part of a group's target. */
+  /** Progress towards the next level, or towards the member's own target in a group mission. */
   record: number;
 };
 
-/** The heavy member has a past: a mission in every state. */
+/** The member with a long history has a mission in every state. */
 export const heavyStandings: Record<number, Partial<Standing>> = {
   8101: { record: 1 },
   8201: { level: 2, record: 14 },

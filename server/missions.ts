@@ -5,7 +5,7 @@ import { heavyStandings, seededMissions, type Mission, type Standing } from './m
 
 type Status = 'COMMING' | 'PENDING' | 'READY_COLLECT' | 'COLLECTED';
 
-/** What a group's recycling is made of. */
+/** How much each kind contributes to what a group has recycled. */
 const shares: Record<keyof typeof recyclables, number> = {
   beverage_plastic_bottles: 0.52,
   personal_care_plastic_bottles: 0.06,
@@ -23,7 +23,7 @@ export const missions = (api: Api, { members, now }: Ground) => {
   const all = [...once, ...levels, ...groups, ...targets, ...sponsor];
   const find = (id: unknown): Mission => all.find((mission) => mission.id === Number(id)) ?? refuse(404, 'Not found.');
 
-  /** How often a member has done so far what a mission counts. */
+  /** How often the member has done what the mission counts. */
   const countOf = ({ activities, customer }: Member, mission: Mission): number => {
     const { mission_earning_type: type, link_to_campaign: campaign, secondary_type_limit: kind } = mission;
     if (type === 'MEMBER_REFERRAL') return members.filter((other) => other.customer.referrer === customer.id).length;
@@ -36,13 +36,13 @@ export const missions = (api: Api, { members, now }: Ground) => {
   const newcomer = { isCollected: false, hasJoined: false, level: 0, record: 0, counted: 0 };
   for (const member of members) {
     for (const mission of all) {
-      // What was done before the server started is in the seeds already.
+      // The seeded progress already includes the seeded history.
       const seed = member.uid === 'sso-heavy' ? heavyStandings[mission.id] : {};
       standings.set(keyOf(member, mission), { ...newcomer, ...seed, counted: countOf(member, mission) });
     }
   }
 
-  /** Takes in what the member has done since the last look. */
+  /** The member's progress, including what they have done since the last call. */
   const standingOf = (member: Member, mission: Mission): Standing => {
     const standing = standings.get(keyOf(member, mission)) ?? { ...newcomer };
     standings.set(keyOf(member, mission), standing);
@@ -63,9 +63,9 @@ export const missions = (api: Api, { members, now }: Ground) => {
     return own === undefined ? standing.record > 0 : standing.record >= own && total >= target;
   };
 
-  /** The mission as it stands for a member. */
+  /** The record of a mission, with the member's own progress. */
   const shownTo = (member: Member) => (mission: Mission) => {
-    // Others have gone on meanwhile.
+    // Other members may have added to the total.
     if (mission.total_target) members.forEach((other) => standingOf(other, mission));
     const standing = standingOf(member, mission);
     const status = (): Status => {
@@ -141,8 +141,8 @@ export const missions = (api: Api, { members, now }: Ground) => {
     });
   });
 
-  // The app reports a trigger each time its page is reached, also when the completion popup closes over it: only the
-  // first report may count.
+  // The app reports a trigger each time its page is on top, also after the completion popup over it has closed. Only
+  // the first report may count.
   api.post('/customers/:uid/mission_complete', async (c) => {
     const member = memberOf(c);
     const { trigger_page } = await c.req.json();

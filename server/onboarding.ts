@@ -1,6 +1,6 @@
 import { memberOf, type Api, type Ground } from './answers.ts';
 
-/** Lifetime points from which the two parts of the questionnaire are offered. */
+/** The lifetime points from which on the app offers each part of the questionnaire. */
 export const profilingPoints = {
   progressive_profiling_lifetime_points: { part1_lifetime_points: 500, part2_lifetime_points: 3000 },
 };
@@ -24,7 +24,7 @@ const unanswered = {
 };
 type Profile = { [key in keyof typeof unanswered]: string | number | boolean | null };
 
-/** Has answered the first part, and was invited to the second one. */
+/** This member has answered the first part, and was invited to the second one. */
 const heavy: Profile = {
   ...unanswered,
   green_actions: 'Recycling,Green Dining',
@@ -47,7 +47,7 @@ const partTwo = [
 export const onboarding = (api: Api, _ground: Ground) => {
   const profiles = new Map<string, Profile>([['sso-heavy', heavy]]);
 
-  /** Without any answer it reads. */
+  /** Saves the given answers and returns all of them. The app also reads the answers with it, by sending none. */
   api.put('/customers/progressive_profiling/:uid', async (c) => {
     const { uid } = memberOf(c);
     const { fromProfiling, ...answers } = await c.req.json();

@@ -1,11 +1,11 @@
-// Hong Kong as the stand-in server knows it: its districts with some of their streets, along which the stores lie, and
-// what else its map shows. Everything is drawn by hand from memory, exact enough to try the app with.
+// Hong Kong on the mock server: the districts with some of their streets, along which the stores lie, and the other
+// parts of the map. All coordinates are approximate.
 
 export type Place = [longitude: number, latitude: number];
 
 const regions = { island: 1, kowloon: 2, territories: 3 } as const;
 
-/** Written as maps give them, the latitude first. */
+/** Reads coordinates with the latitude first, as maps show them. */
 export const readPoints = (points: string): Place[] =>
   points.split(', ').map((point) => {
     const [latitude, longitude] = point.split(' ').map(Number);
@@ -138,7 +138,7 @@ export const districts = known.map(([region, name, chineseName, ...streets], i) 
   })),
 }));
 
-/** The point at a part of a way, from 0 to 1. */
+/** The point at a fraction of a line's length, from 0 to 1. */
 export const pointAlong = (points: Place[], part: number): Place => {
   const lengths = points.slice(1).map(([x, y], i) => Math.hypot(x - points[i][0], y - points[i][1]));
   let rest = part * lengths.reduce((sum, length) => sum + length, 0);
@@ -178,7 +178,7 @@ export const parks = (
   ] as const
 ).map(([name, chineseName, middle, metres]): Park => ({ name, chineseName, middle: readPoints(middle)[0], metres }));
 
-/** From the west along the island, and back along Kowloon. */
+/** The outline of the harbour: from the west along Hong Kong Island, and back along Kowloon. */
 export const harbour = readPoints(
   '22.292 114.112, 22.2835 114.1215, 22.2865 114.1265, 22.2888 114.134, 22.2905 114.1435, 22.2893 114.152, 22.288 114.1572, ' +
     '22.2872 114.161, 22.286 114.164, 22.284 114.1665, 22.283 114.17, 22.2852 114.1735, 22.283 114.1755, 22.2828 114.178, ' +
@@ -190,7 +190,7 @@ export const harbour = readPoints(
     '22.3005 114.153, 22.306 114.1535, 22.3175 114.157, 22.3265 114.149, 22.326 114.136, 22.32 114.112',
 );
 
-/** Urban land, where the outlines are too rough: the harbour lies over it. */
+/** Land around the harbour, where the outlines are too rough. The harbour is drawn over it. */
 export const cityGround = readPoints(
   '22.276 114.126, 22.276 114.232, 22.289 114.238, 22.306 114.23, 22.335 114.21, 22.335 114.15, 22.325 114.135',
 );

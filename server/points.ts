@@ -8,7 +8,7 @@ const [bottles, cans] = [
   { ...materialOf(9), quantity: 2 },
 ];
 
-/** A week of a busy member; the heavy member's history repeats it. */
+/** Typical activities. They are repeated in the history of the member with a long history. */
 const usualWeek: Entry[] = [
   {
     type: 'CUSTOMER_REWARD_EARNED',
@@ -47,7 +47,7 @@ const [tea, water] = [
   { id: 4, name_en: 'Sparkling water', name_tc: '有氣礦泉水' },
 ];
 
-/** The rarer kinds of record, each once: the type, what it brought, and what the server knows of it. */
+/** One history row of each rarer kind: its `activity_type`, `log_info` and `activity_content_object`. */
 const rareKinds: [type: string, info: Row['log_info'], content?: Row['activity_content_object']][] = [
   [
     rewarded,
@@ -167,7 +167,7 @@ const hourMs = 3_600_000;
 
 export const points = (api: Api, { members }: Ground) => {
   const heavy = members.find(({ uid }) => uid === 'sso-heavy')!;
-  // The accounts stand as they were seeded: the past is in them already.
+  // Written without `addActivity`, because the seeded balances already include these rows.
   heavy.activities = [
     ...rareKinds.toReversed().map(([activity_type, log_info, content], i) => ({
       ...rowOf({ type: 'CUSTOMER_REWARD_EARNED', content }, Date.now() - (i + 1) * hourMs),
@@ -183,7 +183,7 @@ export const points = (api: Api, { members }: Ground) => {
   api.get('/point-accounts/:uid/point_statuses', (c) => {
     const today = dateFromNow(0);
     const year = Number(today.slice(0, 4));
-    // Points run out with a half year.
+    // Points expire at the end of a half-year.
     const halfYears = [`${year}-06-30`, `${year}-12-31`, `${year + 1}-06-30`, `${year + 1}-12-31`];
     const ends = halfYears.filter((end) => end >= today).slice(0, 3);
     const { balance: left } = memberOf(c).points;
@@ -281,7 +281,7 @@ const constituents = {
   ACTIVE_TRACKING: 'mobility',
 } as const;
 
-/** What carbon was saved by. */
+/** The category of carbon saving to which a row belongs. */
 const constituentOf = (row: Row) =>
   row.activity_content_object.transaction_type === 'OCTOPUS_TRANSPORT'
     ? 'mobility'

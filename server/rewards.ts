@@ -6,7 +6,7 @@ import type { Member } from './members.ts';
 type Format = 'STORE_CODE' | 'COUPON_CODE' | 'COUPON_QR_CODE' | 'COUPON_CODE_IMAGE' | 'COUPON_TRAMEX_CODE';
 type Use = { formats: Format; code?: string; image?: string; use_staff_code?: boolean };
 
-/** How the coupon of a campaign is used. */
+/** How the coupons of each campaign are used. */
 const uses: Record<number, Use | undefined> = {
   801: { formats: 'COUPON_QR_CODE' },
   802: { formats: 'COUPON_CODE' },
@@ -18,17 +18,17 @@ const uses: Record<number, Use | undefined> = {
 };
 const usualUse: Use = { formats: 'COUPON_CODE_IMAGE', image: 'coupon-barcode' };
 
-/** What the staff of every shop enters. */
+/** The PIN that the staff of every shop enters. */
 const staffCode = '123456';
-/** By the coupons that ask for it. */
+/** The names of the coupons that need the staff's PIN, each with the PIN. */
 export const staffCodes = Object.entries(uses)
   .filter(([, use]) => use?.use_staff_code)
   .map(([id]) => [campaignOf(Number(id)).name, staffCode]);
 
-/** Coupons of a campaign, for one of its stores where they are used in one. */
+/** Coupons of one campaign. `store` is set if they can be used only in that store. */
 export type Prize = { quantity: number; campaign?: number; store?: number | null };
 
-/** What is given where a reward promises just a coupon. */
+/** The coupon for rewards that do not name one. */
 const thankYou = 801;
 
 const makeCoupon = (id: number, { campaign = thankYou, store }: Prize, isPaid: boolean) => {
@@ -63,7 +63,7 @@ const makeCoupon = (id: number, { campaign = thankYou, store }: Prize, isPaid: b
 };
 export type Coupon = ReturnType<typeof makeCoupon>;
 
-/** What a member has won or paid for lies in the wallet at once. */
+/** Adds coupons to the member's wallet. */
 export const giveCoupons = (member: Member, prize: Prize, isPaid = false): void => {
   const firstId = 5001 + member.coupons.length;
   member.coupons.unshift(...Array.from({ length: prize.quantity }, (_, i) => makeCoupon(firstId + i, prize, isPaid)));
@@ -71,7 +71,9 @@ export const giveCoupons = (member: Member, prize: Prize, isPaid = false): void 
 
 const dayMs = 86_400_000;
 
-/** What a use reveals stays in sight for a day; where the staff has entered its code, the coupon is spent at once. */
+/**
+ * A used coupon shows its code for a day. One without a code, which the staff confirms with a PIN, is used up at once.
+ */
 const isSpent = ({ used_at, template }: Coupon, now: number): boolean =>
   !!used_at && ((template.formats === 'STORE_CODE' && template.use_staff_code) || now - Date.parse(used_at) > dayMs);
 const hasEnded = ({ expiry_date }: Coupon, now: number): boolean =>
@@ -79,7 +81,7 @@ const hasEnded = ({ expiry_date }: Coupon, now: number): boolean =>
 const hasBegun = ({ effective_date }: Coupon, now: number): boolean =>
   !effective_date || Date.parse(effective_date) <= now;
 
-/** One coupon of every use and state, and a long list behind them. */
+/** Gives the member one coupon of every kind and state, and a long list of others. */
 const seedCoupons = (member: Member) => {
   const offers = seededCampaigns()
     .map(({ record }) => record)
@@ -137,7 +139,7 @@ export const rewards = (api: Api, { members, now }: Ground) => {
   api.post('/coupons/:id/usage_record_v2', async (c) => {
     const coupon = find(memberOf(c), c.req.param('id'));
     const { staff_code: entered } = await c.req.json();
-    // The railway's own app takes care that a code counts once.
+    // The railway's own app checks that a code is used only once.
     if (coupon.used_at && coupon.template.formats !== 'COUPON_TRAMEX_CODE') refuse(400, 'Coupon is used.');
     if (hasEnded(coupon, now()) || !hasBegun(coupon, now())) refuse(400, 'Coupon is not valid.');
     if (coupon.template.use_staff_code && entered !== staffCode) refuse(400, 'Invalid staff code.');

@@ -7,17 +7,17 @@ import { brands, storesWithStock } from './stores.ts';
 
 type RegistrationCode = { what: string; refusal?: string; coupon: number; quantity: number };
 
-/** What the field for a referral code takes beside the codes of members. */
+/** Codes that a new member can enter in place of another member's referral code. */
 export const registrationCodes: Record<string, RegistrationCode> = {
   'GREEN-LUNCH': { what: 'a lunch', coupon: 802, quantity: 1 },
-  // Collected at a café of the member's choice.
+  // The member chooses the café in which the coupons can be used.
   'GREEN-LATTE': { what: 'two lattes', coupon: 804, quantity: 2 },
   'GREEN-GONE': { what: 'none left', refusal: 'coupon out of stock', coupon: 804, quantity: 1 },
   'GREEN-OLD': { what: 'too old', refusal: 'Registration code does not exist', coupon: 804, quantity: 1 },
 };
 
 const receiptsADay = 5;
-/** What a receipt of a partner shows, by the partner's first activity. */
+/** The kind of purchase on a partner's receipt, by the partner's first activity. */
 const purchases: Record<string, string | undefined> = {
   GREEN_DINING: 'GREEN_DINING',
   PLANT_MILK: 'GREEN_CAFE',
@@ -25,7 +25,7 @@ const purchases: Record<string, string | undefined> = {
 };
 const partners = brands.filter(({ activity_type: [activity] }) => purchases[activity]);
 
-/** What the server reads on the photos, one after the other: each receipt is another one. */
+/** What the server recognises on the photos of receipts. Each photo gets the next of these results. */
 const receipts = [
   { amount: '88.5', merchant: 'Green Bowl', detected_result: [{ campaign: 705, skus: ['BOWL-1'] }] },
   { amount: 46, merchant: null, detected_result: [{ skus: ['SOYA-1'] }, { campaign: 705 }] },
@@ -37,7 +37,7 @@ const hourMs = 3_600_000;
 export const scanner = (api: Api, { now }: Ground) => {
   const photos = new Map<string, ArrayBuffer>();
 
-  /** Keeps the photo of a form, and gives its address. */
+  /** Stores an uploaded photo and returns its path. */
   const keep = async (c: Context, folder: string): Promise<string> => {
     const { image } = await c.req.parseBody();
     if (!(image instanceof File)) return refuse(400, 'No image was sent.');
@@ -56,7 +56,7 @@ export const scanner = (api: Api, { now }: Ground) => {
     });
   }
 
-  /** By member and day. */
+  /** The number of receipts that were submitted, by member and day. */
   const submitted = new Map<string, number>();
   const todayOf = ({ uid }: Member) => `${uid}/${dateFromNow(0)}`;
   const mustBeBelowLimit = (member: Member, refusal: string) => {

@@ -22,7 +22,7 @@ const steer = (message: object) => ask(`/control`, { method: 'POST', body: JSON.
 
 const get = (path: string, token?: string) =>
   ask(`/api${path}`, { headers: token ? { authorization: `Bearer ${token}` } : {} });
-test('a sign-in lives from its code to its revocation', async () => {
+test('codes and refresh tokens of a sign-in work once, and revoking it ends the session', async () => {
   const code = await codeFor('sso-heavy');
   const first = await (await tokens({ grant_type: 'authorization_code', code })).json();
   expect((await tokens({ grant_type: 'authorization_code', code })).status).toBe(400);
@@ -46,7 +46,7 @@ test('a sign-in lives from its code to its revocation', async () => {
   expect((await tokens({ grant_type: 'refresh_token', refresh_token: second.refresh_token })).status).toBe(400);
 });
 
-test('who has registered stays a member when the server starts anew', async () => {
+test('a member who has registered stays signed in when the server restarts', async () => {
   const registration = { firstName: 'Siu Ming', lastName: 'Ho', phone: '61234567', email: '', referralCode: '' };
   const body = JSON.stringify({ registration, redirectUri, state: '17' });
   const { address } = await (await ask('/auth/sign-in', { method: 'POST', body })).json();
@@ -59,7 +59,7 @@ test('who has registered stays a member when the server starts anew', async () =
   expect(await (await get(`/customers/${sub}`, token)).json()).toMatchObject({ first_name: 'Siu Ming' });
 });
 
-test('the control answers in place of the server, as often as it was told', async () => {
+test('a replaced response applies as often as requested, and a reset removes it', async () => {
   await steer({
     answers: [
       { to: 'GET /api/feature-states', status: 500, times: 1 },
@@ -79,11 +79,11 @@ test('the control answers in place of the server, as often as it was told', asyn
   expect(await (await get('/app-latest-version')).json()).toEqual({ app_version: { iOS: '9.0.0', Android: '9.0.1' } });
 });
 
-test('what may not be repeated is refused, and the accounts follow what was done', async () => {
+test('invalid and repeated participations are refused, and only the accepted ones earn points', async () => {
   const { access_token: token } = await (
     await tokens({ grant_type: 'authorization_code', code: await codeFor('sso-fresh') })
   ).json();
-  /** The server's words where it refuses, else nothing. */
+  /** Returns the reason of a refusal. Undefined if the server accepts the request. */
   const takePart = async (campaign: number, fields: object): Promise<string | undefined> => {
     const reply = await ask('/api/customers/sso-fresh/campaign_participation_records', {
       method: 'POST',
@@ -103,7 +103,7 @@ test('what may not be repeated is refused, and the accounts follow what was done
   expect(await (await get('/point-accounts/sso-fresh', token)).json()).toMatchObject({ balance: 30 });
 });
 
-test('a reward that is promised arrives, once', async () => {
+test('each reward is given once, even if the request is repeated', async () => {
   const code = await codeFor('sso-fresh');
   const { access_token: token } = await (await tokens({ grant_type: 'authorization_code', code })).json();
   const post = (path: string, body: object) =>
@@ -120,7 +120,7 @@ test('a reward that is promised arrives, once', async () => {
     );
     return [balance, coupons.length];
   };
-  // The second request is that of a member whose first answer was lost.
+  // The second request is that of an app that has lost the first response.
   for (const community of [11, 11]) {
     expect((await post('join_community', { community })).status).toBe(200);
     expect(await held()).toEqual([50, 1]);
@@ -132,7 +132,7 @@ test('a reward that is promised arrives, once', async () => {
   ]).toMatchObject([{ status: 200 }, { status: 400 }]);
   expect(await held()).toEqual([100, 2]);
 
-  // A building's extra rewards need no collection point: 2 points for the bottle, 3 for its code, 5 from the building.
+  // Extra rewards need no collection point: 2 points for the bottle, 3 for its barcode, 5 from the building.
   const barcode_items = [{ id: 901, code: '4891028164395', quantity: 1, product_type: 4 }];
   const record = { receipt_image: '1.jpeg', store: null, bonus_campaign: 708, barcode_items };
   for (const answer of [await post('submit_barcodes', record), await post('submit_barcodes', record)]) {

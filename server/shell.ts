@@ -1,7 +1,7 @@
 import { inChinese, memberOf, type Api, type Ground } from './answers.ts';
 import type { Feature } from './control.ts';
 
-// What the app asks before and around all rooms: versions, features, the splash advertisement.
+// The requests of the app shell: versions, features and the splash advertisement.
 
 const splashAd = {
   id: 9,
@@ -19,7 +19,7 @@ export const shell = (api: Api, { switches, now }: Ground) => {
 
   api.get('/app-latest-version', (c) => c.json({ app_version: switches.versions }));
 
-  // An announced change has happened once the server's clock has passed it.
+  // An announced change applies as soon as the server's clock has reached its time.
   const asOfNow = ({ enabled, next_transition_at }: Feature): Feature =>
     next_transition_at && Date.parse(next_transition_at) <= now()
       ? { enabled: !enabled }
@@ -39,7 +39,7 @@ export const shell = (api: Api, { switches, now }: Ground) => {
     return c.json({});
   });
 
-  // The logs: written down, never read.
+  // The app sends these logs, and nothing here uses them.
   api.post('/customers/log_event', (c) => c.json({}));
   api.post('/customers/error_log_event', (c) => c.json({}));
   api.post('/customers/log_campaign/:id', (c) => c.json({}));

@@ -7,11 +7,11 @@ import { aMember, type Member } from './members.ts';
 import { registrationCodes } from './scanner.ts';
 import { signInPage } from './signInPage.ts';
 
-// The programme's sign-in server: a page that ends in the app's redirect address with a code, and the tokens for it.
+// The sign-in server (OAuth 2): its page redirects to the app with a code, which the app exchanges for tokens.
 
 type Session = { member: Member; accessToken: string; expiresAt: number; refreshToken: string };
 
-/** What the page sends when a member was picked, or has registered. */
+/** What the sign-in page sends: the `uid` of an existing member, or the `registration` of a new one. */
 export type SignInRequest = {
   redirectUri: string;
   state: string;
@@ -24,8 +24,8 @@ const signingKey = randomBytes(32);
 const random = () => randomBytes(18).toString('base64url');
 
 /**
- * It carries the member, so that everybody stays signed in when the server starts anew, also who registered with the last
- * one. Nothing in it is secret: the page lets anybody sign in as anyone.
+ * The refresh token contains the member, so that members stay signed in when the server restarts, also those who have
+ * registered since the last start. It is not secret: anybody can sign in as any member here.
  */
 const refreshTokenFor = ({ uid, customer, registrationCode }: Member): string =>
   Buffer.from(JSON.stringify({ uid, customer, registrationCode, jti: random() })).toString('base64url');
@@ -79,7 +79,7 @@ export const makeSignIn = ({ members }: Ground) => {
     const referrer = members.find(({ customer }) => customer.membership_id === referralCode);
     const registrationCode = Object.hasOwn(registrationCodes, referralCode) ? referralCode : undefined;
     if (referralCode && !referrer && !registrationCode) refuse(400, 'unknownReferralCode');
-    // Not the next number: somebody else may have it since before the last start.
+    // A random id, because the next free one may belong to a member who has registered before the last restart.
     const id = randomInt(1000, 100_000);
     const member = aMember(`sso-${random()}`, {
       id,
@@ -96,7 +96,7 @@ export const makeSignIn = ({ members }: Ground) => {
     return member;
   };
 
-  /** The member of a refresh token, which counts once. */
+  /** The member of a refresh token. Each token works only once. */
   const refresh = (token: string): Member | undefined => {
     const told = readRefreshToken(token);
     if (!told?.customer || spent.has(token)) return undefined;
@@ -153,7 +153,7 @@ export const makeSignIn = ({ members }: Ground) => {
     return c.body(null, 200);
   });
 
-  /** Tells the rooms who asks. A token that has run out, or was never given, ends the request here. */
+  /** Sets the member of the request. Refuses an unknown or expired token. */
   const readBearer: MiddlewareHandler = async (c, next) => {
     const token = c.req.header('authorization')?.replace(/^Bearer /, '');
     if (token) {

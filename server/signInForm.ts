@@ -1,7 +1,7 @@
 import type { SignInRequest } from './signIn.ts';
 import type { PageMessage } from './signInPage.ts';
 
-// The sign-in page's own script; it runs in the browser and in the app's web view.
+// The script of the sign-in page. It runs in the app's web view, or in an iframe in the browser.
 
 declare global {
   interface Window {
@@ -30,7 +30,7 @@ const open = (id: string) => {
   one(`#${id}`).dataset.post?.split(' ').forEach(post);
 };
 
-/** The app sees the member coming back in either of two ways: the page's address, or the message. */
+/** Signs in and opens the redirect address, from which the app reads the code. */
 const signIn = async (request: Pick<SignInRequest, 'uid' | 'registration'>) => {
   const body: SignInRequest = { redirectUri: query.get('redirect_uri')!, state: query.get('state') ?? '', ...request };
   const reply = await fetch('/auth/sign-in', { method: 'POST', body: JSON.stringify(body) });
@@ -85,7 +85,8 @@ document.addEventListener('click', (event) => {
   if (uid) signIn({ uid });
 });
 
-// As pages do that change without loading: the app lets the member scroll once it has been told an address.
+// Imitates a page that changes its address without reloading. The app lets the member scroll after the first such
+// change.
 window.addEventListener('load', () => setTimeout(() => history.replaceState(null, '', location.href)));
 
 let codesSent = 0;
@@ -96,11 +97,11 @@ one('#sendCode').onclick = () => {
   } else one('#codeSent').hidden = false;
 };
 
-// The app's header has a back button, which writes the step here.
+// The app writes the current step into this field, for example after a tap on the back button in its header.
 one<HTMLInputElement>('#step').addEventListener('input', ({ target }) => {
   const step = (target as HTMLInputElement).value;
   if (/^[1-4]$/.test(step)) show(`step${step}`);
 });
 
-// As long as its letters come, the page moves, and a press would miss its button.
+// The layout moves until the fonts have loaded, and a press could miss its button.
 document.fonts.ready.then(() => (document.body.inert = false));

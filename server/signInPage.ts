@@ -68,7 +68,7 @@ const texts = {
   },
 };
 
-/** The texts that the app waits for, each with what it means there. */
+/** The messages to which the app reacts. */
 export const pageMessages = [
   'loginPasswordInput',
   'forgotPasswordClick',
@@ -102,7 +102,7 @@ export const signInPage = (language: keyof typeof texts, members: Member[]) => {
         <link rel="stylesheet" href="/auth/form.css" />
         <script type="module" src="/auth/form.js"></script>
       </head>
-      <!-- Until its script listens, nothing can be pressed. -->
+      <!-- The script removes "inert" when it can react to presses. -->
       <body inert>
         <main>
           <section id="start">

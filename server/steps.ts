@@ -1,7 +1,7 @@
 import { dateFromNow, memberOf, refuse, type Api, type Ground } from './answers.ts';
 import { addActivity } from './history.ts';
 
-// Railway rides and the Octopus card that counts them. Distances of the levels are in kilometres.
+// Steps, railway rides and the Octopus card that records them. The distances of the levels are in kilometres.
 
 export const ridesSettings = {
   level_1_points: 50,
@@ -26,7 +26,7 @@ export const ridesSettings = {
 };
 
 export const steps = (api: Api, { members }: Ground) => {
-  // The steps come as one total for the time since Sunday, or since the sign-in.
+  // The app sends one total for the time since Sunday or since the last sign-in, whichever is later.
   api.post('/customers/:uid/steps', async (c) => {
     const { customer } = memberOf(c);
     const { step, start_date, end_date } = await c.req.json();
@@ -42,7 +42,7 @@ export const steps = (api: Api, { members }: Ground) => {
     if (card && members.some((other) => other.customer !== customer && other.customer.octopus_id === card)) {
       refuse(400, 'This Octopus card is linked to another customer.');
     }
-    // Most cards have been ridden with before.
+    // A card that is linked already has some rides in this month.
     if (card) Object.assign(customer, { octopus_id: card, current_month_distance: 65_000 });
     customer.agreed_terms_and_condition_date = new Date().toISOString();
     return c.json(customer);

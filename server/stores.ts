@@ -13,7 +13,7 @@ const alsoOffer: Record<number, ActivityType[] | undefined> = {
   19: ['PLANT_MILK'],
 };
 
-// The first eight have a map pin of their own; the app knows them by these ids.
+// The app has a map pin for each of the first eight, which it knows by these ids.
 export const brands = (
   [
     [
@@ -75,7 +75,7 @@ export const brands = (
   translations: inChinese({ name: chineseName, description: chineseDescription, brand_tag: '香港,環保' }),
 }));
 
-/** The ids of the activities are those of the build; the app knows the others by heart. */
+/** The subcategory ids of the activities. The app has 36 and 37 in its build keys, and the others in its code. */
 const activityIds: Record<ActivityType, number> = {
   RECYCLING: 1,
   GREEN_DINING: 2,
@@ -130,7 +130,7 @@ const goods = kinds(4, [
   [44, 'Beauty and Personal Care', '美容及個人護理'],
 ]);
 
-/** The app finds the parts of its filter by these names. */
+/** The app's filter finds these categories by their English names. */
 export const categories = (
   [
     [2, 'Common Recyclables', '常見回收物品', common],
@@ -147,7 +147,7 @@ export const categories = (
   translations: inChinese({ name: chineseName }),
 }));
 
-/** What a partner takes back or sells. */
+/** The subcategories that each partner collects or sells, by brand id. */
 const offers: Record<number, number[] | undefined> = {
   1: [4, 5, 9, 7, 10, 6, 8, 12, 13, 22, 23, 27],
   3: [4, 9, 7, 12],
@@ -162,7 +162,7 @@ const offers: Record<number, number[] | undefined> = {
 };
 const materials = [...common, ...others, ...goods];
 
-/** A material as records name it. */
+/** A material, as the rows of the history contain it. */
 export const materialOf = (id: number): { id: number; name_en: string; name_tc: string } => {
   const { name = '', translations = [{ name: '' }] } = materials.find((material) => material.id === id) ?? {};
   return { id, name_en: name, name_tc: translations[0].name };
@@ -170,7 +170,7 @@ export const materialOf = (id: number): { id: number; name_en: string; name_tc: 
 
 const collectedBy = (id: number) => materials.filter((material) => offers[id]?.includes(material.id));
 
-/** The sixths of a street in the order in which partners open there. */
+/** Each street has six places for stores. The first partners get those in the middle. */
 const fromTheMiddle = [3, 2, 4, 1, 5, 0];
 
 /** Every partner has one store in each district. */
@@ -190,7 +190,7 @@ export const stores = districts.flatMap((district, d) =>
       description: 'Open **daily** from 9 am to 8 pm',
       photo_url: b % 5 === 4 ? null : brand.cover_photo_url,
       use_default_photo: false,
-      // One is being rebuilt.
+      // A few stores are temporarily closed.
       is_available: !(d % 6 === 5 && b === 3),
       is_public: isRecycling ? b !== 7 : null,
       latitude: latitude.toFixed(6),
@@ -215,18 +215,18 @@ type Place = { latitude: string | number; longitude: string | number };
 export const kilometresBetween = (a: Place, b: Place): number => {
   const radians = (degrees: string | number) => (Number(degrees) * Math.PI) / 180;
   const [latitude, otherLatitude] = [radians(a.latitude), radians(b.latitude)];
-  // Exact enough for one city.
+  // An approximation that is exact enough within one city.
   const east = (radians(b.longitude) - radians(a.longitude)) * Math.cos((latitude + otherLatitude) / 2);
   return 6371 * Math.hypot(east, otherLatitude - latitude);
 };
 
 export const nearKm = 0.5;
 
-/** Where the member can recycle without another step. */
+/** The public collection points near a place. */
 export const collectionPointsNear = (place: Partial<Place>) =>
   stores.filter((store) => store.is_public && kilometresBetween(store, place as Place) <= nearKm);
 
-/** Some of the stores where a coupon waits: enough for everybody, none, or just one. */
+/** Up to eight of these stores, with 5, 0 or 1 coupons in stock. */
 export const storesWithStock = (ids: number[]) =>
   stores
     .filter(({ id }) => ids.includes(id))

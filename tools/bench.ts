@@ -3,10 +3,11 @@ import { availableParallelism, loadavg } from 'node:os';
 import { drawPictures, exportApp } from './build.ts';
 import { isHeld, tableOf, type Figure } from '../bench/figures.ts';
 
-// How fast the app is, in one table: `npm run bench`, or `npm run bench kit start` for some parts of it.
+// `npm run bench` measures how fast the app is, and prints one table. `npm run bench kit start` measures only these
+// parts.
 
 process.env.NODE_ENV = 'production';
-// Node's remarks on young features and untyped packages.
+// Hides Node's warnings about experimental features and packages without a type.
 process.removeAllListeners('warning');
 
 const parts: Record<string, () => Promise<Figure[]>> = {
@@ -26,7 +27,10 @@ const build = async (work: () => Promise<{ ok: boolean; output: string }>) => {
   if (!ok) throw new Error(output);
 };
 
-/** The same work each time: how much its time varies is how far the timings can be trusted. */
+/**
+ * How long the same calculation takes, before each part and at the end. If these times differ much, the machine was
+ * busy and the table is unreliable.
+ */
 const workTimes: number[] = [];
 const bytes = Buffer.alloc(1e8);
 const timeWork = () => {
@@ -57,6 +61,7 @@ await (await import('../e2e/phone.ts')).closeBrowser();
 const [quickest, slowest] = [Math.min(...workTimes), Math.max(...workTimes)].map(Math.round);
 console.log(`\n${tableOf(figures)}
 
-Worst of five runs. ${loadavg()[1].toFixed(1)} of ${availableParallelism()} processors were busy; one and the same work \
-took ${quickest} to ${slowest} ms.`);
+Each timing is the worst of five runs. The load average was ${loadavg()[1].toFixed(1)} on ${availableParallelism()} \
+processor cores. The same calculation took ${quickest} to ${slowest} ms: if these differ much, the timings are \
+unreliable.`);
 process.exit(figures.every(isHeld) ? 0 : 1);

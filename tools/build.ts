@@ -1,10 +1,10 @@
 import { spawn } from 'node:child_process';
 import { globSync, mkdirSync, renameSync } from 'node:fs';
 
-// A release's own keys are none of these builds' business.
+// EXPO_NO_DOTENV: these builds do not use the keys of a release.
 const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1', CI: '1', NODE_ENV: 'production' };
 
-/** Runs a program to its end and gives what it printed. */
+/** Runs a program to its end and returns its output. */
 export const run = (command: string, args: string[], env: Record<string, string> = {}) =>
   new Promise<{ ok: boolean; output: string }>((resolve) => {
     const child = spawn(command, args, { env: { ...process.env, ...env }, stdio: ['ignore', 'pipe', 'pipe'] });
@@ -17,7 +17,7 @@ export const run = (command: string, args: string[], env: Record<string, string>
 
 export const runNode = (args: string[], env?: Record<string, string>) => run(process.execPath, args, env);
 
-/** The pictures and the fonts, where the app finds them. */
+/** Draws the pictures and copies the fonts to the folders from which the app loads them. */
 export const drawPictures = async () => {
   const fonts = await runNode(['tools/fonts.ts']);
   return fonts.ok ? runNode(['art/draw.ts']) : fonts;
@@ -25,11 +25,13 @@ export const drawPictures = async () => {
 
 const compiler = `node_modules/hermes-compiler/hermesc/${process.platform === 'darwin' ? 'osx' : 'linux64'}-bin/hermesc`;
 
-/** A phone's own build keeps the way back to the source in a file beside the bytecode; without, it weighs a fifth more. */
+/** Hermes writes the source map into a file of its own, as for a release. Otherwise the bytecode is a fifth larger. */
 const compile = (script: string) =>
   run(compiler, ['-w', '-O', '-emit-binary', '-output-source-map', '-out', script.replace(/js$/, 'hbc'), script]);
 
-/** The app's bundle for one platform, in `dist/`: a phone's as bytecode, and as the script that tests can run. */
+/**
+ * Builds the app for one platform into `dist/`. For phones this is Hermes bytecode, and the plain script for the tests.
+ */
 export const exportApp = async (platform: 'web' | 'ios' | 'android') => {
   const folder = `dist/${platform}`;
   mkdirSync('dist', { recursive: true });
@@ -39,7 +41,7 @@ export const exportApp = async (platform: 'web' | 'ios' | 'android') => {
     quiet,
   );
   if (done.ok && platform !== 'web') return compile(globSync(`${folder}/_expo/static/js/${platform}/*.js`)[0]);
-  // In a browser the app asks for a picture without its scale, and only the finest one is drawn.
+  // The web version of the app requests "name.png", but the pictures exist only as "name@3x.png".
   if (platform === 'web') {
     for (const file of globSync(`${folder}/assets/assets/**/*@3x.png`)) renameSync(file, file.replace('@3x', ''));
   }

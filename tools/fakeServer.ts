@@ -4,8 +4,8 @@ type Answer = { status: number; data?: unknown; headers?: Record<string, string>
 export type Sent = { method: string; url: string; body: any; headers: Record<string, unknown> };
 
 /**
- * Only the network is replaced in tests. `answer` is asked for each request; nothing means that the phone got no
- * answer. Gives the list of what was sent.
+ * Replaces the network in a unit test, and nothing else. `answer` returns the response to each request, or undefined if
+ * there is none. Returns the list of sent requests, which grows during the test.
  */
 export const fakeServer = (answer: (request: Sent) => Answer | Promise<Answer>): Sent[] => {
   const sent: Sent[] = [];

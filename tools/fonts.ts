@@ -1,10 +1,13 @@
 import { copyFileSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { inflateSync } from 'node:zlib';
 
-// The app names its faces by these names. A phone takes one file for each, put into the build by the `expo-font`
-// plugin; a browser loads slices of some characters each, when a text needs them.
+// Prepares the fonts, under the names that the app uses. A phone build contains one file for each font, which the
+// `expo-font` plugin adds. A browser loads only the parts of a font that contain the characters of a text.
 
-/** Name, file for phones, sheet of the slices, and for a Latin face the sheet of the Chinese in it. */
+/**
+ * The name, the file for phones, the style sheet for browsers, and for a Latin font the weight of its Chinese
+ * characters.
+ */
 const faces = [
   ['ReadexPro-Regular', '@expo-google-fonts/readex-pro/400Regular/ReadexPro_400Regular.ttf', 'readex-pro/400', 400],
   ['ReadexPro-Medium', '@expo-google-fonts/readex-pro/500Medium/ReadexPro_500Medium.ttf', 'readex-pro/500', 500],
@@ -30,14 +33,14 @@ const faces = [
 const phoneFolder = 'assets/fonts';
 const browserFolder = 'public/fonts';
 
-/** The table checksum of the OpenType format: the sum of its 32-bit words. */
+/** The checksum of an OpenType table: the sum of its 32-bit words. */
 const checksum = (table: Buffer): number => {
   let sum = 0;
   for (let at = 0; at < table.length; at += 4) sum = (sum + table.readUInt32BE(at)) >>> 0;
   return sum;
 };
 
-/** An iPhone finds a face by the name inside the file; `name` is there, with more letters behind it. */
+/** iOS finds a font by the PostScript name in its file. That name starts with ours, so this cuts off the rest. */
 const cutPostScriptName = (table: Buffer, name: string) => {
   for (let record = 6; record < table.readUInt16BE(4); record += 12) {
     const isPostScriptName = table.readUInt16BE(record + 6) === 6;
@@ -45,7 +48,7 @@ const cutPostScriptName = (table: Buffer, name: string) => {
   }
 };
 
-/** WOFF is an OpenType file whose tables are packed one by one. */
+/** Converts a WOFF file to OpenType. It has the same tables, but each of them is compressed. */
 const unwrap = (woff: Buffer, name: string): Buffer => {
   const count = woff.readUInt16BE(12);
   const directory = Buffer.alloc(12 + count * 16);
@@ -71,10 +74,10 @@ const unwrap = (woff: Buffer, name: string): Buffer => {
   return Buffer.concat([directory, ...tables]);
 };
 
-/** Puts the file beside our sheet and gives its rule. */
+/** Copies the font file next to our style sheet, and returns its `@font-face` rule. */
 const fontFace = (name: string, folder: string, file: string, range: string): string => {
   copyFileSync(`node_modules/${folder}/${file}`, `${browserFolder}/${file}`);
-  // One height for all faces: a line that mixes them stays as high as its text says.
+  // All fonts get the same height, so that a line with several fonts is no higher than others.
   return `@font-face{font-family:${name};src:url(${file});unicode-range:${range};font-display:block;ascent-override:100%;descent-override:25%;line-gap-override:0%}`;
 };
 
@@ -90,7 +93,10 @@ const slices = (name: string, sheet: string, chooseFrom = (range: string): strin
 
 const emoji = 'U+200D,U+203C,U+2049,U+20E3,U+2300-23FF,U+2600-27BF,U+2B00-2BFF,U+FE0F,U+1F000-1FAFF';
 
-/** One file holds all Chinese but the full-width letters and marks, which the small slices have. */
+/**
+ * One file has all Chinese characters except for the full-width letters and punctuation, which come from the small
+ * files.
+ */
 const chineseSlices = (name: string, weight: number): string[] => [
   ...slices(name, `noto-sans-hk/chinese-hongkong-${weight}`, () => 'U+2E80-9FFF,U+F900-FAFF'),
   ...slices(name, `noto-sans-hk/${weight}`, (range) => range.match(/U\+ff[0-9a-e].(-ff..)?/gi)?.join()),
@@ -103,9 +109,11 @@ for (const [name, file, sheet, chineseWeight] of faces) {
   const source = `node_modules/${file}`;
   if (file.endsWith('.woff')) writeFileSync(`${phoneFolder}/${name}.ttf`, unwrap(readFileSync(source), name));
   else copyFileSync(source, `${phoneFolder}/${name}.ttf`);
-  // The Chinese faces come in hundreds of slices: a start in English does not read their rules.
+  // The Chinese fonts consist of hundreds of files. Their rules have a style sheet of their own, which an English start
+  // does not load.
   sheets[sheet.includes('hk/') ? 'chinese' : 'latin'].push(
-    // As on a phone, each face has emoji at hand, and a Latin one Chinese. The last rule that has a character draws it.
+    // As on a phone, each font also has emoji, and a Latin font has Chinese characters. If several rules have a
+    // character, the last one counts.
     fontFace(name, 'twemoji-colr-font', 'twemoji.woff2', emoji),
     ...(chineseWeight ? chineseSlices(name, chineseWeight) : []),
     ...slices(name, sheet),
@@ -113,7 +121,8 @@ for (const [name, file, sheet, chineseWeight] of faces) {
 }
 for (const [name, rules] of Object.entries(sheets)) writeFileSync(`${browserFolder}/${name}.css`, rules.join('\n'));
 
-// What a browser fetches by itself, because a bundle cannot hold it: the map's worker and the reader of codes.
+// Files that the browser loads by itself, because they cannot be part of the bundle: the map's worker and the barcode
+// reader.
 mkdirSync('public/map', { recursive: true });
 copyFileSync('node_modules/maplibre-gl/dist/maplibre-gl-worker.mjs', 'public/map/maplibre-gl-worker.mjs');
 copyFileSync('node_modules/zxing-wasm/dist/reader/zxing_reader.wasm', 'public/zxing_reader.wasm');

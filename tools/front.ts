@@ -4,8 +4,8 @@ import { text } from 'node:stream/consumers';
 import { pipeline } from 'node:stream/promises';
 import { setTimeout } from 'node:timers/promises';
 
-// What stands at the address that `npm start` names. Behind it are the stand-in server and React Native's development
-// server, which start anew or get ready while the page stays open.
+// The server at the address that `npm start` prints. It forwards each request to the mock server or to React Native's
+// development server, and waits while one of them is starting.
 
 const host = '127.0.0.1';
 
@@ -15,7 +15,10 @@ const isUp = (port: number): Promise<boolean> =>
     probe.on('connect', () => probe.destroy());
   });
 
-/** A change starts the server anew, and a slip in it keeps it away until it is mended: what is asked meanwhile waits. */
+/**
+ * Waits until the server accepts connections. The mock server restarts after each change, and stays down while its code
+ * has an error.
+ */
 const whenUp = async (port: number, seconds = Infinity): Promise<void> => {
   for (let tries = 0; tries < seconds * 10 && !(await isUp(port)); tries++) await setTimeout(100);
 };
@@ -31,10 +34,13 @@ export const freePort = (): Promise<number> =>
 
 type Behind = { server: number; live: number };
 
-/** The stand-in server's folders; the rest, and all scripts that are made on demand, are the live app's. */
+/** Paths of the mock server. All others belong to the live app, and so does every bundle and source map. */
 const forServer = /^\/(?!.*\.(bundle|map)$)((api|app|auth|maintenance|media|site|control|fonts|phone)(\/|$)|$)/;
 
-/** In the built app's page: it gives way to the live one at once, or with the first change when somebody uses it. */
+/**
+ * Is added to the page of the built app. Reloads it as soon as the live app is ready, or at the next change if somebody
+ * is using the page.
+ */
 const giveWay = `<script>
   let isUsed = false;
   addEventListener('pointerdown', () => (isUsed = true));
@@ -43,7 +49,10 @@ const giveWay = `<script>
   news.addEventListener('change', () => location.reload());
 </script>`;
 
-/** In the live app's page: a script that could not be made is told of, and asked for again with the next change. */
+/**
+ * Is added to the page of the live app. If the bundle has an error, reports it to the phone simulator and reloads the
+ * page at the next change.
+ */
 const tryAgain = `<script>
   const onError = async ({ target }) => {
     if (target.tagName !== 'SCRIPT') return;
@@ -54,9 +63,9 @@ const tryAgain = `<script>
   addEventListener('error', onError, true);
 </script>`;
 
-/** Takes the port at once: a taken one is told before anything is built. */
+/** Opens the port first, so that a port that is in use is reported before the app is built. */
 export const openFront = async (port: number, behind: Behind) => {
-  /** The live app's script, once it has been bundled. */
+  /** The address of the live app's bundle, as soon as it is ready. */
   let script: string | undefined;
   let hasChanged = false;
   const built = new Set<ServerResponse>();
@@ -78,7 +87,10 @@ export const openFront = async (port: number, behind: Behind) => {
     await pipeline(answer, reply);
   };
 
-  /** The server's own page, which knows its addresses, with the live script in place of the built one. */
+  /**
+   * Sends the page of the mock server, because it contains the server's addresses. The live app's bundle replaces the
+   * built one.
+   */
   const sendApp = async (request: IncomingMessage, reply: ServerResponse) => {
     delete request.headers['accept-encoding'];
     const answer = await ask(behind.server, request);
@@ -105,10 +117,10 @@ export const openFront = async (port: number, behind: Behind) => {
     const isLive = script && !forServer.test(path);
     const done =
       path === '/app/' ? sendApp(request, reply) : pass(isLive ? behind.live : behind.server, request, reply);
-    // Also where the server was told to cut the connection.
+    // For example if the mock server was told to cut the connection.
     done.catch(() => reply.destroy());
   });
-  // The live app hears of changes this way.
+  // The development server announces changes through a WebSocket.
   server.on('upgrade', (request, socket, head) => {
     const way = connect(behind.live, host, () => {
       const headers = Object.entries(request.headers).map(([name, value]) => `${name}: ${value}\r\n`);
@@ -122,7 +134,7 @@ export const openFront = async (port: number, behind: Behind) => {
   await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, host, resolve));
 
   return {
-    /** Bundles the live app, and shows it from then on. */
+    /** Waits until the live app is bundled, and serves it from then on. */
     goLive: async () => {
       await whenUp(behind.live, 120);
       const page = await (await fetch(`http://${host}:${behind.live}/`)).text();
@@ -135,7 +147,7 @@ export const openFront = async (port: number, behind: Behind) => {
       hasChanged = true;
       if (script) built.forEach(tell);
     },
-    /** The server has forgotten what the live app's pages show. They listen there for "reload". */
+    /** Reloads the open pages of the live app, because the mock server has restarted with fresh data. */
     openAnew: () => {
       const way = new WebSocket(`ws://${host}:${behind.live}/message`);
       way.onopen = () => {

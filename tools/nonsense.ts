@@ -5,14 +5,18 @@ import { closeBrowser, openPhone, type Phone } from '../e2e/phone.ts';
 import { drawPictures, exportApp } from './build.ts';
 import { screens } from './openings.ts';
 
-// Opens every screen while the server answers nonsense, and lists what no member should meet: an error, "null" among the
-// words, loading that never ends, a page without a way on. `node tools/run.mjs nonsense` takes about a quarter of an hour;
-// `node tools/run.mjs nonsense 'fields 3.*Mission'` opens only the screens, and as the server answers, that match.
+// Opens every screen while the mock server sends invalid responses, and lists what no member should see: an error,
+// "null" in a text, endless loading, a page with nothing to press. `node tools/run.mjs nonsense` takes about 15
+// minutes. `node tools/run.mjs nonsense 'fields 3.*Mission'` opens only the matching screens, with the matching
+// responses.
 
 type Answer = (route: Route) => Promise<void>;
 
 const rounds = 8;
-/** Each value of each true answer is null in one of the rounds; its place decides in which, so that a run can be repeated. */
+/**
+ * Replaces some values of a correct response with null. Each value is null in one of the rounds. A hash of its path
+ * chooses the round, so that every run gives the same result.
+ */
 const withHoles = (value: unknown, round: number, place: string): unknown => {
   if (createHash('sha1').update(place).digest().readUInt32LE() % rounds === round) return null;
   if (typeof value !== 'object' || !value) return value;
@@ -22,14 +26,14 @@ const withHoles = (value: unknown, round: number, place: string): unknown => {
 };
 
 const answers: Record<string, Answer> = {
-  /** Nothing may be found here: it is the screens' or this program's own fault. */
+  /** Correct responses. A finding here is a bug in a screen or in this tool. */
   truth: (route) => route.continue(),
   null: (route) => route.fulfill({ json: null }),
   '[null]': (route) => route.fulfill({ json: [null] }),
   '{}': (route) => route.fulfill({ json: {} }),
   'empty body': (route) => route.fulfill({ body: '' }),
   'page of HTML': (route) => route.fulfill({ contentType: 'text/html', body: '<h1>Free Wi-Fi: please log in</h1>' }),
-  'cut line': (route) => route.abort(),
+  'lost connection': (route) => route.abort(),
 };
 for (let round = 0; round < rounds; round++) {
   answers[`fields ${round}`] = async (route) => {
@@ -41,10 +45,13 @@ for (let round = 0; round < rounds; round++) {
   };
 }
 
-/** What a member sees and can touch once the page has nothing to do; the pages beneath are hidden from a screen reader. */
+/**
+ * What a member can read and press when the page is idle. Buttons on the pages beneath are left out, because those
+ * pages are `aria-hidden`.
+ */
 const look = ({ page }: Phone) =>
   page.evaluate(async () => {
-    // By the page's own clock: on a busy machine it may not even have begun.
+    // Waits by the page's own clock, because on a busy machine the page may not even have started.
     await new Promise((resolve) => setTimeout(resolve, 250));
     await new Promise((resolve) => requestIdleCallback(resolve, { timeout: 1000 }));
     const all = (selector: string) =>
@@ -63,23 +70,26 @@ const look = ({ page }: Phone) =>
     };
   });
 
-/** The message, and the functions that it came through: their places in the bundle say nothing. */
+/**
+ * The error message and the names of the functions that have led to it. Their positions in the bundle would say
+ * nothing.
+ */
 const inShort = (error: string) => {
   const { message, stack = '' } = error.startsWith('{') ? JSON.parse(error) : { message: error };
   const callers = [...stack.matchAll(/at (?:async )?([\w.$ ]+) \(?http/g)].map(([, name]) => name);
   return `${message} ${callers.slice(0, 4).join(' < ')}`;
 };
 
-/** Each finding, with the answers that led to it. */
+/** Each finding, with the kinds of response that have caused it. */
 const findings = new Map<string, string[]>();
 
-/** Opens the screens one after the other, from the home tab, while the server answers in one way. */
+/** Opens the screens one after the other from the home tab, with one kind of response. */
 const walk = async (kind: string, member: string | undefined, wanted: typeof screens) => {
   const underWay = new Set<unknown>();
   let isHonest = false;
   const prepare = async (page: Page) => {
     await page.route(/\/(api|auth|maintenance|media|site)\//, (route) =>
-      // The page may have gone meanwhile.
+      // The page may have closed in the meantime.
       (isHonest ? route.continue() : answers[kind](route)).catch(() => undefined),
     );
     page.on('request', (request) => underWay.add(request));
@@ -89,11 +99,11 @@ const walk = async (kind: string, member: string | undefined, wanted: typeof scr
   const ends: (() => unknown)[] = [];
   const phone = await openPhone({ after: (end) => ends.push(end as () => unknown) }, { member, prepare });
 
-  /** Waits until nothing is on its way any more, and gives what there is then. */
+  /** Waits until no request is in flight and nothing is loading, and returns what the page then shows. */
   const settled = async () => {
     const end = Date.now() + 12_000;
     let seen = await look(phone);
-    // Twice, for what has come may ask for more.
+    // Twice in a row, because a response may cause another request.
     for (let quiet = 0; quiet < 2 && Date.now() < end; quiet = seen.isLoading || underWay.size ? 0 : quiet + 1) {
       seen = await look(phone);
     }
@@ -101,15 +111,15 @@ const walk = async (kind: string, member: string | undefined, wanted: typeof scr
   };
   const alert = phone.page.getByRole('alertdialog').last().getByRole('button').first();
   const retry = phone.page.getByRole('button', { name: 'Retry', exact: true });
-  /** Presses "Retry" while the server answers truly, and tells whether that helps. */
+  /** Presses "Retry" with correct responses, and returns whether that helps. */
   const comesBack = async () => {
     isHonest = true;
-    // By a key: a bar may lie over what has been scrolled into view.
+    // With the keyboard, because a bar may cover the button.
     await retry.last().press('Enter');
     await settled();
     const hasHelped = !(await retry.count());
     isHonest = false;
-    // What has come now would hide what the next screens make of nonsense.
+    // Removes the correct data that has just loaded. It would hide how the next screens handle invalid responses.
     await phone.page.reload({ waitUntil: 'commit' });
     return hasHelped;
   };
@@ -123,10 +133,10 @@ const walk = async (kind: string, member: string | undefined, wanted: typeof scr
     while (await alert.count()) await alert.click();
     const isStuck = (await retry.count()) > 0 && !(await comesBack());
     const found = [
-      ...(isLoading ? ['loads without end'] : []),
-      ...(hasWayOn ? [] : ['has no way on']),
-      ...(isStuck ? ['tries again in vain'] : []),
-      // The pages beneath keep their words, and some errors come back: each is told once.
+      ...(isLoading ? ['never stops loading'] : []),
+      ...(hasWayOn ? [] : ['has nothing to press']),
+      ...(isStuck ? ['"Retry" does not help'] : []),
+      // The texts of the pages beneath stay, and some errors repeat. Each is reported only once.
       ...words.filter((line) => /null|undefined|NaN|\[object/.test(line) && isNew(line)).map((line) => `"${line}"`),
       ...phone.errors.splice(0).map(inShort).filter(isNew),
     ];
@@ -153,7 +163,7 @@ const walks = Object.keys(answers).flatMap((kind) =>
   ['sso-heavy', undefined].map((member) => async () => {
     const who = `${kind}, ${member ? 'member' : 'guest'}`;
     const wanted = screens.filter(
-      // No way leads a guest to the inbox, the history of points or a coupon's picture.
+      // A guest cannot reach the inbox, the points history or a coupon's picture.
       ({ name }) => asked.test(`${who}: ${name}`) && (member || !/^(MessageList|MyLFPoints|CouponImage)/.test(name)),
     );
     if (!wanted.length) return;

@@ -5,7 +5,10 @@ const page = 'https://www.example.com/';
 const nothing = [undefined];
 const link = (address: string) => `leafora://${address}`;
 
-/** How each route is opened: by its parameters, or by a link where the way there prepares the page. */
+/**
+ * How each route is opened: with parameters, or with a link if the link also prepares the page. An empty list leaves
+ * the route out.
+ */
 const openings: { [N in RouteName]: (Routes[N] | string)[] } = {
   MainNavigator: [
     { screen: 'TramexHomeContainer' },
@@ -130,7 +133,7 @@ const openings: { [N in RouteName]: (Routes[N] | string)[] } = {
   NewsFeedDetail: [{ newsFeedId: 299, communityId: 11 }],
 };
 
-/** Every screen of the app, and how it is opened. */
+/** Every screen of the app, and how to open it. */
 export const screens = Object.entries(openings).flatMap(([route, ways]) =>
   ways.map((way: unknown) => ({
     name: way ? `${route} ${typeof way === 'string' ? way : JSON.stringify(way)}` : route,

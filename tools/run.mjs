@@ -1,5 +1,5 @@
-// The way in for the scripts of package.json. Plain JavaScript, because it runs before anything is installed, with
-// whatever Node the machine has. The rest runs with the Node that the project brings along.
+// Runs the npm scripts. It is plain JavaScript, because it starts before the packages are installed and with any
+// version of Node. The script itself then runs with the Node from `node_modules`.
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
@@ -14,7 +14,10 @@ const wanted = createHash('sha256')
 
 const endings = ['SIGINT', 'SIGTERM', 'SIGHUP'];
 
-/** As a group of its own: whoever ends this program, or the one that it runs, ends all that was started there. */
+/**
+ * Runs a program in its own process group, so that ending this script or the program also ends all processes that it
+ * has started.
+ */
 const run = (command, args, env = {}) =>
   new Promise((resolve) => {
     const child = spawn(command, args, {
@@ -27,7 +30,7 @@ const run = (command, args, env = {}) =>
       try {
         process.kill(-child.pid, signal);
       } catch {
-        // Nobody is left.
+        // The process group has already ended.
       }
     };
     for (const signal of endings) process.on(signal, endAll);
@@ -37,14 +40,14 @@ const run = (command, args, env = {}) =>
     });
     child.on('exit', (status, signal) => {
       endAll('SIGTERM');
-      if (signal && !endings.includes(signal)) console.error(`Ended from outside by ${signal}.`);
+      if (signal && !endings.includes(signal)) console.error(`The program was ended by ${signal}.`);
       resolve(status ?? 1);
     });
   });
 
 if (!existsSync(mark) || readFileSync(mark, 'utf8') !== wanted) {
   console.log('Installing the packages …');
-  // The error reporter's upload tool would fetch a program of its own, which no build here needs.
+  // Skips the download of Sentry's upload tool, which no build here needs.
   const status = await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
     SENTRYCLI_SKIP_DOWNLOAD: '1',
   });

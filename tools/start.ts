@@ -3,8 +3,8 @@ import { watch } from 'node:fs';
 import { drawPictures, exportApp } from './build.ts';
 import { freePort, openFront } from './front.ts';
 
-// The built app shows first. Then React Native's development server takes over, which brings each saved change to the
-// open screen.
+// `npm start` shows the built app first. Then React Native's development server takes over, which updates the open
+// screen after each change.
 
 const port = Number(process.env.PORT) || 4400;
 const [server, live] = await Promise.all([freePort(), freePort()]);
@@ -31,9 +31,9 @@ const watched = ['--watch', '--watch-preserve-output', '--disable-warning=Experi
 const news = runBeside(watched, { PORT: String(server) });
 news.pipe(process.stdout);
 news.on('data', (text) => String(text).includes('The server is ready.') && front.openAnew());
-console.log(`\nLeafora runs. Open http://127.0.0.1:${port}\n`);
+console.log(`\nLeafora is running at http://127.0.0.1:${port}\n`);
 
-// It would download tools for phones otherwise.
+// Otherwise Expo downloads its debugging tools for phones.
 const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_UNSTABLE_HEADLESS: '1' };
 const developer = runBeside(['node_modules/expo/bin/cli', 'start', '--localhost', '--port', String(live)], quiet);
 watch('app', { recursive: true }, front.noteChange);
@@ -44,12 +44,12 @@ watch('art', { recursive: true }, () => {
   drawing = setTimeout(drawPictures, 300);
 });
 
-// What it says first is about an address of its own.
+// Skips Expo's first output, which names its own address instead of the one above.
 developer.resume();
 try {
   await front.goLive();
-  console.log('Saved changes now show at once.');
+  console.log('Saved changes now appear at once.');
 } catch {
-  console.error('The development server has not come up: a saved change shows after the next `npm start`.');
+  console.error('The development server has not started. Run `npm start` again to see your changes.');
 }
 developer.pipe(process.stdout);

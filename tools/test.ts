@@ -5,14 +5,13 @@ import { measureSizes } from '../bench/sizes.ts';
 import { launchChromium } from '../e2e/chromium.ts';
 import { drawPictures, exportApp, run, runNode } from './build.ts';
 
-// Everything that must hold, in one go: types, lint, floors and circles, unit tests, the three bundles, and what a
-// member does in a real browser. It closes with one line that counts them all. `npm test campaigns` runs what concerns
-// one room alone (or several).
+// `npm test` runs all checks: types, lint, format, imports, unit tests, the three bundles and the browser tests. Its
+// last line counts them. `npm test campaigns` runs only the tests of one feature; several names are possible.
 
 const rooms = process.argv.slice(2);
 const unknown = rooms.filter((room) => !globSync(`{app/${room},e2e/${room}.test.ts}`).length);
 if (unknown.length) {
-  console.error(`Nothing here is called ${unknown.join(', ')}.`);
+  console.error(`Unknown feature: ${unknown.join(', ')}`);
   process.exit(1);
 }
 
@@ -66,20 +65,20 @@ const browser = async () => {
   }
 };
 
-/** A browser keeps two processors busy. */
+/** A browser keeps two processor cores busy. */
 const runFlows = (files: string[], atOnce = Math.ceil(availableParallelism() / 2)) =>
   runNode([
     '--test',
     '--test-reporter=spec',
     `--test-concurrency=${atOnce}`,
-    // A flow that hangs fails, and what it leaves open holds up nobody.
+    // A test that hangs fails, and what it has left open does not block the others.
     '--test-timeout=300000',
     '--test-force-exit',
     ...files,
   ]);
 
 const browserFlows = async () => {
-  // Before all, for the package's browser is unpacked at its first use.
+  // Starts a browser before the tests, because the first start may have to unpack it.
   if (!(await check('browser', browser))) return;
   const startedAt = Date.now();
   let { ok, output } = await runFlows(flows);
@@ -88,14 +87,15 @@ const browserFlows = async () => {
   passed += count('pass');
   const files = new Set([...output.matchAll(/^test at (e2e\/[\w.]+):/gm)].map(([, file]) => file));
   if (files.size) {
-    // A busy machine can fail a flow; a fault of the app fails it again, one file at a time.
+    // A test may fail only because the machine is busy. So the failed files run again, one at a time, and that result
+    // counts.
     console.log(output.slice(output.indexOf('✖ failing tests:')));
-    console.log(`Once more, by themselves: ${[...files].join(', ')}`);
+    console.log(`Running the failed files again, one at a time: ${[...files].join(', ')}`);
     ({ ok, output } = await runFlows([...files], 1));
   }
   if (ok) passed += fallen;
   else failed += fallen;
-  tell('browser flows', ok, output, startedAt);
+  tell('browser tests', ok, output, startedAt);
 };
 
 const sizes = async () => {
@@ -107,14 +107,14 @@ const bin = (name: string) => `node_modules/.bin/${name}`;
 const names = { web: 'browser bundle', ios: 'iOS bundle', android: 'Android bundle' };
 type System = keyof typeof names;
 
-/** One after the other, for each keeps the whole machine busy. */
+/** One after the other, because each build uses all processor cores. */
 const bundles = async (systems: System[]) => {
   let areBuilt = true;
   for (const system of systems) areBuilt = (await check(names[system], () => exportApp(system))) && areBuilt;
   return areBuilt;
 };
 
-/** What can be said without running anything. */
+/** Checks that only read the source. */
 const source = () =>
   Promise.all([
     check('types', () => run(bin('tsc'), ['-p', '.'])),
@@ -122,14 +122,14 @@ const source = () =>
       run(bin('eslint'), ['.', '--max-warnings=0', '--cache', '--cache-location', 'node_modules/.cache/eslint']),
     ),
     check('format', () => run(bin('prettier'), ['.', '--check', '--cache', '--log-level=warn'])),
-    check('floors and circles', () => run(bin('depcruise'), ['app', 'index.ts', '--output-type', 'err'])),
+    check('layers and circular imports', () => run(bin('depcruise'), ['app', 'index.ts', '--output-type', 'err'])),
   ]);
 
 const checkWhole = async () => {
   await Promise.all([
     source(),
     (async () => {
-      if (await bundles(['web', 'ios', 'android'])) await check('sizes of the bundles', sizes);
+      if (await bundles(['web', 'ios', 'android'])) await check('bundle sizes', sizes);
     })(),
   ]);
   await unitTests();

@@ -2,7 +2,7 @@ import type { Middleware } from 'redux';
 import { createModelApp, type Action, type RootState } from '@/core/store';
 import { models } from '@/shell/models';
 
-/** The whole app's models on their real store. An error in an effect fails the test that runs by then. */
+/** Starts all models of the app on the real store. An error in an effect fails the running test. */
 export const startTestApp = (state: { [N in keyof RootState]?: Partial<RootState[N]> } = {}) => {
   const actions: Action[] = [];
   const note: Middleware = () => (next) => (action) => {
@@ -20,20 +20,20 @@ export const startTestApp = (state: { [N in keyof RootState]?: Partial<RootState
     app,
     state: store.getState,
     dispatch: (action: Action): void => void store.dispatch(action),
-    /** The names of the actions since the last question. */
+    /** The types of the actions since the last call. */
     taken: () => actions.splice(0).map(({ type }) => type),
     actions,
   };
 };
 
-// Time passes only where a test says so: the app's pauses cost none, and on a busy machine nothing comes late. React draws
-// in microtasks, which take no time.
+// Time passes only when a test calls `wait`. Delays in the app cost no time, and a busy machine makes nothing late.
+// `queueMicrotask` stays real, because React renders in microtasks.
 beforeEach(() => void jest.useFakeTimers({ doNotFake: ['queueMicrotask'] }));
 afterEach(() => void jest.useRealTimers());
 
-/** Lets so much of it pass. What a test has come late waits by `delay`. */
+/** Lets this time pass. To make a mock response late, let it await `delay` from `app/core/time.ts`. */
 export const wait = (ms = 0): Promise<void> => jest.advanceTimersByTimeAsync(ms);
 
 const encode = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
-/** An access token as the sign-in server makes them. */
+/** An access token like those of the sign-in server, but without a signature. */
 export const aToken = (sub: string): string => `${encode({ alg: 'none' })}.${encode({ sub, name: '小明' })}.x`;

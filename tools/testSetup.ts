@@ -1,5 +1,5 @@
-// What is written to the console in a test was meant for somebody: an error in an effect, a warning of React. The test
-// fails at its end, for an error may come where nothing can be thrown.
+// A test fails if anything writes to `console.error`, for example an error in an effect or a warning from React. It
+// fails at its end, because an exception at that moment could be caught elsewhere.
 const { error } = console;
 let written: string[] = [];
 beforeEach(() => {
@@ -14,11 +14,11 @@ afterEach(() => {
   if (written.length > 0) throw new Error(`Written to the console:\n${written.join('\n')}`);
 });
 
-// The phone of the tests speaks English, whatever the machine speaks.
+// Tests run in English, whatever the language of the machine is.
 Object.defineProperty((globalThis.navigator ??= {} as Navigator), 'languages', {
   value: ['en-HK'],
   configurable: true,
 });
 
-// Its player is the phone's own.
+// Its animation player is a native component.
 jest.mock('lottie-react-native', () => 'LottieView');

@@ -2,12 +2,14 @@ import assert from 'node:assert/strict';
 import { screens } from '../../tools/openings.ts';
 import { openNativePhone, type System } from './phone.ts';
 
-/** Opens every screen and presses each of its buttons, and fails with what would be wrong on a phone. */
+/**
+ * Opens every screen, presses each of its buttons, and fails with a list of everything that would be wrong on a phone.
+ */
 export const openEveryScreen = async (system: System, member?: string) => {
   let phone = await openNativePhone(system, member);
   const user = phone.user();
   const found: string[] = [];
-  // The pages beneath stay, and many buttons do the same: what is wrong with them is told once.
+  // Pages beneath the top one stay mounted and many buttons do the same, so each fault is reported only once.
   const known = new Set<string>();
   const pressed = new Set<string>();
   const look = (where: string) => {
@@ -22,10 +24,10 @@ export const openEveryScreen = async (system: System, member?: string) => {
     const before = phone.screen.look().newest;
     const top = phone.place();
     await open(phone);
-    // Some pages show for a second that they load.
+    // Some pages show a loading indicator for a second.
     await phone.settled(12);
-    // A guest is not shown what is a member's.
-    if (look(name) <= before && (member || phone.place() !== top)) found.push(`${name}: nothing is drawn`);
+    // For a guest, a screen that needs a member does not open, which is no fault.
+    if (look(name) <= before && (member || phone.place() !== top)) found.push(`${name}: nothing is rendered`);
     for (;;) {
       const button = phone.screen.buttons(before).find(({ does }) => !pressed.has(does));
       if (!button) break;
@@ -34,7 +36,7 @@ export const openEveryScreen = async (system: System, member?: string) => {
       button.press();
       await phone.settled(3);
       look(`${name}, after a press on "${button.name}"`);
-      // After a sign-out, or in another language, all that follows would be another's.
+      // If the press has changed the language or signed the member out, the next screens need a new phone.
       if (phone.user() !== user) phone = await openNativePhone(system, member);
       else if (phone.place() === place) continue;
       phone.backToTop();

@@ -1,12 +1,12 @@
 import * as Yoga from 'yoga-layout';
 
-// Phones lay out with Yoga, which now and then differs from a browser's CSS.
+// Computes the layout with Yoga, as phones do. Its result sometimes differs from a browser's CSS.
 
 export type Part = {
   tag: number;
   name: string;
   props: Record<string, any>;
-  /** How React Native's renderer knows it again. */
+  /** React Native's own reference to this part. */
   handle?: unknown;
   children: Part[];
 };
@@ -21,7 +21,7 @@ config.setErrata(Yoga.Errata.All);
 config.setPointScaleFactor(3);
 
 const capital = (text: string) => text[0].toUpperCase() + text.slice(1);
-/** "space-between" is `SpaceBetween`. */
+/** Finds the Yoga constant of a style value: "space-between" is `SpaceBetween`. */
 const choice = (choices: object, text: string): number =>
   (choices as Record<string, number>)[text.split('-').map(capital).join('')] ?? 0;
 
@@ -45,7 +45,7 @@ const setStyle = (node: any, name: string, value: any) => {
   if (value == null) return;
   if (name === 'position') return node.setPositionType(choice(Yoga.PositionType, value));
   if (name in choices) return node[`set${capital(name)}`](choice(choices[name], value));
-  // Where a movement gives the size, nobody counts it here: the part may take all that there is.
+  // An animation sets this size, and its value is unknown here. The part may take all the space that there is.
   if (size.test(name)) return node[`set${capital(name)}`](isLength(value) ? value : '100%');
   if (!isLength(value)) return;
   if (gap.test(name)) return node.setGap(choice(Yoga.Gutter, gap.exec(name)![1] ?? 'all'), value);
@@ -54,7 +54,7 @@ const setStyle = (node: any, name: string, value: any) => {
   node[`set${capital(kind.replace('inset', 'position'))}`](choice(Yoga.Edge, side.toLowerCase()), value);
 };
 
-/** About as large as a phone would draw it. */
+/** Estimates the size that the text would have on a phone. */
 const textSize = ({ props, children }: Part, given: number) => {
   const widest = Math.max(1, given || Infinity);
   const letterSize = props.fontSize ?? Math.max(14, ...children.map((part) => part.props.fontSize ?? 0));
@@ -70,7 +70,7 @@ const textSize = ({ props, children }: Part, given: number) => {
   };
 };
 
-/** The part and all that it holds, ready to be laid out. */
+/** Creates the Yoga node of a part and of everything in it. */
 export const layoutOf = (part: Part, screen: { width: number; height: number }): Yoga.Node => {
   const node = Yoga.default.Node.create(config);
   const style = part.name.endsWith('ModalHostView') ? { ...part.props, ...screen } : part.props;

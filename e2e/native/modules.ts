@@ -1,14 +1,13 @@
 import nitro from 'react-native-nitro-modules/package.json' with { type: 'json' };
 import type { Screen } from './screen.ts';
 
-// What the app finds on a phone beside JavaScript. Stand-ins answer anything; a true answer is written down only where
-// the app goes wrong without.
+// Mocks of the native modules. They accept every call, and return a real result only if the app fails without one.
 
 type Held = Record<string, any>;
 const nothing = () => undefined;
 const given = (value: unknown) => async () => value;
 
-/** Holds what it is given; whatever else it is asked for is a function that gives nothing. */
+/** A mock object. It has the properties in `held`, and every other one is a function that returns nothing. */
 const standIn = (held: Held = {}, own: (name: string) => unknown = nothing): any =>
   new Proxy(held, {
     get: (_, name) => {
@@ -18,7 +17,7 @@ const standIn = (held: Held = {}, own: (name: string) => unknown = nothing): any
     has: () => true,
   });
 
-/** Is what it is taken for: a function, a class, or what holds more of its kind. */
+/** A mock that can be called, created with `new` and read like an object, to any depth. */
 const anything = (): any =>
   new Proxy(function () {} as any, {
     get: (held, name) => (typeof name === 'symbol' || name === 'then' ? undefined : (held[name] ??= anything())),
@@ -26,7 +25,7 @@ const anything = (): any =>
     construct: anything,
   });
 
-/** The app's pauses are over five times as soon as on a phone. */
+/** Timers that run five times faster than on a phone. */
 const sooner =
   (wait: typeof setTimeout | typeof setInterval) =>
   (act: () => void, ms = 0, ...rest: []) =>
@@ -44,12 +43,12 @@ const timing = {
   requestIdleCallback: (work: (deadline: object) => void) => setTimeout(() => work({ timeRemaining: () => 5 })),
 };
 
-/** Movements end at once, so that closed pages leave; only those without an end go on. */
+/** Animations end at once, so that closed pages are removed. Only endless animations keep running. */
 const movements = {
   startAnimatingNode: (_id: number, _part: number, { iterations }: Held, end: (how: object) => void) => {
     if (iterations !== -1) setTimeout(() => end({ finished: true }));
   },
-  // It would be told of the ends in another way.
+  // With this function, React Native would expect the end of an animation to be reported in another way.
   queueAndExecuteBatchedOperations: null,
 };
 
@@ -65,10 +64,10 @@ const steps = [{ accessType: 'read', recordType: 'Steps' }];
 const day = { result: { COUNT_TOTAL: 1234 }, startTime: '2027-01-01T00:00', endTime: '2027-01-02T00:00' };
 
 type Options = {
-  /** The keys of the app's build. */
+  /** The build keys of the app. */
   build: Held;
   locale: string;
-  /** What an earlier run has left. */
+  /** What an earlier run has saved on the phone. */
   stored: Record<string, string>;
   screen: Screen;
   onError: (error: unknown) => void;
@@ -94,7 +93,7 @@ export const nativeGlobals = ({ build, locale, stored, screen, onError }: Option
   };
   let requests = 0;
   const sendRequest = (first: any, second: any, id: number, headers: [string, string][], data: Held) => {
-    // An iPhone is given one question, and numbers it itself.
+    // iOS passes the whole request as one object, and the native module chooses its id.
     if (typeof first === 'string') return void send(id, first, second, Object.fromEntries(headers), data);
     second(++requests);
     void send(requests, first.method, first.url, first.headers, first.data);
@@ -113,7 +112,7 @@ export const nativeGlobals = ({ build, locale, stored, screen, onError }: Option
     DeviceInfo: { Dimensions: { window: { width, height, scale: 3, fontScale: 1 } } },
     RNCSafeAreaContext: { initialWindowMetrics: { insets: edges, frame } },
     ImageLoader: { getSize: given([600, 900]) },
-    // Each question of the system's is answered with its last button, which goes on.
+    // Answers each system dialog with its last button, which continues.
     AlertManager: {
       alertWithArgs: ({ buttons }: Held, answer: (id: number) => void) => setTimeout(answer, 0, buttons.length - 1),
     },
@@ -137,7 +136,7 @@ export const nativeGlobals = ({ build, locale, stored, screen, onError }: Option
   };
   const opened: Held = {};
   const nativeModule = (name: string) => {
-    // The developers' tools, which a release has not.
+    // Developer tools, which a release build does not contain.
     if (/^EXDev|^Expo(Updates|Go|Observe|AppMetrics)$/.test(name)) return undefined;
     const held = { ...listening, getConstants: () => modules[name] ?? {}, ...modules[name] };
     return (opened[name] ??= standIn(held, (part) => {
@@ -154,7 +153,7 @@ export const nativeGlobals = ({ build, locale, stored, screen, onError }: Option
 
   return {
     emit,
-    /** Whether an answer of the server is on its way. */
+    /** Whether a request is in flight. */
     isWaiting: () => underWay.size > 0,
     globals: {
       ...timing,
@@ -163,7 +162,7 @@ export const nativeGlobals = ({ build, locale, stored, screen, onError }: Option
       btoa,
       atob,
       performance,
-      // A release silences its console: this one stays as it is.
+      // A release build replaces the methods of `console`. This one ignores that.
       console: new Proxy(
         { ...console, log: nothing, info: nothing, warn: nothing, error: onError },
         { set: () => true },

@@ -6,14 +6,14 @@ import { storedRun, until } from '../phone.ts';
 import { nativeGlobals } from './modules.ts';
 import { openScreen } from './screen.ts';
 
-// The script that a phone's app is made of, run without a phone: with React Native's own renderer, the phone's layout,
-// stand-ins for all that is native, and a server of its own.
+// Runs the bundle of a phone build without a phone: with React Native's own renderer, the layout engine of phones,
+// mocks of the native modules, and a mock server.
 
 export type System = 'android' | 'ios';
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** The message, and the functions that it came through. */
+/** The error message and the first lines of its stack, without file positions. */
 const inShort = (error: any) =>
   String(error?.stack ?? error)
     .split('\n')
@@ -21,12 +21,15 @@ const inShort = (error: any) =>
     .join('\n')
     .replace(/ \(\S+\)/g, '');
 
-/** The uid of a seeded member, whose phone speaks English; or the first run of a Chinese phone. */
+/**
+ * With the uid of a seeded member, the phone speaks English and the member is signed in. Without one, it is the first
+ * run on a Chinese phone.
+ */
 export const openNativePhone = async (system: System, member?: string) => {
   const { address } = await startServer({ port: 0 });
   const errors: string[] = [];
   const onError = (...said: unknown[]) => errors.push(said.map(inShort).join(' '));
-  // The runner would end the test, and could not tell which screen it was.
+  // Otherwise the test runner would end the test at the first error, and could not tell which screen has caused it.
   for (const event of ['uncaughtException', 'unhandledRejection']) {
     process.removeAllListeners(event).on(event, (error) => onError(error));
   }
@@ -46,15 +49,15 @@ export const openNativePhone = async (system: System, member?: string) => {
   const phone: any = createContext();
   phone.global = phone.window = phone.self = runInContext('globalThis', phone);
   Object.assign(phone, globals);
-  // The app must know an error of a stand-in as one.
+  // The bundle has its own global `Error`. This makes `instanceof Error` true for errors that the mocks throw.
   Object.setPrototypeOf(Error.prototype, runInContext('Error.prototype', phone));
   runInContext(code, phone, { filename: file });
-  assert.deepEqual(errors, [], 'the app cannot start');
+  assert.deepEqual(errors, [], 'the app reported errors at its start');
   const start = (rootTag: number) =>
     phone.RN$AppRegistry.runApplication('main', { rootTag, initialProps: {}, fabric: true }, 0);
   start(1);
 
-  /** The file of the app that exports this name. */
+  /** Returns the module of the app that exports this name. */
   const fileOf = (name: string) =>
     phone.__r(Number(new RegExp(`exports\\.${name} = [^]*?\\n\\},(\\d+),\\[`).exec(code)![1]));
   const { navigationRef, navigate, backToTop } = fileOf('findRoute');
@@ -65,10 +68,10 @@ export const openNativePhone = async (system: System, member?: string) => {
     screen,
     errors,
     backToTop,
-    /** Which screen is on top. */
+    /** The route key of the top screen. */
     place: () => navigationRef.getCurrentRoute()?.key,
     user: () => `${readState().users.isLogin} ${readState().settings.language}`,
-    /** As Android does when the size of its letters has changed: the new one comes before the old one has gone. */
+    /** Does what Android does after a change of the font size: the new window opens before the old one has closed. */
     changeWindow: () => {
       start(11);
       phone.RN$stopSurface(1);
@@ -77,7 +80,7 @@ export const openNativePhone = async (system: System, member?: string) => {
       if (name === 'link') emit('url', { url: value });
       else navigate(value.name, value.params);
     },
-    /** Waits until nothing has come, moved or been asked for in so many looks. */
+    /** Waits until the app has been idle for this many checks in a row: nothing rendered, and no request in flight. */
     settled: async (looks: number) => {
       const end = Date.now() + 10_000;
       for (let quiet = 0; quiet < looks && Date.now() < end; quiet++) {

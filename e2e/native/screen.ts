@@ -1,7 +1,7 @@
 import { Direction, type Node } from 'yoga-layout';
 import { isText, isWords, layoutOf, wordsOf, type Part } from './layout.ts';
 
-// The screen of a phone without a phone: takes what React Native's renderer draws, and lays it out as phones do.
+// The screen of the simulated phone. Takes what React Native's renderer draws, and lays it out as a phone does.
 
 type Props = Part['props'];
 type Box = [x: number, y: number, width: number, height: number];
@@ -12,12 +12,14 @@ const isFlat = ([, , width, height]: Box) => width < 1 || height < 1;
 
 type Button = {
   name: string;
-  /** The code that a press runs: the same for all rows of a list. */
+  /**
+   * The source code of the press handlers. It is the same for all rows of a list, so the test presses only one of them.
+   */
   does: string;
   press: () => void;
 };
 
-/** As the app gave them; a part has only what a phone asks for. */
+/** The props that the app has set. `part.props` has only those that a native view receives. */
 const propsOf = ({ handle }: Part): Props => (handle as any)?.stateNode?.canonical?.currentProps ?? {};
 const nameOf = (part: Part): string => propsOf(part).accessibilityLabel ?? wordsOf(part);
 
@@ -31,7 +33,7 @@ const whatItDoes = ({ handle }: Part): string => {
   return text;
 };
 
-type Size = { width: number; height: number; /** What the system covers. */ edges: Record<string, number> };
+type Size = { width: number; height: number; /** Safe area insets. */ edges: Record<string, number> };
 
 export const openScreen = ({ width, height, edges }: Size) => {
   let drawn: Part[] = [];
@@ -42,7 +44,7 @@ export const openScreen = ({ width, height, edges }: Size) => {
 
   const boxOf = ({ tag }: Part): Box => boxes.get(tag) ?? [0, 0, 0, 0];
 
-  /** Lays everything out, and tells the app the sizes that it asks for. */
+  /** Lays everything out, and sends `onLayout` events for the sizes that have changed. */
   const layOut = () => {
     isLayoutDue = false;
     const root = layoutOf({ tag: 0, name: 'root', props: { width, height }, children: drawn }, { width, height });
@@ -84,7 +86,7 @@ export const openScreen = ({ width, height, edges }: Size) => {
   });
 
   let now = 0;
-  /** A finger's, as a phone tells of it. */
+  /** Sends the touch events of a tap on the middle of the part. */
   const tap = (part: Part) => {
     const [x, y, width, height] = boxOf(part);
     now += 1000;
@@ -94,19 +96,19 @@ export const openScreen = ({ width, height, edges }: Size) => {
     fire(part.handle, 'topTouchEnd', touched([]));
   };
 
-  /** What is wrong with a part, in a word. */
+  /** Describes what is wrong with a part. Undefined if nothing is. */
   const faultOf = (part: Part, isInText: boolean): string | undefined => {
-    if (isWords(part) && !isInText) return `"${part.props.text}" stands outside of a text`;
-    // `pointerEvents` counts for a `View` alone there.
+    if (isWords(part) && !isInText) return `"${part.props.text}" is outside of a <Text>`;
+    // Android supports `pointerEvents` only on a `View`.
     if (part.props.pointerEvents === 'none' && (isText(part) || isPicture.test(part.name)))
-      return `on Android ${part.name} lets no touch through`;
+      return `Android ignores pointerEvents="none" on ${part.name}`;
     const box = boxOf(part);
     if (!isFlat(box) || part.props.display === 'contents') return;
     const isButton = part.props.accessibilityRole === 'button' && part.children.length > 0;
     const holdsMore = part.children.some((inner) => inner.props.position !== 'absolute' && !isFlat(boxOf(inner)));
     if (!isButton && !holdsMore) return;
     const [, , width, height] = box.map(Math.round);
-    return `a part cannot be seen, for it is ${width} wide and ${height} high: ${part.name} "${wordsOf(part).slice(0, 60)}"`;
+    return `invisible, because its size is ${width} x ${height}: ${part.name} "${wordsOf(part).slice(0, 60)}"`;
   };
 
   return {
@@ -114,7 +116,7 @@ export const openScreen = ({ width, height, edges }: Size) => {
     height,
     edges,
     measures,
-    /** What React Native's renderer asks of a phone. */
+    /** The functions that React Native's renderer calls on a phone. */
     renderer: {
       ...measures,
       createNode: (tag: number, name: string, _root: number, props: Props | null, handle: unknown): Part => {
@@ -137,7 +139,7 @@ export const openScreen = ({ width, height, edges }: Size) => {
       unstable_getCurrentEventPriority: () => 32,
       unstable_DefaultEventPriority: 32,
     },
-    /** All that can be pressed among what is newer than that. */
+    /** All buttons that were created after the part with this tag. */
     buttons: (newerThan: number) => {
       const found: Button[] = [];
       const find = (part: Part) => {
@@ -150,13 +152,13 @@ export const openScreen = ({ width, height, edges }: Size) => {
       drawn.forEach(find);
       return found;
     },
-    /** Whether anything was drawn since this was asked last. */
+    /** Whether anything has rendered since the last call. */
     hasChanged: () => {
       const answer = hasChanged;
       hasChanged = false;
       return answer;
     },
-    /** What is wrong with what is drawn, and the number of the newest part that shows something. */
+    /** The faults on the screen, and the tag of the newest part that shows a text or a picture. */
     look: () => {
       const faults: string[] = [];
       let newest = 0;
