@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View, type KeyboardTypeOptions } from 'react-native';
 import { BaseText, BaseTextInput } from '@/kit/BaseText';
+import { LiveText } from '@/kit/LiveText';
 import { DARK_CYAN, NAVY_BLUE, PALE_PINK } from '@/kit/look/colours';
 import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
 import { bold, regular, theme } from '@/kit/look/theme';
@@ -88,11 +89,7 @@ export function ProfileInputField({
         {button}
       </View>
       <View style={[styles.line, wasEntered && styles.enteredLine]} />
-      {message && (
-        <BaseText accessibilityLiveRegion="polite" style={[styles.message, inputError && styles.error]}>
-          {message}
-        </BaseText>
-      )}
+      {message && <LiveText style={[styles.message, inputError && styles.error]}>{message}</LiveText>}
     </View>
   );
 }

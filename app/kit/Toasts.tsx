@@ -4,14 +4,17 @@ import Animated, { FadeInDown, FadeOut, LinearTransition } from 'react-native-re
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Toast, ToastIcon } from '@/core/toasts';
 import { BaseText } from '@/kit/BaseText';
+import { LiveText } from '@/kit/LiveText';
 import { WHITE } from '@/kit/look/colours';
 import { scaleHeight, scaleSize } from '@/kit/look/sizes';
 import { medium, theme } from '@/kit/look/theme';
+import { speak } from '@/platform/speech';
 
 const moveMs = 200;
 
 export function ShownToast({ toast, onEnd }: { toast: Toast; onEnd: (toast: Toast) => void }) {
   useEffect(() => {
+    speak(toast.text);
     const timer = setTimeout(() => onEnd(toast), toast.durationMs);
     return () => clearTimeout(timer);
   }, [toast, onEnd]);
@@ -56,7 +59,7 @@ export function CustomToastView({ message }: { message: string }) {
   return (
     <View pointerEvents="none" style={[styles.ownPlace, { paddingBottom: bottom }]}>
       <View style={[styles.toast, styles.ownToast]}>
-        <BaseText style={styles.text}>{message}</BaseText>
+        <LiveText style={styles.text}>{message}</LiveText>
       </View>
     </View>
   );

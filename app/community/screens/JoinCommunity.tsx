@@ -3,8 +3,8 @@ import { Image, ScrollView, StyleSheet } from 'react-native';
 import { logScreen } from '@/core/analytics';
 import { navigate, useIsOnTop } from '@/core/navigation';
 import { createAction, dispatch, finished, useStore } from '@/core/store';
-import { BaseText } from '@/kit/BaseText';
 import { CustomButton } from '@/kit/Buttons';
+import { LiveText } from '@/kit/LiveText';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
@@ -54,9 +54,7 @@ export function JoinCommunity() {
           autoCorrect={false}
           isWrong={isWrong}
         />
-        <BaseText accessibilityLiveRegion="polite" style={styles.error}>
-          {isWrong && t('community_code_error')}
-        </BaseText>
+        <LiveText style={styles.error}>{isWrong && t('community_code_error')}</LiveText>
         <CustomButton
           text="community_join"
           disabled={!communityCode}

@@ -4,6 +4,7 @@ import { goBack, type ScreenProps } from '@/core/navigation';
 import { createAction, dispatch } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { HeaderLeftBack, MainNavBar } from '@/kit/Headers';
+import { LiveText } from '@/kit/LiveText';
 import { NAVY_BLUE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, regular, theme } from '@/kit/look/theme';
@@ -58,11 +59,7 @@ export function UseCoupon({ route: { params } }: ScreenProps<'UseCoupon'>) {
           cellCount={pinLength}
           error={hasError}
         />
-        {hasError && (
-          <BaseText role="alert" style={styles.error}>
-            {t('coupon.codeInvalid')}
-          </BaseText>
-        )}
+        {hasError && <LiveText style={styles.error}>{t('coupon.codeInvalid')}</LiveText>}
         {isBeingUsed && <ActivityIndicator color={theme.primaryIconColor} />}
       </View>
     </Page>

@@ -4,6 +4,7 @@ import { useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { ClickableText, CustomButtonWithDebounce } from '@/kit/Buttons';
 import { CheckboxInput } from '@/kit/CheckboxInput';
+import { LiveText } from '@/kit/LiveText';
 import { ACTIVITIES_TRAMEX_RIDES } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
@@ -120,9 +121,9 @@ export function CardForm({ fromSelectPage }: { fromSelectPage?: boolean }) {
         />
         <BaseText style={styles.bracket}>)</BaseText>
       </View>
-      <BaseText numberOfLines={1} accessibilityLiveRegion="polite" style={styles.error}>
+      <LiveText numberOfLines={1} style={styles.error}>
         {!isValid && t('rideCampaign.Invalid octopus number')}
-      </BaseText>
+      </LiveText>
       <CustomButtonWithDebounce
         text="ocl.link_now"
         disabled={!hasAgreed || !(number || checkDigit)}
