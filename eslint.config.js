@@ -28,6 +28,13 @@ module.exports = [
           ],
         },
       ],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'JSXOpeningElement[name.name="TouchableOpacity"] > JSXAttribute[name.name="role"]',
+          message: 'On a phone it is lost: say accessibilityRole.',
+        },
+      ],
     },
   },
   {

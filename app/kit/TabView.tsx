@@ -4,6 +4,7 @@ import { BaseText } from '@/kit/BaseText';
 import { Carousel } from '@/kit/Carousel';
 import { deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
+import { tabRole } from '@/platform/tabRole';
 
 type Tab = { key: string; title: string; render: () => ReactElement };
 
@@ -48,7 +49,7 @@ export function TabView({ tabs, page, onChange, renderLabel = pill, labelsStyle 
         {tabs.map(({ key, title }, index) => (
           <Pressable
             key={key}
-            role="tab"
+            role={tabRole}
             aria-selected={index === page}
             onLayout={({ nativeEvent }) => (labelPlaces.current[index] = nativeEvent.layout.x)}
             onPress={() => change(index)}

@@ -27,7 +27,7 @@ export function KindStep({ chosen, onChoose, buttonText, onNext }: KindStepProps
           {BARCODE_SUBCATEGORY.map((id) => (
             <TouchableOpacity
               key={id}
-              role="radio"
+              accessibilityRole="radio"
               aria-checked={id === chosen}
               activeOpacity={0.8}
               onPress={() => onChoose(id)}

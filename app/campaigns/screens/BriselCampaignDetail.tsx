@@ -19,6 +19,7 @@ import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
 import { PagesUnderTabs } from '@/kit/PagesUnderTabs';
 import { useText } from '@/localisation/useText';
+import { tabRole } from '@/platform/tabRole';
 
 /** The page of the sponsor's campaign, which is run together with a drinks brand. */
 export function BriselCampaignDetail({ route: { params } }: ScreenProps<'BriselCampaignDetail'>) {
@@ -96,7 +97,7 @@ function Tabs({ isBound, wanted }: { isBound: boolean; wanted?: string | null })
 function TabLabel({ text, isSelected, onPress }: { text: string; isSelected: boolean; onPress: () => void }) {
   return (
     <Pressable
-      role="tab"
+      role={tabRole}
       aria-selected={isSelected}
       onPress={onPress}
       style={[styles.label, isSelected && styles.chosenLabel]}

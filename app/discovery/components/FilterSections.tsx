@@ -81,7 +81,7 @@ type FilterChipProps = Omit<FilterItem, 'id'> & { isSelected: boolean; onPress: 
 export function FilterChip({ name, icon, isSelected, onPress, style }: FilterChipProps) {
   return (
     <TouchableOpacity
-      role="checkbox"
+      accessibilityRole="checkbox"
       aria-checked={isSelected}
       activeOpacity={0.8}
       hitSlop={theme.spacing[4]}

@@ -2,12 +2,13 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { BaseText } from '@/kit/BaseText';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, semiBold, theme } from '@/kit/look/theme';
+import { tabRole } from '@/platform/tabRole';
 
 /** A tab's name, with a line below it that marks the selected tab. */
 export function TabLabel(props: { text: string; isSelected: boolean; onPress: () => void }) {
   const { text, isSelected, onPress } = props;
   return (
-    <Pressable role="tab" aria-selected={isSelected} onPress={onPress} style={styles.tab}>
+    <Pressable role={tabRole} aria-selected={isSelected} onPress={onPress} style={styles.tab}>
       <BaseText style={[styles.text, isSelected && styles.selectedText]}>{text}</BaseText>
       <View style={[styles.line, isSelected && styles.selectedLine]} />
     </Pressable>

@@ -21,6 +21,7 @@ import { Page } from '@/kit/Page';
 import { UntilLeft } from '@/kit/UntilLeft';
 import { useNetworkBack } from '@/kit/useNetworkBack';
 import { useText } from '@/localisation/useText';
+import { tabRole } from '@/platform/tabRole';
 
 const tabs = {
   happenings: {
@@ -109,7 +110,7 @@ function BrandCampaignType({ selected, onSelect }: { selected: Tab; onSelect: (t
       {(Object.keys(tabs) as Tab[]).map((tab) => (
         <Pressable
           key={tab}
-          role="tab"
+          role={tabRole}
           aria-selected={tab === selected}
           hitSlop={theme.spacing[8]}
           onPress={() => onSelect(tab)}

@@ -54,7 +54,7 @@ function ActivityStrip({ selected, onChange }: ActivityStripProps) {
       onScrollToIndexFailed={() => undefined}
       renderItem={({ item: type, index }) => (
         <TouchableOpacity
-          role="checkbox"
+          accessibilityRole="checkbox"
           aria-checked={selected.includes(type)}
           activeOpacity={0.8}
           onPress={() => press(type, index)}

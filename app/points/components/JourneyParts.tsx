@@ -9,6 +9,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
+import { tabRole } from '@/platform/tabRole';
 import { EmptyPage } from '@/points/components/EmptyPage';
 import { historyState } from '@/points/models/activityLogs';
 import type { JourneyType } from '@/points/records/transactionTypes';
@@ -32,7 +33,7 @@ export function FilterBar({ onPress }: { onPress: (filter: JourneyType) => void 
         {(Object.keys(TRANSACTION_RECORDS_TYPE_TITLE) as JourneyType[]).map((filter) => (
           <TouchableOpacity
             key={filter}
-            role="tab"
+            accessibilityRole={tabRole}
             aria-selected={filter === chosen}
             activeOpacity={0.8}
             hitSlop={{ top: theme.spacing[8], bottom: theme.spacing[8] }}

@@ -7,6 +7,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { medium, semiBold, theme } from '@/kit/look/theme';
 import { getRefreshableFlatList } from '@/kit/RefreshableList';
 import { useText } from '@/localisation/useText';
+import { tabRole } from '@/platform/tabRole';
 import { CouponCard } from '@/rewards/components/CouponCard';
 import { openCoupon, refreshCoupons } from '@/rewards/flows';
 
@@ -73,7 +74,7 @@ function StatusTabs() {
         {tabs.map(({ title, minWidth }, index) => (
           <TouchableOpacity
             key={title}
-            role="tab"
+            accessibilityRole={tabRole}
             aria-selected={index === current}
             disabled={index === current}
             onPress={() => dispatch(createAction('myCoupon/changeTab')({ index }))}

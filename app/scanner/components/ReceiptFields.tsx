@@ -36,7 +36,7 @@ export function PaymentField({ value: chosen, onChange }: PaymentFieldProps) {
         {paymentMethodList.map(({ name, value, image }) => (
           <TouchableOpacity
             key={value}
-            role="radio"
+            accessibilityRole="radio"
             aria-checked={value === chosen}
             activeOpacity={0.8}
             onPress={() => onChange(value)}

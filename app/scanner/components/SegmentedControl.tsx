@@ -7,6 +7,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
+import { tabRole } from '@/platform/tabRole';
 
 type SegmentedControlProps<T> = {
   options: readonly { type: T; title: TextKey }[];
@@ -31,7 +32,7 @@ export function SegmentedControl<T>({ options, selectedOption, onSelectOption }:
       {options.map((option, index) => (
         <TouchableOpacity
           key={option.title}
-          role="tab"
+          accessibilityRole={tabRole}
           aria-selected={index === chosen}
           aria-label={t(option.title)}
           activeOpacity={0.8}

@@ -17,6 +17,7 @@ import { getTabBarPadding, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { ErrorBoundary } from '@/kit/Page';
 import { useText } from '@/localisation/useText';
+import { tabRole } from '@/platform/tabRole';
 import { BottomBarItemV2, BottomTabScanButtonV2 } from '@/shell/components/TabBarItems';
 import { tabs, type TabName } from '@/shell/tabs';
 
@@ -38,7 +39,13 @@ const TabButton = ({
   'aria-selected': selected,
   style,
 }: BottomTabBarButtonProps) => (
-  <Pressable onPress={onPress} role="tab" aria-label={label} aria-selected={selected} style={[style, styles.button]}>
+  <Pressable
+    onPress={onPress}
+    role={tabRole}
+    aria-label={label}
+    aria-selected={selected}
+    style={[style, styles.button]}
+  >
     {children}
   </Pressable>
 );
@@ -47,7 +54,7 @@ const openScanner = () => navigate('Scanner');
 const ScanButton = ({ children, 'aria-label': label, style }: BottomTabBarButtonProps) => (
   <Pressable
     onPress={openScanner}
-    role="tab"
+    role={tabRole}
     aria-selected={false}
     aria-label={label}
     hitSlop={{ top: scaleSize(42), bottom: scaleSize(8), left: scaleSize(12), right: scaleSize(12) }}
