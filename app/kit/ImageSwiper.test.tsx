@@ -16,7 +16,7 @@ test('the page and the full-screen viewer show the same picture', async () => {
   screen.getByText('45%');
   screen.getByText('1/3');
 
-  await fireEvent.press(screen.getAllByRole('button')[1]);
+  await fireEvent.press(screen.getAllByRole('button', { includeHiddenElements: true })[1]);
   expect(screen.getAllByText('2/3')).toHaveLength(2);
 
   await fireEvent.press(screen.getAllByLabelText('3/3').at(-1)!);

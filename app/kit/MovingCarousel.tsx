@@ -142,6 +142,7 @@ export function MovingCarousel<T>(props: CarouselProps<T>) {
             <Page
               key={slot}
               slot={slot}
+              page={page}
               place={place}
               width={width}
               arrangement={arrangement}
@@ -158,6 +159,8 @@ export function MovingCarousel<T>(props: CarouselProps<T>) {
 
 type PageProps = {
   slot: number;
+  /** The one that shows. */
+  page: number;
   place: SharedValue<number>;
   width: number;
   arrangement: Arrangement;
@@ -166,12 +169,17 @@ type PageProps = {
   children: ReactElement;
 };
 
-function Page({ slot, place, width, arrangement, loopOf, children }: PageProps) {
+function Page({ slot, page, place, width, arrangement, loopOf, children }: PageProps) {
   /** In a loop, how many pages are placed before the current one. */
   const before = arrangement === 'middle' ? Math.floor(loopOf / 2) : 1;
   const moved = useAnimatedStyle(() => {
     const distance = slot - place.get();
     return placeOf(arrangement, loopOf ? wrap(distance + before, loopOf) - before : distance, slot, width);
   });
-  return <Animated.View style={[{ width }, moved]}>{children}</Animated.View>;
+  return (
+    // A screen reader would go on into tabs and steps that nobody sees. Those of a loop have no other way to them.
+    <Animated.View aria-hidden={!loopOf && slot !== page} style={[{ width }, moved]}>
+      {children}
+    </Animated.View>
+  );
 }
