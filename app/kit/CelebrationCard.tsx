@@ -5,7 +5,7 @@ import { BaseText } from '@/kit/BaseText';
 import { DialogButtons, type DialogButton } from '@/kit/Dialog';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, regular, theme } from '@/kit/look/theme';
-import { Overlay, type OverlayProps } from '@/kit/Overlay';
+import { Overlay, OverlayTitle, type OverlayProps } from '@/kit/Overlay';
 
 type CelebrationCardProps = OverlayProps & {
   /** Chooses the header and the animation at the top of the card. `thanks` has no header, only the mascots. */
@@ -39,9 +39,9 @@ export function CelebrationCard(props: CelebrationCardProps) {
           <Animation source={animation ?? document()} style={[animationSize, animationStyle]} />
         </View>
         <View style={styles.texts}>
-          <BaseText role="heading" style={styles.title}>
+          <OverlayTitle visible={props.visible} style={styles.title}>
             {title}
-          </BaseText>
+          </OverlayTitle>
           <BaseText style={styles.text}>{text}</BaseText>
         </View>
         {children}

@@ -14,7 +14,7 @@ import { BaseText } from '@/kit/BaseText';
 import { ClickableText, CustomButton } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, regular, theme } from '@/kit/look/theme';
-import { Overlay, type OverlayProps } from '@/kit/Overlay';
+import { Overlay, OverlayTitle, type OverlayProps } from '@/kit/Overlay';
 
 export type DialogButton = {
   text: string;
@@ -71,9 +71,9 @@ export function Dialog(props: DialogProps) {
           />
         )}
         {!!title && (
-          <BaseText role="heading" style={[styles.title, look.title]}>
+          <OverlayTitle visible={props.visible} style={[styles.title, look.title]}>
             {title}
-          </BaseText>
+          </OverlayTitle>
         )}
         {!!text && <BaseText style={[styles.text, look.text]}>{text}</BaseText>}
         {children}

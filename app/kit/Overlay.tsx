@@ -1,7 +1,9 @@
 import { CardAnimationContext } from '@react-navigation/stack';
-import { useContext, type ReactNode } from 'react';
+import { useContext, type ComponentProps, type ReactNode } from 'react';
 import { Animated, Modal, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useIsOnTop } from '@/core/navigation';
+import { BaseText } from '@/kit/BaseText';
+import { LiveText } from '@/kit/LiveText';
 import { theme } from '@/kit/look/theme';
 import { TopLayer } from '@/kit/TopLayer';
 
@@ -59,6 +61,14 @@ export function Overlay({ visible, onRequestClose, animationType, veil = theme.v
       {topLayer}
     </Modal>
   );
+}
+
+type OverlayTitleProps = ComponentProps<typeof LiveText> & Pick<OverlayProps, 'visible'>;
+
+/** A window of its own is announced by the phone; what covers a page says its title. */
+export function OverlayTitle({ visible, ...title }: OverlayTitleProps) {
+  const Title = visible === undefined ? LiveText : BaseText;
+  return <Title role="heading" {...title} />;
 }
 
 const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, justifyContent: 'center' } });

@@ -2,11 +2,10 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTopCheck } from '@/core/navigation';
-import { BaseText } from '@/kit/BaseText';
 import { TouchableImage } from '@/kit/Buttons';
 import { bottomSheetContentPadding, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
-import { Overlay, type OverlayProps } from '@/kit/Overlay';
+import { Overlay, OverlayTitle, type OverlayProps } from '@/kit/Overlay';
 import { useText } from '@/localisation/useText';
 
 type SheetProps = OverlayProps & {
@@ -50,9 +49,9 @@ export function Sheet(props: SheetProps) {
         {hasHandle && <View style={styles.handle} />}
         {badge && <View style={styles.badge}>{badge}</View>}
         {!!title && (
-          <BaseText role="heading" style={[styles.title, !!badge && styles.titleBelowBadge]}>
+          <OverlayTitle visible={props.visible} style={[styles.title, !!badge && styles.titleBelowBadge]}>
             {title}
-          </BaseText>
+          </OverlayTitle>
         )}
         {children}
         {onClose && (

@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ConfirmationStep, QuantityStep, StoreStep } from '@/campaigns/components/RedeemSteps';
 import { navGoBack, type ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
-import { BaseText } from '@/kit/BaseText';
+import { LiveText } from '@/kit/LiveText';
 import { bottomSheetContentPadding, deviceHeight, scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
 import { Sheet } from '@/kit/Sheet';
@@ -67,9 +67,9 @@ function RedeemSheet({ data }: ScreenProps<'BuyCouponModal'>['route']['params'])
       style={styles.sheet}
     >
       <Animated.View style={height}>
-        <BaseText role="heading" style={styles.title}>
+        <LiveText role="heading" style={styles.title}>
           {t(titles[step])}
-        </BaseText>
+        </LiveText>
         {step === 1 && (
           <StoreStep
             chosen={store}

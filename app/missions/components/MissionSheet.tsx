@@ -3,6 +3,7 @@ import { Image, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { navGoBack, useTopCheck } from '@/core/navigation';
 import { BaseText } from '@/kit/BaseText';
 import { ButtonText, ButtonTouchable, CustomButton } from '@/kit/Buttons';
+import { LiveText } from '@/kit/LiveText';
 import { WHITE, YELLOW_LIGHT } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, regular, semiBold, theme } from '@/kit/look/theme';
@@ -34,9 +35,9 @@ export function MissionSheet(props: MissionSheetProps) {
   return (
     <Sheet badge={badge} onClose={navGoBack} bottomSpace={sheetBottomSpace}>
       <View onLayout={onHeadLayout} style={styles.head}>
-        <BaseText role="heading" numberOfLines={3} style={styles.title}>
+        <LiveText role="heading" numberOfLines={3} style={styles.title}>
           {title}
-        </BaseText>
+        </LiveText>
         {!!time && <BaseText style={styles.time}>{time}</BaseText>}
         {!!description && (
           <BaseText numberOfLines={3} style={styles.description}>
