@@ -73,6 +73,8 @@ export function MapModal<T>({ bottomSheetRef, listRef, modalPosition = 1, ...pro
       accessible={null}
       accessibilityLabel={null}
       accessibilityRole={null}
+      // And its own ground is heard as "Bottom Sheet", in every language.
+      backgroundComponent={View}
       ref={bottomSheetRef}
       index={props.initialSnapIndex ?? 1}
       snapPoints={props.snapPoints ?? [1, deviceHeight / 2, deviceHeight - scaleSize(45) - tabBarHeight]}

@@ -61,13 +61,13 @@ export function ProfileItemBase({
   );
   const row = [styles.row, { height: scaleSize(height) }];
   return (
-    <View {...rest} style={[styles.container, extraStyle]}>
+    <View style={[styles.container, extraStyle]}>
       {disabled ? (
         <View testID={testID} style={row}>
           {content}
         </View>
       ) : (
-        <TouchableOpacity accessibilityRole="button" onPress={onPress} testID={testID} style={row}>
+        <TouchableOpacity accessibilityRole="button" {...rest} onPress={onPress} testID={testID} style={row}>
           {content}
         </TouchableOpacity>
       )}
@@ -134,6 +134,7 @@ export function ProfileLanguageSelectItem({ text, hideRightImage, ...rest }: Pro
   return (
     <ProfileItemBase
       {...rest}
+      aria-selected={!hideRightImage}
       isDetail
       leftTextComponent={<BaseText style={styles.detailText}>{text}</BaseText>}
       rightImageComponent={

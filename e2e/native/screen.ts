@@ -21,7 +21,10 @@ type Button = {
 
 /** The props that the app has set. `part.props` has only those that a native view receives. */
 const propsOf = ({ handle }: Part): Props => (handle as any)?.stateNode?.canonical?.currentProps ?? {};
-const nameOf = (part: Part): string => propsOf(part).accessibilityLabel ?? wordsOf(part);
+const nameOf = (part: Part): string => {
+  const { accessibilityLabel, placeholder } = propsOf(part);
+  return accessibilityLabel ?? placeholder ?? wordsOf(part);
+};
 
 const whatItDoes = ({ handle }: Part): string => {
   let text = '';
@@ -102,6 +105,8 @@ export const openScreen = ({ width, height, edges }: Size) => {
     // Android supports `pointerEvents` only on a `View`.
     if (part.props.pointerEvents === 'none' && (isText(part) || isPicture.test(part.name)))
       return `Android ignores pointerEvents="none" on ${part.name}`;
+    if (part.props.accessible && propsOf(part).onClick && !nameOf(part).trim())
+      return `${part.name} can be pressed, but has no name for screen readers`;
     const box = boxOf(part);
     if (!isFlat(box) || part.props.display === 'contents') return;
     const isButton = part.props.accessibilityRole === 'button' && part.children.length > 0;

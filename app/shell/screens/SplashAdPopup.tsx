@@ -85,6 +85,14 @@ export function SplashAdPopup() {
     else target();
   });
 
+  const picture = (
+    <CustomFastImage
+      source={{ uri: isEnglish ? ad.coverPhotoEn : ad.coverPhotoZh }}
+      defaultSource={placeholder as number}
+      contentFit="contain"
+      imageStyle={styles.picture}
+    />
+  );
   return (
     <Overlay veil="rgba(0, 0, 0, 0.75)" style={styles.screen}>
       <View style={[styles.column, { transform: [{ translateY: scaleSize(look.shift) }] }]}>
@@ -97,14 +105,13 @@ export function SplashAdPopup() {
             imageStyle={styles.close}
           />
         )}
-        <Pressable disabled={type !== SplashAdTypes.IMAGE || !target} onPress={pressPicture} role="button">
-          <CustomFastImage
-            source={{ uri: isEnglish ? ad.coverPhotoEn : ad.coverPhotoZh }}
-            defaultSource={placeholder as number}
-            contentFit="contain"
-            imageStyle={styles.picture}
-          />
-        </Pressable>
+        {type === SplashAdTypes.IMAGE && target ? (
+          <Pressable role="button" aria-label={t('splash_ad_see_more')} onPress={pressPicture}>
+            {picture}
+          </Pressable>
+        ) : (
+          picture
+        )}
         {type !== SplashAdTypes.IMAGE && (
           <CustomButton
             text={isGotIt ? 'splash_ad_got_it' : 'splash_ad_see_more'}
