@@ -7,7 +7,7 @@ type Reply = { status: number; data?: object[]; headers?: { link: string } };
 const page = (ids: number[], next?: number): Reply => ({
   status: 200,
   data: ids.map((id) => ({ id, type: 'EARNING_CAMPAIGN' })),
-  headers: next ? { link: `</campaigns?page=${next}>; rel="next"` } : undefined,
+  headers: { link: `${next ? `</campaigns?page=${next}>; rel="next", ` : ''}</campaigns?page=1>; rel="prev"` },
 });
 
 /** Opens a list of campaigns. Each request waits until the test answers it. */
@@ -43,6 +43,11 @@ test('a list loads page by page, shows each row once, and ends after the last pa
   list.next();
   expect(await list.answer(page([2, 3]))).toContain('page=2');
   expect([list.rows(), list.hasMore()]).toEqual([[1, 2, 3], false]);
+  list.first();
+  await list.answer(page([1, 2], 2));
+  list.next();
+  await list.answer(page([], 3));
+  expect([list.rows(), list.hasMore()]).toEqual([[1, 2], false]);
 });
 
 test('scrolling on while a page loads does not request it again', async () => {

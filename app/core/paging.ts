@@ -11,9 +11,14 @@ import { currentSession, isOver } from '@/core/tokens';
 const pageMinimumMs = 1500;
 
 /**
- * The address of the next page in a `Link` header, such as `</campaigns?page=2>; rel="next"`. Empty if there is none.
+ * The first address in a `Link` header, such as `</campaigns?page=2>; rel="next"`. It ignores addresses that are marked
+ * as the first, the previous or the last page, and is empty if there is no other one.
  */
-export const subHeaderLink = (header?: string | null): string => /<([^>]*)>/.exec(header ?? '')?.[1] ?? '';
+export const subHeaderLink = (header?: string | null): string =>
+  /<([^>]*)>(?!\s*;\s*rel="?(?:first|prev|last))/i.exec(header ?? '')?.[1] ?? '';
+
+/** The address of the page after this one. Empty if there is none: an empty page ends the list, whatever its header says. */
+export const nextPageOf = ({ data, headers }: Reply): string => (data.length ? subHeaderLink(headers?.link) : '');
 
 /**
  * Adds a page to the end of a list, without the rows that the list already has. The server repeats a row on the next
@@ -71,7 +76,7 @@ export function* refresh<A extends unknown[], T>(
   const reply = yield* operations.call(() => answerAfter(pageMinimumMs, () => service(...(args as unknown as A))));
   if (isSuccess(reply)) {
     yield* setFlag(pageName, 'IsRefreshing', false);
-    const nextLink = subHeaderLink(reply.headers?.link);
+    const nextLink = nextPageOf(reply);
     openings[pageName] = {};
     yield* hasMoreData(pageName, nextLink);
     yield* handle(onSuccess, reply, nextLink);
@@ -145,7 +150,7 @@ export function* loadNextPage<T, Sent>(list: PagedList<T, Sent>): Step<void> {
   if (openings[pageName] !== opening) return;
   const { rows } = yield* operations.select(held);
   const addressAfterFailure = isTriedAgain ? address : '';
-  const nextLink = isSuccess(reply) ? subHeaderLink(reply.headers?.link) : addressAfterFailure;
+  const nextLink = isSuccess(reply) ? nextPageOf(reply) : addressAfterFailure;
   if (isSuccess(reply)) yield* keep(appendPage(rows ?? [], read(reply.data), idOf), nextLink);
   else if (isFailureTold) showFailure(asked);
   yield* hasMoreData(pageName, nextLink);

@@ -7,7 +7,7 @@ import {
   getSpecialFeaturedAllListData,
 } from '@/campaigns/services';
 import { isSuccess, raiseWhile } from '@/core/outcomes';
-import { getDataWithDelay, hasMoreData, loadNextPage, subHeaderLink, type PagedList } from '@/core/paging';
+import { getDataWithDelay, hasMoreData, loadNextPage, nextPageOf, type PagedList } from '@/core/paging';
 import { createAction, defineModel, latest, operations } from '@/core/store';
 
 type CampaignListState = {
@@ -84,7 +84,7 @@ export const campaignList = defineModel('campaignList', {
 
     *homeFeatureListRefresh(_, { put }) {
       const reply = yield* getDataWithDelay(getSpecialFeaturedAllListData, null);
-      const featuresLink = isSuccess(reply) ? subHeaderLink(reply.headers.link) : '';
+      const featuresLink = isSuccess(reply) ? nextPageOf(reply) : '';
       if (isSuccess(reply)) {
         const features = assembleCampaign(reply.data);
         yield* put(createAction('campaignList/homeFeatureListRefreshWithAssemble')({ features, featuresLink }));

@@ -2,7 +2,7 @@ import { ownId } from '@/community/records/community';
 import { parseNewsFeed, type NewsFeed, type ServerNews } from '@/community/records/news';
 import { getNewsFeedDetail, getNewsFeedList } from '@/community/services';
 import { findOne, isSuccess, raiseWhile, tellPhase } from '@/core/outcomes';
-import { appendPage, subHeaderLink } from '@/core/paging';
+import { appendPage, nextPageOf } from '@/core/paging';
 import { readRecords } from '@/core/records';
 import type { Reply } from '@/core/requests';
 import { createAction, defineModel, latest, operations, type RootState } from '@/core/store';
@@ -47,8 +47,8 @@ const noNews = {
 };
 
 const show = (fields: Partial<NewsFeedState>) => operations.put(createAction('newsFeedModel/updateState')(fields));
-const add = ({ data, headers }: Reply<ServerNews[]>) =>
-  operations.put(createAction('newsFeedModel/setNewsFeedList')({ list: data, pageLink: subHeaderLink(headers?.link) }));
+const add = (reply: Reply<ServerNews[]>) =>
+  operations.put(createAction('newsFeedModel/setNewsFeedList')({ list: reply.data, pageLink: nextPageOf(reply) }));
 
 /** The news of the member's community. */
 export const newsFeedModel = defineModel('newsFeedModel', {

@@ -1,6 +1,6 @@
 import { defaultLocation, lastPosition } from '@/core/location';
 import { isSuccess, networkAvailable, raiseWhile, showFailure } from '@/core/outcomes';
-import { appendPage, subHeaderLink } from '@/core/paging';
+import { appendPage, nextPageOf } from '@/core/paging';
 import { createAction, latest, operations, single, type Model, type RootState, type Step } from '@/core/store';
 import { delay } from '@/core/time';
 import { currentSession } from '@/core/tokens';
@@ -88,7 +88,7 @@ function* loadNextStores(): Step<void> {
   // Also drop a page that arrives after the member has left the results.
   if (!isSuccess(reply) || held.searched !== searched) return;
   const filterMapStores = appendPage(held.filterMapStores, assembleMapStores(reply.data), ({ id }) => id);
-  yield* operations.put(update({ filterMapStores, nextPageLink: subHeaderLink(reply.headers.link) }));
+  yield* operations.put(update({ filterMapStores, nextPageLink: nextPageOf(reply) }));
 }
 
 export const searchEffects = {
@@ -144,7 +144,7 @@ export const searchEffects = {
           return;
         }
         found = assembleMapStores(reply.data);
-        yield* show({ filterKeys, filterMapStores: found, nextPageLink: subHeaderLink(reply.headers.link) });
+        yield* show({ filterKeys, filterMapStores: found, nextPageLink: nextPageOf(reply) });
         yield* call(delay, startedAt + minimumMs - Date.now());
         afterAction?.(found.length);
       },

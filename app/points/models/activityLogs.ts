@@ -9,7 +9,7 @@ import {
   tellPhase,
   type Phase,
 } from '@/core/outcomes';
-import { appendPage, subHeaderLink } from '@/core/paging';
+import { appendPage, nextPageOf } from '@/core/paging';
 import { readRecords } from '@/core/records';
 import { productTypeList } from '@/core/recyclables';
 import type { ApiResponse, Reply } from '@/core/requests';
@@ -101,8 +101,8 @@ const amountsOf = (kinds: Record<string, string>, counts: Counts = {}): Amount[]
 const append = (held: TransactionRecord[], records: TransactionRecord[]): TransactionRecord[] =>
   appendPage(held, records, ({ activityId }) => activityId);
 
-const keepPage = (action: 'activityLogs/setUserLogs' | 'activityLogs/setUserLogsV2', { data, headers }: Reply) =>
-  operations.put(createAction(action)({ logs: data, activityLogPageLink: subHeaderLink(headers.link) }));
+const keepPage = (action: 'activityLogs/setUserLogs' | 'activityLogs/setUserLogsV2', reply: Reply) =>
+  operations.put(createAction(action)({ logs: reply.data, activityLogPageLink: nextPageOf(reply) }));
 
 const set = (fields: Partial<ActivityLogsState>) => operations.put(createAction('activityLogs/updateState')(fields));
 
