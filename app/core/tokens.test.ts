@@ -113,6 +113,13 @@ test('a request never throws: it returns any status, or undefined without a usab
   expect(outcomes).toEqual([undefined, 401, 404, 500, undefined, 204]);
 });
 
+test('an amount that the server sends as a text becomes a number, and other texts stay', async () => {
+  const sent = { balance: '250', total_carbon_saved: '-12345.00', recycling: '0.00', name: '11.11', points: 'many' };
+  fakeServer(() => ({ status: 200, data: sent }));
+  const amounts = { balance: 250, total_carbon_saved: -12345, recycling: 0 };
+  expect((await APIHelper.get({ link: '/x' }))?.data).toEqual({ ...sent, ...amounts });
+});
+
 test('null is removed from lists, but kept as the value of a field', async () => {
   fakeServer(() => ({ status: 200, data: { rows: [null, { id: 1, tags: ['a', null], note: null }] } }));
   expect((await APIHelper.get({ link: '/x' }))?.data).toEqual({ rows: [{ id: 1, tags: ['a'], note: null }] });

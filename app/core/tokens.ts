@@ -38,10 +38,22 @@ export const baseAPIinstance = {
 /** A response of any status, with its body parsed. */
 export type Answer<T = any> = Omit<HttpAnswer, 'body'> & { data: T };
 
-const withoutNull = (_: string, part: unknown) => (Array.isArray(part) ? part.filter((one) => one !== null) : part);
+/** The names of fields that contain an amount. */
+const amountNames =
+  /points|balance|carbon|distance|percent|progress|quantity|stock|^(recycling|green_dining|green_shopping|mobility|others)$/;
 
-/** Parses JSON and removes each `null` from its lists, so that no caller needs to check for it. */
-const read = (body: string) => JSON.parse(body, /[[,]\s*null/.test(body) ? withoutNull : undefined);
+const normalise = (name: string, value: unknown) => {
+  if (Array.isArray(value)) return value.filter((item) => item !== null);
+  return typeof value === 'string' && amountNames.test(name) && /^-?\d+(\.\d+)?$/.test(value) ? Number(value) : value;
+};
+/** Most bodies need no normalising, which makes parsing slower. */
+const needsNormalising = /[[,]\s*null|:\s*"-?\d+(\.\d+)?"/;
+
+/**
+ * Parses JSON. It removes each `null` from lists, and converts amounts to numbers that the server has sent as texts, such
+ * as "12345.00", so that no caller needs to.
+ */
+const read = (body: string) => JSON.parse(body, needsNormalising.test(body) ? normalise : undefined);
 
 /**
  * Sends the request once. A successful response that is no JSON does not come from our server, but for example from the
