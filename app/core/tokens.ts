@@ -64,7 +64,7 @@ const ask = async (request: HttpRequest): Promise<Answer | undefined> => {
   if (!answer) return undefined;
   const { status, headers, body } = answer;
   try {
-    return { status, headers, data: (body && read(body)) ?? '' };
+    return { status, headers, data: (body && read(withSecureAddresses(body))) ?? '' };
   } catch {
     return status < 300 ? undefined : { status, headers, data: body };
   }
@@ -160,6 +160,13 @@ const startRefresh = (): Refresh => {
 };
 
 const apiRoot = CMS_DOMAIN.replace(/\/*$/, '/');
+
+/** Our server's address, such as "https://api.example/". Undefined if the build uses plain http, as in development. */
+const [serverRoot] = /^https:\/\/[^/]+\//.exec(apiRoot) ?? [];
+/** Behind a proxy, the server writes its own addresses with `http:`. Phones would refuse to load such pictures. */
+const withSecureAddresses = (body: string) =>
+  serverRoot ? body.replaceAll(`"${serverRoot.replace('https', 'http')}`, `"${serverRoot}`) : body;
+
 /** Only our API gets the access token: not the sign-in server, the maintenance file or another website. */
 const isForOurApi = (request: HttpRequest): boolean => wholeAddress(request).startsWith(apiRoot);
 
