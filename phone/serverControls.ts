@@ -1,4 +1,4 @@
-import type { ControlMessage, ControlReply, Switches } from '../server/control.ts';
+import type { ControlMessage, ControlResponse, Switches } from '../server/control.ts';
 import { buttons, choice, field, group, note, toggle } from './page.ts';
 
 const steer = (message: ControlMessage) => fetch('/control', { method: 'POST', body: JSON.stringify(message) });
@@ -30,7 +30,7 @@ const moodNames = {
 };
 
 export const serverControls = async (): Promise<Node[]> => {
-  const { switches, codes }: ControlReply = await (await fetch('/control')).json();
+  const { switches, codes }: ControlResponse = await (await fetch('/control')).json();
   const { answers, features, versions, maintenance, splashAd } = switches;
   const mood = Object.keys(moods).find((name) => JSON.stringify(moods[name]) === JSON.stringify(answers)) ?? 'fine';
 

@@ -55,7 +55,7 @@ export type LoggedRequest = {
 };
 export type ControlState = { switches: Switches; requests: LoggedRequest[] };
 /** The response of GET /control. */
-export type ControlReply = ControlState & { codes: Record<string, string> };
+export type ControlResponse = ControlState & { codes: Record<string, string> };
 
 const enabled = (...keys: string[]) => keys.map((key) => [key, { enabled: true }]);
 

@@ -9,7 +9,7 @@ export type Sent = { method: string; url: string; body: any; headers: Record<str
  */
 export const fakeServer = (answer: (request: Sent) => Answer | Promise<Answer>): Sent[] => {
   const sent: Sent[] = [];
-  jest.spyOn(http, 'exchange').mockImplementation(async ({ method, url, body, headers, signal }) => {
+  jest.spyOn(http, 'sendRequest').mockImplementation(async ({ method, url, body, headers, signal }) => {
     const request: Sent = {
       method,
       url: decodeURIComponent(url),
@@ -19,10 +19,10 @@ export const fakeServer = (answer: (request: Sent) => Answer | Promise<Answer>):
     if (signal.aborted) return undefined;
     sent.push(request);
     const ended = new Promise<undefined>((resolve) => signal.addEventListener('abort', () => resolve(undefined)));
-    const reply = await Promise.race([answer(request), ended]);
-    if (!reply) return undefined;
-    const { status, data = '', headers: replyHeaders = {} } = reply;
-    return { status, body: typeof data === 'string' ? data : JSON.stringify(data), headers: replyHeaders };
+    const response = await Promise.race([answer(request), ended]);
+    if (!response) return undefined;
+    const { status, data = '', headers: responseHeaders = {} } = response;
+    return { status, body: typeof data === 'string' ? data : JSON.stringify(data), headers: responseHeaders };
   });
   return sent;
 };

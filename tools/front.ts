@@ -81,44 +81,44 @@ export const openFront = async (port: number, behind: Behind) => {
     });
   };
 
-  const pass = async (port: number, request: IncomingMessage, reply: ServerResponse) => {
+  const pass = async (port: number, request: IncomingMessage, response: ServerResponse) => {
     const answer = await ask(port, request);
-    reply.writeHead(answer.statusCode!, answer.headers);
-    await pipeline(answer, reply);
+    response.writeHead(answer.statusCode!, answer.headers);
+    await pipeline(answer, response);
   };
 
   /**
    * Sends the page of the mock server, because it contains the server's addresses. The live app's bundle replaces the
    * built one.
    */
-  const sendApp = async (request: IncomingMessage, reply: ServerResponse) => {
+  const sendApp = async (request: IncomingMessage, response: ServerResponse) => {
     delete request.headers['accept-encoding'];
     const answer = await ask(behind.server, request);
     const page = await text(answer);
     const { 'content-length': length, ...headers } = answer.headers;
-    reply.writeHead(answer.statusCode!, headers);
-    reply.end(
+    response.writeHead(answer.statusCode!, headers);
+    response.end(
       script
         ? page.replace(/<script src="[^"]*"/, () => `${tryAgain}<script src="${script}"`)
         : page.replace('<script', (tag) => giveWay + tag),
     );
   };
 
-  const server = createServer((request, reply) => {
+  const server = createServer((request, response) => {
     const path = request.url!.replace(/\?.*/, '');
     if (path === '/live') {
-      reply.writeHead(200, { 'content-type': 'text/event-stream', 'cache-control': 'no-store' });
-      reply.flushHeaders();
-      built.add(reply);
-      reply.on('close', () => built.delete(reply));
-      if (script && !request.url!.endsWith('?next')) tell(reply);
+      response.writeHead(200, { 'content-type': 'text/event-stream', 'cache-control': 'no-store' });
+      response.flushHeaders();
+      built.add(response);
+      response.on('close', () => built.delete(response));
+      if (script && !request.url!.endsWith('?next')) tell(response);
       return;
     }
     const isLive = script && !forServer.test(path);
     const done =
-      path === '/app/' ? sendApp(request, reply) : pass(isLive ? behind.live : behind.server, request, reply);
+      path === '/app/' ? sendApp(request, response) : pass(isLive ? behind.live : behind.server, request, response);
     // For example if the mock server was told to cut the connection.
-    done.catch(() => reply.destroy());
+    done.catch(() => response.destroy());
   });
   // The development server announces changes through a WebSocket.
   server.on('upgrade', (request, socket, head) => {

@@ -160,9 +160,9 @@ export type CarbonInfo = {
 
 /** A bundle response wraps the account in `data`. The request for the account alone returns it directly. */
 export const parseCarbonAccount = (
-  reply: ServerCarbonAccount | { data: ServerCarbonAccount | null },
+  response: ServerCarbonAccount | { data: ServerCarbonAccount | null },
 ): CarbonInfo | undefined => {
-  const account = 'data' in reply ? reply.data : reply;
+  const account = 'data' in response ? response.data : response;
   if (!account) return undefined;
   return {
     total: account.total_carbon_saved ?? 0,

@@ -1,5 +1,5 @@
 import { ScannerBarcodeSelectStore } from '@/barcode/screens/ScannerBarcodeSelectStore';
-import { clearSheet, type RouteTable } from '@/core/routeOptions';
+import { transparentSheet, type RouteTable } from '@/core/routeOptions';
 
 declare module '@/core/navigation' {
   interface Routes {
@@ -8,5 +8,5 @@ declare module '@/core/navigation' {
 }
 
 export const barcodeRoutes = {
-  ScannerBarcodeSelectStore: { screen: () => ScannerBarcodeSelectStore, options: clearSheet },
+  ScannerBarcodeSelectStore: { screen: () => ScannerBarcodeSelectStore, options: transparentSheet },
 } satisfies RouteTable;

@@ -23,10 +23,10 @@ import { handleOpenLink } from '@/core/links';
 import { findPosition } from '@/core/location';
 import { navigate, push, type Routes } from '@/core/navigation';
 import { offerPhoneSettings } from '@/core/permissions';
-import { createAction, dispatch, finished, readState, type RootState } from '@/core/store';
+import { createAction, dispatch, dispatchAndWait, readState, type RootState } from '@/core/store';
 import { showSimpleToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';
-import { openAddress } from '@/platform/links';
+import { openUrl } from '@/platform/links';
 import { openShareSheet } from '@/platform/shareSheet';
 
 /** Opens the campaign of a pressed card. `adEvent` is logged if the card opens its link directly. */
@@ -142,12 +142,12 @@ export const collectMilestone = (milestone: GroupMissionRecord, follow: (end: Pr
       });
     };
     const wish = { id: groupMissionId, updateHomeMissionList: false, isBrisel: true, successAction };
-    follow(finished(createAction('missionList/collectMission')(wish)));
+    follow(dispatchAndWait(createAction('missionList/collectMission')(wish)));
   }
 };
 
 /** Does nothing if the sponsor's app is not installed. */
 export const openSponsorApp = (): void => {
   const link = sponsorAppLink();
-  if (link) openAddress(link).catch(() => undefined);
+  if (link) openUrl(link).catch(() => undefined);
 };

@@ -10,7 +10,7 @@ import { CheckLocationConfirmationPopup } from '@/campaigns/screens/CheckLocatio
 import { EarningCampaignContainer } from '@/campaigns/screens/EarningCampaignContainer';
 import { RemindLocationConfirmPopup } from '@/campaigns/screens/RemindLocationConfirmPopup';
 import { RemindRecyclingPopup } from '@/campaigns/screens/RemindRecyclingPopup';
-import { clearCard, clearSheet, type RouteTable } from '@/core/routeOptions';
+import { transparentCard, transparentSheet, type RouteTable } from '@/core/routeOptions';
 
 declare module '@/core/navigation' {
   interface Routes {
@@ -40,18 +40,18 @@ declare module '@/core/navigation' {
 export const campaignRoutes = {
   CampaignDetail: { screen: () => CampaignDetail },
   BriselCampaignDetail: { screen: () => BriselCampaignDetail },
-  BriselCampaignLoading: { screen: () => BriselCampaignLoading, options: clearCard },
-  BuyCouponModal: { screen: () => BuyCampaignModal, options: clearSheet },
-  BriselLFPointsPopup: { screen: () => BriselLFPointsPopup, options: clearSheet },
-  RemindRecyclingPopup: { screen: () => RemindRecyclingPopup, options: clearSheet },
-  BindPopup: { screen: () => BindPopup, options: clearSheet },
+  BriselCampaignLoading: { screen: () => BriselCampaignLoading, options: transparentCard },
+  BuyCouponModal: { screen: () => BuyCampaignModal, options: transparentSheet },
+  BriselLFPointsPopup: { screen: () => BriselLFPointsPopup, options: transparentSheet },
+  RemindRecyclingPopup: { screen: () => RemindRecyclingPopup, options: transparentSheet },
+  BindPopup: { screen: () => BindPopup, options: transparentSheet },
   EarningCampaignContainer: { screen: () => EarningCampaignContainer },
   CheckLocationConfirmationPopup: {
     screen: () => CheckLocationConfirmationPopup,
-    options: clearSheet,
+    options: transparentSheet,
   },
   RemindLocationPopup: {
     screen: () => RemindLocationConfirmPopup,
-    options: clearSheet,
+    options: transparentSheet,
   },
 } satisfies RouteTable;

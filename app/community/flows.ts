@@ -1,9 +1,9 @@
 import type { NewsFeed } from '@/community/records/news';
 import { logContentItem, logScreen } from '@/core/analytics';
 import { WEB_DOMAIN } from '@/core/configuration';
-import { findRoute, isShown, leaveRoute, navigate } from '@/core/navigation';
+import { findRoute, isShown, removeRoute, navigate } from '@/core/navigation';
 import { shareReferer } from '@/core/share';
-import { createAction, dispatch, finished, readState } from '@/core/store';
+import { createAction, dispatch, dispatchAndWait, readState } from '@/core/store';
 import { t } from '@/localisation/i18n';
 import { openShareSheet } from '@/platform/shareSheet';
 
@@ -13,12 +13,12 @@ const joiningPages = ['JoinCommunityPopup', 'CommunityTermsAndConditions', 'Join
 
 /** Joins the community and waits for the response. The welcome popup opens wherever the member is by then. */
 export const joinCommunity = async (communityHall?: string): Promise<void> => {
-  await finished(createAction('community/joinCommunity')(communityHall ? { communityHall } : undefined));
+  await dispatchAndWait(createAction('community/joinCommunity')(communityHall ? { communityHall } : undefined));
   const { joinStatus, communityDetail } = readState().community;
   if (joinStatus === 'none') return;
   dispatch(createAction('community/updateState')({ joinStatus: 'none' }));
   if (isShown('JoinCommunityPopup')) navigate('MainNavigator', { screen: 'ProfileContainer' });
-  else joiningPages.forEach((name) => leaveRoute(findRoute(name)?.key));
+  else joiningPages.forEach((name) => removeRoute(findRoute(name)?.key));
   if (joinStatus === 'error') return;
   logScreen('community/joined_community_page');
   const { name, point, carbon, coupon } = communityDetail;

@@ -7,7 +7,7 @@ import { MessageDetail } from '@/community/screens/MessageDetail';
 import { MessageListContainer } from '@/community/screens/MessageListContainer';
 import { NewsFeedDetail } from '@/community/screens/NewsFeedDetail';
 import { ReferralPage } from '@/community/screens/ReferralPage';
-import { fixedClearSheet, type RouteTable } from '@/core/routeOptions';
+import { lockedTransparentSheet, type RouteTable } from '@/core/routeOptions';
 
 declare module '@/core/navigation' {
   interface Routes {
@@ -38,7 +38,7 @@ export const communityRoutes = {
   MessageListContainer: { screen: () => MessageListContainer },
   JoinCommunity: { screen: () => JoinCommunity },
   CommunityTermsAndConditions: { screen: () => CommunityTermsAndConditions },
-  JoinCommunityPopup: { screen: () => JoinCommunityPopup, options: fixedClearSheet },
+  JoinCommunityPopup: { screen: () => JoinCommunityPopup, options: lockedTransparentSheet },
   CommunityOverview: { screen: () => CommunityOverview },
   NewsFeedDetail: { screen: () => NewsFeedDetail },
   ReferralPage: { screen: () => ReferralPage },

@@ -34,7 +34,7 @@ export const Storage = {
   },
   async set(key: string, value: Value): Promise<void> {
     writeEntry(key, value);
-    changes.tell([key, value]);
+    changes.notify([key, value]);
   },
   /** Calls the listener for every write, even if the value stays the same. */
   addValueChangeListener: (listener: (key: string, value: Value) => void): (() => void) =>

@@ -1,6 +1,6 @@
-import { parseAddress } from '@/core/address';
+import { parseUrl } from '@/core/url';
 import { MESSAGE_LINK, OPEN_IN_APP_HOST, SHARE_URL_SCHEMA } from '@/core/configuration';
-import { openAddress } from '@/platform/links';
+import { openUrl } from '@/platform/links';
 
 // A scheme or host that the build's configuration leaves empty matches no link.
 
@@ -10,7 +10,7 @@ import { openAddress } from '@/platform/links';
  */
 export const urlBelongsToApp = (link?: string | null): boolean => {
   if (!link) return false;
-  const address = parseAddress(link);
+  const address = parseUrl(link);
   if (address && /^https?:$/.test(address.protocol)) {
     return OPEN_IN_APP_HOST !== '' && address.host.toLowerCase() === OPEN_IN_APP_HOST.toLowerCase();
   }
@@ -27,11 +27,11 @@ export const urlInAppLink = (link?: string | null): boolean =>
     (MESSAGE_LINK !== '' && link.includes(`${MESSAGE_LINK}:`)));
 
 /** Schemes that could run a script, read files on the phone or control other apps. */
-const leadsNowhere = /^\s*(javascript|file|content|intent|data):/i;
+const unsafeSchemes = /^\s*(javascript|file|content|intent|data):/i;
 
 /** Opens a link outside of the app, for example in the browser. */
 export const openOutside = (link: string): void => {
-  if (!leadsNowhere.test(link)) openAddress(link).catch(() => undefined);
+  if (!unsafeSchemes.test(link)) openUrl(link).catch(() => undefined);
 };
 
 export type LinkOptions = {

@@ -50,10 +50,10 @@ const take = async (request: PositionRequest): Promise<Position | undefined> => 
   return answer.coords?.longitude ? keep(answer as Position) : undefined;
 };
 
-export const takePosition = () => take({ maximumAgeMs: 30_000, timeoutMs: 5000 });
+export const requestPosition = () => take({ maximumAgeMs: 30_000, timeoutMs: 5000 });
 
 /** Requests a position after one second, when the phone may have found it. */
-export const takePositionSoon = async (): Promise<Position | undefined> => {
+export const requestPositionSoon = async (): Promise<Position | undefined> => {
   await delay(1000);
   return take({ maximumAgeMs: 2500, timeoutMs: 6000 });
 };
@@ -70,7 +70,7 @@ export const lastPosition = (): Partial<Position> => {
  * The position to send to the server: a new one if the last one is old, or the last one if the phone has no new one.
  */
 export const currentPosition = async (): Promise<Partial<Position>> =>
-  (isOlderThan(80_000) && (await takePosition())) || lastPosition();
+  (isOlderThan(80_000) && (await requestPosition())) || lastPosition();
 
 type Search = {
   onWatchError?: (error: PositionError) => void;
@@ -105,11 +105,12 @@ const search = async ({ onWatchError, isGivenUp, lastTryMs }: Search): Promise<P
  * - 'unavailable': the phone gives its position to no app, for example because its location service is off.
  * - 'notFound': the phone has not found its position in time.
  */
-export type NoPosition = 'refused' | 'blocked' | 'unavailable' | 'notFound';
-export type Whereabouts = { position: Position; missing?: undefined } | { position?: undefined; missing: NoPosition };
+export type PositionFailure = 'refused' | 'blocked' | 'unavailable' | 'notFound';
+export type PositionResult =
+  { position: Position; missing?: undefined } | { position?: undefined; missing: PositionFailure };
 
 /** Finds the phone's position. Asks for the permission first, if the system still allows it. */
-export const findPosition = async (): Promise<Whereabouts> => {
+export const findPosition = async (): Promise<PositionResult> => {
   const checked = await readPermission('location').catch(() => undefined);
   const state = checked === 'denied' ? await askPermission('location').catch(() => checked) : checked;
   if (!state) return { missing: 'notFound' };

@@ -31,7 +31,7 @@ export const navigationRef = createNavigationContainerRef<any>();
  * The `ref` of the root navigator. When the system's font size changes, Android opens the app in a new window before it
  * closes the old one: the old navigator must not clear the reference to the new one.
  */
-export const holdNavigator = (navigator: NavigationContainerRef<any> | null) => {
+export const setNavigator = (navigator: NavigationContainerRef<any> | null) => {
   navigationRef.current = navigator;
   return () => {
     if (navigationRef.current === navigator) navigationRef.current = null;
@@ -124,7 +124,7 @@ export const findRoute = (name: RouteName): OpenRoute | undefined => {
 };
 
 /** Removes a screen from the stack, even if other screens cover it. Does nothing if it has already closed. */
-export const leaveRoute = (key: string | undefined): void => {
+export const removeRoute = (key: string | undefined): void => {
   const stack = navigationRef.isReady() && navigationRef.getRootState();
   if (!key || !stack || !stack.routes.some((route) => route.key === key)) return;
   navigationRef.dispatch({ ...StackActions.pop(), source: key, target: stack.key });
@@ -134,9 +134,9 @@ export const leaveRoute = (key: string | undefined): void => {
  * Closes `LoadingPage`, which shows while the app finds out which page a link leads to. Returns whether the member was
  * still waiting there. If not, do not open the page: they have moved on.
  */
-export const endWaiting = (): boolean => {
+export const closeLoadingPage = (): boolean => {
   const hasWaited = isShown('LoadingPage');
-  leaveRoute(findRoute('LoadingPage')?.key);
+  removeRoute(findRoute('LoadingPage')?.key);
   return hasWaited;
 };
 

@@ -2,9 +2,9 @@ import { fakeServer } from '../../tools/fakeServer';
 import { startTestApp, wait } from '../../tools/testApp';
 import { createAction } from '@/core/store';
 
-type Reply = { status: number; data?: object[]; headers?: { link: string } };
+type FakeResponse = { status: number; data?: object[]; headers?: { link: string } };
 
-const page = (ids: number[], next?: number): Reply => ({
+const page = (ids: number[], next?: number): FakeResponse => ({
   status: 200,
   data: ids.map((id) => ({ id, type: 'EARNING_CAMPAIGN' })),
   headers: { link: `${next ? `</campaigns?page=${next}>; rel="next", ` : ''}</campaigns?page=1>; rel="prev"` },
@@ -12,7 +12,7 @@ const page = (ids: number[], next?: number): Reply => ({
 
 /** Opens a list of campaigns. Each request waits until the test answers it. */
 const openList = () => {
-  const waiting: { url: string; answer: (reply: Reply) => void }[] = [];
+  const waiting: { url: string; answer: (response: FakeResponse) => void }[] = [];
   fakeServer(({ url }) => new Promise((answer) => void waiting.push({ url, answer })));
   const { state, dispatch } = startTestApp({ users: { isLogin: true } });
   const pass = () => wait(2000);
@@ -20,13 +20,13 @@ const openList = () => {
     first: () => dispatch(createAction('campaignAllList/specialFeaturedRefresh')()),
     next: () => dispatch(createAction('campaignAllList/specialFeaturedAllListLoadMore')()),
     /** Answers the oldest request in flight, or the oldest one whose address contains `address`. */
-    answer: async (reply: Reply, address = '') => {
+    answer: async (response: FakeResponse, address = '') => {
       await pass();
       const [{ url, answer }] = waiting.splice(
         waiting.findIndex((asked) => asked.url.includes(address)),
         1,
       );
-      answer(reply);
+      answer(response);
       await pass();
       return url;
     },

@@ -1,8 +1,8 @@
-import { handle, isSuccess, showFailure, type Handler, type Request, type Service } from '@/core/outcomes';
-import type { ApiResponse, Reply } from '@/core/requests';
-import { createAction, operations, type RootState, type Step } from '@/core/store';
+import { handle, isSuccess, showFailure, type Handler, type Request, type Service } from '@/core/requestStatus';
+import type { ApiResponse, ServerResponse } from '@/core/requests';
+import { createAction, sagaEffects, type RootState, type SagaGenerator } from '@/core/store';
 import { delay } from '@/core/time';
-import { currentSession, isOver } from '@/core/tokens';
+import { currentSession, hasSignedOutSince } from '@/core/tokens';
 
 // Lists that load page by page while the member scrolls. A `PagedList` describes a list. `loadFirstPage` and
 // `loadNextPage` load it, and keep its flags in the model `pullrefreshandloadmore`. The kit's `RefreshableList` reads
@@ -18,37 +18,38 @@ export const subHeaderLink = (header?: string | null): string =>
   /<([^>]*)>(?!\s*;\s*rel="?(?:first|prev|last))/i.exec(header ?? '')?.[1] ?? '';
 
 /** The address of the page after this one. Empty if there is none: an empty page ends the list, whatever its header says. */
-export const nextPageOf = ({ data, headers }: Reply): string => (data.length ? subHeaderLink(headers?.link) : '');
+export const getNextPageLink = ({ data, headers }: ServerResponse): string =>
+  data.length ? subHeaderLink(headers?.link) : '';
 
 /**
  * Adds a page to the end of a list, without the rows that the list already has. The server repeats a row on the next
  * page if a new one has been added before it in the meantime.
  */
-export const appendPage = <T>(list: readonly T[], page: readonly T[], idOf: (item: T) => unknown): T[] => {
-  const known = new Set(list.map(idOf));
-  return [...list, ...page.filter((item) => !known.has(idOf(item)) && known.add(idOf(item)))];
+export const appendPage = <T>(list: readonly T[], page: readonly T[], getId: (item: T) => unknown): T[] => {
+  const known = new Set(list.map(getId));
+  return [...list, ...page.filter((item) => !known.has(getId(item)) && known.add(getId(item)))];
 };
 
 /**
  * Delays a quick response, so that the loading indicator does not just flash. Returns undefined if the member has
  * signed out in the meantime.
  */
-export const answerAfter = async <T>(
+export const withMinimumDuration = async <T>(
   minimumMs: number,
-  ask: () => Promise<ApiResponse<T>>,
+  request: () => Promise<ApiResponse<T>>,
 ): Promise<ApiResponse<T>> => {
-  const asked = currentSession();
+  const session = currentSession();
   const startedAt = Date.now();
-  const reply = await ask();
+  const response = await request();
   const rest = minimumMs - (Date.now() - startedAt);
   if (rest > 0) await delay(rest);
-  return isOver(asked) ? undefined : reply;
+  return hasSignedOutSince(session) ? undefined : response;
 };
 
 const setFlag = (pageName: string, flag: 'IsRefreshing' | 'IsLoadingMore' | 'HasMoreData', value: boolean) =>
-  operations.put(createAction('pullrefreshandloadmore/updateState')({ [`${pageName}${flag}`]: value }));
+  sagaEffects.put(createAction('pullrefreshandloadmore/updateState')({ [`${pageName}${flag}`]: value }));
 
-export const hasMoreData = (pageName: string, nextLink: string): Step<void> =>
+export const hasMoreData = (pageName: string, nextLink: string): SagaGenerator<void> =>
   setFlag(pageName, 'HasMoreData', nextLink !== '');
 
 /**
@@ -57,7 +58,7 @@ export const hasMoreData = (pageName: string, nextLink: string): Step<void> =>
  */
 const openings: Record<string, { nextPage?: Promise<ApiResponse> }> = {};
 
-type PageHandler<T> = Handler<[reply: Reply<T>, nextLink: string]>;
+type PageHandler<T> = Handler<[response: ServerResponse<T>, nextLink: string]>;
 
 /**
  * Loads the first page of a list. Call it from a `latest` effect, so that only the newest refresh counts. If it fails,
@@ -69,22 +70,24 @@ export function* refresh<A extends unknown[], T>(
   request: Request<A, T>,
   onSuccess: PageHandler<T>,
   onFailure?: Handler<[ApiResponse<T>]>,
-): Step<void> {
-  yield* operations.put(createAction('pullrefreshandloadmore/startRefresh')({ pageName }));
-  const asked = currentSession();
+): SagaGenerator<void> {
+  yield* sagaEffects.put(createAction('pullrefreshandloadmore/startRefresh')({ pageName }));
+  const session = currentSession();
   const [service, ...args] = request;
-  const reply = yield* operations.call(() => answerAfter(pageMinimumMs, () => service(...(args as unknown as A))));
-  if (isSuccess(reply)) {
+  const response = yield* sagaEffects.call(() =>
+    withMinimumDuration(pageMinimumMs, () => service(...(args as unknown as A))),
+  );
+  if (isSuccess(response)) {
     yield* setFlag(pageName, 'IsRefreshing', false);
-    const nextLink = nextPageOf(reply);
+    const nextLink = getNextPageLink(response);
     openings[pageName] = {};
     yield* hasMoreData(pageName, nextLink);
-    yield* handle(onSuccess, reply, nextLink);
+    yield* handle(onSuccess, response, nextLink);
     return;
   }
-  if (hasData) showFailure(asked);
-  else yield* operations.put(createAction('pullrefreshandloadmore/refreshFailed')({ pageName }));
-  yield* handle(onFailure, reply);
+  if (hasData) showFailure(session);
+  else yield* sagaEffects.put(createAction('pullrefreshandloadmore/refreshFailed')({ pageName }));
+  yield* handle(onFailure, response);
 }
 
 /**
@@ -97,10 +100,10 @@ export function* getDataWithDelay<P, T>(
   pageName = '',
   isLoadMore = true,
   minimumMs = 1000,
-): Step<ApiResponse<T>> {
-  const reply = yield* operations.call(() => answerAfter(minimumMs, () => service(argument)));
+): SagaGenerator<ApiResponse<T>> {
+  const response = yield* sagaEffects.call(() => withMinimumDuration(minimumMs, () => service(argument)));
   if (pageName) yield* setFlag(pageName, isLoadMore ? 'IsLoadingMore' : 'IsRefreshing', false);
-  return reply as ApiResponse<T>;
+  return response as ApiResponse<T>;
 }
 
 /** Describes a list that loads page by page. On a screen with tabs, each tab is a list of its own. */
@@ -108,50 +111,56 @@ export type PagedList<T, Sent = any> = {
   /** The name that `RefreshableList` gets too. It is the prefix of the list's flags: `MessageListIsRefreshing`. */
   pageName: string;
   /** Selects the loaded rows and the address of the next page. */
-  held: (state: RootState) => { rows?: readonly T[] | null; nextLink?: string | null };
+  select: (state: RootState) => { rows?: readonly T[] | null; nextLink?: string | null };
   /** Requests the page at the address, or the first page without one. */
-  ask: (pageLink?: string) => Promise<ApiResponse<Sent>>;
+  fetchPage: (pageLink?: string) => Promise<ApiResponse<Sent>>;
   /** Converts a response to rows. */
-  read: (data: Sent) => T[];
-  idOf: (row: T) => unknown;
+  parse: (data: Sent) => T[];
+  getId: (row: T) => unknown;
   /** Stores all rows and the address of the next page, which is empty after the last one. */
-  keep: (rows: T[], nextLink: string) => Step<void>;
+  save: (rows: T[], nextLink: string) => SagaGenerator<void>;
   /** Shows a toast if a further page fails to load. */
-  isFailureTold?: boolean;
+  showsFailureToast?: boolean;
   /** Requests a failed page again when the member next scrolls to the end. */
-  isTriedAgain?: boolean;
+  retriesFailedPage?: boolean;
 };
 
 /** Loads the first page, when the list opens and at each refresh. */
-export function* loadFirstPage<T, Sent>({ pageName, held, ask, read, keep }: PagedList<T, Sent>): Step<void> {
-  const { rows, nextLink: heldLink } = yield* operations.select(held);
+export function* loadFirstPage<T, Sent>({
+  pageName,
+  select,
+  fetchPage,
+  parse,
+  save,
+}: PagedList<T, Sent>): SagaGenerator<void> {
+  const { rows, nextLink: heldLink } = yield* sagaEffects.select(select);
   // After a failed refresh, the old rows stay and can still be continued.
   const goOn = () => (rows?.length ? hasMoreData(pageName, heldLink ?? '') : undefined);
-  yield* refresh(pageName, rows?.length, [ask], ({ data }, nextLink) => keep(read(data), nextLink), goOn);
+  yield* refresh(pageName, rows?.length, [fetchPage], ({ data }, nextLink) => save(parse(data), nextLink), goOn);
 }
 
-/** Loads the next page. If that fails, the list ends there until its next refresh, unless `isTriedAgain` is set. */
-export function* loadNextPage<T, Sent>(list: PagedList<T, Sent>): Step<void> {
-  const { pageName, held, ask, read, idOf, keep, isFailureTold, isTriedAgain } = list;
-  const { nextLink: address } = yield* operations.select(held);
+/** Loads the next page. If that fails, the list ends there until its next refresh, unless `retriesFailedPage` is set. */
+export function* loadNextPage<T, Sent>(list: PagedList<T, Sent>): SagaGenerator<void> {
+  const { pageName, select, fetchPage, parse, getId, save, showsFailureToast, retriesFailedPage } = list;
+  const { nextLink: address } = yield* sagaEffects.select(select);
   if (!address) {
     yield* setFlag(pageName, 'IsLoadingMore', false);
     return;
   }
-  const asked = currentSession();
+  const session = currentSession();
   const opening = (openings[pageName] ??= {});
   // If the member scrolls on while the page is still in flight, wait for it instead of requesting it again.
-  const askOnce = (pageLink: string) =>
-    (opening.nextPage ??= ask(pageLink).finally(() => {
+  const fetchOnce = (pageLink: string) =>
+    (opening.nextPage ??= fetchPage(pageLink).finally(() => {
       opening.nextPage = undefined;
     }));
-  const reply = yield* getDataWithDelay(askOnce, address, pageName);
+  const response = yield* getDataWithDelay(fetchOnce, address, pageName);
   // The list was refreshed in the meantime: after its new first page, this page would leave a gap.
   if (openings[pageName] !== opening) return;
-  const { rows } = yield* operations.select(held);
-  const addressAfterFailure = isTriedAgain ? address : '';
-  const nextLink = isSuccess(reply) ? nextPageOf(reply) : addressAfterFailure;
-  if (isSuccess(reply)) yield* keep(appendPage(rows ?? [], read(reply.data), idOf), nextLink);
-  else if (isFailureTold) showFailure(asked);
+  const { rows } = yield* sagaEffects.select(select);
+  const addressAfterFailure = retriesFailedPage ? address : '';
+  const nextLink = isSuccess(response) ? getNextPageLink(response) : addressAfterFailure;
+  if (isSuccess(response)) yield* save(appendPage(rows ?? [], parse(response.data), getId), nextLink);
+  else if (showsFailureToast) showFailure(session);
   yield* hasMoreData(pageName, nextLink);
 }

@@ -1,8 +1,8 @@
-import { operations, type Step } from '@/core/store';
+import { sagaEffects, type SagaGenerator } from '@/core/store';
 
 /** The id of the signed-in member. Undefined for a guest. */
-export function* memberId(): Step<string | null | undefined> {
-  const { isLogin, userInfo } = yield* operations.select((state) => state.users);
+export function* memberId(): SagaGenerator<string | null | undefined> {
+  const { isLogin, userInfo } = yield* sagaEffects.select((state) => state.users);
   return isLogin ? userInfo.uid : undefined;
 }
 

@@ -6,7 +6,7 @@ const entry = 'root';
 const writePauseMs = 300;
 
 /** The slices that are stored on the phone: the whole slice, or only the named fields. */
-const kept: { [N in keyof RootState]?: readonly (keyof RootState[N])[] | 'whole' } = {
+const persistedSlices: { [N in keyof RootState]?: readonly (keyof RootState[N])[] | 'whole' } = {
   users: [
     'accessToken',
     'refreshToken',
@@ -40,11 +40,11 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** Reads the stored slices, for the `initialState` of `createModelApp`. */
-export const readKeptState = (): Slices => {
+export const readPersistedState = (): Slices => {
   const stored = readEntry(entry);
   if (!isRecord(stored)) return {};
   const slices: Slices = {};
-  for (const [name, fields] of Object.entries(kept)) {
+  for (const [name, fields] of Object.entries(persistedSlices)) {
     const slice = stored[name];
     if (isRecord(slice)) slices[name] = pick(slice, fields as readonly string[] | 'whole');
   }
@@ -55,8 +55,8 @@ export const readKeptState = (): Slices => {
  * Stores the slices shortly after each change, so that several changes in a row are written once. `writeNow` does not
  * wait, for example when the app goes to the background.
  */
-export const keepState = (store: Store<RootState>): { writeNow: () => void } => {
-  const names = Object.keys(kept) as (keyof RootState)[];
+export const persistState = (store: Store<RootState>): { writeNow: () => void } => {
+  const names = Object.keys(persistedSlices) as (keyof RootState)[];
   let written = store.getState();
   let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -68,7 +68,7 @@ export const keepState = (store: Store<RootState>): { writeNow: () => void } => 
     written = state;
     const slices = names
       .filter((name) => state[name])
-      .map((name) => [name, pick(state[name] as never, kept[name] as readonly string[] | 'whole')]);
+      .map((name) => [name, pick(state[name] as never, persistedSlices[name] as readonly string[] | 'whole')]);
     writeEntry(entry, Object.fromEntries(slices));
   };
 

@@ -1,13 +1,13 @@
 import { FACEBOOK_ID, FB_LINK } from '@/core/configuration';
 import { getCMSLanguage, i18n } from '@/localisation/i18n';
-import { canOpenAddress, openAddress } from '@/platform/links';
+import { canOpenUrl, openUrl } from '@/platform/links';
 import { isAndroid } from '@/platform/phone';
 
 /** Opens the address if the phone has an app for it, and returns whether it did. Never throws. */
 export const openIfPossible = async (address: string): Promise<boolean> => {
   try {
-    if (!(await canOpenAddress(address))) return false;
-    await openAddress(address);
+    if (!(await canOpenUrl(address))) return false;
+    await openUrl(address);
     return true;
   } catch {
     return false;

@@ -1,6 +1,6 @@
 import { fakeServer, type Sent } from '../../tools/fakeServer';
 import { startTestApp, wait } from '../../tools/testApp';
-import { askForPush, renewPush } from '@/core/push';
+import { requestPushPermission, refreshPushToken } from '@/core/push';
 import { shownAlerts } from '@/platform/alert.web';
 import { control } from '@/platform/bridge';
 import * as phone from '@/platform/phone';
@@ -22,10 +22,10 @@ let app: ReturnType<typeof startTestApp>;
 let sent: Sent[];
 /** The push tokens that the server has received since the last call. */
 const tokens = () => sent.splice(0).flatMap(({ body }) => body?.push_notification_token ?? []);
-/** Calls `askForPush`. Its result is added to the returned list as soon as there is one. */
+/** Calls `requestPushPermission`. Its result is added to the returned list as soon as there is one. */
 const ask = async () => {
   const answers: unknown[] = [];
-  askForPush().then((answer) => answers.push(answer));
+  requestPushPermission().then((answer) => answers.push(answer));
   await wait();
   return answers;
 };
@@ -71,11 +71,11 @@ test('allowing push messages sends the token', async () => {
   expect(app.state().settings.pushNotifications).toBe(true);
 });
 
-test('renewPush returns false if the phone has no push token', async () => {
+test('refreshPushToken returns false if the phone has no push token', async () => {
   control('permissions', { push: 'granted' });
-  expect(await renewPush()).toBe(true);
+  expect(await refreshPushToken()).toBe(true);
   await wait();
   expect(tokens()).toEqual([token]);
   jest.spyOn(push, 'readPushToken').mockRejectedValue(new Error('no push service'));
-  expect([await renewPush(), tokens()]).toEqual([false, []]);
+  expect([await refreshPushToken(), tokens()]).toEqual([false, []]);
 });

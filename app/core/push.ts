@@ -7,14 +7,14 @@ import { isIos } from '@/platform/phone';
 import { readPushToken } from '@/platform/push';
 
 /**
- * `isStillWished` is called after the phone's answer, because the member may have switched push messages off by then.
+ * `isStillWanted` is called after the phone's answer, because the member may have switched push messages off by then.
  */
-type Options = { isStillWished?: () => boolean };
+type Options = { isStillWanted?: () => boolean };
 
 /** Sends the phone's push token to the server. Returns false if the phone has none. */
-const sendToken = async ({ isStillWished = () => true }: Options): Promise<boolean> => {
+const sendToken = async ({ isStillWanted: isStillWanted = () => true }: Options): Promise<boolean> => {
   const pushToken = await readPushToken().catch(() => '');
-  if (!pushToken || !isStillWished()) return !!pushToken;
+  if (!pushToken || !isStillWanted()) return !!pushToken;
   dispatch(createAction('users/updateState')({ pushToken }));
   dispatch(
     createAction('users/patchAppInstallation')({
@@ -30,14 +30,14 @@ const sendToken = async ({ isStillWished = () => true }: Options): Promise<boole
  * Sends the push token again if the member has allowed push messages before. Never asks for the permission. Returns
  * whether messages can reach this phone.
  */
-export const renewPush = async (options: Options = {}): Promise<boolean> =>
+export const refreshPushToken = async (options: Options = {}): Promise<boolean> =>
   (await readPermission('push').catch(() => undefined)) === 'granted' && sendToken(options);
 
 /**
  * Asks the member to allow push messages. Returns whether they are allowed, or undefined if the member has gone to the
  * phone's settings.
  */
-export const askForPush = async (options: Options = {}): Promise<boolean | undefined> => {
+export const requestPushPermission = async (options: Options = {}): Promise<boolean | undefined> => {
   // iOS asks for the permission only once. If the member refuses it there, the app does not ask again directly after.
   const isFirstQuestion = isIos && (await readPermission('push').catch(() => undefined)) === 'denied';
   const state = await askPermission('push').catch(() => undefined);

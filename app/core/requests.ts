@@ -1,14 +1,21 @@
-import { hearServerTime } from '@/core/serverClock';
-import { baseAPIinstance, baseRefreshToken, currentSession, defaultTimeout, isOver, type Answer } from '@/core/tokens';
+import { updateServerClock } from '@/core/serverClock';
+import {
+  baseAPIinstance,
+  baseRefreshToken,
+  currentSession,
+  defaultTimeout,
+  hasSignedOutSince,
+  type ParsedResponse,
+} from '@/core/tokens';
 import type { HttpRequest } from '@/platform/http';
 
 /** A response. `config.url` is the requested link: it tells the responses of `APIHelper.all` apart. */
-export type Reply<T = any> = Answer<T> & { config: { url: string } };
+export type ServerResponse<T = any> = ParsedResponse<T> & { config: { url: string } };
 /**
  * A response of any status. Undefined if there is none to use: no connection, a timeout, a successful response that is
  * no JSON, or a logout in the meantime.
  */
-export type ApiResponse<T = any> = Reply<T> | undefined;
+export type ApiResponse<T = any> = ServerResponse<T> | undefined;
 
 type Header = Record<string, string>;
 /** If `link` is null, because `path` has rejected a part of it, the request fails without being sent. */
@@ -20,7 +27,7 @@ type Settings = {
   isForPhone?: boolean;
 };
 /** A GET that succeeds with an empty body counts as failed, unless `mayBeEmpty` is set. */
-type Question = { mayBeEmpty?: boolean };
+type GetOptions = { mayBeEmpty?: boolean };
 
 /**
  * Encodes the variable parts of an address: path`/messages/${id}`. The id may come from a link or a notification, so a
@@ -36,7 +43,7 @@ export const path = (fixed: TemplateStringsArray, ...parts: (string | number | n
 const plainHosts = /^http:\/\/(localhost|127\.0\.0\.1|10\.0\.2\.2)(:\d+)?(\/|$)/;
 
 /** Replaces http with https, except for a development server on this computer. */
-export const secured = (link: string): string =>
+export const withHttps = (link: string): string =>
   link.startsWith('http://') && !plainHosts.test(link) ? `https://${link.slice('http://'.length)}` : link;
 
 async function send<T>(
@@ -44,8 +51,8 @@ async function send<T>(
   { link, input, header, config = {}, isForPhone = false }: Address & Body & Settings,
 ): Promise<ApiResponse<T>> {
   if (link === null) return undefined;
-  const asked = currentSession();
-  const url = secured(link);
+  const session = currentSession();
+  const url = withHttps(link);
   const headers: Header = { ...baseAPIinstance.headers, 'Content-Type': 'application/json', ...header };
   const isForm = input instanceof FormData;
   // The platform sets a form's content type itself, because it contains the boundary between the parts.
@@ -55,7 +62,7 @@ async function send<T>(
   const late = new Promise<undefined>((resolve) => end.signal.addEventListener('abort', () => resolve(undefined)));
   const timer = setTimeout(() => end.abort(), defaultTimeout);
   const { baseURL = baseAPIinstance.baseURL, timeout = defaultTimeout } = config;
-  const answer = baseRefreshToken({
+  const sent = baseRefreshToken({
     method,
     baseURL,
     url,
@@ -65,12 +72,13 @@ async function send<T>(
     signal: end.signal,
   });
   // The timeout covers everything, including a token refresh and the retry after it.
-  const reply = await Promise.race([answer, late]);
+  const response = await Promise.race([sent, late]);
   clearTimeout(timer);
   // Only a success surely comes from our server. An error may come from a proxy, whose clock may be wrong.
-  if (baseURL === baseAPIinstance.baseURL && reply && reply.status < 300) hearServerTime(reply.headers.date);
+  if (baseURL === baseAPIinstance.baseURL && response && response.status < 300)
+    updateServerClock(response.headers.date);
   // Drop the response if the member has signed out in the meantime.
-  return reply && (isForPhone || !isOver(asked)) ? { ...reply, config: { url } } : undefined;
+  return response && (isForPhone || !hasSignedOutSince(session)) ? { ...response, config: { url } } : undefined;
 }
 
 /**
@@ -78,16 +86,16 @@ async function send<T>(
  * of any status, or undefined. Check it with `isSuccess`.
  */
 export const APIHelper = {
-  async get<T = any>({ mayBeEmpty = false, ...request }: Address & Settings & Question): Promise<ApiResponse<T>> {
-    const reply = await send<T>('GET', request);
-    const isEmpty = !!reply && reply.status < 300 && reply.data === '';
-    return isEmpty && !mayBeEmpty ? undefined : reply;
+  async get<T = any>({ mayBeEmpty = false, ...request }: Address & Settings & GetOptions): Promise<ApiResponse<T>> {
+    const response = await send<T>('GET', request);
+    const isEmpty = !!response && response.status < 300 && response.data === '';
+    return isEmpty && !mayBeEmpty ? undefined : response;
   },
   /** A GET whose response must be a list. Any other successful response counts as failed. */
   async getList<T = any>(request: Address & Settings): Promise<ApiResponse<T[]>> {
-    const reply = await APIHelper.get<T[]>(request);
-    const isNoList = !!reply && reply.status < 300 && !Array.isArray(reply.data);
-    return isNoList ? undefined : reply;
+    const response = await APIHelper.get<T[]>(request);
+    const isNoList = !!response && response.status < 300 && !Array.isArray(response.data);
+    return isNoList ? undefined : response;
   },
   post: <T = any>(request: Address & Body & Settings) => send<T>('POST', request),
   patch: <T = any>(request: Address & Body) => send<T>('PATCH', request),
@@ -95,9 +103,9 @@ export const APIHelper = {
   delete: <T = any>(request: Address) => send<T>('DELETE', request),
 
   /** Waits for all requests and returns the successful responses in their order, or a 404 if there are none. */
-  async all<T = any>(calls: Promise<ApiResponse<T>>[]): Promise<Reply<T>[] | { status: 404 }> {
-    const replies: ApiResponse<T>[] = await Promise.all(calls).catch(() => []);
-    const good = replies.filter((reply): reply is Reply<T> => !!reply && reply.status < 300);
+  async all<T = any>(calls: Promise<ApiResponse<T>>[]): Promise<ServerResponse<T>[] | { status: 404 }> {
+    const responses: ApiResponse<T>[] = await Promise.all(calls).catch(() => []);
+    const good = responses.filter((response): response is ServerResponse<T> => !!response && response.status < 300);
     return good.length > 0 ? good : { status: 404 };
   },
 };

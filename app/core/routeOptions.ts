@@ -55,15 +55,15 @@ export const sheet: StackNavigationOptions = {
 const clear = { backgroundColor: 'transparent' };
 
 /** A transparent `sheet`, for a route that draws its own panel or dialog over the screen below. */
-export const clearSheet: StackNavigationOptions = { ...sheet, cardStyle: { ...clear, overflow: 'visible' } };
-/** A `clearSheet` that only its own buttons can close. */
-export const fixedClearSheet: StackNavigationOptions = { ...clearSheet, gestureEnabled: false };
+export const transparentSheet: StackNavigationOptions = { ...sheet, cardStyle: { ...clear, overflow: 'visible' } };
+/** A `transparentSheet` that only its own buttons can close. */
+export const lockedTransparentSheet: StackNavigationOptions = { ...transparentSheet, gestureEnabled: false };
 /**
- * A `clearSheet` that dims the screen below, but only as slightly as `card` does: the route itself draws a darker layer
+ * A `transparentSheet` that dims the screen below, but only as slightly as `card` does: the route itself draws a darker layer
  * over it.
  */
 export const dimmedSheet: StackNavigationOptions = {
-  ...clearSheet,
+  ...transparentSheet,
   cardOverlayEnabled: true,
   cardStyleInterpolator: (scene) => ({
     ...slideFromBottom(scene),
@@ -72,4 +72,4 @@ export const dimmedSheet: StackNavigationOptions = {
 };
 
 /** A transparent `card`: the screen below stays visible. */
-export const clearCard: StackNavigationOptions = { presentation: 'transparentModal', cardStyle: clear };
+export const transparentCard: StackNavigationOptions = { presentation: 'transparentModal', cardStyle: clear };

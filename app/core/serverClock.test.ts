@@ -1,4 +1,4 @@
-import { hearServerTime, serverNow } from '@/core/serverClock';
+import { updateServerClock, serverNow } from '@/core/serverClock';
 
 const server = Date.parse('2026-06-10T10:00:00Z');
 afterEach(() => void jest.useRealTimers());
@@ -11,7 +11,7 @@ test.each([0, -2 * 3_600_000, 5000])(
     const hearAfter = (wayMs: number) => {
       const date = new Date(serverTime()).toUTCString();
       jest.advanceTimersByTime(wayMs);
-      hearServerTime(date);
+      updateServerClock(date);
     };
     const begun = performance.now();
     const serverTime = () => server + performance.now() - begun;

@@ -15,7 +15,7 @@ const inaccuracyMs = 100;
  * no fractions of a second and the response takes time to arrive. So the highest estimate is the best one, until the
  * phone's clock changes.
  */
-export const hearServerTime = (date: string | undefined): void => {
+export const updateServerClock = (date: string | undefined): void => {
   const now = Date.now();
   const ms = Date.parse(date ?? '') - now;
   if (Number.isNaN(ms)) return;

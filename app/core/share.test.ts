@@ -1,10 +1,10 @@
 import { phoneCall, shareReferer } from '@/core/share';
-import { openAddress } from '@/platform/links';
+import { openUrl } from '@/platform/links';
 import { openShareSheet } from '@/platform/shareSheet';
 
 jest.mock('@/core/configuration', () => ({ OPEN_IN_APP_HOST: 'open.example' }));
 jest.mock('@/platform/shareSheet', () => ({ openShareSheet: jest.fn() }));
-jest.mock('@/platform/links', () => ({ openAddress: jest.fn() }));
+jest.mock('@/platform/links', () => ({ openUrl: jest.fn() }));
 
 test('an invitation contains the referral code and a link with this code', async () => {
   await shareReferer('LF 12&3');
@@ -15,7 +15,7 @@ test('an invitation contains the referral code and a link with this code', async
 });
 
 test('a call on a device that cannot make calls fails silently', async () => {
-  jest.mocked(openAddress).mockRejectedValue(new Error('no phone'));
+  jest.mocked(openUrl).mockRejectedValue(new Error('no phone'));
   await expect(phoneCall('+852 2345 6789')).resolves.toBeUndefined();
-  expect(openAddress).toHaveBeenCalledWith('tel:+852 2345 6789');
+  expect(openUrl).toHaveBeenCalledWith('tel:+852 2345 6789');
 });

@@ -1,6 +1,6 @@
 import { OPEN_IN_APP_HOST } from '@/core/configuration';
 import { t } from '@/localisation/i18n';
-import { openAddress } from '@/platform/links';
+import { openUrl } from '@/platform/links';
 import { openShareSheet } from '@/platform/shareSheet';
 
 /** Invites a friend with the member's referral code. */
@@ -10,5 +10,4 @@ export const shareReferer = (code: string): Promise<void> => {
 };
 
 /** Opens the number in the phone app. Does nothing on a device that cannot make calls. */
-export const phoneCall = (number: string | number): Promise<void> =>
-  openAddress(`tel:${number}`).catch(() => undefined);
+export const phoneCall = (number: string | number): Promise<void> => openUrl(`tel:${number}`).catch(() => undefined);

@@ -1,5 +1,5 @@
-import { raiseWhile } from '@/core/outcomes';
-import { type Action, createAction, createModelApp, defineModel, latest, type Operations, single } from '@/core/store';
+import { withLoadingFlag } from '@/core/requestStatus';
+import { type Action, createAction, createModelApp, defineModel, latest, type SagaEffects, single } from '@/core/store';
 
 declare module '@/core/store' {
   interface RootState {
@@ -37,8 +37,8 @@ const model = defineModel('garden', {
       yield* put(createAction('garden/grow')(payload.name));
     },
     newest: latest(function* ({ payload }, { call, put }) {
-      const show = (isUp: boolean) => put(createAction('garden/updateState')({ log: isUp ? ['waits'] : [] }));
-      yield* raiseWhile(show, () => call(wait, payload.ms));
+      const show = (isLoading: boolean) => put(createAction('garden/updateState')({ log: isLoading ? ['waits'] : [] }));
+      yield* withLoadingFlag(show, () => call(wait, payload.ms));
       yield* put(createAction('garden/grow')(payload.name));
     }),
     *waitForSlow({ payload }, { put, all, call }) {
@@ -121,7 +121,7 @@ test.each([createAction('garden/grow')('elm'), createAction('garden/prune')()])(
       state: { tools: 0, place: '' },
       resetOn: action.type as 'garden/grow',
       effects: {
-        *buy(_: Action, { call, put }: Operations) {
+        *buy(_: Action, { call, put }: SagaEffects) {
           yield* call(wait, 5);
           yield* put({ type: `${namespace}/updateState`, payload: { tools: 9 } });
         },

@@ -28,8 +28,8 @@ import * as fx from 'redux-saga/effects';
 //     },
 //     effects: {
 //       load: latest(function* (action, { call, put }) {
-//         const reply = yield* call(getStamps);
-//         if (isSuccess(reply)) yield* put(createAction('stamps/updateState')({ count: reply.data.length }));
+//         const response = yield* call(getStamps);
+//         if (isSuccess(response)) yield* put(createAction('stamps/updateState')({ count: response.data.length }));
 //       }),
 //     },
 //   });
@@ -66,8 +66,8 @@ export const createAction =
   };
 
 /** A generator for `yield*`, which returns a `T`. A plain `yield`, as in other sagas, would return `any`. */
-export type Step<T> = Generator<unknown, T, any>;
-type Result<R> = R extends Step<infer T> ? T : Awaited<R>;
+export type SagaGenerator<T> = Generator<unknown, T, any>;
+type Result<R> = R extends SagaGenerator<infer T> ? T : Awaited<R>;
 
 /** One run of an effect. It has ended when the effect has finished, failed or been cancelled. */
 type Run = { ended: boolean; onEnd?: (() => void)[] };
@@ -78,47 +78,47 @@ const end = (run: Run) => {
 };
 const ended = (run: Run) => new Promise<void>((resolve) => (run.onEnd ??= []).push(resolve));
 
-function* put(action: Action<any>): Step<void> {
+function* put(action: Action<any>): SagaGenerator<void> {
   yield fx.put(action);
 }
 
 /**
  * The second argument of each effect: redux-saga's effects with typed results. Call them with `yield*`, for example
- * `const reply = yield* call(getStamps)`.
+ * `const response = yield* call(getStamps)`.
  */
-export const operations = {
+export const sagaEffects = {
   /** Calls the function. Waits for its result if that is a promise or a generator. */
-  *call<A extends unknown[], R>(work: (...args: A) => R, ...args: A): Step<Result<R>> {
+  *call<A extends unknown[], R>(work: (...args: A) => R, ...args: A): SagaGenerator<Result<R>> {
     return yield fx.call(work as any, ...(args as any));
   },
   /** Dispatches the action. Its reducer has run by the next line, but its effect may still be running. */
   put: Object.assign(put, {
     /** Dispatches the action and waits until its effect has ended. */
-    *resolve(action: Action<any>): Step<void> {
+    *resolve(action: Action<any>): SagaGenerator<void> {
       const run: Run | undefined = yield fx.put(action);
       if (run && run.ended === false) yield ended(run);
     },
   }),
-  *select<T>(read: (state: RootState) => T): Step<T> {
+  *select<T>(read: (state: RootState) => T): SagaGenerator<T> {
     return yield fx.select(read as any);
   },
   /**
    * Runs the step, but cancels it when the promise resolves or the action is dispatched. A request that the step has
    * already sent is not aborted.
    */
-  *until(end: Promise<unknown> | ActionType, step: Step<unknown>): Step<void> {
+  *until(end: Promise<unknown> | ActionType, step: SagaGenerator<unknown>): SagaGenerator<void> {
     yield fx.race([step, typeof end === 'string' ? fx.take(end) : end] as any);
   },
   /** Runs the steps in parallel and returns their results in order. */
-  *all<S extends readonly Step<any>[]>(
+  *all<S extends readonly SagaGenerator<any>[]>(
     steps: readonly [...S],
-  ): Step<{ [I in keyof S]: S[I] extends Step<infer T> ? T : never }> {
+  ): SagaGenerator<{ [I in keyof S]: S[I] extends SagaGenerator<infer T> ? T : never }> {
     return yield fx.all(steps as any);
   },
 };
-export type Operations = typeof operations;
+export type SagaEffects = typeof sagaEffects;
 
-type Effect<P> = (action: Action<P>, operations: Operations) => Step<void>;
+type Effect<P> = (action: Action<P>, effects: SagaEffects) => SagaGenerator<void>;
 /** What happens if an action comes while its effect still runs. Without a timing, both runs go on side by side. */
 type Timing = 'latest' | 'single';
 type TimedEffect<P> = { effect: Effect<P>; timing?: Timing; keyOf?: (payload: P) => unknown };
@@ -206,7 +206,7 @@ export const dispatch = (action: Action): void => {
 };
 
 /** Dispatches the action. The promise resolves when the action's effect has ended, also if it has failed. */
-export const finished = async (action: Action): Promise<void> => {
+export const dispatchAndWait = async (action: Action): Promise<void> => {
   const run = current?.dispatch(action) as unknown as Run | undefined;
   if (run?.ended === false) await ended(run);
 };
@@ -238,9 +238,9 @@ export function createModelApp({ models, onError, initialState = {}, onAction = 
   const defaults: Record<string, unknown> = {};
   const saga = createSagaMiddleware({ onError });
 
-  function* perform(effect: Effect<any>, action: Action, run: Run): Step<void> {
+  function* perform(effect: Effect<any>, action: Action, run: Run): SagaGenerator<void> {
     try {
-      yield* effect(action, operations);
+      yield* effect(action, sagaEffects);
     } catch (error) {
       onError(error);
     } finally {
@@ -283,7 +283,7 @@ export function createModelApp({ models, onError, initialState = {}, onAction = 
     for (const [name, entry] of Object.entries(effects) as [string, Effect<any> | TimedEffect<any>][]) {
       const { effect, timing, keyOf }: TimedEffect<any> = typeof entry === 'function' ? { effect: entry } : entry;
       const endsToo = resetOn && !resetFields;
-      const whole: Effect<any> = endsToo ? (...all) => operations.until(resetOn, effect(...all)) : effect;
+      const whole: Effect<any> = endsToo ? (...all) => sagaEffects.until(resetOn, effect(...all)) : effect;
       starters.set(`${namespace}/${name}`, starter(whole, timing, keyOf));
     }
   }

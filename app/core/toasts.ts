@@ -23,7 +23,7 @@ let early: Toast[] | undefined = [];
 
 export const onToast = (listener: (toast: Toast) => void): (() => void) => {
   const stop = shown.add(listener);
-  early?.forEach(shown.tell);
+  early?.forEach(shown.notify);
   early = undefined;
   return stop;
 };
@@ -31,7 +31,7 @@ export const onToast = (listener: (toast: Toast) => void): (() => void) => {
 const show = (fields: Omit<Toast, 'durationMs'>, durationMs?: number) => {
   const toast = { ...fields, durationMs: durationMs || longToastMs };
   if (early) early.push(toast);
-  else shown.tell(toast);
+  else shown.notify(toast);
 };
 
 /** Shows a toast with any icon or none. */
@@ -51,7 +51,7 @@ export const showServerErrorToast = (durationMs?: number): void =>
   show({ icon: 'serverError', text: t('ticket_cannot_process_your_request') }, durationMs);
 
 /** Shows why a request has failed: a server error if there is a response, otherwise no connection. */
-export const showLostToast = (reply: unknown): void => (reply ? showServerErrorToast() : showNoInternetToast());
+export const showLostToast = (response: unknown): void => (response ? showServerErrorToast() : showNoInternetToast());
 
 /** Shows a warning. Takes the key of a text, unlike `showSimpleToast`. */
 export const showCautionToast = (key: TextKey = 'error_try_again'): void =>

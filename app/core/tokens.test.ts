@@ -1,6 +1,6 @@
 import { fakeServer, type Sent } from '../../tools/fakeServer';
 import { Storage } from '@/core/keyValues';
-import { APIHelper, path, secured } from '@/core/requests';
+import { APIHelper, path, withHttps } from '@/core/requests';
 import {
   ACCESS_TOKEN,
   addAuthorization,
@@ -30,8 +30,8 @@ test('ten requests with an expired token share one refresh, and all succeed', as
     if (isTokenRequest(request)) return { status: 200, data: { access_token: 'new', refresh_token: 'r-2' } };
     return bearerOf(request) === 'Bearer new' ? { status: 200, data: {} } : expired;
   });
-  const replies = await askTen();
-  expect(replies.map((reply) => reply?.status)).toEqual(Array(10).fill(200));
+  const responses = await askTen();
+  expect(responses.map((response) => response?.status)).toEqual(Array(10).fill(200));
   expect(sent.filter(isTokenRequest)).toHaveLength(1);
   expect(sent.filter((request) => bearerOf(request) === 'Bearer new')).toHaveLength(10);
   expect(await storedTokens()).toEqual(['new', 'r-2']);
@@ -44,8 +44,8 @@ test.each([
   ['a captive portal keeps the tokens', { status: 200, data: '<html>Welcome to our Wi-Fi</html>' }, ['old', 'r-1'], 0],
 ])('token refresh: %s', async (_, answer, tokens, alerts) => {
   const sent = fakeServer((request) => (isTokenRequest(request) ? answer : expired));
-  const replies = await askTen();
-  expect(replies.map((reply) => reply?.status)).toEqual(Array(10).fill(403));
+  const responses = await askTen();
+  expect(responses.map((response) => response?.status)).toEqual(Array(10).fill(403));
   expect(sent.filter(isTokenRequest)).toHaveLength(1);
   expect(await storedTokens()).toEqual(tokens);
   expect(shownAlerts).toHaveLength(alerts);
@@ -140,7 +140,7 @@ test.each([
   ['http://localhost.example/x', 'https://localhost.example/x'],
   ['HTTP://example.com', 'HTTP://example.com'],
   ['/customers', '/customers'],
-])('a request to %s goes to %s', (link, sentAs) => expect(secured(link)).toBe(sentAs));
+])('a request to %s goes to %s', (link, sentAs) => expect(withHttps(link)).toBe(sentAs));
 
 test('an id cannot change the path of a request', async () => {
   expect(path`/messages/${'7/a..b'}?type=${'a&b'}`).toBe('/messages/7%2Fa..b?type=a%26b');

@@ -3,7 +3,7 @@ import { Storage } from '@/core/keyValues';
 import { navigate } from '@/core/navigation';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
-import { exchange, wholeAddress, type HttpAnswer, type HttpRequest } from '@/platform/http';
+import { sendRequest, fullUrl, type HttpResponse, type HttpRequest } from '@/platform/http';
 
 export { CLIENT_SECRET };
 export const ACCESS_TOKEN = 'ACCESS_TOKEN';
@@ -36,7 +36,7 @@ export const baseAPIinstance = {
 };
 
 /** A response of any status, with its body parsed. */
-export type Answer<T = any> = Omit<HttpAnswer, 'body'> & { data: T };
+export type ParsedResponse<T = any> = Omit<HttpResponse, 'body'> & { data: T };
 
 /** The names of fields that contain an amount. */
 const amountNames =
@@ -53,18 +53,18 @@ const needsNormalising = /[[,]\s*null|:\s*"-?\d+(\.\d+)?"/;
  * Parses JSON. It removes each `null` from lists, and converts amounts to numbers that the server has sent as texts, such
  * as "12345.00", so that no caller needs to.
  */
-const read = (body: string) => JSON.parse(body, needsNormalising.test(body) ? normalise : undefined);
+const parseJson = (body: string) => JSON.parse(body, needsNormalising.test(body) ? normalise : undefined);
 
 /**
  * Sends the request once. A successful response that is no JSON does not come from our server, but for example from the
  * sign-in page of a public Wi-Fi: it counts as no response. A body of `null` counts as an empty one.
  */
-const ask = async (request: HttpRequest): Promise<Answer | undefined> => {
-  const answer = await exchange(request).catch(() => undefined);
-  if (!answer) return undefined;
-  const { status, headers, body } = answer;
+const sendOnce = async (request: HttpRequest): Promise<ParsedResponse | undefined> => {
+  const response = await sendRequest(request).catch(() => undefined);
+  if (!response) return undefined;
+  const { status, headers, body } = response;
   try {
-    return { status, headers, data: (body && read(withSecureAddresses(body))) ?? '' };
+    return { status, headers, data: (body && parseJson(withSecureAddresses(body))) ?? '' };
   } catch {
     return status < 300 ? undefined : { status, headers, data: body };
   }
@@ -75,14 +75,16 @@ type Refresh = { token: Promise<string | undefined>; end: AbortController };
 let running: Refresh | undefined;
 
 // The number of the current session. Each logout raises it, so that responses to older requests can be dropped.
-let session = 0;
+let sessionNumber = 0;
 
 /**
- * The member's session. Read it before a request, and pass it to `isOver` after the response. Undefined for a guest.
+ * The member's session. Read it before a request, and pass it to `hasSignedOutSince` after the response. Undefined for a guest.
  */
-export const currentSession = (): number | undefined => (baseAPIinstance.headers.Authorization ? session : undefined);
+export const currentSession = (): number | undefined =>
+  baseAPIinstance.headers.Authorization ? sessionNumber : undefined;
 /** Whether the member who sent the request has signed out since. */
-export const isOver = (asked: number | undefined): boolean => asked !== undefined && asked !== session;
+export const hasSignedOutSince = (session: number | undefined): boolean =>
+  session !== undefined && session !== sessionNumber;
 
 const bearer = (token: string) => `Bearer ${token}`;
 
@@ -95,18 +97,18 @@ export const addAuthorization = (token?: string | null): void => {
 export const updateRefreshToken = (token?: string | null): Promise<void> => Storage.set(REFRESH_TOKEN, token || '');
 
 /** An empty refresh token also signs the member out: the users model listens for it. */
-const emptyTokens = (): void => {
+const clearTokens = (): void => {
   Storage.set(REFRESH_TOKEN, '');
   Storage.set(ACCESS_TOKEN, '');
 };
 
 /** Ends the session: removes the tokens and aborts a token refresh in flight. */
 export const removeAuthorization = (): void => {
-  session += 1;
+  sessionNumber += 1;
   running?.end.abort();
   running = undefined;
   delete baseAPIinstance.headers.Authorization;
-  emptyTokens();
+  clearTokens();
 };
 
 const showLoginExpired = () =>
@@ -117,30 +119,30 @@ const showLoginExpired = () =>
 
 /** Requests and stores new tokens. Returns the access token, or undefined if the refresh has failed. */
 const fetchTokens = async (signal: AbortSignal): Promise<string | undefined> => {
-  const held = await Storage.get(REFRESH_TOKEN).catch(() => undefined);
+  const refreshToken = await Storage.get(REFRESH_TOKEN).catch(() => undefined);
   if (signal.aborted) return undefined;
-  if (!held) {
-    emptyTokens();
+  if (!refreshToken) {
+    clearTokens();
     return undefined;
   }
-  const answer: Answer<{ access_token?: string; refresh_token?: string }> | undefined = await ask({
+  const response: ParsedResponse<{ access_token?: string; refresh_token?: string }> | undefined = await sendOnce({
     method: 'POST',
     baseURL: AUTH_SIGN_DOMAIN,
     url: '/oauth2/token',
     headers: { ...formHeader, Accept: 'application/json' },
-    body: getTokenBody('refresh_token', { refresh_token: String(held) }),
+    body: getTokenBody('refresh_token', { refresh_token: String(refreshToken) }),
     timeoutMs: defaultTimeout,
     signal,
   });
-  if (signal.aborted || !answer) return undefined;
-  if (answer.status === 400) {
+  if (signal.aborted || !response) return undefined;
+  if (response.status === 400) {
     showLoginExpired();
-    emptyTokens();
+    clearTokens();
   }
-  const token = answer.status < 300 && answer.data?.access_token;
+  const token = response.status < 300 && response.data?.access_token;
   if (!token) return undefined;
   // The refresh token is stored first, because its listeners and the next refresh need the newest one.
-  const isWritten = await updateRefreshToken(answer.data.refresh_token).then(
+  const isWritten = await updateRefreshToken(response.data.refresh_token).then(
     () => true,
     () => false,
   );
@@ -168,32 +170,32 @@ const withSecureAddresses = (body: string) =>
   serverRoot ? body.replaceAll(`"${serverRoot.replace('https', 'http')}`, `"${serverRoot}`) : body;
 
 /** Only our API gets the access token: not the sign-in server, the maintenance file or another website. */
-const isForOurApi = (request: HttpRequest): boolean => wholeAddress(request).startsWith(apiRoot);
+const isForOurApi = (request: HttpRequest): boolean => fullUrl(request).startsWith(apiRoot);
 
-export const isExpired = (answer: Answer | undefined): answer is Answer =>
-  answer?.status === 403 && answer.data?.detail === 'Invalid or expired authorization.';
+export const isExpired = (response: ParsedResponse | undefined): response is ParsedResponse =>
+  response?.status === 403 && response.data?.detail === 'Invalid or expired authorization.';
 
 /**
  * Sends a request. If the access token has expired, it refreshes the token and sends the request once more. Several
  * requests with an expired token share one refresh.
  */
-export const baseRefreshToken = async (request: HttpRequest): Promise<Answer | undefined> => {
+export const baseRefreshToken = async (request: HttpRequest): Promise<ParsedResponse | undefined> => {
   const { Authorization, ...publicHeaders } = request.headers;
-  if (!isForOurApi(request)) return ask({ ...request, headers: publicHeaders });
+  if (!isForOurApi(request)) return sendOnce({ ...request, headers: publicHeaders });
   const sendWith = (authorization: string) => ({
     ...request,
     headers: { ...publicHeaders, Authorization: authorization },
   });
-  const asked = currentSession();
-  const first = await ask(request);
-  if (!isExpired(first) || isOver(asked)) return first;
+  const session = currentSession();
+  const first = await sendOnce(request);
+  if (!isExpired(first) || hasSignedOutSince(session)) return first;
   const installed = baseAPIinstance.headers.Authorization;
   // Another request has refreshed the token while this one was in flight: send it again with the new token.
   if (!running && installed && Authorization !== installed) return baseRefreshToken(sendWith(installed));
   const isFirst = !running;
   const token = await (running ?? startRefresh()).token;
   if (!token) return first;
-  const second = await ask(sendWith(bearer(token)));
+  const second = await sendOnce(sendWith(bearer(token)));
   // A request that has waited for the refresh of another one returns its first response if the retry fails too.
   return isFirst || (second && second.status < 300) ? second : first;
 };

@@ -35,5 +35,5 @@ export const translated = <T extends Translatable>(record: T | null | undefined,
   );
 
 /** As `translated`, but a record without `translations` keeps its own texts. */
-export const inWords = <T extends Translatable>(record: T | null | undefined): Partial<T> =>
+export const translatedOrOriginal = <T extends Translatable>(record: T | null | undefined): Partial<T> =>
   translated(record && { ...record, translations: record.translations ?? [] });

@@ -11,7 +11,7 @@ import { Activities, FilterType, screenNames, type Activity } from '@/discovery/
 import { getCMSLanguage, i18n, t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 import { copyText } from '@/platform/clipboard';
-import { openAddress } from '@/platform/links';
+import { openUrl } from '@/platform/links';
 import { isIos } from '@/platform/phone';
 
 /** Opens the stores around the member that offer one activity. */
@@ -99,7 +99,7 @@ export const showWay = ({ latitude, longitude }: StoreItem): void => {
   if (!longitude) return;
   const place = `${latitude},${longitude}`;
   const link = isIos ? `https://maps.apple.com/?q=${place}&z=18` : `geo:${place}?z=18&q=${place}`;
-  openAddress(link).catch(() => undefined);
+  openUrl(link).catch(() => undefined);
 };
 
 export const copyStoreAddress = async (address: string): Promise<void> => {
@@ -110,7 +110,7 @@ export const copyStoreAddress = async (address: string): Promise<void> => {
 };
 
 export const writeEmail = (address: string): Promise<void> =>
-  openAddress(`mailto:${address}`).catch(() =>
+  openUrl(`mailto:${address}`).catch(() =>
     showAlert({
       message: t('settings_an_email_account_is_required'),
       buttons: [{ text: t('settings_ok') }],

@@ -1,4 +1,4 @@
-import { clearSheet, sheet, type RouteTable } from '@/core/routeOptions';
+import { transparentSheet, sheet, type RouteTable } from '@/core/routeOptions';
 import type { GuideType } from '@/discovery/records/guides';
 import type { FilterType, StoreFilterSelection, Subcategory } from '@/discovery/records/stores';
 import { BrandDetail } from '@/discovery/screens/BrandDetail';
@@ -39,7 +39,7 @@ declare module '@/core/navigation' {
 
 export const discoveryRoutes = {
   ReportWebView: { screen: () => ReportWebView, options: sheet },
-  GuidePreviewV2: { screen: () => GuidePreviewV2, options: clearSheet },
+  GuidePreviewV2: { screen: () => GuidePreviewV2, options: transparentSheet },
   GuidePreviewImage: { screen: () => GuidePreviewImage },
   DiscoverStoreDetailV2: { screen: () => DiscoverStoreDetailV2 },
   SelectedPage: { screen: () => SelectedPage },

@@ -24,7 +24,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 import { useGradualCount } from '@/kit/useGradualCount';
 import { useText } from '@/localisation/useText';
-import { FloatingScrollView } from '@/platform/floatingScrollView';
+import { OverflowScrollView } from '@/platform/overflowScrollView';
 import { isBrowser } from '@/platform/phone';
 import { keyboardDismissMode } from '@/platform/touch';
 
@@ -63,7 +63,7 @@ export function DropDownPicker<V>(props: DropDownPickerProps<V>) {
   const { open, setOpen, value, setValue, placeholder = '', items = [], hideText, filterable = false } = props;
   const chosen = items.find((item) => !item.disabled && item.value === value);
   const [filterName, setFilterName] = useState('');
-  const list = useRef<ComponentRef<typeof FloatingScrollView>>(null);
+  const list = useRef<ComponentRef<typeof OverflowScrollView>>(null);
   const lines = props.isHall ? 3 : undefined;
 
   const toggle = () => {
@@ -109,7 +109,7 @@ export function DropDownPicker<V>(props: DropDownPickerProps<V>) {
           ]}
         >
           {filterable && <FilterBar text={filterName} onChange={filter} />}
-          <FloatingScrollView
+          <OverflowScrollView
             ref={list}
             nestedScrollEnabled
             bounces={false}
@@ -118,7 +118,7 @@ export function DropDownPicker<V>(props: DropDownPickerProps<V>) {
             keyboardDismissMode={keyboardDismissMode}
           >
             <Items items={items} value={value} onPick={pick} filterName={filterable ? filterName : ''} lines={lines} />
-          </FloatingScrollView>
+          </OverflowScrollView>
         </View>
       )}
     </View>

@@ -5,7 +5,7 @@ import { logException } from '@/core/errorReports';
 import { FailureBlankPage } from '@/kit/BlankPages';
 import { HeaderCenter, HeaderLeftBack, MainNavBar } from '@/kit/Headers';
 import { theme } from '@/kit/look/theme';
-import { reportError } from '@/platform/watch';
+import { reportError } from '@/platform/simulatorReports';
 
 type PageProps = {
   title?: string;

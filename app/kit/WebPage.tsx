@@ -1,6 +1,6 @@
 import { useEffect, useRef, type ComponentProps } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { isSameSite } from '@/core/address';
+import { isSameOrigin } from '@/core/url';
 import { goBack } from '@/core/navigation';
 import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { HeaderCenter } from '@/kit/Headers';
@@ -16,7 +16,7 @@ import {
   tryOpenPdfFromWebViewMessage,
   WEBVIEW_DEFER_PDF_AUTOLOAD_BEFORE_CONTENT,
 } from '@/kit/pdf';
-import { openAddress } from '@/platform/links';
+import { openUrl } from '@/platform/links';
 import { WebView, type WebViewHandle } from '@/platform/webView';
 
 type WebPageProps = {
@@ -61,7 +61,7 @@ export function WebPage({ link, headers, script, onMessage, style, testID }: Web
         if (trimWebViewUrl(url) && !isLikelyPdfDocumentUrl(url)) lastOrdinaryPage.current = trimWebViewUrl(url);
       }}
       onMessage={({ nativeEvent: { data, url } }) => {
-        if (!tryOpenPdfFromWebViewMessage(data) && isSameSite(url, link)) onMessage?.(data);
+        if (!tryOpenPdfFromWebViewMessage(data) && isSameOrigin(url, link)) onMessage?.(data);
       }}
       style={[styles.page, style]}
       testID={testID}
@@ -81,7 +81,7 @@ type LoadRequest = { url: string; isTopFrame?: boolean; isAfterTouch: boolean };
 
 /** Allows only web addresses in the web view. A tapped phone number or e-mail address opens outside the app. */
 const isWebPage = ({ url, isTopFrame, isAfterTouch }: LoadRequest): boolean => {
-  if (isAfterTouch && /^(tel|mailto):/i.test(url)) openAddress(url).catch(() => undefined);
+  if (isAfterTouch && /^(tel|mailto):/i.test(url)) openUrl(url).catch(() => undefined);
   return isTopFrame === false || /^(https?:|about:blank|$)/i.test(url);
 };
 

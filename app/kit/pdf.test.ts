@@ -1,14 +1,14 @@
 import { handlePdfWebViewLoadError, isLikelyPdfDocumentUrl, tryOpenPdfFromWebViewMessage } from '@/kit/pdf';
-import { openAddress } from '@/platform/links';
+import { openUrl } from '@/platform/links';
 
-jest.mock('@/platform/links', () => ({ openAddress: jest.fn(async () => undefined) }));
+jest.mock('@/platform/links', () => ({ openUrl: jest.fn(async () => undefined) }));
 
-const opened = () => jest.mocked(openAddress).mock.calls.map(([address]) => address);
+const opened = () => jest.mocked(openUrl).mock.calls.map(([address]) => address);
 const messageFor = (address: string) => `__RN_OPEN_PDF__:${encodeURIComponent(address)}`;
 
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.mocked(openAddress).mockClear();
+  jest.mocked(openUrl).mockClear();
 });
 
 test.each([

@@ -1,5 +1,5 @@
-import { parseAddress } from '@/core/address';
-import { openAddress } from '@/platform/links';
+import { parseUrl } from '@/core/url';
+import { openUrl } from '@/platform/links';
 import { isAndroid } from '@/platform/phone';
 import type { WebViewHandle } from '@/platform/webView';
 
@@ -17,7 +17,7 @@ const nameKeys = ['filename', 'file', 'name', 'document', 'doc'];
 export const isLikelyPdfDocumentUrl = (value: unknown): boolean => {
   const url = trimWebViewUrl(value);
   if (pdfEnding.test(url)) return true;
-  const address = parseAddress(url);
+  const address = parseUrl(url);
   return nameKeys.some((key) => /\.pdf\s*$/i.test(address?.query(key) ?? ''));
 };
 
@@ -43,7 +43,7 @@ const openPdfExternallyOnce = (url: string): void => {
   lastOpened = { url, at: Date.now() };
   openIntent = { url: '', at: 0 };
   // The address comes from a web page, which must not be able to open other apps or settings with it.
-  if (/^https?:/i.test(url)) openAddress(url).catch(() => undefined);
+  if (/^https?:/i.test(url)) openUrl(url).catch(() => undefined);
 };
 
 /** Waits until the web view has handled the current event. */

@@ -1,7 +1,7 @@
 import { logContentItem, logScreen } from '@/core/analytics';
 import { WEB_DOMAIN } from '@/core/configuration';
 import { navigate, navigationReset, push } from '@/core/navigation';
-import { createAction, dispatch, finished, readState, type Action } from '@/core/store';
+import { createAction, dispatch, dispatchAndWait, readState, type Action } from '@/core/store';
 import { delay } from '@/core/time';
 import { FilterType } from '@/discovery/records/stores';
 import { t } from '@/localisation/i18n';
@@ -31,7 +31,7 @@ const once = async (id: number | undefined, guard: PressGuard, change: (id: numb
   if (id === undefined || guard.current || readState().missionList.askedMission !== null) return;
   guard.current = true;
   showAsked(id);
-  await finished(change(id));
+  await dispatchAndWait(change(id));
   guard.current = false;
   showAsked(null);
 };

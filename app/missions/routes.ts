@@ -1,4 +1,4 @@
-import { clearSheet, type RouteTable } from '@/core/routeOptions';
+import { transparentSheet, type RouteTable } from '@/core/routeOptions';
 import type { LevelMissionRecord } from '@/missions/records/missions';
 import { GroupMissionDetail } from '@/missions/screens/GroupMissionDetail';
 import { LevelMissionDetail } from '@/missions/screens/LevelMissionDetail';
@@ -18,7 +18,7 @@ declare module '@/core/navigation' {
 
 export const missionRoutes = {
   MissionList: { screen: () => MissionList },
-  LevelMissionDetail: { screen: () => LevelMissionDetail, options: clearSheet },
-  GroupMissionDetail: { screen: () => GroupMissionDetail, options: clearSheet },
-  MissionCompletePopup: { screen: () => MissionCompletePopup, options: clearSheet },
+  LevelMissionDetail: { screen: () => LevelMissionDetail, options: transparentSheet },
+  GroupMissionDetail: { screen: () => GroupMissionDetail, options: transparentSheet },
+  MissionCompletePopup: { screen: () => MissionCompletePopup, options: transparentSheet },
 } satisfies RouteTable;

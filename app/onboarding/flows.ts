@@ -1,6 +1,6 @@
 import { logContentItem } from '@/core/analytics';
 import { APPLE_STORE_URL, GOOGLE_STORE_URL } from '@/core/configuration';
-import { openAddress } from '@/platform/links';
+import { openUrl } from '@/platform/links';
 import { isIos } from '@/platform/phone';
 import { askForRating } from '@/platform/storeReview';
 
@@ -14,7 +14,7 @@ export const rateInStore = async (): Promise<void> => {
   logContentItem('user_click', 'app_rating_leave_review');
   if (await askForRating()) return;
   const [inApp, onSite] = storePages;
-  await openAddress(inApp)
-    .catch(() => openAddress(onSite))
+  await openUrl(inApp)
+    .catch(() => openUrl(onSite))
     .catch(() => undefined); // The phone has neither the store's app nor a browser.
 };

@@ -1,4 +1,4 @@
-import { clearSheet, fixedClearSheet, sheet, type RouteTable } from '@/core/routeOptions';
+import { transparentSheet, lockedTransparentSheet, sheet, type RouteTable } from '@/core/routeOptions';
 import { ChangeMascot } from '@/onboarding/screens/ChangeMascot';
 import { GettingStarted } from '@/onboarding/screens/GettingStarted';
 import { OnBoarding } from '@/onboarding/screens/OnBoarding';
@@ -26,14 +26,14 @@ declare module '@/core/navigation' {
 }
 
 export const onboardingRoutes = {
-  RegisterPopup: { screen: () => RegisterPopup, options: clearSheet },
-  TutorialFlowModal: { screen: () => TutorialFlowModal, options: clearSheet },
+  RegisterPopup: { screen: () => RegisterPopup, options: transparentSheet },
+  TutorialFlowModal: { screen: () => TutorialFlowModal, options: transparentSheet },
   TramexOnBoarding: { screen: () => OnBoarding, options: sheet },
   TramexOnBoardingV3: { screen: () => OnBoardingV3, options: sheet },
   SignUpCongrats: { screen: () => SignUpCongrats, options: sheet },
   ChangeMascot: { screen: () => ChangeMascot },
-  Profilling: { screen: () => Profilling, options: clearSheet },
-  ProfillingSuccessPopup: { screen: () => ProfillingSuccessPopup, options: clearSheet },
-  OpenProfilingPopup: { screen: () => OpenProfilingPopup, options: fixedClearSheet },
+  Profilling: { screen: () => Profilling, options: transparentSheet },
+  ProfillingSuccessPopup: { screen: () => ProfillingSuccessPopup, options: transparentSheet },
+  OpenProfilingPopup: { screen: () => OpenProfilingPopup, options: lockedTransparentSheet },
   GettingStarted: { screen: () => GettingStarted },
 } satisfies RouteTable;

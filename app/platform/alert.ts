@@ -1,5 +1,5 @@
 import { Alert } from 'react-native';
-import { dismissalOf, type AlertRequest } from '@/platform/alertRequest';
+import { getDismissHandler, type AlertRequest } from '@/platform/alertRequest';
 import { currentAppState, onAppStateChange } from '@/platform/appState';
 import { isAndroid } from '@/platform/phone';
 
@@ -16,5 +16,5 @@ export const showAlert = (request: AlertRequest): void => {
     return;
   }
   const { title = '', message, buttons, cancelable = true } = request;
-  Alert.alert(title, message, buttons, { cancelable, onDismiss: dismissalOf(request) });
+  Alert.alert(title, message, buttons, { cancelable, onDismiss: getDismissHandler(request) });
 };

@@ -1,4 +1,4 @@
-import { dismissalOf, type AlertRequest } from '@/platform/alertRequest';
+import { getDismissHandler, type AlertRequest } from '@/platform/alertRequest';
 import { isAndroid } from '@/platform/phone';
 
 const style = (element: HTMLElement, rules: Partial<CSSStyleDeclaration>) => Object.assign(element.style, rules);
@@ -43,7 +43,7 @@ const drawAlert = (request: AlertRequest): void => {
   };
   const dismiss = () => {
     close();
-    dismissalOf(request)?.();
+    getDismissHandler(request)?.();
   };
   const row = document.createElement('div');
   style(row, { display: 'flex', marginTop: '20px', borderTop: '1px solid #ddd' });

@@ -1,4 +1,4 @@
-import { dismissalOf, type AlertRequest } from '@/platform/alertRequest';
+import { getDismissHandler, type AlertRequest } from '@/platform/alertRequest';
 
 const cancel = { text: 'Cancel', style: 'cancel', onPress: () => 'cancel' } as const;
 const send = { text: 'Send', onPress: () => 'send' };
@@ -8,5 +8,5 @@ test.each<[string, AlertRequest, string | undefined]>([
   ['an alert with a single button that must be pressed', { buttons: [send], cancelable: false }, 'send'],
   ['an alert with a single button that may be ignored', { buttons: [send] }, undefined],
 ])('%s (%j) answers "%s" when the system closes it', (_, request, answer) =>
-  expect(dismissalOf(request)?.()).toBe(answer),
+  expect(getDismissHandler(request)?.()).toBe(answer),
 );

@@ -14,7 +14,11 @@ export type AlertRequest = {
  * next one is shown, and code that waits for an answer would wait for ever. So it counts as a press on the cancel
  * button, or on the only button if the alert is not cancelable.
  */
-export const dismissalOf = ({ buttons, cancelable = true, onDismiss }: AlertRequest): (() => void) | undefined => {
+export const getDismissHandler = ({
+  buttons,
+  cancelable = true,
+  onDismiss,
+}: AlertRequest): (() => void) | undefined => {
   const onlyOne = !cancelable && buttons.length === 1 ? buttons[0] : undefined;
   return onDismiss ?? (buttons.find(({ style }) => style === 'cancel') ?? onlyOne)?.onPress;
 };

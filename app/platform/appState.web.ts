@@ -14,7 +14,7 @@ let state: AppStateName = 'active';
 const become = (next: AppStateName) => {
   if (next === state) return;
   state = next;
-  changes.tell(next);
+  changes.notify(next);
 };
 
 registerControl('appState', become);

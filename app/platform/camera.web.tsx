@@ -17,10 +17,10 @@ const sights = listeners<void>();
 let sight = phoneSetting('cameraSight', {});
 registerControl('cameraSight', (next) => {
   sight = next;
-  sights.tell();
+  sights.notify();
 });
 const heldCodes = listeners<Pick<ScannedCode, 'type' | 'text'>>();
-registerControl('code', heldCodes.tell);
+registerControl('code', heldCodes.notify);
 
 const longSide = 2048;
 

@@ -1,6 +1,6 @@
 import type { GestureResponderEvent, HostInstance, ViewProps } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { dropsTap, isTapDropped } from '@/platform/secondTap';
+import { shouldDropTap, isTapDropped } from '@/platform/secondTap';
 
 const fingertip = 30;
 /**
@@ -21,7 +21,7 @@ const end = ({ nativeEvent }: GestureResponderEvent): void => {
 const takes = ({ target, nativeEvent: { touches, pageX, pageY, timestamp } }: GestureResponderEvent): boolean => {
   if (touches.length > 1) return false;
   const isNear = Math.hypot(pageX - last.pageX, pageY - last.pageY) < fingertip;
-  return dropsTap(target as HostInstance, isNear && timestamp - last.timestamp < reactionMs);
+  return shouldDropTap(target as HostInstance, isNear && timestamp - last.timestamp < reactionMs);
 };
 
 /** The app's root view. It captures the second taps that must be dropped, so that no button receives them. */

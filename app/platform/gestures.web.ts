@@ -1,4 +1,4 @@
-import { dropsTap } from '@/platform/secondTap';
+import { shouldDropTap } from '@/platform/secondTap';
 
 /** Gestures need no root view in a browser, and the app starts faster without the gesture library. */
 export { View as GestureRoot } from 'react-native';
@@ -14,7 +14,7 @@ globalThis.document?.addEventListener('scroll', stayInPlace, true);
 
 /** Drops a click as `GestureRoot` does on phones. `detail` counts the quick clicks at the same place. */
 const drop = (click: MouseEvent) => {
-  if (!dropsTap(click.target as Node, click.detail > 1)) return;
+  if (!shouldDropTap(click.target as Node, click.detail > 1)) return;
   click.preventDefault();
   click.stopPropagation();
 };

@@ -1,4 +1,4 @@
-import { watchRequest } from '@/platform/watch';
+import { reportRequest } from '@/platform/simulatorReports';
 
 export type HttpRequest = {
   method: 'GET' | 'POST' | 'PATCH' | 'PUT' | 'DELETE';
@@ -10,17 +10,17 @@ export type HttpRequest = {
   timeoutMs: number;
   signal: AbortSignal;
 };
-export type HttpAnswer = {
+export type HttpResponse = {
   status: number;
   body: string;
   /** The names are in lower case. */
   headers: Record<string, string | undefined>;
 };
 
-export const wholeAddress = ({ baseURL, url }: Pick<HttpRequest, 'baseURL' | 'url'>): string =>
+export const fullUrl = ({ baseURL, url }: Pick<HttpRequest, 'baseURL' | 'url'>): string =>
   /^([a-z][a-z\d+.-]*:)?\/\//i.test(url) ? url : `${baseURL.replace(/\/+$/, '')}/${url.replace(/^\/+/, '')}`;
 
-const readHeaders = (lines: string | null): HttpAnswer['headers'] =>
+const readHeaders = (lines: string | null): HttpResponse['headers'] =>
   Object.fromEntries(
     Array.from((lines ?? '').matchAll(/^(.+?): *(.*)$/gm), ([, name, value]) => [name.toLowerCase(), value]),
   );
@@ -29,21 +29,21 @@ const readHeaders = (lines: string | null): HttpAnswer['headers'] =>
  * Sends the request. Resolves with the response, whatever its status, or with `undefined` if there was none. This does
  * not use `fetch`, because Expo's version on phones cannot upload a photo by its `uri`.
  */
-export const exchange = (request: HttpRequest): Promise<HttpAnswer | undefined> =>
-  watchRequest(
+export const sendRequest = (request: HttpRequest): Promise<HttpResponse | undefined> =>
+  reportRequest(
     request,
     () =>
       new Promise((resolve) => {
         const { method, headers, body, timeoutMs, signal } = request;
         if (signal.aborted) return resolve(undefined);
-        const way = new XMLHttpRequest();
-        way.open(method, wholeAddress(request));
-        way.timeout = timeoutMs;
-        for (const [name, value] of Object.entries(headers)) way.setRequestHeader(name, value);
-        way.onload = () =>
-          resolve({ status: way.status, body: way.responseText, headers: readHeaders(way.getAllResponseHeaders()) });
-        way.onerror = way.ontimeout = way.onabort = () => resolve(undefined);
-        signal.addEventListener('abort', () => way.abort());
-        way.send(body);
+        const xhr = new XMLHttpRequest();
+        xhr.open(method, fullUrl(request));
+        xhr.timeout = timeoutMs;
+        for (const [name, value] of Object.entries(headers)) xhr.setRequestHeader(name, value);
+        xhr.onload = () =>
+          resolve({ status: xhr.status, body: xhr.responseText, headers: readHeaders(xhr.getAllResponseHeaders()) });
+        xhr.onerror = xhr.ontimeout = xhr.onabort = () => resolve(undefined);
+        signal.addEventListener('abort', () => xhr.abort());
+        xhr.send(body);
       }),
   );

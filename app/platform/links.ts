@@ -23,8 +23,8 @@ const encoded = (address: string): string =>
   encodeURI(address.startsWith('tel:') ? address.replace(/\s/g, '') : address.trim()).replaceAll('%25', '%');
 
 /** Opens the URL outside the app. Rejects if no app can open it. */
-export const openAddress = async (address: string): Promise<void> => {
+export const openUrl = async (address: string): Promise<void> => {
   if (!isSecondTap(address)) await Linking.openURL(encoded(address));
 };
-export const canOpenAddress = async (address: string): Promise<boolean> => Linking.canOpenURL(encoded(address));
+export const canOpenUrl = async (address: string): Promise<boolean> => Linking.canOpenURL(encoded(address));
 export const openPhoneSettings = (): Promise<void> => Linking.openSettings();

@@ -14,17 +14,17 @@ declare module '@/platform/bridge' {
 }
 
 const links = listeners<string>();
-registerControl('link', links.tell);
+registerControl('link', links.notify);
 
 export const launchLink = async (): Promise<string | null> => phoneSetting('launchLink', null);
 export const onLink = links.add;
 
-export const canOpenAddress = async (address: string): Promise<boolean> => /^(https?|mailto|tel):/.test(address);
+export const canOpenUrl = async (address: string): Promise<boolean> => /^(https?|mailto|tel):/.test(address);
 
-export const openAddress = async (address: string): Promise<void> => {
+export const openUrl = async (address: string): Promise<void> => {
   if (isSecondTap(address)) return;
   report('opened', address);
-  if (!(await canOpenAddress(address))) throw new Error('A browser cannot open this kind of URL');
+  if (!(await canOpenUrl(address))) throw new Error('A browser cannot open this kind of URL');
   if (address.startsWith('http')) window.open(address, '_blank', 'noopener');
 };
 export const openPhoneSettings = async (): Promise<void> => report('opened', 'the app’s page in the phone’s settings');

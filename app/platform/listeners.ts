@@ -6,6 +6,6 @@ export const listeners = <T>() => {
       all.add(listener);
       return () => void all.delete(listener);
     },
-    tell: (value: T): void => all.forEach((listener) => listener(value)),
+    notify: (value: T): void => all.forEach((listener) => listener(value)),
   };
 };

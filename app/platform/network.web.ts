@@ -13,7 +13,7 @@ let online = phoneSetting('online', true);
 // The phone simulator cannot cut the browser's connection. Instead, requests check `isOnlineNow` before they are sent.
 registerControl('online', (next) => {
   online = next;
-  changes.tell(next);
+  changes.notify(next);
 });
 
 export const isOnlineNow = (): boolean => online && (typeof navigator === 'undefined' || navigator.onLine !== false);
@@ -22,6 +22,6 @@ export const isOnline = async (): Promise<boolean> => isOnlineNow();
 export const onNetworkChange = changes.add;
 
 if (typeof window !== 'undefined') {
-  window.addEventListener?.('online', () => changes.tell(isOnlineNow()));
-  window.addEventListener?.('offline', () => changes.tell(isOnlineNow()));
+  window.addEventListener?.('online', () => changes.notify(isOnlineNow()));
+  window.addEventListener?.('offline', () => changes.notify(isOnlineNow()));
 }

@@ -14,7 +14,7 @@ const moves = listeners<void>();
 let place = phoneSetting('position', { latitude: 22.2819, longitude: 114.1581 });
 registerControl('position', (next) => {
   place = next;
-  moves.tell();
+  moves.notify();
 });
 
 const look = async (): Promise<Position | PositionError> => {

@@ -13,7 +13,7 @@ declare module '@/platform/bridge' {
 
 const opened = listeners<PushData>();
 const arrived = listeners<PushData>();
-registerControl('push', ({ data, how }) => (how === 'open' ? arrived : opened).tell(readPushData(data)));
+registerControl('push', ({ data, how }) => (how === 'open' ? arrived : opened).notify(readPushData(data)));
 
 export const readPushToken = async (): Promise<string> => `push-${await deviceId()}`;
 export const onMessageOpened = opened.add;

@@ -20,7 +20,7 @@ const longestTapMs = 500;
 let droppedAt = -Infinity;
 
 /** Whether to drop a tap on `touched`. `isSecond` means that it follows quickly after another tap at the same place. */
-export const dropsTap = (touched: Touched, isSecond: boolean): boolean => {
+export const shouldDropTap = (touched: Touched, isSecond: boolean): boolean => {
   if (!isSecond) first = touched;
   const counts = first && (first.contains(touched) || touched.contains(first));
   droppedAt = counts ? -Infinity : Date.now();
@@ -42,6 +42,6 @@ export const dropSecondTap = (): void => {
  * Call this when the pressed button is replaced by one that continues the same action, such as a counter. The second
  * tap then counts.
  */
-export const welcomeSecondTap = (): void => {
+export const allowSecondTap = (): void => {
   first = { contains: () => true };
 };

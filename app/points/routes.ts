@@ -1,4 +1,4 @@
-import { clearSheet, type RouteTable } from '@/core/routeOptions';
+import { transparentSheet, type RouteTable } from '@/core/routeOptions';
 import { HowToEarnPoints } from '@/points/screens/HowToEarnPoints';
 import { MyAchievements } from '@/points/screens/MyAchievements';
 import { MyLFPoints } from '@/points/screens/MyLFPoints';
@@ -18,5 +18,5 @@ export const pointsRoutes = {
   MyAchievements: { screen: () => MyAchievements },
   MyLFPoints: { screen: () => MyLFPoints },
   HowToEarnPoints: { screen: () => HowToEarnPoints },
-  TransactionRecordViewImage: { screen: () => TransactionRecordViewImage, options: clearSheet },
+  TransactionRecordViewImage: { screen: () => TransactionRecordViewImage, options: transparentSheet },
 } satisfies RouteTable;

@@ -7,8 +7,8 @@ import { actOnCoupon } from '@/rewards/flows';
 import type { CouponDetailData } from '@/rewards/records';
 
 test('a railway coupon can be used only if the railway’s app is installed, but more than once', async () => {
-  const canOpen = jest.spyOn(links, 'canOpenAddress').mockResolvedValue(false);
-  const open = jest.spyOn(links, 'openAddress').mockResolvedValue();
+  const canOpen = jest.spyOn(links, 'canOpenUrl').mockResolvedValue(false);
+  const open = jest.spyOn(links, 'openUrl').mockResolvedValue();
   const template = { id: 31, formats: 'COUPON_TRAMEX_CODE' };
   const sent = fakeServer(() => ({ status: 200, data: { id: 5, code: 'A&B', template } }));
   const uses = () => sent.filter(({ method }) => method === 'POST').length;

@@ -1,10 +1,10 @@
 import { TRAMEX_MOBILE_APPLE_URL, TRAMEX_MOBILE_GOOGLE_URL } from '@/core/configuration';
-import { leaveRoute, navigate, navigationRef, push, type RouteName, type Routes } from '@/core/navigation';
+import { removeRoute, navigate, navigationRef, push, type RouteName, type Routes } from '@/core/navigation';
 import { createAction, dispatch, readState } from '@/core/store';
 import { showNoInternetToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
-import { canOpenAddress, openAddress } from '@/platform/links';
+import { canOpenUrl, openUrl } from '@/platform/links';
 import { isAndroid } from '@/platform/phone';
 import {
   COUPON_FORMAT_CODE_IMAGE,
@@ -74,11 +74,11 @@ const askToUse = (couponID: CouponId) => dispatch(createAction('myCoupon/useCoup
 const operatorApp = 'tramexmobile://';
 
 const checkTramexMobileInstalled = async (couponID: CouponId, code: string): Promise<void> => {
-  const isInstalled = await canOpenAddress(operatorApp).catch(() => undefined);
+  const isInstalled = await canOpenUrl(operatorApp).catch(() => undefined);
   if (isInstalled !== undefined) handleTramexMobileInstalled(couponID, code, isInstalled);
 };
 
-const open = (address: string) => void openAddress(address).catch(() => undefined);
+const open = (address: string) => void openUrl(address).catch(() => undefined);
 
 const handleTramexMobileInstalled = (couponID: CouponId, code: string, isInstalled: boolean): void => {
   if (isInstalled) {
@@ -137,7 +137,7 @@ export const tellOutcome = (status: UseCouponStatus, onClose?: () => void): void
 /** Removes these screens from the stack, wherever they are in it. */
 const leave = (...names: RouteName[]) => {
   const routes = navigationRef.getRootState()?.routes ?? [];
-  for (const { name, key } of routes) if ((names as string[]).includes(name)) leaveRoute(key);
+  for (const { name, key } of routes) if ((names as string[]).includes(name)) removeRoute(key);
 };
 
 /** After a coupon was used with a PIN, opens its code image, or the list of used coupons if it has none. */

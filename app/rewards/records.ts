@@ -6,7 +6,7 @@ import {
   getLeftDays,
   hongKongTime,
 } from '@/core/dates';
-import { inWords, type Translatable } from '@/core/translations';
+import { translatedOrOriginal, type Translatable } from '@/core/translations';
 import { t } from '@/localisation/i18n';
 
 /** The result of using a coupon. `TYPING` means that there is no result to show. */
@@ -63,7 +63,7 @@ const dayMs = 86_400_000;
 
 export const getCardData = (coupon: ServerCoupon, now: number) => {
   const { id, is_used: isUsed = false, is_expired: isExpired = false, template } = coupon;
-  const { name, cover_photo_url: coverPhotoUrl } = inWords(template);
+  const { name, cover_photo_url: coverPhotoUrl } = translatedOrOriginal(template);
   const earned = convertDateToStamp(coupon.date_of_earning || coupon.date_of_purchase);
   const start = convertDateToStamp(coupon.effective_date);
   const end = expiryOf(coupon);
@@ -103,9 +103,9 @@ export const getCouponDetailData = (coupon: ServerCoupon, now: number) => {
   const { id, store } = coupon;
   const template: Template = coupon.template ?? {};
   const { brand } = template;
-  const texts = inWords(template);
-  const at = inWords(store);
-  const by = inWords(brand);
+  const texts = translatedOrOriginal(template);
+  const at = translatedOrOriginal(store);
+  const by = translatedOrOriginal(brand);
   return {
     id,
     base: {

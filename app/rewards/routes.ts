@@ -1,4 +1,4 @@
-import { clearCard, clearSheet, type RouteTable } from '@/core/routeOptions';
+import { transparentCard, transparentSheet, type RouteTable } from '@/core/routeOptions';
 import { isAndroid } from '@/platform/phone';
 import { CouponDetail } from '@/rewards/screens/CouponDetail';
 import { CouponImage } from '@/rewards/screens/CouponImage';
@@ -19,8 +19,8 @@ declare module '@/core/navigation' {
 }
 
 export const rewardsRoutes = {
-  MyResouceModal: { screen: () => MyResouceModal, options: isAndroid ? clearCard : clearSheet },
+  MyResouceModal: { screen: () => MyResouceModal, options: isAndroid ? transparentCard : transparentSheet },
   CouponDetail: { screen: () => CouponDetail },
   UseCoupon: { screen: () => UseCoupon },
-  CouponImage: { screen: () => CouponImage, options: clearSheet },
+  CouponImage: { screen: () => CouponImage, options: transparentSheet },
 } satisfies RouteTable;

@@ -1,7 +1,7 @@
 import type { Try } from '@/core/models/openTries';
-import { isSuccess } from '@/core/outcomes';
+import { isSuccess } from '@/core/requestStatus';
 import { APIHelper, path } from '@/core/requests';
-import { isOfTry } from '@/core/traces';
+import { isFromTry } from '@/core/changeLookups';
 import type { CouponId, ServerCoupon } from '@/rewards/records';
 
 type MemberId = string | null | undefined;
@@ -11,9 +11,9 @@ export const getCouponDetail = (uid: MemberId, couponID: CouponId) =>
 
 /** Returns the coupon in a list if this try has used it, an empty list if not, and undefined without a response. */
 export const getUseOfTry = async (uid: MemberId, couponID: CouponId, tried: Try) => {
-  const reply = await getCouponDetail(uid, couponID);
-  if (!isSuccess(reply)) return undefined;
-  return isOfTry(tried, reply.data.used_at) ? [reply.data] : [];
+  const response = await getCouponDetail(uid, couponID);
+  if (!isSuccess(response)) return undefined;
+  return isFromTry(tried, response.data.used_at) ? [response.data] : [];
 };
 
 /** `staffCode` is the shop's PIN, if the coupon needs one. */

@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native';
 import type { ScanType } from '@/core/features';
-import { clearSheet, type RouteTable } from '@/core/routeOptions';
+import { transparentSheet, type RouteTable } from '@/core/routeOptions';
 import { PhotoTakingPreview } from '@/scanner/screens/PhotoTakingPreview';
 import { ScannerReceiptBindingOctopusPopup, ScannerReceiptRewardPopup } from '@/scanner/screens/ReceiptResults';
 import { RegistrationCodeRewardPopup, RegistrationCodeSelectStore } from '@/scanner/screens/RegistrationCode';
@@ -32,12 +32,12 @@ declare module '@/core/navigation' {
 export const scannerRoutes = {
   Scanner: {
     screen: () => Scanner,
-    options: { ...clearSheet, gestureEnabled: false, keyboardHandlingEnabled: false },
+    options: { ...transparentSheet, gestureEnabled: false, keyboardHandlingEnabled: false },
     listeners: { transitionStart: () => Keyboard.dismiss() },
   },
-  ScannerReceiptRewardPopup: { screen: () => ScannerReceiptRewardPopup, options: clearSheet },
-  ScannerReceiptBindingOctopusPopup: { screen: () => ScannerReceiptBindingOctopusPopup, options: clearSheet },
+  ScannerReceiptRewardPopup: { screen: () => ScannerReceiptRewardPopup, options: transparentSheet },
+  ScannerReceiptBindingOctopusPopup: { screen: () => ScannerReceiptBindingOctopusPopup, options: transparentSheet },
   PhotoTakingPreview: { screen: () => PhotoTakingPreview },
-  RegistrationCodeRewardPopup: { screen: () => RegistrationCodeRewardPopup, options: clearSheet },
-  RegistrationCodeSelectStore: { screen: () => RegistrationCodeSelectStore, options: clearSheet },
+  RegistrationCodeRewardPopup: { screen: () => RegistrationCodeRewardPopup, options: transparentSheet },
+  RegistrationCodeSelectStore: { screen: () => RegistrationCodeSelectStore, options: transparentSheet },
 } satisfies RouteTable;

@@ -26,6 +26,6 @@ const changes = listeners<void>();
 export const bannerMessage = (): BannerMessage => message;
 export const setBannerMessage = (fields: Partial<BannerMessage>): void => {
   message = { ...message, ...fields };
-  changes.tell();
+  changes.notify();
 };
 export const useBannerMessage = (): BannerMessage => useSyncExternalStore(changes.add, bannerMessage, bannerMessage);

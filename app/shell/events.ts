@@ -8,7 +8,7 @@ import { i18n, t, type Language } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 import { currentAppState, onAppStateChange, type AppStateName } from '@/platform/appState';
 import { clearImageCache } from '@/platform/imageCache';
-import { launchLink, onLink, openAddress } from '@/platform/links';
+import { launchLink, onLink, openUrl } from '@/platform/links';
 import { onNetworkChange } from '@/platform/network';
 import { isIos } from '@/platform/phone';
 import { launchMessage, onMessage, onMessageOpened, type PushData } from '@/platform/push';
@@ -84,7 +84,7 @@ export const updateAlert = (): void => {
         text: t('newVersionUpdate'),
         onPress: () => {
           close();
-          openAddress(isIos ? APPLE_STORE_URL : GOOGLE_STORE_URL).catch(() => undefined);
+          openUrl(isIos ? APPLE_STORE_URL : GOOGLE_STORE_URL).catch(() => undefined);
         },
       },
     ],

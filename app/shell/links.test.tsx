@@ -164,7 +164,7 @@ test.each([
   ['intent://scan/#Intent;end', false],
   ['data:text/html,x', false],
 ])('%s opens outside the app: %s', async (link, isOpened) => {
-  const open = jest.spyOn(links, 'openAddress').mockResolvedValue();
+  const open = jest.spyOn(links, 'openUrl').mockResolvedValue();
   await openNavigator();
   startTestApp();
   await act(async () => followLink(link, { isDeepLink: true }));

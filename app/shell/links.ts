@@ -1,4 +1,4 @@
-import { parseAddress, type Address } from '@/core/address';
+import { parseUrl, type ParsedUrl } from '@/core/url';
 import { logScreen } from '@/core/analytics';
 import { BRISEL_CAMPAIGN, BRISEL_PHASE_END, FAQ_LINK } from '@/core/configuration';
 import { openOutside, urlBelongsToApp, urlInAppLink, type LinkOptions } from '@/core/links';
@@ -31,7 +31,7 @@ const isSponsorCampaignOn = () => Date.now() < Date.parse(BRISEL_PHASE_END);
 /** The path without `prefix` and without slashes at its end. */
 const behind = (path: string, prefix: string): string => path.replace(prefix, '').replace(/\/+$/, '');
 
-type Query = Address['query'];
+type Query = ParsedUrl['query'];
 
 const openCampaign = (campaignID: string, swiperName: string | undefined, open: typeof push | typeof navigate) => {
   if (BRISEL_CAMPAIGN && campaignID === BRISEL_CAMPAIGN && isSponsorCampaignOn())
@@ -179,7 +179,7 @@ const openCommunity = (communityId: string): void => {
 };
 
 /** Follows a web link to the app's own host. The first rule that matches wins. */
-const followHostLink = (link: string, { path, query }: Address, isDeepLink: boolean): void => {
+const followHostLink = (link: string, { path, query }: ParsedUrl, isDeepLink: boolean): void => {
   skipSplashAd();
   const isExtraRewards = path.includes('/extra-rewards-campaign/');
   if (isExtraRewards || path.includes('/campaign/')) {
@@ -214,7 +214,7 @@ export const followLink = (link: string, { isDeepLink = false }: LinkOptions = {
     return;
   }
   try {
-    const address = parseAddress(link);
+    const address = parseUrl(link);
     if (!address) throw new Error('This is no address');
     if (urlInAppLink(address.protocol)) followWord(address.host, address.query, address.path);
     else followHostLink(link, address, isDeepLink);

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { WEB_DOMAIN } from '@/core/configuration';
-import { clearSheet, fixedClearSheet, sheet, type RouteTable } from '@/core/routeOptions';
+import { transparentSheet, lockedTransparentSheet, sheet, type RouteTable } from '@/core/routeOptions';
 import { CustomPopupView } from '@/kit/CustomPopupView';
 import { CustomRewardPopup } from '@/kit/CustomRewardPopup';
 import { CustomWebView } from '@/kit/CustomWebView';
@@ -58,15 +58,15 @@ export const shellRoutes = {
   },
   CustomPopupView: {
     screen: () => CustomPopupView,
-    options: clearSheet,
+    options: transparentSheet,
   },
   CustomRewardPopup: {
     screen: () => CustomRewardPopup,
-    options: clearSheet,
+    options: transparentSheet,
   },
   StayInformedPopup: {
     screen: () => StayInformedPopup,
-    options: clearSheet,
+    options: transparentSheet,
   },
-  SplashAdPopup: { screen: () => SplashAdPopup, options: fixedClearSheet },
+  SplashAdPopup: { screen: () => SplashAdPopup, options: lockedTransparentSheet },
 } satisfies RouteTable;

@@ -2,12 +2,12 @@ import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 import { appName } from '@/core/appName';
 import { ERROR_REPORTER_ADDRESS } from '@/core/configuration';
-import { keepState, readKeptState } from '@/core/persistence';
+import { persistState, readPersistedState } from '@/core/persistence';
 import { createAction, createModelApp } from '@/core/store';
 import { onAppStateChange } from '@/platform/appState';
 import { startErrorReporter } from '@/platform/errorReporter';
 import { isBrowser } from '@/platform/phone';
-import { reportActions, reportError } from '@/platform/watch';
+import { reportActions, reportError } from '@/platform/simulatorReports';
 import { prepareShell } from '@/shell/events';
 import { models } from '@/shell/models';
 import { Root } from '@/shell/Root';
@@ -20,9 +20,14 @@ const silenceConsole = () => {
 };
 if (!isBrowser && !__DEV__) silenceConsole();
 
-const app = createModelApp({ models, initialState: readKeptState(), onAction: reportActions, onError: reportError });
+const app = createModelApp({
+  models,
+  initialState: readPersistedState(),
+  onAction: reportActions,
+  onError: reportError,
+});
 const store = app.getStore();
-const { writeNow } = keepState(store);
+const { writeNow } = persistState(store);
 onAppStateChange((state) => {
   if (state !== 'active') writeNow();
 });

@@ -8,7 +8,7 @@ import { StepProgress } from '@/steps/screens/StepProgress';
 import { TramexRides } from '@/steps/screens/TramexRides';
 import { ZIDContainer } from '@/steps/screens/ZIDContainer';
 import { ZIDErrorPage } from '@/steps/screens/ZIDErrorPage';
-import { clearSheet, dimmedSheet, type RouteTable } from '@/core/routeOptions';
+import { transparentSheet, dimmedSheet, type RouteTable } from '@/core/routeOptions';
 import type { TextKey } from '@/localisation/i18n';
 
 /** The key of a text in `campaignDetail`, without that prefix. */
@@ -47,6 +47,6 @@ export const stepsRoutes = {
   CollectRewards: { screen: () => CollectRewards, options: dimmedSheet },
   StepProgress: { screen: () => StepProgress },
   TramexRides: { screen: () => TramexRides },
-  ZIDContainer: { screen: () => ZIDContainer, options: clearSheet },
-  ZIDErrorPage: { screen: () => ZIDErrorPage, options: clearSheet },
+  ZIDContainer: { screen: () => ZIDContainer, options: transparentSheet },
+  ZIDErrorPage: { screen: () => ZIDErrorPage, options: transparentSheet },
 } satisfies RouteTable;

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { onReturnToApp } from '@/core/appReturn';
-import { askForPush, renewPush } from '@/core/push';
+import { requestPushPermission, refreshPushToken } from '@/core/push';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { SettingSwitch } from '@/kit/SettingRows';
 import { useText } from '@/localisation/useText';
 
-const isStillWished = () => readState().settings.pushNotifications;
+const isStillWanted = () => readState().settings.pushNotifications;
 
 /** The switch is on if the member wants push messages and the phone allows them. */
 export function NotificationSetting() {
@@ -20,7 +20,7 @@ export function NotificationSetting() {
   // without another tap on the switch.
   const check = useEffectEvent(() => {
     if (!isWished) return;
-    renewPush({ isStillWished }).then((isGranted) => {
+    refreshPushToken({ isStillWanted }).then((isGranted) => {
       setIsAllowed(isGranted);
       if (!isGranted) refuseMessages();
     });
@@ -33,7 +33,7 @@ export function NotificationSetting() {
   const toggle = async (pushNotifications: boolean) => {
     dispatch(createAction('settings/updateNotifications')({ pushNotifications }));
     if (!pushNotifications) return refuseMessages();
-    const isGranted = await askForPush({ isStillWished });
+    const isGranted = await requestPushPermission({ isStillWanted });
     if (isGranted !== undefined) setIsAllowed(isGranted);
   };
 

@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { leaveRoute } from '@/core/navigation';
+import { removeRoute } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
@@ -21,7 +21,7 @@ export function SettingDetails({ title, isForMembers = false, children }: Settin
   const { key } = useRoute();
   const isOver = useStore((state) => isForMembers && !state.users.isLogin);
   useEffect(() => {
-    if (isOver) leaveRoute(key);
+    if (isOver) removeRoute(key);
   }, [isOver, key]);
 
   if (isOver) return null;

@@ -15,7 +15,7 @@ import { getDefaultLanguage } from '@/core/language';
 import { readState } from '@/core/store';
 import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { getCMSLanguage } from '@/localisation/i18n';
-import { onLink, openAddress } from '@/platform/links';
+import { onLink, openUrl } from '@/platform/links';
 import { WebView, type WebViewHandle } from '@/platform/webView';
 
 // Makes the page report each change of its address. It uses the history API, so the web view sees no page load.
@@ -123,7 +123,7 @@ export function SignInPage({ step, setStep, note, signIn, startOver }: SignInPag
   const mayLoad = (address: string): boolean => {
     const next = readSignInStep(address, page.state);
     if (next.kind === 'signIn') signIn(next.code);
-    if (next.kind === 'open') openAddress(address).catch(() => undefined);
+    if (next.kind === 'open') openUrl(address).catch(() => undefined);
     return next.kind === 'load';
   };
 

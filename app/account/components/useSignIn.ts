@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { continueSignedIn, type SignInProgress } from '@/account/flows/signIn';
 import { useTopCheck, type Routes } from '@/core/navigation';
-import { networkAvailable } from '@/core/outcomes';
+import { networkAvailable } from '@/core/requestStatus';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { showServerErrorToast } from '@/core/toasts';
 

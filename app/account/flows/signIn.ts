@@ -1,10 +1,10 @@
 import { messengerAction } from '@/account/flows/account';
-import { parseAddress } from '@/core/address';
+import { parseUrl } from '@/core/url';
 import { logContentItem } from '@/core/analytics';
 import { SHARE_URL_SCHEMA } from '@/core/configuration';
 import {
   home,
-  leaveRoute,
+  removeRoute,
   navGoBack,
   navigate,
   navigationReset,
@@ -26,7 +26,7 @@ export type SignInStep = { kind: 'load' } | { kind: 'open' } | { kind: 'signIn';
  */
 export const readSignInStep = (address: string, sentState: string): SignInStep => {
   const isOwn = [`${SHARE_URL_SCHEMA}://`, 'leafora://'].some((start) => start !== '://' && address.startsWith(start));
-  const parsed = parseAddress(address);
+  const parsed = parseUrl(address);
   if (!isOwn) {
     const isStore = parsed?.protocol === 'https:' && storeHosts.includes(parsed.host.toLowerCase());
     return { kind: isStore || address.startsWith('intent://') ? 'open' : 'load' };
@@ -39,7 +39,7 @@ export const readSignInStep = (address: string, sentState: string): SignInStep =
 
 /** Reads the code from a deep link. Any app can open one, so the link must carry the `state` that the page has sent. */
 export const readSignInLink = (link: string, sentState: string): string | undefined => {
-  const address = parseAddress(link);
+  const address = parseUrl(link);
   return address?.query('state') === sentState ? address.query('code') || undefined : undefined;
 };
 
@@ -87,7 +87,7 @@ export const continueSignedIn = (
   params: NonNullable<Routes['Login']>,
   page: { key: string; isOnTop: boolean },
 ): void => {
-  leaveRoute(page.key);
+  removeRoute(page.key);
   if (done.isSignUp) return;
   if (params.fromBrisel) dispatch(createAction('missionList/getBriselMissions')());
   if (!page.isOnTop) return;

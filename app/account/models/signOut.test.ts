@@ -1,7 +1,7 @@
 import { fakeServer } from '../../../tools/fakeServer';
 import { startTestApp } from '../../../tools/testApp';
 import { readEntry, Storage } from '@/core/keyValues';
-import { keepState } from '@/core/persistence';
+import { persistState } from '@/core/persistence';
 import { createAction } from '@/core/store';
 import { models } from '@/shell/models';
 
@@ -45,7 +45,7 @@ test('signing out removes all of the member’s data from the state and from the
   fakeServer(() => undefined);
   const everything = Object.fromEntries(models.map(({ namespace, state }) => [namespace, marked(state)]));
   const { app, state, dispatch } = startTestApp({ ...everything, ...others });
-  const { writeNow } = keepState(app.getStore());
+  const { writeNow } = persistState(app.getStore());
   for (const key of ['REFRESH_TOKEN', 'ACCESS_TOKEN']) await Storage.set(key, mark);
   dispatch(createAction('users/logout')());
   await jest.runAllTimersAsync();

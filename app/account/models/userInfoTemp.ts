@@ -1,6 +1,6 @@
 import { birthdayText, type UserInfo } from '@/account/records';
 import { getMyAccountUserBirthdayForUpdate } from '@/core/dates';
-import { tellPhase, type Phase } from '@/core/outcomes';
+import { trackRequest, type RequestStatus } from '@/core/requestStatus';
 import { createAction, defineModel } from '@/core/store';
 import { t, type TextKey } from '@/localisation/i18n';
 
@@ -21,7 +21,7 @@ type UserInfoTempState = Form & {
   /** The fields that the member has changed. All others are updated when the member's record changes. */
   edits: Partial<Form>;
   /** How the request for the member's record stands, if the page was opened before the record had loaded. */
-  memberAnswer: Phase;
+  memberStatus: RequestStatus;
 };
 
 declare module '@/core/store' {
@@ -56,7 +56,7 @@ const state: UserInfoTempState = {
   birthday: { ...empty, dateOrigin: null },
   district: empty,
   edits: {},
-  memberAnswer: 'awaited',
+  memberStatus: 'loading',
 };
 
 const genderTexts: Record<string, TextKey> = {
@@ -94,8 +94,8 @@ export const userInfoTemp = defineModel('userInfoTemp', {
   },
   effects: {
     *findMember(_, { put, select }) {
-      yield* tellPhase(
-        (memberAnswer) => put(createAction('userInfoTemp/initState')({ memberAnswer })),
+      yield* trackRequest(
+        (memberStatus) => put(createAction('userInfoTemp/initState')({ memberStatus })),
         function* () {
           yield* put.resolve(createAction('users/fetchUserInfo')());
           return !!(yield* select(({ users }) => users.userInfo.id));

@@ -224,11 +224,11 @@ test('a stale response does not undo a change to the member’s record', async (
 });
 
 test('a stale response does not flip back a switch that the member has just changed', async () => {
-  const reply = (has_agreed_direct_marketing: boolean) => ({
+  const response = (has_agreed_direct_marketing: boolean) => ({
     status: 200,
     data: { ...record, has_agreed_direct_marketing },
   });
-  fakeServer(({ method }) => (method === 'GET' ? reply(false) : delay(20).then(() => reply(true))));
+  fakeServer(({ method }) => (method === 'GET' ? response(false) : delay(20).then(() => response(true))));
   const { state, dispatch } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'm-1' } } });
   dispatch(createAction('users/fetchUserInfo')());
   dispatch(createAction('users/changeDirectMarketing')());

@@ -19,7 +19,7 @@ import { IS_LOGIN, REFRESH_TOKEN } from '@/core/tokens';
 import type { PointSnapshot } from '@/points/records/balance';
 
 /** The token response of the sign-in server. */
-export type TokenReply = { access_token: string; refresh_token?: string; [field: string]: unknown };
+export type TokenResponse = { access_token: string; refresh_token?: string; [field: string]: unknown };
 
 export type PointStatus = { id: number; points: number; expiration_date: string };
 export type AppRating = { id?: number; recommend?: string | null; [field: string]: unknown };
@@ -59,7 +59,7 @@ declare module '@/core/store' {
     users: UsersState;
   }
   interface Actions {
-    'users/loginUser': TokenReply;
+    'users/loginUser': TokenResponse;
     'users/logoutUser': undefined;
     'users/setNewUser': { user: ServerCustomer };
   }

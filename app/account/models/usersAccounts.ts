@@ -14,13 +14,13 @@ import {
 } from '@/account/services';
 import { setUserProperty } from '@/core/analytics';
 import { USING_FAKE_API } from '@/core/configuration';
-import { changeOnce } from '@/core/lostAnswers';
+import { changeOnce } from '@/core/changeOnce';
 import { push } from '@/core/navigation';
-import { isSuccess, showFailure, type Service } from '@/core/outcomes';
+import { isSuccess, showFailure, type Service } from '@/core/requestStatus';
 import { refresh } from '@/core/paging';
-import { createAction, latest, type Model, operations, single, type Step } from '@/core/store';
+import { createAction, latest, type Model, sagaEffects, single, type SagaGenerator } from '@/core/store';
 import { currentSession } from '@/core/tokens';
-import { getRideRewardsOfTry } from '@/core/traces';
+import { getRideRewardsOfTry } from '@/core/changeLookups';
 import { parsePointSnapshot } from '@/points/records/balance';
 import { getPointStatus } from '@/points/services';
 
@@ -43,16 +43,16 @@ declare module '@/core/store' {
 }
 
 /** The signed-in member, whose accounts can be requested. Undefined for a guest. */
-function* member(): Step<{ uid?: string | null } | undefined> {
-  const { userInfo, accessToken } = yield* operations.select((state) => state.users);
+function* signedInMember(): SagaGenerator<{ uid?: string | null } | undefined> {
+  const { userInfo, accessToken } = yield* sagaEffects.select((state) => state.users);
   return USING_FAKE_API || (userInfo.uid && accessToken) ? { uid: userInfo.uid } : undefined;
 }
 
 /** Returns the data that a bundle response already holds, or else requests it. */
-function* broughtOrAsked<A extends unknown[]>(prefetch: any, service: Service<A>, ...args: A): Step<any> {
+function* broughtOrAsked<A extends unknown[]>(prefetch: any, service: Service<A>, ...args: A): SagaGenerator<any> {
   if (prefetch) return prefetch;
-  const reply = yield* operations.call(service, ...args);
-  return isSuccess(reply as any) ? (reply as any).data : undefined;
+  const response = yield* sagaEffects.call(service, ...args);
+  return isSuccess(response as any) ? (response as any).data : undefined;
 }
 
 type RideReward = { afc_total_points?: number; afc_total_carbon_saving?: number; popup_status?: boolean };
@@ -67,9 +67,9 @@ export const accountEffects = {
   fetchUserProfileBundle: latest(function* (_, { call, put, select }) {
     const { isLogin, userInfo } = yield* select((state) => state.users);
     if (!isLogin) return;
-    const reply = yield* call(getUserProfileBundle, userInfo.uid);
-    if (!isSuccess(reply)) return;
-    const { point_account, carbon_account, profile, lifetime } = reply.data;
+    const response = yield* call(getUserProfileBundle, userInfo.uid);
+    if (!isSuccess(response)) return;
+    const { point_account, carbon_account, profile, lifetime } = response.data;
     yield* put.resolve(createAction('users/fetchPointAccount')(undefined, point_account));
     yield* put(createAction('users/fetchCarbonAccount')(undefined, carbon_account));
     yield* put(createAction('users/fetchUserInfo')(undefined, profile));
@@ -77,9 +77,9 @@ export const accountEffects = {
   }),
 
   fetchHomepageContentBundle: latest(function* (_, { call, put }) {
-    const reply = yield* call(getHomepageContentBundle);
-    if (!isSuccess(reply)) return;
-    const { what_to_do_next, afc_config, greeting_section, offer_categories, step_campaign } = reply.data;
+    const response = yield* call(getHomepageContentBundle);
+    if (!isSuccess(response)) return;
+    const { what_to_do_next, afc_config, greeting_section, offer_categories, step_campaign } = response.data;
     yield* put(createAction('whatToDoNext/getWhatToDoNext')(undefined, what_to_do_next));
     yield* put(createAction('users/fetchAFCConfig')(undefined, afc_config));
     yield* put(createAction('settings/getHomeGreetingSection')(undefined, greeting_section));
@@ -112,9 +112,9 @@ export const accountEffects = {
   }),
 
   fetchPointAccount: latest(function* ({ prefetch }, { put }) {
-    const asked = yield* member();
-    if (!asked) return;
-    const account = yield* broughtOrAsked(prefetch, getPointAccount, asked.uid);
+    const member = yield* signedInMember();
+    if (!member) return;
+    const account = yield* broughtOrAsked(prefetch, getPointAccount, member.uid);
     if (!account) return;
     yield* put(
       createAction('users/updateState')({
@@ -126,16 +126,16 @@ export const accountEffects = {
   }),
 
   fetchKolvPlusPointAccount: latest(function* (_, { put }) {
-    const asked = yield* member();
-    if (!asked) return;
-    const account = yield* broughtOrAsked(undefined, getKolvPlusPointAccount, asked.uid);
+    const member = yield* signedInMember();
+    if (!member) return;
+    const account = yield* broughtOrAsked(undefined, getKolvPlusPointAccount, member.uid);
     if (account) yield* put(createAction('users/updateState')({ kolvPlusPoints: account.total_points }));
   }),
 
   fetchCarbonAccount: latest(function* ({ prefetch }, { put }) {
-    const asked = yield* member();
-    if (!asked) return;
-    const account = yield* broughtOrAsked(prefetch, getCarbonAccount, asked.uid);
+    const member = yield* signedInMember();
+    if (!member) return;
+    const account = yield* broughtOrAsked(prefetch, getCarbonAccount, member.uid);
     const carbonInfo = account && parseCarbonAccount(account);
     if (carbonInfo) yield* put(createAction('users/updateState')({ carbonInfo }));
   }),
@@ -145,10 +145,10 @@ export const accountEffects = {
   }),
 
   refreshPointStatus: latest(function* (_, { put, select }) {
-    const asked = yield* member();
-    if (!asked) return;
+    const member = yield* signedInMember();
+    if (!member) return;
     const shown = yield* select((state) => state.users.pointStatus.length);
-    yield* refresh('PointStatus', shown, [getPointStatus, asked.uid], ({ data }) =>
+    yield* refresh('PointStatus', shown, [getPointStatus, member.uid], ({ data }) =>
       put(createAction('users/updateState')({ pointStatus: data })),
     );
   }),
@@ -156,8 +156,8 @@ export const accountEffects = {
   fetchAFCConfig: latest(function* ({ prefetch }, { call, put }) {
     let settings = prefetch;
     if (!settings) {
-      const reply = yield* call(getAFCConfig);
-      if (reply?.status === 200) settings = reply.data;
+      const response = yield* call(getAFCConfig);
+      if (response?.status === 200) settings = response.data;
     }
     if (settings) yield* put(createAction('users/updateState')({ AFCConfig: parseAFCConfig(settings) }));
   }),
@@ -172,17 +172,17 @@ export const accountEffects = {
     // run cancels this one.
     const timer = setTimeout(goOnWith, longestRatingWaitMs);
     try {
-      const asked = yield* member();
-      const reply = asked && (yield* call(getNpsStatus, asked.uid));
-      if (isSuccess(reply)) {
+      const member = yield* signedInMember();
+      const response = member && (yield* call(getNpsStatus, member.uid));
+      if (isSuccess(response)) {
         yield* put(
           createAction('users/updateState')({
-            showRecyclingNpsRating: reply.data?.popup_recycling_status ?? false,
-            showGroupMissionNpsRating: reply.data?.popup_status ?? false,
+            showRecyclingNpsRating: response.data?.popup_recycling_status ?? false,
+            showGroupMissionNpsRating: response.data?.popup_status ?? false,
           }),
         );
       }
-      goOnWith(reply?.data || undefined);
+      goOnWith(response?.data || undefined);
     } finally {
       clearTimeout(timer);
       goOnWith();
@@ -190,19 +190,20 @@ export const accountEffects = {
   }),
 
   fetchFirstTryStatus: latest(function* (_, { call, put }) {
-    const asked = yield* member();
-    if (!asked) return;
-    const reply = yield* call(getFirstTryRecycling, asked.uid);
-    if (isSuccess(reply)) yield* put(createAction('users/updateState')({ showFirstTryBanner: !reply.data?.length }));
+    const member = yield* signedInMember();
+    if (!member) return;
+    const response = yield* call(getFirstTryRecycling, member.uid);
+    if (isSuccess(response))
+      yield* put(createAction('users/updateState')({ showFirstTryBanner: !response.data?.length }));
   }),
 
   collectRewards: single(function* (_, { call, put, select }) {
     const uid = yield* select((state) => state.users.userInfo.uid);
-    const asked = currentSession();
+    const session = currentSession();
     const outcome = yield* call(changeOnce<RideReward>, {
-      what: `ride reward ${uid}`,
+      id: `ride reward ${uid}`,
       send: collectRewards,
-      look: async (tried) =>
+      lookUp: async (tried) =>
         (await getRideRewardsOfTry(uid, tried))?.map(({ rewards }) => ({
           afc_total_points: rewards.points,
           afc_total_carbon_saving: rewards.carbon,
@@ -214,7 +215,7 @@ export const accountEffects = {
     yield* put(createAction('users/fetchKolvPlusPointAccount')());
     yield* put(createAction('users/fetchUserInfo')());
     if (outcome.is !== 'done') {
-      showFailure(asked);
+      showFailure(session);
       return;
     }
     push('CollectRewards', {

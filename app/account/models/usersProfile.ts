@@ -9,11 +9,11 @@ import {
   viewLinkagePage,
 } from '@/account/services';
 import { logAlertEvent } from '@/core/analytics';
-import { changeOnce } from '@/core/lostAnswers';
+import { changeOnce } from '@/core/changeOnce';
 import { isShown, navigate, navReplace } from '@/core/navigation';
-import { apiServerHandle, isSuccess, showFailure } from '@/core/outcomes';
+import { apiServerHandle, isSuccess, showFailure } from '@/core/requestStatus';
 import type { ApiResponse } from '@/core/requests';
-import { createAction, dispatch, latest, type Model, operations, type Step } from '@/core/store';
+import { createAction, dispatch, latest, type Model, sagaEffects, type SagaGenerator } from '@/core/store';
 import { showSimpleToast } from '@/core/toasts';
 import { currentSession } from '@/core/tokens';
 import { t } from '@/localisation/i18n';
@@ -47,41 +47,41 @@ const emailTaken = ['customer with this email address already exists.', '具有 
 const takeRecord = (record: ServerCustomer) => createAction('users/fetchUserInfo')(undefined, record);
 
 /** Sets the flag for a second. A timer clears it, because a newer run of the effect may cancel this one. */
-function* pulse(flag: 'updateUserInfoSuccess' | 'resetPasswordSuccess'): Step<void> {
-  yield* operations.put(createAction('users/updateState')({ [flag]: true }));
+function* pulse(flag: 'updateUserInfoSuccess' | 'resetPasswordSuccess'): SagaGenerator<void> {
+  yield* sagaEffects.put(createAction('users/updateState')({ [flag]: true }));
   setTimeout(() => dispatch(createAction('users/updateState')({ [flag]: false })), successPulseMs);
 }
 
 /** Optimistic update: shows the change at once, then sends it to the server. */
-function* changeAtOnce(now: Partial<UserInfo>, params: Record<string, unknown>): Step<void> {
-  const { userInfo, unconfirmed } = yield* operations.select((state) => state.users);
+function* changeAtOnce(now: Partial<UserInfo>, params: Record<string, unknown>): SagaGenerator<void> {
+  const { userInfo, unconfirmed } = yield* sagaEffects.select((state) => state.users);
   const before = Object.fromEntries(Object.keys(now).map((name) => [name, userInfo[name as keyof UserInfo]]));
-  yield* operations.put(
+  yield* sagaEffects.put(
     createAction('users/updateState')({
       userInfo: { ...userInfo, ...now },
       // Keeps the older entries: after several quick taps, the server's value is the one from before the first tap.
       unconfirmed: { ...before, ...unconfirmed },
     }),
   );
-  yield* operations.put(createAction('users/updateUserInfo')({ params }));
+  yield* sagaEffects.put(createAction('users/updateUserInfo')({ params }));
 }
 
 /** Restores the server's values after a failed change, so that the app shows no consent or team that was not saved. */
-function* takeBack(): Step<void> {
-  const { userInfo, unconfirmed } = yield* operations.select((state) => state.users);
+function* takeBack(): SagaGenerator<void> {
+  const { userInfo, unconfirmed } = yield* sagaEffects.select((state) => state.users);
   if (Object.keys(unconfirmed).length === 0) return;
-  yield* operations.put(
+  yield* sagaEffects.put(
     createAction('users/updateState')({ userInfo: { ...userInfo, ...unconfirmed }, unconfirmed: {} }),
   );
   // An earlier one of several quick taps may have succeeded.
-  yield* operations.put(createAction('users/fetchUserInfo')());
+  yield* sagaEffects.put(createAction('users/fetchUserInfo')());
 }
 
 /** For `changeOnce`: finds the member's record if it has this card, or no card if `octopusID` is null. */
 const lookForCard = async (uid: string | null | undefined, octopusID: string | null | undefined) => {
-  const reply: ApiResponse<ServerCustomer> = await getUserInfo(uid, new Date().toISOString());
-  if (!isSuccess(reply)) return undefined;
-  return (reply.data.octopus_id || null) === octopusID ? [reply.data] : [];
+  const response: ApiResponse<ServerCustomer> = await getUserInfo(uid, new Date().toISOString());
+  if (!isSuccess(response)) return undefined;
+  return (response.data.octopus_id || null) === octopusID ? [response.data] : [];
 };
 
 const showOctopusTaken = (): void => {
@@ -98,11 +98,11 @@ export const profileEffects = {
   updateUserInfo: latest(function* ({ payload: { params, successAction } }, { call, put, select }) {
     const uid = yield* select((state) => state.users.userInfo.uid);
     yield* put(createAction('users/updateState')({ isChangeAwaited: true }));
-    const reply = yield* call(updateUserInfo, uid, params);
+    const response = yield* call(updateUserInfo, uid, params);
     yield* put(createAction('users/updateState')({ isChangeAwaited: false }));
-    if (reply?.status === 200 && reply.data) {
+    if (response?.status === 200 && response.data) {
       yield* put(createAction('users/updateState')({ unconfirmed: {} }));
-      yield* put(takeRecord(reply.data));
+      yield* put(takeRecord(response.data));
       yield* pulse('updateUserInfoSuccess');
       successAction?.();
       return;
@@ -110,7 +110,7 @@ export const profileEffects = {
     // The member has signed out in the meantime.
     if ((yield* select((state) => state.users.userInfo.uid)) !== uid) return;
     yield* takeBack();
-    if (reply?.status === 400 && emailTaken.includes(reply.data?.email_address?.[0])) {
+    if (response?.status === 400 && emailTaken.includes(response.data?.email_address?.[0])) {
       // With the form closed, the member would not see the error and think that the address was saved.
       if (!isShown('UpdatePersonalDetails')) showSimpleToast(t('setting_account_email_taken_error'));
       // Keeps what the member has typed during the request.
@@ -152,16 +152,16 @@ export const profileEffects = {
 
   resetPassword: latest(function* ({ payload: { password } }, { call, select }) {
     const uid = yield* select((state) => state.users.userInfo.uid);
-    const asked = currentSession();
-    const reply = yield* call(resetPassword, uid, { new_password: password });
-    if (reply?.status === 200) yield* pulse('resetPasswordSuccess');
-    else showFailure(asked);
+    const session = currentSession();
+    const response = yield* call(resetPassword, uid, { new_password: password });
+    if (response?.status === 200) yield* pulse('resetPasswordSuccess');
+    else showFailure(session);
   }),
 
   appRating: latest(function* ({ payload: { experience, feedback, recommend, feedbackNPS } }, { call, put, select }) {
     const { isLogin, userInfo, appRating } = yield* select((state) => state.users);
     if (!isLogin) return;
-    const reply = yield* call(updateUserRating, {
+    const response = yield* call(updateUserRating, {
       recordId: appRating.recommend ? undefined : appRating.id,
       payload: {
         experience: experience || null,
@@ -171,40 +171,40 @@ export const profileEffects = {
         feedback_nps: feedbackNPS || null,
       },
     });
-    if (isSuccess(reply)) yield* put(createAction('users/updateState')({ appRating: reply.data }));
+    if (isSuccess(response)) yield* put(createAction('users/updateState')({ appRating: response.data }));
   }),
 
   /** Uses `latest` so that a member who presses again on a slow connection sees the result only once. */
   linkOctopusID: latest(function* ({ payload }, { call, put, select }) {
     const { octopusID, successAction } = payload ?? {};
-    const asked = currentSession();
+    const session = currentSession();
     const uid = yield* select((state) => state.users.userInfo.uid);
     const outcome = yield* call(changeOnce<ServerCustomer>, {
-      what: `card ${uid} ${octopusID}`,
+      id: `card ${uid} ${octopusID}`,
       send: () => linkOctopusID({ agree_terms_and_condition: true, ...(octopusID ? { octopus_id: octopusID } : {}) }),
-      look: () => lookForCard(uid, octopusID),
+      lookUp: () => lookForCard(uid, octopusID),
     });
     if (outcome.is === 'done') {
       yield* put(takeRecord(outcome.data));
       logAlertEvent('tramex_rides_octopus_linked');
       successAction?.();
       // A card that is linked to another member has its own error message.
-    } else if (outcome.reply?.status === 400) showOctopusTaken();
-    else showFailure(asked);
+    } else if (outcome.response?.status === 400) showOctopusTaken();
+    else showFailure(session);
   }),
 
   unlinkOctopusID: latest(function* ({ payload }, { call, put, select }) {
-    const asked = currentSession();
+    const session = currentSession();
     const uid = yield* select((state) => state.users.userInfo.uid);
     const outcome = yield* call(changeOnce<ServerCustomer>, {
-      what: `no card ${uid}`,
+      id: `no card ${uid}`,
       send: unlinkOctopusID,
-      look: () => lookForCard(uid, null),
+      lookUp: () => lookForCard(uid, null),
     });
     if (outcome.is === 'done') {
       yield* put(takeRecord(outcome.data));
       payload?.successAction?.();
-    } else showFailure(asked);
+    } else showFailure(session);
   }),
 
   *viewLinkagePage(_, { put }) {

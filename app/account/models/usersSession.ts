@@ -2,16 +2,16 @@ import { memberOf } from '@/account/records';
 import { getAccessToken, patchRegistedApp, registerApp, revokeToken } from '@/account/services';
 import { setUserProperty } from '@/core/analytics';
 import { Storage } from '@/core/keyValues';
-import { endWaiting, navigate } from '@/core/navigation';
-import { isSuccess } from '@/core/outcomes';
+import { closeLoadingPage, navigate } from '@/core/navigation';
+import { isSuccess } from '@/core/requestStatus';
 import type { ApiResponse } from '@/core/requests';
-import { type Action, createAction, latest, type Model, operations, type Step } from '@/core/store';
+import { type Action, createAction, latest, type Model, sagaEffects, type SagaGenerator } from '@/core/store';
 import { delay } from '@/core/time';
 import {
   addAuthorization,
   currentSession,
   IS_LOGIN,
-  isOver,
+  hasSignedOutSince,
   REFRESH_TOKEN,
   removeAuthorization,
   updateRefreshToken,
@@ -47,10 +47,10 @@ let waiting: Action[] | undefined;
 const waitForRegistration = (action: Action): boolean => !!waiting?.push(action);
 
 /** Adds the response to the current record, which other effects may have changed during the request. */
-function* keepInstallation(reply: Installation, fields: Installation = {}): Step<void> {
-  const userInfo = yield* operations.select((state) => state.users.userInfo);
-  const loginDate = (reply.last_signed_in_date as string | null | undefined) ?? userInfo.loginDate;
-  yield* operations.put(createAction('users/updateState')({ userInfo: { ...userInfo, loginDate, ...fields } }));
+function* keepInstallation(response: Installation, fields: Installation = {}): SagaGenerator<void> {
+  const userInfo = yield* sagaEffects.select((state) => state.users.userInfo);
+  const loginDate = (response.last_signed_in_date as string | null | undefined) ?? userInfo.loginDate;
+  yield* sagaEffects.put(createAction('users/updateState')({ userInfo: { ...userInfo, loginDate, ...fields } }));
 }
 
 export const sessionEffects = {
@@ -70,15 +70,15 @@ export const sessionEffects = {
   *login({ payload: { code, isNewMember, failureAction } }, { call, put, select }) {
     // Waits for a logout in progress, which would end the new session too.
     while (loggingOut) yield* call(delay, logoutPauseMs);
-    const reply = yield* call(getAccessToken, code);
-    if (!isSuccess(reply) || !memberOf(reply.data?.access_token)) {
+    const response = yield* call(getAccessToken, code);
+    if (!isSuccess(response) || !memberOf(response.data?.access_token)) {
       failureAction?.();
       return;
     }
-    yield* call(updateRefreshToken, reply.data.refresh_token);
-    addAuthorization(reply.data.access_token);
+    yield* call(updateRefreshToken, response.data.refresh_token);
+    addAuthorization(response.data.access_token);
     yield* call(Storage.set, IS_LOGIN, true);
-    yield* put(createAction('users/loginUser')(reply.data));
+    yield* put(createAction('users/loginUser')(response.data));
 
     const andHomeCards = { haveLoading: true, updateHomeMissionList: true };
     for (const action of [
@@ -124,7 +124,7 @@ export const sessionEffects = {
       removeAuthorization();
       yield* put(createAction('users/logoutUser')());
       // Closes the loading page: the logout has cancelled the effect that was to open a page after it.
-      endWaiting();
+      closeLoadingPage();
       yield* call(Storage.set, IS_LOGIN, false);
     } finally {
       loggingOut = false;
@@ -151,10 +151,10 @@ export const sessionEffects = {
       return;
     }
     const device_identity = yield* call(deviceId);
-    const reply = yield* call(patchRegistedApp, id, { ...payload, device_identity });
-    if (!isSuccess(reply)) return;
-    yield* keepInstallation(reply.data, {
-      isWillingToReceiveNotifications: reply.data.is_willing_to_receive_notifications,
+    const response = yield* call(patchRegistedApp, id, { ...payload, device_identity });
+    if (!isSuccess(response)) return;
+    yield* keepInstallation(response.data, {
+      isWillingToReceiveNotifications: response.data.is_willing_to_receive_notifications,
     });
   },
 
@@ -163,7 +163,7 @@ export const sessionEffects = {
     if (isNew && waitForRegistration(action)) return;
     const followUps: Action[] = [];
     if (isNew) waiting = followUps;
-    const asked = currentSession();
+    const session = currentSession();
     try {
       const device_identity = yield* call(deviceId);
       const { users, settings } = yield* select((state) => state);
@@ -176,14 +176,14 @@ export const sessionEffects = {
         customer: users.userInfo.id,
         ...action.payload,
       };
-      const reply: ApiResponse = isNew
+      const response: ApiResponse = isNew
         ? yield* call(registerApp, body)
         : yield* call(patchRegistedApp, users.appInstallationID, { ...body, customer: users.userInfo.id });
-      if (!isSuccess(reply)) return;
-      if (isNew && reply.data.id) {
-        yield* put(createAction('users/updateState')({ appInstallationID: reply.data.id }));
+      if (!isSuccess(response)) return;
+      if (isNew && response.data.id) {
+        yield* put(createAction('users/updateState')({ appInstallationID: response.data.id }));
       }
-      if (!isOver(asked)) yield* keepInstallation(reply.data);
+      if (!hasSignedOutSince(session)) yield* keepInstallation(response.data);
     } finally {
       // Also after a failure: the first of the queued actions then tries to register the phone again.
       if (isNew) waiting = undefined;

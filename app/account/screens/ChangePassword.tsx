@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { PasswordInput } from '@/account/components/PasswordInput';
 import { SettingDetails } from '@/account/components/SettingDetails';
-import { leaveRoute } from '@/core/navigation';
+import { removeRoute } from '@/core/navigation';
 import { showSimpleToast } from '@/core/toasts';
 import { useText } from '@/localisation/useText';
 
@@ -11,7 +11,7 @@ export function ChangePassword() {
   const leave = () => {
     showSimpleToast(t('setting_account_update_password_success'));
     // Not `goBack`, because another page may have opened on top of this one in the meantime.
-    leaveRoute(key);
+    removeRoute(key);
   };
   return (
     <SettingDetails title={t('account_change_password')} isForMembers>

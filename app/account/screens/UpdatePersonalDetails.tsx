@@ -13,7 +13,7 @@ import {
 import { SettingDetails } from '@/account/components/SettingDetails';
 import { UpdateButton } from '@/account/components/UpdateButton';
 import { askBeforeBirthday } from '@/account/flows/account';
-import { leaveRoute } from '@/core/navigation';
+import { removeRoute } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { scaleSize } from '@/kit/look/sizes';
@@ -27,7 +27,7 @@ export function UpdatePersonalDetails() {
   const t = useText();
   // Right after a sign-in, the member's record is still loading. Saving an empty form would clear it.
   const isKnown = useStore((state) => !!state.users.userInfo.id);
-  const isMissing = useStore((state) => state.userInfoTemp.memberAnswer === 'missing');
+  const isMissing = useStore((state) => state.userInfoTemp.memberStatus === 'failed');
   useEffect(() => {
     if (!isKnown) findMember();
   }, [isKnown]);
@@ -71,7 +71,7 @@ function UpdateUserInfoButton() {
 
   // Not `goBack`, because the member may have closed the page before the response arrives.
   const send = () =>
-    dispatch(createAction('userInfoTemp/validateAndUpdateUserInfo')({ successAction: () => leaveRoute(key) }));
+    dispatch(createAction('userInfoTemp/validateAndUpdateUserInfo')({ successAction: () => removeRoute(key) }));
 
   const press = () => {
     if (readState().userInfoTemp.edits.birthday) askBeforeBirthday(send);

@@ -2,9 +2,9 @@ import { parseBarcode, parseBrands, parseGs1hkBarcode } from '@/barcode/records/
 import { checkBarcode, checkGs1hkBarcode, getShowInBarcodeBrand } from '@/barcode/services';
 import { logAlertEvent } from '@/core/analytics';
 import { currentPosition } from '@/core/location';
-import { isSuccess, networkAvailable, raiseWhile } from '@/core/outcomes';
+import { isSuccess, networkAvailable, withLoadingFlag } from '@/core/requestStatus';
 import type { ApiResponse } from '@/core/requests';
-import { createAction, latest, operations, type Model, type Step } from '@/core/store';
+import { createAction, latest, sagaEffects, type Model, type SagaGenerator } from '@/core/store';
 import { showNoInternetToast, showSimpleToast } from '@/core/toasts';
 import { i18n, t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
@@ -28,9 +28,9 @@ const update = createAction('barcode/updateState');
 /** Another member has already submitted the new product, and it is under review. */
 const underReview = ['The new barcode has been scanned', 'barcode not published'];
 
-function* tellWhy(reply: ApiResponse): Step<void> {
-  if (underReview.includes(reply?.data?.detail)) yield* operations.put(update({ anotherUserScannedBarcode: true }));
-  else if (reply) showSimpleToast(t('error_try_again'));
+function* tellWhy(response: ApiResponse): SagaGenerator<void> {
+  if (underReview.includes(response?.data?.detail)) yield* sagaEffects.put(update({ anotherUserScannedBarcode: true }));
+  else if (response) showSimpleToast(t('error_try_again'));
   else showNoInternetToast();
 }
 
@@ -50,10 +50,13 @@ type Flag = 'barcodeLoading' | 'barcodeLocationLoading';
  * Sets the flag while a request is in flight. Leaving the camera clears the flag but does not cancel the effect, so a
  * response that finds it cleared is late and has to be ignored.
  */
-const ask = (flag: Flag, question: (isLate: () => Step<boolean>) => Step<void>): Step<void> =>
-  raiseWhile(
-    (isUp) => operations.put(update({ [flag]: isUp })),
-    () => question(() => operations.select((state) => !state.barcode[flag])),
+const ask = (
+  flag: Flag,
+  question: (isLate: () => SagaGenerator<boolean>) => SagaGenerator<void>,
+): SagaGenerator<void> =>
+  withLoadingFlag(
+    (isLoading) => sagaEffects.put(update({ [flag]: isLoading })),
+    () => question(() => sagaEffects.select((state) => !state.barcode[flag])),
   );
 
 /** Looking up a barcode that the camera has read. */
@@ -71,15 +74,15 @@ export const scanEffects = {
       return;
     }
     yield* ask('barcodeLoading', function* (isLate) {
-      const reply = yield* call(checkGs1hkBarcode, users.userInfo.uid, { code, language: settings.language });
+      const response = yield* call(checkGs1hkBarcode, users.userInfo.uid, { code, language: settings.language });
       if (yield* isLate()) return;
-      if (reply && !isSuccess(reply)) {
-        yield* tellWhy(reply);
+      if (response && !isSuccess(response)) {
+        yield* tellWhy(response);
         afterAction?.(false);
         return;
       }
       // Without a response the product counts as new, and the member describes it.
-      const gs1hkBarcodeDetail = reply ? parseGs1hkBarcode(reply.data || {}) : { isNewBarcode: true };
+      const gs1hkBarcodeDetail = response ? parseGs1hkBarcode(response.data || {}) : { isNewBarcode: true };
       const isNew = !!gs1hkBarcodeDetail.isNewBarcode;
       const isFirst = barcode.barcodeList.length === 0;
       yield* put(
@@ -109,17 +112,17 @@ export const scanEffects = {
       const { users, barcode } = yield* select((state) => state);
       const { latestCode: code, gs1hkBarcodeDetail } = barcode;
       const position = { latitude: coords?.latitude, longitude: coords?.longitude };
-      const reply = yield* call(checkBarcode, users.userInfo.uid, { code, ...position });
+      const response = yield* call(checkBarcode, users.userInfo.uid, { code, ...position });
       if (yield* isLate()) return;
-      if (!isSuccess(reply)) {
-        yield* tellWhy(reply);
+      if (!isSuccess(response)) {
+        yield* tellWhy(response);
         afterAction?.(false);
         return;
       }
       const found = {
-        ...reply.data,
-        recycling_items: reply.data?.recycling_items ?? [],
-        store_subcategories: reply.data?.store_subcategories ?? [],
+        ...response.data,
+        recycling_items: response.data?.recycling_items ?? [],
+        store_subcategories: response.data?.store_subcategories ?? [],
       };
       const bonusCampaign = yield* select((state) => state.extraRewardsCampaign.bonusCampaign);
       const isPlace = !!found.store || !!bonusCampaign;
@@ -148,7 +151,7 @@ export const scanEffects = {
   }),
 
   getBrands: latest(function* (_, { call, put }) {
-    const reply = yield* call(getShowInBarcodeBrand, i18n.locale === 'en' ? 'name' : 'id');
-    if (isSuccess(reply)) yield* put(update({ brands: parseBrands(reply.data) }));
+    const response = yield* call(getShowInBarcodeBrand, i18n.locale === 'en' ? 'name' : 'id');
+    if (isSuccess(response)) yield* put(update({ brands: parseBrands(response.data) }));
   }),
 } satisfies Model<'barcode'>['effects'];

@@ -13,11 +13,11 @@ import { getApplicableStores, redeemCoupon, submitBarcode } from '@/barcode/serv
 import { logAlertToast, logScreen } from '@/core/analytics';
 import { Storage, STORAGE_KEY } from '@/core/keyValues';
 import { currentPosition } from '@/core/location';
-import { changeOnce, tellLost } from '@/core/lostAnswers';
-import { isSuccess, raiseWhile } from '@/core/outcomes';
-import { createAction, latest, operations, single, type Model, type Step } from '@/core/store';
+import { changeOnce, showChangeFailure } from '@/core/changeOnce';
+import { isSuccess, withLoadingFlag } from '@/core/requestStatus';
+import { createAction, latest, sagaEffects, single, type Model, type SagaGenerator } from '@/core/store';
 import { showCautionToast, showCustomToast, showSimpleToast } from '@/core/toasts';
-import { getCouponsOfTry, getRecordsOfPicture } from '@/core/traces';
+import { getCouponsOfTry, getRecordsOfPicture } from '@/core/changeLookups';
 import { t } from '@/localisation/i18n';
 import { getFileBase64Data } from '@/platform/photo';
 
@@ -53,29 +53,30 @@ const tellOutOfStock = (): void => {
  * Sets the flag while a request is in flight. Leaving the camera clears it early, so that the effects can tell that the
  * member has gone.
  */
-const raise = (flag: 'isSending' | 'isCollecting') => (isUp: boolean) => operations.put(update({ [flag]: isUp }));
+const raise = (flag: 'isSending' | 'isCollecting') => (isLoading: boolean) =>
+  sagaEffects.put(update({ [flag]: isLoading }));
 
 /**
  * Returns the record to send. If the response to the last one was lost but the server has recorded it, that one is sent
  * again unchanged, so that nothing counts twice. Undefined if the server cannot tell.
  */
-function* recordOnce(uid: string | null | undefined, record: SentRecord): Step<SentRecord | undefined> {
-  const sent = yield* operations.select((state) => state.barcode.sent);
+function* recordOnce(uid: string | null | undefined, record: SentRecord): SagaGenerator<SentRecord | undefined> {
+  const sent = yield* sagaEffects.select((state) => state.barcode.sent);
   if (!sent || !shareProducts(sent, record)) return record;
   if (isSameRecord(sent, record)) return sent;
-  const found = yield* operations.call(getRecordsOfPicture, uid, sent.receipt_image);
+  const found = yield* sagaEffects.call(getRecordsOfPicture, uid, sent.receipt_image);
   return found && (found.length ? sent : record);
 }
 
 /** Submitting scanned products, and collecting the coupons that they win. */
 export const submissionEffects = {
   submitNewBarcode: single(function* ({ payload: item }, { call, put, select }) {
-    yield* raiseWhile(raise('isSending'), function* () {
+    yield* withLoadingFlag(raise('isSending'), function* () {
       const { users, uploadFile } = yield* select((state) => state);
       const body = assembleNewBarcode(item, uploadFile.newBarcodeImage);
-      const reply = yield* call(submitBarcode, users.userInfo.uid, body);
-      const detail = reply?.data?.detail;
-      if (isSuccess(reply)) {
+      const response = yield* call(submitBarcode, users.userInfo.uid, body);
+      const detail = response?.data?.detail;
+      if (isSuccess(response)) {
         const relatedBrands = [{ ...item.linkedBrand, productName: item.productName }];
         // If the member has left the camera, the thank-you popup would only show when it opens again.
         const isOpen = yield* select((state) => state.barcode.isSending);
@@ -88,7 +89,7 @@ export const submissionEffects = {
   }),
 
   submitBarcode: single(function* (_, { call, put, select }) {
-    yield* raiseWhile(raise('isSending'), function* () {
+    yield* withLoadingFlag(raise('isSending'), function* () {
       const { coords } = yield* call(currentPosition);
       const { users, barcode, uploadFile, extraRewardsCampaign } = yield* select((state) => state);
       const { hasAgreedSkipExtraPointsReminder } = extraRewardsCampaign;
@@ -106,15 +107,15 @@ export const submissionEffects = {
       const { uid } = users.userInfo;
       const record = yield* recordOnce(uid, body);
       if (!record) {
-        tellLost('unclear');
+        showChangeFailure('unclear');
         return;
       }
       yield* put(update({ sent: record }));
       const outcome = yield* call(changeOnce, {
-        what: `products ${uid} ${record.receipt_image}`,
+        id: `products ${uid} ${record.receipt_image}`,
         send: () => submitBarcode(uid, record),
         // Only the response tells which coupons were won. If there may be some, the record is sent again to get it.
-        look: async () => (list.some(({ coupon }) => coupon) ? [] : getRecordsOfPicture(uid, record.receipt_image)),
+        lookUp: async () => (list.some(({ coupon }) => coupon) ? [] : getRecordsOfPicture(uid, record.receipt_image)),
       });
       if (outcome.is === 'done' || outcome.is === 'refused') yield* put(update({ sent: undefined }));
       if (outcome.is !== 'done') {
@@ -144,16 +145,16 @@ export const submissionEffects = {
   }),
 
   getApplicableStores: latest(function* ({ payload: { couponSetId, afterAction } }, { call, put, select }) {
-    yield* raiseWhile(raise('isCollecting'), function* () {
+    yield* withLoadingFlag(raise('isCollecting'), function* () {
       const uid = yield* select((state) => state.users.userInfo.uid);
-      const reply = yield* call(getApplicableStores, uid, couponSetId);
+      const response = yield* call(getApplicableStores, uid, couponSetId);
       if (!(yield* select((state) => state.barcode.isCollecting))) return;
-      if (!isSuccess(reply)) {
+      if (!isSuccess(response)) {
         showSimpleToast(t('error_try_again'));
         yield* put(update({ isHeldBack: true }));
         return;
       }
-      const applicableStores = parseStores(reply.data);
+      const applicableStores = parseStores(response.data);
       yield* put(update({ applicableStores }));
       if (applicableStores.some(({ stock = 0 }) => stock > 0)) afterAction?.();
       else yield* put(createAction('barcode/skipCoupon')());
@@ -161,21 +162,21 @@ export const submissionEffects = {
   }),
 
   redeemCoupon: single(function* ({ payload: { barcodeRecordId, couponSetId, storeId } }, { call, put, select }) {
-    yield* raiseWhile(raise('isCollecting'), function* () {
+    yield* withLoadingFlag(raise('isCollecting'), function* () {
       const uid = yield* select((state) => state.users.userInfo.uid);
       const body = { barcode_redeem_id: barcodeRecordId, coupon_template_id: couponSetId, store: storeId };
       const outcome = yield* call(changeOnce, {
-        what: `barcode coupon ${uid} ${barcodeRecordId}`,
+        id: `barcode coupon ${uid} ${barcodeRecordId}`,
         kind: `coupon ${uid}`,
         send: () => redeemCoupon(uid, body),
-        look: (tried) => getCouponsOfTry(uid, tried, couponSetId),
+        lookUp: (tried) => getCouponsOfTry(uid, tried, couponSetId),
       });
       if (outcome.is === 'failed' || outcome.is === 'unclear') {
-        tellLost(outcome.is);
+        showChangeFailure(outcome.is);
         yield* put(update({ isHeldBack: true }));
         return;
       }
-      const detail = outcome.reply?.data?.detail;
+      const detail = outcome.response?.data?.detail;
       if (outcome.is === 'done') {
         const tick = require('@assets/images/scanner/tick.png');
         showCustomToast(tick, t('barcode_coupon_congratulations'), couponToastMs);

@@ -11,7 +11,7 @@ import { theme } from '@/kit/look/theme';
 import { i18n } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import { copyText } from '@/platform/clipboard';
-import { Film } from '@/platform/film';
+import { Video } from '@/platform/video';
 
 /** The tab that presents the campaign with pictures and a film. */
 export function BriselTabOverview({ isShown }: { isShown: boolean }) {
@@ -58,7 +58,7 @@ function CampaignFilm({ isOver, isShown }: { isOver: boolean; isShown: boolean }
   const end = useCallback(() => setIsWanted(false), []);
   return (
     <Pressable accessible={false} onPress={() => setTaps(taps + 1)}>
-      <Film address={BRISEL_VIDEO} isPlaying={isWanted && isShown} isMuted={isOver} onEnd={end} style={styles.film} />
+      <Video address={BRISEL_VIDEO} isPlaying={isWanted && isShown} isMuted={isOver} onEnd={end} style={styles.film} />
       {taps > 0 && (
         <Pressable
           role="button"

@@ -25,7 +25,7 @@ const wholeChallenge = 4;
 /** The tab that shows how many bottles all members have recycled together, and the milestones. */
 export function BriselTabRelayChallenge() {
   const missions = useStore((state) => state.missionList.briselMissionList);
-  const hasFailed = useStore((state) => state.missionList.briselMissionAnswer === 'missing');
+  const hasFailed = useStore((state) => state.missionList.briselMissionStatus === 'failed');
   const whole = missions[wholeChallenge];
   return (
     <LinearGradient colors={[theme.brisel, theme.pageBackgroundColor]}>

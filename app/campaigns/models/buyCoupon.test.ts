@@ -1,6 +1,6 @@
 import { fakeServer } from '../../../tools/fakeServer';
 import { startTestApp } from '../../../tools/testApp';
-import { hearServerTime } from '@/core/serverClock';
+import { updateServerClock } from '@/core/serverClock';
 import { createAction } from '@/core/store';
 import { i18n, t, type TextKey } from '@/localisation/i18n';
 import { shownAlerts } from '@/platform/alert.web';
@@ -30,14 +30,14 @@ test.each<[string, Answer, wallet: object[] | undefined, TextKey | undefined]>([
   ['one that was lost, and a coupon that counts as earned', undefined, earned, undefined],
   ['a server that fails', { status: 500 }, boughtBefore, 'ticket_cannot_process_your_request'],
   ['no answer at all', undefined, undefined, 'seems_there_is_an_error_here'],
-])('two quick presses on the button redeem only once: %s', async (uid, reply, wallet, message) => {
+])('two quick presses on the button redeem only once: %s', async (uid, response, wallet, message) => {
   const sent = fakeServer(({ method, url }) => {
-    if (method === 'POST') return reply;
+    if (method === 'POST') return response;
     return url.includes('/coupons') && wallet ? { status: 200, data: wallet, headers: { date } } : { status: 404 };
   });
   const { state, dispatch, taken } = startTestApp({ users: { isLogin: true, userInfo: { uid } as never } });
   // In real use, the app has learned the server's time from earlier responses.
-  hearServerTime(date);
+  updateServerClock(date);
   dispatch(redeem(wish));
   dispatch(redeem(wish));
   await jest.advanceTimersByTimeAsync(900);

@@ -1,9 +1,9 @@
 import { participateCampaign } from '@/campaigns/services';
-import { changeOnce, lostTexts } from '@/core/lostAnswers';
-import { networkAvailable, tellPhase, type Phase } from '@/core/outcomes';
-import { createAction, defineModel, type Step } from '@/core/store';
+import { changeOnce, failureTexts } from '@/core/changeOnce';
+import { networkAvailable, trackRequest, type RequestStatus } from '@/core/requestStatus';
+import { createAction, defineModel, type SagaGenerator } from '@/core/store';
 import { delay } from '@/core/time';
-import { getCouponsOfTry } from '@/core/traces';
+import { getCouponsOfTry } from '@/core/changeLookups';
 import { t, type TextKey } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 
@@ -37,7 +37,7 @@ const refusals: Record<string, TextKey | undefined> = {
 const otherRefusal = 'campaignDetail.couponReachLimit';
 
 const minimumMs = 1000;
-const statusOf = { awaited: 1, given: 2, missing: 0 } as const;
+const statusOf = { loading: 1, loaded: 2, failed: 0 } as const;
 
 export const buyCoupon = defineModel('buyCoupon', {
   state: { confirmButtonStatus: 0 },
@@ -54,12 +54,12 @@ export const buyCoupon = defineModel('buyCoupon', {
       const { userInfo, appInstallationID, availablePoints } = yield* select((state) => state.users);
       const confirmed = { store: desiredStore, count: desiredQuantity, availablePoints };
       yield* put(createAction('buyCoupon/updateState')({ campaignID, confirmed }));
-      const show = function* (phase: Phase): Step<void> {
+      const show = function* (status: RequestStatus): SagaGenerator<void> {
         // The button may belong to another campaign by now.
         if ((yield* select((state) => state.buyCoupon.campaignID)) !== campaignID) return;
-        yield* put(createAction('buyCoupon/updateState')({ confirmButtonStatus: statusOf[phase] }));
+        yield* put(createAction('buyCoupon/updateState')({ confirmButtonStatus: statusOf[status] }));
       };
-      yield* tellPhase(show, function* () {
+      yield* trackRequest(show, function* () {
         if (!(yield* call(networkAvailable))) return false;
         const body = {
           app_installation: appInstallationID,
@@ -70,10 +70,10 @@ export const buyCoupon = defineModel('buyCoupon', {
         };
         const [outcome] = yield* all([
           call(changeOnce, {
-            what: `redemption ${userInfo.uid} ${campaignID}`,
+            id: `redemption ${userInfo.uid} ${campaignID}`,
             kind: `coupon ${userInfo.uid}`,
             send: () => participateCampaign(userInfo.uid, body),
-            look: (tried) => getCouponsOfTry(userInfo.uid, tried),
+            lookUp: (tried) => getCouponsOfTry(userInfo.uid, tried),
           }),
           call(delay, minimumMs),
         ]);
@@ -83,7 +83,9 @@ export const buyCoupon = defineModel('buyCoupon', {
           return true;
         }
         const message =
-          outcome.is === 'refused' ? (refusals[outcome.reply.data?.detail] ?? otherRefusal) : lostTexts[outcome.is];
+          outcome.is === 'refused'
+            ? (refusals[outcome.response.data?.detail] ?? otherRefusal)
+            : failureTexts[outcome.is];
         showAlert({ message: t(message), buttons: [{ text: t('campaign_ok') }] });
         return false;
       });

@@ -1,8 +1,8 @@
 import { assembleCampaign, type CampaignCardData } from '@/campaigns/records/card';
 import { getOnlyForYouAllListData, getSpecialFeaturedAllListData } from '@/campaigns/services';
-import { checkNetWorkAndShowMessage } from '@/core/outcomes';
+import { checkNetWorkAndShowMessage } from '@/core/requestStatus';
 import { loadFirstPage, loadNextPage, type PagedList } from '@/core/paging';
-import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
+import { createAction, defineModel, latest, sagaEffects, type SagaGenerator } from '@/core/store';
 
 type CampaignAllListState = {
   onlyForYouAllList: CampaignCardData[];
@@ -37,18 +37,18 @@ const listOf = (
   ask: typeof getOnlyForYouAllListData,
 ): PagedList<CampaignCardData> => ({
   pageName,
-  held: ({ campaignAllList: slice }) => ({ rows: slice[field], nextLink: slice[`${field}Url`] }),
-  ask,
-  read: assembleCampaign,
-  idOf: ({ campaignId }) => campaignId,
-  keep: (rows, nextLink) =>
-    operations.put(createAction('campaignAllList/updateState')({ [field]: rows, [`${field}Url`]: nextLink })),
+  select: ({ campaignAllList: slice }) => ({ rows: slice[field], nextLink: slice[`${field}Url`] }),
+  fetchPage: ask,
+  parse: assembleCampaign,
+  getId: ({ campaignId }) => campaignId,
+  save: (rows, nextLink) =>
+    sagaEffects.put(createAction('campaignAllList/updateState')({ [field]: rows, [`${field}Url`]: nextLink })),
 });
 const onlyForYou = listOf('OnlyForYouAllList', 'onlyForYouAllList', getOnlyForYouAllListData);
 const featured = listOf('SpecialFeaturedList', 'specialFeaturedList', getSpecialFeaturedAllListData);
 
-function* loadNext(list: PagedList<CampaignCardData>): Step<void> {
-  yield* operations.call(checkNetWorkAndShowMessage);
+function* loadNext(list: PagedList<CampaignCardData>): SagaGenerator<void> {
+  yield* sagaEffects.call(checkNetWorkAndShowMessage);
   yield* loadNextPage(list);
 }
 

@@ -18,10 +18,10 @@ import {
   triggerCampaignLog,
 } from '@/campaigns/services';
 import { logEvent } from '@/core/analytics';
-import { isSuccess, networkAvailable, tellPhase, type Phase } from '@/core/outcomes';
-import { answerAfter } from '@/core/paging';
+import { isSuccess, networkAvailable, trackRequest, type RequestStatus } from '@/core/requestStatus';
+import { withMinimumDuration } from '@/core/paging';
 import { readRecord } from '@/core/records';
-import { createAction, defineModel, latest, operations, type RootState, type Step } from '@/core/store';
+import { createAction, defineModel, latest, sagaEffects, type RootState, type SagaGenerator } from '@/core/store';
 import { delay } from '@/core/time';
 import { deviceId } from '@/platform/device';
 
@@ -84,8 +84,8 @@ const viewEvents: Record<CampaignType, string> = {
   EARNING_CAMPAIGN: 'view_earning_campaign_detail',
 };
 
-const update = (campaignID: Id, data: CampaignDetailEntry): Step<void> =>
-  operations.put(createAction('campaignDetail/updateCampaignDetail')({ campaignID, data }));
+const update = (campaignID: Id, data: CampaignDetailEntry): SagaGenerator<void> =>
+  sagaEffects.put(createAction('campaignDetail/updateCampaignDetail')({ campaignID, data }));
 
 /** Creates the screen's data, and logs a view for the campaign's type. */
 const view = (campaignID: Id, campaign: ServerCampaign, rides: AFCConfig, lastUpdateTime?: string) => {
@@ -97,16 +97,16 @@ const view = (campaignID: Id, campaign: ServerCampaign, rides: AFCConfig, lastUp
 };
 
 /** If this is the railway rides campaign, gets its number of participants, which has its own endpoint. */
-function* countRiders(campaignID: Id): Step<Partial<ServerCampaign>> {
+function* countRiders(campaignID: Id): SagaGenerator<Partial<ServerCampaign>> {
   const ridesCampaign = (state: RootState) => state.users.AFCConfig.AFCCampaignID;
   // On the first run, the id of the railway rides campaign is not known yet.
-  if (!(yield* operations.select(ridesCampaign))) {
+  if (!(yield* sagaEffects.select(ridesCampaign))) {
     // Do not wait longer, because all other campaigns can be shown without it.
-    yield* operations.until(delay(longestWaitMs), operations.put.resolve(createAction('users/fetchAFCConfig')()));
+    yield* sagaEffects.until(delay(longestWaitMs), sagaEffects.put.resolve(createAction('users/fetchAFCConfig')()));
   }
-  if (String(yield* operations.select(ridesCampaign)) !== String(campaignID)) return {};
-  const reply = yield* operations.call(getAFCParticipatedPeople);
-  return isSuccess(reply) ? { number_of_people_participate: reply.data?.afc_participated_people ?? 0 } : {};
+  if (String(yield* sagaEffects.select(ridesCampaign)) !== String(campaignID)) return {};
+  const response = yield* sagaEffects.call(getAFCParticipatedPeople);
+  return isSuccess(response) ? { number_of_people_participate: response.data?.afc_participated_people ?? 0 } : {};
 }
 
 const withEntry = (state: CampaignDetailState, id: Id, data: CampaignDetailEntry): CampaignDetailState => ({
@@ -147,21 +147,21 @@ export const campaignDetail = defineModel('campaignDetail', {
     getCampaignDetail: latest(
       function* ({ payload: { campaignID } }, { all, call, select }) {
         const entry = yield* select((state) => state.campaignDetail.campaigns[campaignID]);
-        const show = function* (phase: Phase): Step<void> {
+        const show = function* (status: RequestStatus): SagaGenerator<void> {
           // A campaign that is opened for the first time has no entry until its response has arrived.
-          if (phase === 'awaited' && !entry) return;
-          yield* update(campaignID, { isLoading: phase === 'awaited', hasError: phase === 'missing' });
+          if (status === 'loading' && !entry) return;
+          yield* update(campaignID, { isLoading: status === 'loading', hasError: status === 'failed' });
         };
-        yield* tellPhase(show, function* () {
+        yield* trackRequest(show, function* () {
           const isOnline = yield* call(networkAvailable, !!entry?.apiResult);
-          const [reply, riders] = isOnline
+          const [response, riders] = isOnline
             ? yield* all([
-                call(() => answerAfter(loadingMinimumMs, () => getCampaignDetail(campaignID))),
+                call(() => withMinimumDuration(loadingMinimumMs, () => getCampaignDetail(campaignID))),
                 countRiders(campaignID),
               ])
             : [];
           const rides = yield* select((state) => state.users.AFCConfig);
-          const apiResult = reply?.status === 200 ? reply.data : undefined;
+          const apiResult = response?.status === 200 ? response.data : undefined;
           const fresh = readRecord(apiResult, (campaign) => ({
             ...view(campaignID, { ...campaign, ...riders }, rides),
             buyCouponData: getBuyCouponData(campaign),
@@ -170,7 +170,7 @@ export const campaignDetail = defineModel('campaignDetail', {
           else if (entry?.apiResult) {
             const { lastUpdateTime } = entry.data?.coupon ?? {};
             yield* update(campaignID, view(campaignID, entry.apiResult, rides, lastUpdateTime));
-          } else yield* update(campaignID, { isGone: reply?.status === 404 });
+          } else yield* update(campaignID, { isGone: response?.status === 404 });
           return !!(fresh ?? entry?.apiResult);
         });
         logEvent('view_campaign_detail', { id: campaignID });

@@ -6,7 +6,7 @@ import {
   partnerError,
   partnerErrorScreen,
   readRefusal,
-  type ParticipationReply,
+  type ParticipationResponse,
   type QrCodePayload,
   type Rewards,
 } from '@/campaigns/records/participation';
@@ -18,16 +18,16 @@ import {
   participateSecurityQRCodeCampaign,
 } from '@/campaigns/services';
 import { logScreen } from '@/core/analytics';
-import { currentPosition, takePosition } from '@/core/location';
-import { changeOnce, lostTexts, type Outcome } from '@/core/lostAnswers';
+import { currentPosition, requestPosition } from '@/core/location';
+import { changeOnce, failureTexts, type ChangeOutcome } from '@/core/changeOnce';
 import { isShown, navGoBack, navigate, push, type Routes } from '@/core/navigation';
-import { endWith, isSuccess, networkAvailable } from '@/core/outcomes';
+import { withFinally, isSuccess, networkAvailable } from '@/core/requestStatus';
 import { offerPhoneSettings } from '@/core/permissions';
-import type { Reply } from '@/core/requests';
-import { createAction, latest, type Model, operations, type Step } from '@/core/store';
+import type { ServerResponse } from '@/core/requests';
+import { createAction, latest, type Model, sagaEffects, type SagaGenerator } from '@/core/store';
 import { delay } from '@/core/time';
 import { showCautionToast } from '@/core/toasts';
-import { getRecordsOfCampaign } from '@/core/traces';
+import { getRecordsOfCampaign } from '@/core/changeLookups';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 import { askPermission } from '@/platform/permissions';
@@ -46,7 +46,7 @@ declare module '@/core/store' {
       /** The campaign whose button can be pressed again. */
       campaignID?: Id;
       /** The server's refusal, if there is one. */
-      response?: Reply;
+      response?: ServerResponse;
       /** The response was lost, so it is unknown whether the participation has counted. */
       isUnclear?: boolean;
       /** With `GREEN_DINING` there is no toast, because receipts show their own prompt. */
@@ -63,17 +63,17 @@ const betweenPopupsMs = 400;
  * Whether the code can be sent now. If the tokens are not loaded yet, the code is stored, and the start of the app
  * continues with it afterwards.
  */
-function* isReadyFor(step: 'getZIDRewardInfo' | 'verifyQrCode', payload: QrCodePayload): Step<boolean> {
-  if (!(yield* operations.call(networkAvailable))) return false;
-  const isReady = yield* operations.select((state) => state.startUp.loadedToken);
-  yield* operations.put(createAction('campaignDetail/updateState')({ [step]: isReady ? null : payload }));
+function* isReadyFor(step: 'getZIDRewardInfo' | 'verifyQrCode', payload: QrCodePayload): SagaGenerator<boolean> {
+  if (!(yield* sagaEffects.call(networkAvailable))) return false;
+  const isReady = yield* sagaEffects.select((state) => state.startUp.loadedToken);
+  yield* sagaEffects.put(createAction('campaignDetail/updateState')({ [step]: isReady ? null : payload }));
   return isReady;
 }
 
-function* refreshAccounts(): Step<void> {
-  yield* operations.put(createAction('users/fetchPointAccount')());
-  yield* operations.put(createAction('users/fetchCarbonAccount')());
-  yield* operations.put(createAction('users/fetchKolvPlusPointAccount')());
+function* refreshAccounts(): SagaGenerator<void> {
+  yield* sagaEffects.put(createAction('users/fetchPointAccount')());
+  yield* sagaEffects.put(createAction('users/fetchCarbonAccount')());
+  yield* sagaEffects.put(createAction('users/fetchKolvPlusPointAccount')());
 }
 
 const openRewards = (
@@ -95,8 +95,8 @@ const openRewards = (
   });
 
 /** Shows the first-try rewards first. Their button then opens the ordinary ones. */
-const celebrate = (reply: { data: ParticipationReply }): void => {
-  const result = getFinalReward(reply);
+const celebrate = (response: { data: ParticipationResponse }): void => {
+  const result = getFinalReward(response);
   const openOrdinary = (rewards: Rewards) =>
     openRewards(rewards, [t('popup_title'), t('qrcode_water_filling_popup_content')]);
   if ('rewards' in result) {
@@ -123,26 +123,26 @@ type Participation = {
 };
 
 /** Takes part in a campaign. If the member retries, it counts only once. */
-function* participate(participation: Participation): Step<Outcome<ParticipationReply>> {
+function* participate(participation: Participation): SagaGenerator<ChangeOutcome<ParticipationResponse>> {
   const { what, campaignID, service = participateCampaign, fields, startedAt = Date.now() } = participation;
-  const { userInfo, appInstallationID } = yield* operations.select((state) => state.users);
+  const { userInfo, appInstallationID } = yield* sagaEffects.select((state) => state.users);
   const body = { app_installation: appInstallationID, campaign: campaignID, ...fields };
-  const outcome = yield* operations.call(changeOnce<ParticipationReply>, {
-    what: `${what} ${userInfo.uid} ${campaignID}`,
+  const outcome = yield* sagaEffects.call(changeOnce<ParticipationResponse>, {
+    id: `${what} ${userInfo.uid} ${campaignID}`,
     kind: `campaign ${userInfo.uid} ${campaignID}`,
     send: () => service(userInfo.uid, body),
-    look: (tried) => getRecordsOfCampaign(userInfo.uid, campaignID, tried),
+    lookUp: (tried) => getRecordsOfCampaign(userInfo.uid, campaignID, tried),
   });
-  yield* operations.call(delay, Math.max(startedAt + minimumMs - Date.now(), 0));
+  yield* sagaEffects.call(delay, Math.max(startedAt + minimumMs - Date.now(), 0));
   return outcome;
 }
 
-type Failure = Exclude<Outcome<ParticipationReply>, { is: 'done' }>;
-const fail = ({ is, reply }: Failure, campaignID?: Id) =>
-  operations.put(
+type Failure = Exclude<ChangeOutcome<ParticipationResponse>, { is: 'done' }>;
+const fail = ({ is, response }: Failure, campaignID?: Id) =>
+  sagaEffects.put(
     createAction('campaignDetail/participateCampaignFailed')({
       campaignID,
-      response: reply,
+      response,
       isUnclear: is === 'unclear',
     }),
   );
@@ -159,7 +159,7 @@ const isSpent = (payload: QrCodePayload, follow: number): boolean =>
   follow <= (answered.get(JSON.stringify(payload)) ?? 0);
 
 /** Sends the code and shows its rewards. Returns whether it has succeeded. */
-function* claim(payload: QrCodePayload, { fields, ...how }: Partial<Participation> = {}): Step<boolean> {
+function* claim(payload: QrCodePayload, { fields, ...how }: Partial<Participation> = {}): SagaGenerator<boolean> {
   const what = JSON.stringify(payload);
   answered.set(what, Infinity);
   try {
@@ -184,11 +184,11 @@ const mayTakePosition = async (): Promise<boolean> => {
 };
 
 /** Asks the member to confirm that they are at the campaign's place. The popup then sends the code. */
-function* confirmPlace(campaign: ServerCampaign, payload: QrCodePayload, follow: number): Step<void> {
+function* confirmPlace(campaign: ServerCampaign, payload: QrCodePayload, follow: number): SagaGenerator<void> {
   // A phone that has not used its location for a while may need two attempts. This is the first.
-  yield* operations.call(currentPosition);
-  if (!(yield* operations.call(mayTakePosition))) return;
-  const currentLocation = yield* operations.call(takePosition);
+  yield* sagaEffects.call(currentPosition);
+  if (!(yield* sagaEffects.call(mayTakePosition))) return;
+  const currentLocation = yield* sagaEffects.call(requestPosition);
   if (!currentLocation || isSpent(payload, follow)) return;
   navigate('CheckLocationConfirmationPopup', {
     campaignID: payload.campaignID,
@@ -205,9 +205,9 @@ export const participationEffects = {
     const follow = ++follows;
     if (isSpent(payload, follow) || !(yield* isReadyFor('getZIDRewardInfo', payload))) return;
     const uid = yield* select((state) => state.users.userInfo.uid);
-    const reply = yield* call(getZIDRewardInfo, uid, payload);
-    if (isSuccess(reply) && isPartner(reply.data?.qrcode_type)) {
-      navigate('ZIDContainer', { ...payload, ...reply.data });
+    const response = yield* call(getZIDRewardInfo, uid, payload);
+    if (isSuccess(response) && isPartner(response.data?.qrcode_type)) {
+      navigate('ZIDContainer', { ...payload, ...response.data });
     } else if (!isSpent(payload, follow)) yield* put(createAction('campaignDetail/verifyQrCode')(payload));
   }, JSON.stringify),
 
@@ -243,7 +243,7 @@ export const participationEffects = {
       afterAction?.();
     };
     const participation = { what: JSON.stringify(code), campaignID, service, fields: code, startedAt: 0 };
-    const outcome = yield* endWith(goOn, participate(participation));
+    const outcome = yield* withFinally(goOn, participate(participation));
     if (outcome.is === 'done') {
       yield* refreshAccounts();
       for (const greenJourneyType of ['ALL', 'EARN'] as const) {
@@ -253,7 +253,7 @@ export const participationEffects = {
       if (isAwaited) navigate('MyLFPoints');
       else celebrate(outcome);
     } else if (outcome.is === 'refused' && isPartner(partner)) {
-      const { detail } = outcome.reply.data ?? {};
+      const { detail } = outcome.response.data ?? {};
       logScreen(partnerErrorScreen(partner, detail));
       navigate('ZIDErrorPage', partnerError(partner, detail));
       // In all other cases the code may still be valid, and the member can try again.
@@ -289,7 +289,7 @@ export const participationEffects = {
   participateCampaignFailed: latest(function* ({ payload }, { put }) {
     const { campaignID, response, isUnclear, type } = payload;
     if (isUnclear) yield* refreshAccounts();
-    const refusal = isUnclear ? { toast: lostTexts.unclear } : readRefusal(response?.data?.detail);
+    const refusal = isUnclear ? { toast: failureTexts.unclear } : readRefusal(response?.data?.detail);
     if ('alert' in refusal) {
       showAlert({
         title: t('campaignDetail.invalidQRCodeTitle'),

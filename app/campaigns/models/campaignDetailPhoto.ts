@@ -1,16 +1,16 @@
-import { getFinalReward, type ParticipationReply } from '@/campaigns/records/participation';
+import { getFinalReward, type ParticipationResponse } from '@/campaigns/records/participation';
 import { getStoreWithLocation, participateCampaignV2 } from '@/campaigns/services';
 import { logScreen } from '@/core/analytics';
 import { ErrorReportFeatureTag, logException, logMessage } from '@/core/errorReports';
 import { Storage, STORAGE_KEY } from '@/core/keyValues';
 import { currentPosition } from '@/core/location';
-import { changeOnce } from '@/core/lostAnswers';
+import { changeOnce } from '@/core/changeOnce';
 import { isShown, navReplace } from '@/core/navigation';
 import { getFileName } from '@/core/numbers';
-import { endWith, isSuccess, networkAvailable, tellPhase } from '@/core/outcomes';
-import { createAction, latest, operations, type Actions, type Model, type Step } from '@/core/store';
+import { withFinally, isSuccess, networkAvailable, trackRequest } from '@/core/requestStatus';
+import { createAction, latest, sagaEffects, type Actions, type Model, type SagaGenerator } from '@/core/store';
 import { showLostToast } from '@/core/toasts';
-import { getRecordsOfPicture } from '@/core/traces';
+import { getRecordsOfPicture } from '@/core/changeLookups';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 import { getFileBase64Data } from '@/platform/photo';
@@ -49,11 +49,11 @@ type StoreCheck = {
 
 const update = createAction('campaignDetail/updateState');
 const setPhoto = createAction('photoTakingPreview/updateState');
-const statusOf = { awaited: 'STATUS_LOADING', given: 'STATUS_INITIAL', missing: 'STATUS_ERROR' } as const;
+const statusOf = { loading: 'STATUS_LOADING', loaded: 'STATUS_INITIAL', failed: 'STATUS_ERROR' } as const;
 
 /** Reports why no store was found. Without one, members cannot record what they have recycled. */
-function* report(text: string, extra: object, isFailure = false): Step<void> {
-  const id = yield* operations.select((state) => state.users.userInfo.uid);
+function* report(text: string, extra: object, isFailure = false): SagaGenerator<void> {
+  const id = yield* sagaEffects.select((state) => state.users.userInfo.uid);
   const context = {
     tags: { feature: ErrorReportFeatureTag.photoTaking },
     user: { id: id ?? undefined },
@@ -67,29 +67,29 @@ function* report(text: string, extra: object, isFailure = false): Step<void> {
  * Finds the store at the member's position. Only if the server says that there is none, the member has to go elsewhere.
  * After a failed request, they can search again.
  */
-function* findStore(payload: Actions['campaignDetail/campaignTakingPhoto']): Step<boolean> {
-  const { call, put, select } = operations;
+function* findStore(payload: Actions['campaignDetail/campaignTakingPhoto']): SagaGenerator<boolean> {
+  const { call, put, select } = sagaEffects;
   if (!(yield* call(networkAvailable))) {
     yield* report('network not available', { payload });
     return false;
   }
   const uid = yield* select((state) => state.users.userInfo.uid);
   const { coords: location } = yield* call(currentPosition);
-  const reply = yield* call(getStoreWithLocation, location, uid, payload.storeId);
+  const response = yield* call(getStoreWithLocation, location, uid, payload.storeId);
   const details = {
     service: 'getStoreWithLocation',
     payload,
     location,
     campaignId: payload.campaignId,
-    status: reply?.status,
-    responseData: reply?.data,
+    status: response?.status,
+    responseData: response?.data,
   };
-  if (!isSuccess(reply)) {
+  if (!isSuccess(response)) {
     yield* report('getStoreWithLocation failed', details, true);
-    showLostToast(reply);
+    showLostToast(response);
     return false;
   }
-  const { store, campaign }: StoreCheck = reply.data ?? {};
+  const { store, campaign }: StoreCheck = response.data ?? {};
   if (!store) {
     yield* report('getStoreWithLocation - No store', details);
     yield* put(createAction('campaignDetail/errorStore')());
@@ -102,8 +102,8 @@ function* findStore(payload: Actions['campaignDetail/campaignTakingPhoto']): Ste
 }
 
 /** Treats a store that accepts no items as if there were none. Only the store's own record tells what it accepts. */
-function* checkKinds(): Step<void> {
-  const { put, select } = operations;
+function* checkKinds(): SagaGenerator<void> {
+  const { put, select } = sagaEffects;
   const id = (yield* select((state) => state.campaignDetail.storeId))!;
   let list: unknown[] = [];
   yield* put.resolve(createAction('stores/getOneStore')({ id, afterAction: (kinds) => (list = kinds) }));
@@ -119,8 +119,8 @@ export const photoEffects = {
     // An extra-rewards campaign has its own limit, so no store is needed.
     const hasCampaign = yield* select((state) => !!state.extraRewardsCampaign.bonusCampaign);
     let isFound = false;
-    yield* tellPhase(
-      (phase) => operations.put(setPhoto({ getStoreStatus: statusOf[phase] })),
+    yield* trackRequest(
+      (status) => sagaEffects.put(setPhoto({ getStoreStatus: statusOf[status] })),
       function* () {
         isFound = !hasCampaign && (yield* findStore(payload));
         return hasCampaign || isFound;
@@ -176,18 +176,18 @@ export const photoEffects = {
     yield* put(createAction('activityLogs/logErrorEvent')({ errorType: body.campaign_type, errorInfo }));
     const { uid } = users.userInfo;
     const change = {
-      what: `photo ${uid} ${body.receipt_image}`,
+      id: `photo ${uid} ${body.receipt_image}`,
       send: () => participateCampaignV2(uid, body),
-      look: () => getRecordsOfPicture(uid, body.receipt_image),
+      lookUp: () => getRecordsOfPicture(uid, body.receipt_image),
     };
-    const outcome = yield* endWith(afterAction, call(changeOnce<ParticipationReply>, change));
+    const outcome = yield* withFinally(afterAction, call(changeOnce<ParticipationResponse>, change));
     if (outcome.is !== 'done') {
       const isOpen = (yield* select((state) => state.photoTakingPreview.sentPhoto)) === image;
       if (isOpen) yield* put(setPhoto({ sentPhoto: null }));
       const isUnclear = outcome.is === 'unclear';
-      const failure = { response: outcome.reply, isUnclear, type: payload.type };
+      const failure = { response: outcome.response, isUnclear, type: payload.type };
       yield* put(createAction('campaignDetail/participateCampaignFailed')(failure));
-      errorAction?.(outcome.reply?.data?.detail, payload);
+      errorAction?.(outcome.response?.data?.detail, payload);
       return;
     }
     if (hasAgreedSkipExtraPointsReminder) {

@@ -6,9 +6,9 @@ import {
   getHomeWhatsNewListRedeemSection,
   getSpecialFeaturedAllListData,
 } from '@/campaigns/services';
-import { isSuccess, raiseWhile } from '@/core/outcomes';
-import { getDataWithDelay, hasMoreData, loadNextPage, nextPageOf, type PagedList } from '@/core/paging';
-import { createAction, defineModel, latest, operations } from '@/core/store';
+import { isSuccess, withLoadingFlag } from '@/core/requestStatus';
+import { getDataWithDelay, hasMoreData, loadNextPage, getNextPageLink, type PagedList } from '@/core/paging';
+import { createAction, defineModel, latest, sagaEffects } from '@/core/store';
 
 type CampaignListState = {
   whatsNewEarnSection: CampaignCardData[];
@@ -46,12 +46,12 @@ const noCampaigns = {
 
 const featured: PagedList<CampaignCardData> = {
   pageName: 'HomeList',
-  held: ({ campaignList: { homeFeatureList: rows, homeFeaturelUrl: nextLink } }) => ({ rows, nextLink }),
-  ask: getHomeFeaturedData,
-  read: assembleCampaign,
-  idOf: ({ campaignId }) => campaignId,
-  keep: (features, featuresLink) =>
-    operations.put(createAction('campaignList/homeFeatureListRefreshWithAssemble')({ features, featuresLink })),
+  select: ({ campaignList: { homeFeatureList: rows, homeFeaturelUrl: nextLink } }) => ({ rows, nextLink }),
+  fetchPage: getHomeFeaturedData,
+  parse: assembleCampaign,
+  getId: ({ campaignId }) => campaignId,
+  save: (features, featuresLink) =>
+    sagaEffects.put(createAction('campaignList/homeFeatureListRefreshWithAssemble')({ features, featuresLink })),
 };
 
 export const campaignList = defineModel('campaignList', {
@@ -83,10 +83,10 @@ export const campaignList = defineModel('campaignList', {
     }),
 
     *homeFeatureListRefresh(_, { put }) {
-      const reply = yield* getDataWithDelay(getSpecialFeaturedAllListData, null);
-      const featuresLink = isSuccess(reply) ? nextPageOf(reply) : '';
-      if (isSuccess(reply)) {
-        const features = assembleCampaign(reply.data);
+      const response = yield* getDataWithDelay(getSpecialFeaturedAllListData, null);
+      const featuresLink = isSuccess(response) ? getNextPageLink(response) : '';
+      if (isSuccess(response)) {
+        const features = assembleCampaign(response.data);
         yield* put(createAction('campaignList/homeFeatureListRefreshWithAssemble')({ features, featuresLink }));
       }
       yield* hasMoreData(featured.pageName, featuresLink);
@@ -96,9 +96,9 @@ export const campaignList = defineModel('campaignList', {
 
     *homeOnlyForYouListRefresh(_, { put, select }) {
       if (!(yield* select((state) => state.users.isLogin))) return;
-      const reply = yield* getDataWithDelay(getHomeOnlyForYouData, undefined);
-      if (!isSuccess(reply)) return;
-      const homeOnlyForYouList = assembleCampaign(reply.data);
+      const response = yield* getDataWithDelay(getHomeOnlyForYouData, undefined);
+      if (!isSuccess(response)) return;
+      const homeOnlyForYouList = assembleCampaign(response.data);
       yield* put(
         createAction('campaignList/updateState')({
           homeOnlyForYouList,
@@ -108,7 +108,7 @@ export const campaignList = defineModel('campaignList', {
     },
 
     refreshOnlyForYouListAndFeatures: latest((_, { all, put }) =>
-      raiseWhile(
+      withLoadingFlag(
         (HomeListIsRefreshing) => put(createAction('pullrefreshandloadmore/updateState')({ HomeListIsRefreshing })),
         function* () {
           yield* all([

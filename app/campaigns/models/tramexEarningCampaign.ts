@@ -1,7 +1,7 @@
 import type { CampaignCategory } from '@/campaigns/records/campaign';
 import { latestTab, type TabList } from '@/campaigns/records/tabLists';
 import { getEarningTabs } from '@/campaigns/services';
-import { checkCurrentDataAndNetWorkState, isSuccess, NetWorkAndDataState } from '@/core/outcomes';
+import { checkCurrentDataAndNetWorkState, isSuccess, NetWorkAndDataState } from '@/core/requestStatus';
 import { readRecords } from '@/core/records';
 import { createAction, defineModel } from '@/core/store';
 import { translated } from '@/core/translations';
@@ -60,11 +60,11 @@ export const tramexEarningCampaign = defineModel('tramexEarningCampaign', {
     *getTabConfig(_, { call, put, select }) {
       // Replaces the error page with the loading indicator when the member tries again.
       yield* put(showTabs({ netWorkWithDataState: NetWorkAndDataState.netWorkWithData }));
-      const reply = yield* call(getEarningTabs);
-      const isAnswered = isSuccess(reply);
+      const response = yield* call(getEarningTabs);
+      const isAnswered = isSuccess(response);
       // If the request fails, keep the tabs of an earlier visit.
       if (!isAnswered && (yield* select((state) => state.tramexEarningCampaign.tabConfigList.length))) return;
-      const configs = readRecords<CampaignCategory>(isAnswered ? reply.data : []);
+      const configs = readRecords<CampaignCategory>(isAnswered ? response.data : []);
       // Without a response, it is unknown whether there are any campaigns.
       const netWorkWithDataState = isAnswered
         ? yield* call(checkCurrentDataAndNetWorkState, !configs.length)

@@ -34,7 +34,7 @@ export type Transaction = {
 /** The rewards for a first try. They are shown first, and contain the ordinary rewards that are shown after them. */
 export type FirstRewards = Rewards & { rewards: Rewards; transaction: Transaction };
 
-export type ParticipationReply = {
+export type ParticipationResponse = {
   rewards?: Rewards | null;
   first_try_rewards?: Rewards | null;
   transaction_offline_event_type?: Transaction['type'];
@@ -44,7 +44,7 @@ export type ParticipationReply = {
 export const getFinalReward = ({
   data,
 }: {
-  data: ParticipationReply;
+  data: ParticipationResponse;
 }): { rewards: Rewards; transaction: Transaction } | { firstRewards: FirstRewards } => {
   const { rewards, first_try_rewards: first, transaction_offline_event_type: type } = data;
   const ordinary = { rewards: rewards ?? {}, transaction: { type } };

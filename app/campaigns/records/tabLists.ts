@@ -1,7 +1,7 @@
 import { assembleCampaign, type CampaignCardData } from '@/campaigns/records/card';
-import { checkNetWorkAndShowMessage } from '@/core/outcomes';
+import { checkNetWorkAndShowMessage } from '@/core/requestStatus';
 import { loadFirstPage, loadNextPage, type PagedList } from '@/core/paging';
-import { createAction, latest, operations, type Action } from '@/core/store';
+import { createAction, latest, sagaEffects, type Action } from '@/core/store';
 
 // The lists of campaigns under category tabs: earning campaigns on their own page, and coupons on the rewards tab. Each
 // category is a separate paged list with its own key.
@@ -37,26 +37,26 @@ const keyOf = ({ storeDataKey }: TabList) => storeDataKey;
 /** `ask` gets no category for the tab that lists all of them. */
 export const tabListEffects = (
   model: TabListsName,
-  ask: (categoryId: TabList['categoryId'] | undefined, pageLink?: string) => ReturnType<PagedList<object>['ask']>,
+  ask: (categoryId: TabList['categoryId'] | undefined, pageLink?: string) => ReturnType<PagedList<object>['fetchPage']>,
 ) => {
   const listOf = (tab: TabList): PagedList<CampaignCardData> => ({
     pageName: pageNameOf(model, tab),
-    held: (state) => ({
+    select: (state) => ({
       rows: state[model].offerDataMap[tab.storeDataKey],
       nextLink: state[model].offerLinkMap[tab.storeDataKey],
     }),
-    ask: (pageLink) => ask(tab.storeDataKey === latestTab.storeDataKey ? undefined : tab.categoryId, pageLink),
-    read: assembleCampaign,
-    idOf: ({ campaignId }) => campaignId,
-    keep: (offers, nextLink) =>
-      operations.put(
+    fetchPage: (pageLink) => ask(tab.storeDataKey === latestTab.storeDataKey ? undefined : tab.categoryId, pageLink),
+    parse: assembleCampaign,
+    getId: ({ campaignId }) => campaignId,
+    save: (offers, nextLink) =>
+      sagaEffects.put(
         createAction(`${model}/offerListRefreshWithAssemble`)({ offers, storeDataKey: tab.storeDataKey, nextLink }),
       ),
   });
   return {
     loadOfferList: latest(({ payload }: Action<TabList>) => loadFirstPage(listOf(payload)), keyOf),
     offerListLoadMore: latest(function* ({ payload }: Action<TabList>) {
-      yield* operations.call(checkNetWorkAndShowMessage);
+      yield* sagaEffects.call(checkNetWorkAndShowMessage);
       yield* loadNextPage(listOf(payload));
     }, keyOf),
   };

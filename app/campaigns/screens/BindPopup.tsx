@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { openSponsorApp } from '@/campaigns/flows';
 import { logContentItem } from '@/core/analytics';
-import { leaveRoute, navReplace } from '@/core/navigation';
+import { removeRoute, navReplace } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { Dialog } from '@/kit/Dialog';
 import { scaleSize } from '@/kit/look/sizes';
@@ -31,11 +31,11 @@ export function BindPopup() {
       return;
     }
     openSponsorApp();
-    setTimeout(() => leaveRoute(key), beforeCloseMs);
+    setTimeout(() => removeRoute(key), beforeCloseMs);
   };
   const leave = () => {
     log('later');
-    leaveRoute(key);
+    removeRoute(key);
   };
   return (
     <Dialog

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { CampaignTabList, CampaignTabs } from '@/campaigns/components/CampaignTabs';
 import { CardItemV2 } from '@/campaigns/components/CardItemV2';
 import { CollectWithNoBack } from '@/campaigns/components/CollectCommon';
-import { NetWorkAndDataState } from '@/core/outcomes';
+import { NetWorkAndDataState } from '@/core/requestStatus';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { NoDataBlankPage, TramexNoNetworkPage } from '@/kit/BlankPages';
 import { Page } from '@/kit/Page';

@@ -24,7 +24,7 @@ const loadTargets = () => dispatch(createAction('missionList/getCommunityTarget'
 export function CommunityTargetList() {
   const t = useText();
   const targets = useStore((state) => state.missionList.communityTargetList);
-  const hasFailed = useStore((state) => state.missionList.communityTargetAnswer === 'missing');
+  const hasFailed = useStore((state) => state.missionList.communityTargetStatus === 'failed');
   const mayRemind = useStore((state) => state.community.communityDetail.showReminderButton);
   const clickRef = useRef(false);
   useEffect(loadTargets, []);

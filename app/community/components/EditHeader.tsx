@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { createAction, dispatch, finished, useStore } from '@/core/store';
+import { createAction, dispatch, dispatchAndWait, useStore } from '@/core/store';
 import { ClickableText } from '@/kit/Buttons';
 import { theme } from '@/kit/look/theme';
 import { useWaiting } from '@/kit/useWaiting';
@@ -23,7 +23,7 @@ export function EditHeader() {
       buttons: [
         {
           text: t('message_delete'),
-          onPress: () => follow(finished(createAction('inboxMessages/removeSelectedMessages')())),
+          onPress: () => follow(dispatchAndWait(createAction('inboxMessages/removeSelectedMessages')())),
         },
         { text: t('message_close') },
       ],

@@ -13,12 +13,12 @@ import {
   updateCommunityHall,
 } from '@/community/services';
 import { logAlertToast } from '@/core/analytics';
-import { changeOnce, isAnswer } from '@/core/lostAnswers';
-import { endWaiting, home, navigate, push } from '@/core/navigation';
-import { isSuccess, tellPhase, type Phase } from '@/core/outcomes';
+import { changeOnce, isServerDecision } from '@/core/changeOnce';
+import { closeLoadingPage, home, navigate, push } from '@/core/navigation';
+import { isSuccess, trackRequest, type RequestStatus } from '@/core/requestStatus';
 import { memberId } from '@/core/people';
 import { readRecord } from '@/core/records';
-import { createAction, defineModel, latest, operations, single, type RootState } from '@/core/store';
+import { createAction, defineModel, latest, sagaEffects, single, type RootState } from '@/core/store';
 import { showCautionToast, showCustomToast, showLostToast } from '@/core/toasts';
 import { t, type TextKey } from '@/localisation/i18n';
 
@@ -32,7 +32,7 @@ type CommunityState = CommunityTotals & {
   /** The server's record of the community, which is read again when the language changes. */
   originalCommunity: ServerCommunity;
   /** The state of the request for the overview's data. */
-  overviewAnswer: Phase;
+  overviewStatus: RequestStatus;
   detailStatus: Status;
   joinStatus: Status;
   updateHallStatus: Status;
@@ -55,7 +55,7 @@ declare module '@/core/store' {
   }
 }
 
-const show = (fields: Partial<CommunityState>) => operations.put(createAction('community/updateState')(fields));
+const show = (fields: Partial<CommunityState>) => sagaEffects.put(createAction('community/updateState')(fields));
 
 /** Compares two ids. Those from links are strings, those from the server are numbers. */
 const isSame = (a: Id, b: Id): boolean => a != null && b != null && a !== '' && Number(a) === Number(b);
@@ -69,10 +69,10 @@ const recordedId = (state: RootState) => state.users.userInfo.community;
  * or undefined if the request fails.
  */
 const lookForJoined = async (uid: string, communityId: Id, hall?: string) => {
-  const reply = await getCustomerCommunity({ uid, isOverview: false });
-  if (!isSuccess(reply)) return undefined;
-  const { community: own } = reply.data;
-  return isSame(own?.id, communityId) && (!hall || own?.community_hall === hall) ? [reply.data] : [];
+  const response = await getCustomerCommunity({ uid, isOverview: false });
+  if (!isSuccess(response)) return undefined;
+  const { community: own } = response.data;
+  return isSame(own?.id, communityId) && (!hall || own?.community_hall === hall) ? [response.data] : [];
 };
 
 const refusals: { [detail: string]: TextKey | undefined } = {
@@ -90,7 +90,7 @@ export const community = defineModel('community', {
     totalGreenMeals: null,
     communityDetail: {},
     originalCommunity: {},
-    overviewAnswer: 'awaited',
+    overviewStatus: 'loading',
     detailStatus: 'none',
     joinStatus: 'none',
     updateHallStatus: 'none',
@@ -103,14 +103,14 @@ export const community = defineModel('community', {
     /** An empty code only cancels the search in flight. */
     getCommunity: latest(function* ({ payload: { communityCode } }, { call }) {
       if (!communityCode || !(yield* memberId())) return;
-      const reply = yield* call(getCommunity, communityCode);
-      const found = isSuccess(reply) ? readRecord(reply.data.community, parseCommunity) : undefined;
+      const response = yield* call(getCommunity, communityCode);
+      const found = isSuccess(response) ? readRecord(response.data.community, parseCommunity) : undefined;
       if (found) yield* show({ communityDetail: found, detailStatus: 'success' });
-      else if (isAnswer(reply)) yield* show({ detailStatus: 'error' });
+      else if (isServerDecision(response)) yield* show({ detailStatus: 'error' });
       else {
         // The server has not said that the code is wrong, so do not tell the member so.
         yield* show({ detailStatus: 'none' });
-        showLostToast(reply);
+        showLostToast(response);
       }
     }),
 
@@ -119,16 +119,16 @@ export const community = defineModel('community', {
       if (!uid) return;
       const communityId = yield* select(shownId);
       const outcome = yield* call(changeOnce<{ community?: ServerCommunity | null }>, {
-        what: `community ${uid} ${communityId}`,
+        id: `community ${uid} ${communityId}`,
         send: () => joinCommunity({ uid, communityId, communityHall: payload?.communityHall ?? '' }),
-        look: () => lookForJoined(uid, communityId),
+        lookUp: () => lookForJoined(uid, communityId),
       });
       const joined = outcome.is === 'done' && outcome.data.community;
       if (joined) {
         yield* show({ originalCommunity: joined, communityDetail: parseCommunity(joined), joinStatus: 'success' });
         return;
       }
-      if (outcome.reply?.data?.detail === 'participants has exceeded the limit') {
+      if (outcome.response?.data?.detail === 'participants has exceeded the limit') {
         showCautionToast('community_exceed_limit');
         logAlertToast('community_target_exceed_limit');
       } else showCautionToast();
@@ -143,14 +143,14 @@ export const community = defineModel('community', {
       if (!uid) return;
       const { isOverview = false } = payload ?? {};
       const before = yield* select(shownId);
-      yield* tellPhase(
-        function* (overviewAnswer) {
-          if (isOverview) yield* show({ overviewAnswer });
+      yield* trackRequest(
+        function* (overviewStatus) {
+          if (isOverview) yield* show({ overviewStatus });
         },
         function* () {
-          const reply = yield* call(getCustomerCommunity, { uid, isOverview });
-          if (!isSuccess(reply)) return false;
-          const { community: sent } = reply.data;
+          const response = yield* call(getCustomerCommunity, { uid, isOverview });
+          if (!isSuccess(response)) return false;
+          const { community: sent } = response.data;
           const own = readRecord(sent, parseCommunity);
           if (sent && !own) return false;
           // The member has found a community by its code in the meantime. Keep it, so that they can join it.
@@ -159,7 +159,7 @@ export const community = defineModel('community', {
           // Read the user record only now, because another response may have changed it in the meantime.
           const userInfo = yield* select((state) => state.users.userInfo);
           yield* put(createAction('users/updateState')({ userInfo: { ...userInfo, community: own?.id ?? null } }));
-          if (own && isOverview) yield* show(parseTotals(reply.data));
+          if (own && isOverview) yield* show(parseTotals(response.data));
           return true;
         },
       );
@@ -175,7 +175,7 @@ export const community = defineModel('community', {
       const isOwn = (state: RootState) => isSame(communityId, recordedId(state));
       if (!(yield* select(isOwn))) yield* put.resolve(createAction('community/getCustomerCommunity')());
       const isMember = yield* select(isOwn);
-      if (!endWaiting()) return;
+      if (!closeLoadingPage()) return;
       if (isMember) push('CommunityOverview');
       else navigate(home.name, home.params);
     }),
@@ -185,7 +185,7 @@ export const community = defineModel('community', {
       const isRecordKnown = yield* select((state) => !!state.users.userInfo.id);
       if (!isRecordKnown) yield* put.resolve(createAction('community/getCustomerCommunity')());
       const isMember = !!(yield* select(recordedId));
-      if (!endWaiting()) return;
+      if (!closeLoadingPage()) return;
       if (isMember) push('CommunityOverview', { category });
       else push('JoinCommunity');
     },
@@ -204,9 +204,9 @@ export const community = defineModel('community', {
       const uid = yield* memberId();
       if (!uid) return;
       const communityId = yield* select(shownId);
-      const reply = yield* call(remindCommunity, { uid, communityId });
-      const refusal = refusals[reply?.data?.detail] ?? 'ticket_cannot_process_your_request';
-      if (isSuccess(reply)) showCustomToast(reminderSent(), t('you_have_sent_the_reminder'));
+      const response = yield* call(remindCommunity, { uid, communityId });
+      const refusal = refusals[response?.data?.detail] ?? 'ticket_cannot_process_your_request';
+      if (isSuccess(response)) showCustomToast(reminderSent(), t('you_have_sent_the_reminder'));
       else showCustomToast(reminderFailed(), t(refusal));
       yield* put(createAction('community/getCustomerCommunity')());
     }),
@@ -216,9 +216,9 @@ export const community = defineModel('community', {
       if (!uid) return;
       const communityId = yield* select(shownId);
       const outcome = yield* call(changeOnce<unknown>, {
-        what: `hall ${uid} ${communityId} ${communityHall}`,
+        id: `hall ${uid} ${communityId} ${communityHall}`,
         send: () => updateCommunityHall({ uid, communityId, communityHall }),
-        look: () => lookForJoined(uid, communityId, communityHall),
+        lookUp: () => lookForJoined(uid, communityId, communityHall),
       });
       const isUpdated = outcome.is === 'done';
       yield* show({ updateHallStatus: isUpdated ? 'success' : 'error' });

@@ -15,9 +15,9 @@ import {
   markMessageRead,
 } from '@/community/services';
 import { navigate } from '@/core/navigation';
-import { apiServerHandle, findOne, type Finding } from '@/core/outcomes';
+import { apiServerHandle, loadRecord, type RecordStatus } from '@/core/requestStatus';
 import { loadFirstPage, loadNextPage, type PagedList } from '@/core/paging';
-import { createAction, defineModel, latest, operations, readState, single } from '@/core/store';
+import { createAction, defineModel, latest, sagaEffects, readState, single } from '@/core/store';
 
 type Identified = { messageId?: MessageId };
 
@@ -34,7 +34,7 @@ type InboxMessagesState = {
   getMessageDetail: MessageRequest | null;
   /** The message that a link has opened, and the state of the request for it. */
   linkedMessage: InboxMessage | null;
-  linkedAnswer: Finding;
+  linkedMessageStatus: RecordStatus;
 };
 
 declare module '@/core/store' {
@@ -64,10 +64,11 @@ const state: InboxMessagesState = {
   selectedMessageList: [],
   getMessageDetail: null,
   linkedMessage: null,
-  linkedAnswer: 'awaited',
+  linkedMessageStatus: 'loading',
 };
 
-const show = (fields: Partial<InboxMessagesState>) => operations.put(createAction('inboxMessages/updateState')(fields));
+const show = (fields: Partial<InboxMessagesState>) =>
+  sagaEffects.put(createAction('inboxMessages/updateState')(fields));
 
 const markOf = ({ messageId }: Identified) => `message${messageId}`;
 
@@ -81,11 +82,11 @@ const withRows = (slice: InboxMessagesState, rows: InboxMessage[]): InboxMessage
 
 const inbox: PagedList<InboxMessage, ServerMessage[]> = {
   pageName: 'MessageList',
-  held: ({ inboxMessages: { messageList, pageLink } }) => ({ rows: messageList, nextLink: pageLink }),
-  ask: (pageLink) => getMessages(readState().users.userInfo.uid, pageLink),
-  read: getMessageList,
-  idOf: ({ messageId }) => messageId,
-  keep: (rows, pageLink) => operations.put(createAction('inboxMessages/assembleMessage')({ rows, pageLink })),
+  select: ({ inboxMessages: { messageList, pageLink } }) => ({ rows: messageList, nextLink: pageLink }),
+  fetchPage: (pageLink) => getMessages(readState().users.userInfo.uid, pageLink),
+  parse: getMessageList,
+  getId: ({ messageId }) => messageId,
+  save: (rows, pageLink) => sagaEffects.put(createAction('inboxMessages/assembleMessage')({ rows, pageLink })),
 };
 
 export const inboxMessages = defineModel('inboxMessages', {
@@ -143,8 +144,8 @@ export const inboxMessages = defineModel('inboxMessages', {
       }
       const uid = yield* select(({ users }) => users.userInfo.uid);
       if (!mailing || !uid) return;
-      const reply = yield* call(getScheduleMessageDetail, uid, mailing);
-      const message = reply?.status === 200 ? reply.data[0] : undefined;
+      const response = yield* call(getScheduleMessageDetail, uid, mailing);
+      const message = response?.status === 200 ? response.data[0] : undefined;
       if (message) yield* put(read({ message: { messageId: message.id } }));
     },
 
@@ -160,13 +161,13 @@ export const inboxMessages = defineModel('inboxMessages', {
       yield* show({ getMessageDetail: null, linkedMessage: null });
       navigate('MessageDetail', { request });
       const { uid } = users.userInfo;
-      yield* findOne({
-        ask: inboxMessageId
+      yield* loadRecord({
+        request: inboxMessageId
           ? [getMessageDetail, uid, inboxMessageId]
           : [getScheduleMessageDetail, uid, scheduledMessageId],
-        read: assembleMessage,
-        keep: (linkedMessage) => show({ linkedMessage }),
-        show: (linkedAnswer) => show({ linkedAnswer }),
+        parse: assembleMessage,
+        save: (linkedMessage) => show({ linkedMessage }),
+        show: (linkedMessageStatus) => show({ linkedMessageStatus }),
       });
     }),
   },

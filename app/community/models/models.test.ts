@@ -125,13 +125,13 @@ test.each([
 });
 
 test.each([
-  [{ status: 404 }, { inboxMessageId: '7' }, 'gone'],
-  [{ status: 200, data: [] }, { scheduledMessageId: '7' }, 'gone'],
-  [{ status: 500 }, { inboxMessageId: '7' }, 'missing'],
-])('the response %j to the link %j reports the message as %s', async (reply, request, linkedAnswer) => {
-  fakeServer(() => reply);
+  [{ status: 404 }, { inboxMessageId: '7' }, 'notFound'],
+  [{ status: 200, data: [] }, { scheduledMessageId: '7' }, 'notFound'],
+  [{ status: 500 }, { inboxMessageId: '7' }, 'failed'],
+])('the response %j to the link %j reports the message as %s', async (response, request, linkedMessageStatus) => {
+  fakeServer(() => response);
   const { state, dispatch } = startTestApp(opened());
   dispatch(createAction('inboxMessages/getMessageDetail')(request));
   await wait(5);
-  expect(state().inboxMessages).toMatchObject({ linkedAnswer, linkedMessage: null });
+  expect(state().inboxMessages).toMatchObject({ linkedMessageStatus, linkedMessage: null });
 });

@@ -1,11 +1,11 @@
 import { ownId } from '@/community/records/community';
 import { parseNewsFeed, type NewsFeed, type ServerNews } from '@/community/records/news';
 import { getNewsFeedDetail, getNewsFeedList } from '@/community/services';
-import { findOne, isSuccess, raiseWhile, tellPhase } from '@/core/outcomes';
-import { appendPage, nextPageOf } from '@/core/paging';
+import { loadRecord, isSuccess, withLoadingFlag, trackRequest } from '@/core/requestStatus';
+import { appendPage, getNextPageLink } from '@/core/paging';
 import { readRecords } from '@/core/records';
-import type { Reply } from '@/core/requests';
-import { createAction, defineModel, latest, operations, type RootState } from '@/core/store';
+import type { ServerResponse } from '@/core/requests';
+import { createAction, defineModel, latest, sagaEffects, type RootState } from '@/core/store';
 
 type NewsFeedState = {
   newsFeedList: NewsFeed[];
@@ -35,7 +35,7 @@ declare module '@/core/store' {
   }
 }
 
-const statusOf = { awaited: 'none', missing: 'error', gone: 'error', given: 'success' } as const;
+const statusOf = { loading: 'none', failed: 'error', notFound: 'error', loaded: 'success' } as const;
 
 const noNews = {
   newsFeedList: [],
@@ -46,9 +46,11 @@ const noNews = {
   loadingMore: false,
 };
 
-const show = (fields: Partial<NewsFeedState>) => operations.put(createAction('newsFeedModel/updateState')(fields));
-const add = (reply: Reply<ServerNews[]>) =>
-  operations.put(createAction('newsFeedModel/setNewsFeedList')({ list: reply.data, pageLink: nextPageOf(reply) }));
+const show = (fields: Partial<NewsFeedState>) => sagaEffects.put(createAction('newsFeedModel/updateState')(fields));
+const add = (response: ServerResponse<ServerNews[]>) =>
+  sagaEffects.put(
+    createAction('newsFeedModel/setNewsFeedList')({ list: response.data, pageLink: getNextPageLink(response) }),
+  );
 
 /** The news of the member's community. */
 export const newsFeedModel = defineModel('newsFeedModel', {
@@ -70,13 +72,13 @@ export const newsFeedModel = defineModel('newsFeedModel', {
         yield* put(createAction('newsFeedModel/clearList')());
         return;
       }
-      yield* tellPhase(
-        (phase) => show({ loading: phase === 'awaited', hasFailed: phase === 'missing' }),
+      yield* trackRequest(
+        (status) => show({ loading: status === 'loading', hasFailed: status === 'failed' }),
         function* () {
-          const reply = yield* call(getNewsFeedList, { communityId });
-          if (!isSuccess(reply)) return false;
+          const response = yield* call(getNewsFeedList, { communityId });
+          if (!isSuccess(response)) return false;
           yield* put(createAction('newsFeedModel/clearList')());
-          yield* add(reply);
+          yield* add(response);
           return true;
         },
       );
@@ -86,23 +88,23 @@ export const newsFeedModel = defineModel('newsFeedModel', {
       const held = ({ newsFeedModel: { newsFeedList, pageLink } }: RootState) => ({ newsFeedList, pageLink });
       const { newsFeedList, pageLink } = yield* select(held);
       if (!pageLink) return;
-      yield* raiseWhile(
+      yield* withLoadingFlag(
         (loadingMore) => show({ loadingMore }),
         function* () {
-          const reply = yield* call(getNewsFeedList, { pageLink });
+          const response = yield* call(getNewsFeedList, { pageLink });
           // If the list was refreshed in the meantime, this page no longer follows it.
           const isItsNextPage = (yield* select(held)).newsFeedList === newsFeedList;
-          if (isSuccess(reply) && isItsNextPage) yield* add(reply);
+          if (isSuccess(response) && isItsNextPage) yield* add(response);
         },
       );
     }),
 
     getNewsFeedDetail: latest(({ payload: { id } }) =>
-      findOne({
-        ask: [getNewsFeedDetail, id],
-        read: parseNewsFeed,
-        keep: (newsFeedDetail) => show({ newsFeedDetail }),
-        show: (finding) => show({ detailStatus: statusOf[finding], isDetailGone: finding === 'gone' }),
+      loadRecord({
+        request: [getNewsFeedDetail, id],
+        parse: parseNewsFeed,
+        save: (newsFeedDetail) => show({ newsFeedDetail }),
+        show: (status) => show({ detailStatus: statusOf[status], isDetailGone: status === 'notFound' }),
       }),
     ),
   },

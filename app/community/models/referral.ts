@@ -1,9 +1,9 @@
 import { assembleCampaign, type CampaignCardData } from '@/campaigns/records/card';
 import { getReferralCampaigns, getReferralMissions, getReferralStatus } from '@/community/services';
-import { isSuccess, raiseWhile } from '@/core/outcomes';
+import { isSuccess, withLoadingFlag } from '@/core/requestStatus';
 import { memberId } from '@/core/people';
 import type { ApiResponse } from '@/core/requests';
-import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
+import { createAction, defineModel, latest, sagaEffects, type SagaGenerator } from '@/core/store';
 import { HABITUAL, parseMissions, type LevelMissionRecord } from '@/missions/records/missions';
 import { reOrderMissions } from '@/missions/records/order';
 
@@ -39,19 +39,19 @@ const state: ReferralState = {
   missionLoading: false,
 };
 
-const show = (fields: Partial<ReferralState>) => operations.put(createAction('referral/updateState')(fields));
+const show = (fields: Partial<ReferralState>) => sagaEffects.put(createAction('referral/updateState')(fields));
 
 /** Loads data into the state. A failed request changes nothing. */
 const load = <T>(
   flag: 'statusLoading' | 'campaignLoading' | 'missionLoading',
   request: () => Promise<ApiResponse<T>>,
   read: (data: T) => Partial<ReferralState>,
-): Step<void> =>
-  raiseWhile(
-    (isUp) => show({ [flag]: isUp }),
+): SagaGenerator<void> =>
+  withLoadingFlag(
+    (isLoading) => show({ [flag]: isLoading }),
     function* () {
-      const reply = yield* operations.call(request);
-      if (isSuccess(reply)) yield* show(read(reply.data));
+      const response = yield* sagaEffects.call(request);
+      if (isSuccess(response)) yield* show(read(response.data));
     },
   );
 

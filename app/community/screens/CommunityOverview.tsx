@@ -45,9 +45,9 @@ export function CommunityOverview({ route: { params } }: ScreenProps<'CommunityO
   const { category, deeplinkNewFeedId: newsFeedId, deeplinkCommunityId: communityId } = params ?? {};
   const t = useText();
   const isKnown = useStore(({ community }) => community.communityDetail.id !== undefined);
-  const answer = useStore((state) => state.community.overviewAnswer);
+  const status = useStore((state) => state.community.overviewStatus);
   // A failed refresh does not replace totals that have loaded before.
-  const hasFailed = useStore(({ community }) => answer === 'missing' && community.totalCustomerJoined === null);
+  const hasFailed = useStore(({ community }) => status === 'failed' && community.totalCustomerJoined === null);
   const isOnTop = useIsOnTop();
 
   const open = useEffectEvent(() => {
@@ -58,7 +58,7 @@ export function CommunityOverview({ route: { params } }: ScreenProps<'CommunityO
   useNetworkBack(hasFailed, loadCommunity);
 
   // A member who is no longer in a community can join one instead.
-  const isNoMember = useStore((state) => answer === 'given' && ownId(state) == null);
+  const isNoMember = useStore((state) => status === 'loaded' && ownId(state) == null);
   useEffect(() => {
     if (isNoMember && isOnTop) navReplace('JoinCommunity');
   }, [isNoMember, isOnTop]);
@@ -93,7 +93,7 @@ function Overview({ category }: { category?: string | null }) {
   const showTargets = () => list.current?.scrollToIndex({ index: targetsAt, animated: true });
   // The list may be too short to scroll to the targets until all sections have loaded, so scroll again then.
   const isWhole = useStore(
-    ({ missionList, newsFeedModel }) => missionList.communityTargetAnswer !== 'awaited' && !newsFeedModel.loading,
+    ({ missionList, newsFeedModel }) => missionList.communityTargetStatus !== 'loading' && !newsFeedModel.loading,
   );
   const wasScrolled = useRef(false);
   useEffect(() => {

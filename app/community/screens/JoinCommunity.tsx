@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet } from 'react-native';
 import { logScreen } from '@/core/analytics';
 import { navigate, useIsOnTop } from '@/core/navigation';
-import { createAction, dispatch, finished, useStore } from '@/core/store';
+import { createAction, dispatch, dispatchAndWait, useStore } from '@/core/store';
 import { CustomButton } from '@/kit/Buttons';
 import { LiveText } from '@/kit/LiveText';
 import { scaleSize } from '@/kit/look/sizes';
@@ -12,7 +12,7 @@ import { UnderlinedField } from '@/kit/UnderlinedField';
 import { useWaiting } from '@/kit/useWaiting';
 import { useText } from '@/localisation/useText';
 
-const search = (communityCode: string) => finished(createAction('community/getCommunity')({ communityCode }));
+const search = (communityCode: string) => dispatchAndWait(createAction('community/getCommunity')({ communityCode }));
 const forgetAnswer = () => dispatch(createAction('community/updateState')({ detailStatus: 'none' }));
 
 /** Finds a community by the code that it gives to its members. */

@@ -3,8 +3,8 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { joinCommunity } from '@/community/flows';
 import { logContentItem, logScreen } from '@/core/analytics';
-import { findRoute, isShown, leaveRoute, navGoBack, type ScreenProps } from '@/core/navigation';
-import { createAction, finished, readState, useStore } from '@/core/store';
+import { findRoute, isShown, removeRoute, navGoBack, type ScreenProps } from '@/core/navigation';
+import { createAction, dispatchAndWait, readState, useStore } from '@/core/store';
 import { Dialog } from '@/kit/Dialog';
 import { DropDownPicker, getDropDownHeight } from '@/kit/DropDownPicker';
 import { scaleSize } from '@/kit/look/sizes';
@@ -38,10 +38,10 @@ export function JoinCommunityPopup({ route: { params } }: ScreenProps<'JoinCommu
   useBackKey(isSending ? undefined : leaveHallStep, isUpdate || isSending);
 
   const updateHall = async (communityHall: string) => {
-    await finished(createAction('community/updateCommunityHall')({ communityHall }));
+    await dispatchAndWait(createAction('community/updateCommunityHall')({ communityHall }));
     const isUpdated = readState().community.updateHallStatus === 'success';
     // Close the dialog even if another page has opened on top of it.
-    if (isUpdated || !isShown('JoinCommunityPopup')) leaveRoute(findRoute('JoinCommunityPopup')?.key);
+    if (isUpdated || !isShown('JoinCommunityPopup')) removeRoute(findRoute('JoinCommunityPopup')?.key);
     else leaveHallStep();
   };
   const send = () => follow(isUpdate && hall ? updateHall(hall) : joinCommunity(hall));

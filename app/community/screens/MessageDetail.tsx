@@ -20,13 +20,13 @@ import { useText } from '@/localisation/useText';
 export function MessageDetail({ route: { params } }: ScreenProps<'MessageDetail'>) {
   const { request } = params;
   const message = useStore(({ inboxMessages }) => params.message ?? inboxMessages.linkedMessage);
-  const answer = useStore(({ inboxMessages }) => inboxMessages.linkedAnswer);
+  const status = useStore(({ inboxMessages }) => inboxMessages.linkedMessageStatus);
   const askAgain = () => request && dispatch(createAction('inboxMessages/getMessageDetail')(request));
-  useNetworkBack(!message && answer === 'missing', askAgain);
+  useNetworkBack(!message && status === 'failed', askAgain);
   if (message) return <Message message={message} />;
   return (
     <Page>
-      {answer === 'awaited' ? <LoadingCover /> : <MissingPage isGone={answer === 'gone'} onPress={askAgain} />}
+      {status === 'loading' ? <LoadingCover /> : <MissingPage isGone={status === 'notFound'} onPress={askAgain} />}
     </Page>
   );
 }

@@ -1,5 +1,5 @@
 import { getMessageTime } from '@/core/dates';
-import { isSuccess } from '@/core/outcomes';
+import { isSuccess } from '@/core/requestStatus';
 import { getGuestInfoBar, getHomeGreetingSection, getUserInfoBar } from '@/core/services';
 import { createAction, defineModel, latest, type Action } from '@/core/store';
 import { getCMSLanguage, i18n } from '@/localisation/i18n';
@@ -169,8 +169,8 @@ export const settings = defineModel('settings', {
     *getHomeGreetingSection({ prefetch }, { call, put }) {
       let greetingSection: GreetingSection | undefined = prefetch;
       if (!greetingSection) {
-        const reply = yield* call(getHomeGreetingSection);
-        if (isSuccess(reply)) greetingSection = reply.data;
+        const response = yield* call(getHomeGreetingSection);
+        if (isSuccess(response)) greetingSection = response.data;
       }
       if (greetingSection) yield* put(createAction('settings/updateState')({ greetingSection }));
     },
@@ -178,11 +178,11 @@ export const settings = defineModel('settings', {
     // `latest`, because a slow response in the old language, or for a guest, must not replace the newer one.
     getHomeInfoBar: latest(function* (_, { call, put, select }) {
       const { isLogin, userInfo } = yield* select((state) => state.users);
-      const reply = isLogin ? yield* call(getUserInfoBar, userInfo.uid) : yield* call(getGuestInfoBar);
-      if (!isSuccess(reply)) return;
-      if (!reply.data) yield* put(createAction('settings/updateState')({ infoBar: undefined }));
-      else if (Array.isArray(reply.data)) {
-        const infoBar = reply.data.map(isLogin ? memberItem : guestItem);
+      const response = isLogin ? yield* call(getUserInfoBar, userInfo.uid) : yield* call(getGuestInfoBar);
+      if (!isSuccess(response)) return;
+      if (!response.data) yield* put(createAction('settings/updateState')({ infoBar: undefined }));
+      else if (Array.isArray(response.data)) {
+        const infoBar = response.data.map(isLogin ? memberItem : guestItem);
         yield* put(createAction('settings/updateState')({ infoBar }));
       }
     }),

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { defaultLocation, findPosition, lastPosition, type Whereabouts } from '@/core/location';
+import { defaultLocation, findPosition, lastPosition, type PositionResult } from '@/core/location';
 import { offerPhoneSettings } from '@/core/permissions';
 import { createAction, dispatch } from '@/core/store';
 import { onAppStateChange } from '@/platform/appState';
@@ -41,7 +41,7 @@ export const useWhereabouts = (onFound: (centre: Centre, isMember: boolean) => v
   }, []);
 
   const receive = useCallback(
-    ({ position, missing }: Whereabouts): Centre | undefined => {
+    ({ position, missing }: PositionResult): Centre | undefined => {
       if (!tell.current) return undefined;
       setAllowed(!missing || missing === 'notFound');
       const { coords } = position ?? (missing === 'notFound' ? lastPosition() : {});

@@ -69,11 +69,11 @@ describe('the store search', () => {
   const ids = ({ state }: ReturnType<typeof startTestApp>) => state().discover.filterMapStores.map(({ id }) => id);
 
   test('loads more pages at the end of the list, and ignores a late page of an earlier search', async () => {
-    const replies: ((ids: number[], page?: number) => void)[] = [];
+    const responses: ((ids: number[], page?: number) => void)[] = [];
     fakeServer(
       () =>
         new Promise((resolve) =>
-          replies.push((found, page) =>
+          responses.push((found, page) =>
             resolve({ status: 200, data: found.map((id) => store(id)), headers: page ? link(page) : {} }),
           ),
         ),
@@ -81,7 +81,7 @@ describe('the store search', () => {
     const app = startTestApp();
     const answer = async (found: number[], page?: number) => {
       await wait(0);
-      replies.shift()!(found, page);
+      responses.shift()!(found, page);
       await wait(1000);
     };
     const count = jest.fn();
@@ -96,7 +96,7 @@ describe('the store search', () => {
     await wait(0);
     app.dispatch(search({ location: beside }));
     await wait(0);
-    const late = replies.shift()!;
+    const late = responses.shift()!;
     await answer([7], 2);
     app.dispatch(createAction('discover/getFilteredStoresMore')());
     await answer([8], 3);

@@ -4,13 +4,13 @@ import { getCampaignDetail } from '@/campaigns/services';
 import { lastPosition } from '@/core/location';
 import {
   apiServerHandle,
-  findOne,
+  loadRecord,
   isSuccess,
   NetWorkAndDataState,
   networkAvailable,
-  type Finding,
-} from '@/core/outcomes';
-import { answerAfter } from '@/core/paging';
+  type RecordStatus,
+} from '@/core/requestStatus';
+import { withMinimumDuration } from '@/core/paging';
 import { readRecords } from '@/core/records';
 import { createAction, defineModel, latest } from '@/core/store';
 import { brandEffects } from '@/discovery/models/discoverBrands';
@@ -32,7 +32,7 @@ type DiscoverState = SearchState & {
   brandListNetWorkWithDataState: NetWorkAndDataState;
   brandListDiscover: DiscoverBrand[];
   brandDetail: Partial<DiscoverBrand>;
-  brandDetailAnswer: Finding;
+  brandDetailStatus: RecordStatus;
   brandRelatedCampaigns: CampaignCardData[];
   brandRelatedCampaignsLoading: boolean;
   hasBrandCampaignsFailed: boolean;
@@ -74,7 +74,7 @@ const noBrands = {
 const noStore = { storeDetail: {}, storeDetailIsLoading: true, isStoreGone: false };
 const noBrand = {
   brandDetail: {},
-  brandDetailAnswer: 'awaited' as const,
+  brandDetailStatus: 'loading' as const,
   brandRelatedCampaigns: [],
   hasBrandCampaignsFailed: false,
   brandRelatedId: null,
@@ -114,20 +114,20 @@ export const discover = defineModel('discover', {
   },
   effects: {
     getStoreDetail: latest(function* ({ payload: { storeId } }, { call, put }) {
-      const show = (finding: Finding) =>
-        put(update({ storeDetailIsLoading: finding === 'awaited', isStoreGone: finding === 'gone' }));
+      const show = (status: RecordStatus) =>
+        put(update({ storeDetailIsLoading: status === 'loading', isStoreGone: status === 'notFound' }));
       if (!(yield* call(networkAvailable))) {
-        yield* show('missing');
+        yield* show('failed');
         return;
       }
       const { coords } = lastPosition();
-      const ask = () => answerAfter(minimumMs, () => getStoreDetail(storeId, coords));
-      yield* findOne({
-        ask: [ask],
-        read: getOneStore,
-        keep: (storeDetail) => put(update({ storeDetail })),
+      const ask = () => withMinimumDuration(minimumMs, () => getStoreDetail(storeId, coords));
+      yield* loadRecord({
+        request: [ask],
+        parse: getOneStore,
+        save: (storeDetail) => put(update({ storeDetail })),
         show,
-        isFailureTold: true,
+        showsFailureToast: true,
       });
     }),
 
@@ -145,8 +145,8 @@ export const discover = defineModel('discover', {
       yield* apiServerHandle([getStoreWithFilter, { centre: location, isNearBy: true }], function* ({ data }) {
         const campaigns = data.flatMap((store) => readRecords(store?.campaigns));
         const ids = new Set(campaigns.filter(({ type }) => type === CAMPAIGN_TYPE_EARNING).map(({ id }) => id));
-        const replies = yield* all([...ids].map((id) => call(getCampaignDetail, id)));
-        const nearByCampaigns = assembleCampaign(replies.filter(isSuccess).map((reply) => reply.data));
+        const responses = yield* all([...ids].map((id) => call(getCampaignDetail, id)));
+        const nearByCampaigns = assembleCampaign(responses.filter(isSuccess).map((response) => response.data));
         yield* put(update({ nearByCampaigns: nearByCampaigns.filter(({ isDisplaying }) => isDisplaying) }));
       });
     }),

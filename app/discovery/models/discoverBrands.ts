@@ -3,14 +3,14 @@ import { CAMPAIGN_TYPE_COUPON } from '@/campaigns/records/campaign';
 import { getBrandRelatedCampaigns } from '@/campaigns/services';
 import {
   apiServerHandle,
-  findOne,
+  loadRecord,
   NetWorkAndDataState,
   networkAvailable,
-  raiseWhile,
-  tellPhase,
-} from '@/core/outcomes';
+  withLoadingFlag,
+  trackRequest,
+} from '@/core/requestStatus';
 import { loadNextPage, refresh, type PagedList } from '@/core/paging';
-import { createAction, latest, operations, type Model } from '@/core/store';
+import { createAction, latest, sagaEffects, type Model } from '@/core/store';
 import { showServerErrorToast } from '@/core/toasts';
 import {
   assembleBrandList,
@@ -39,19 +39,19 @@ const update = createAction('discover/updateState');
 
 const allBrands: PagedList<DiscoverBrand> = {
   pageName: 'BrandList',
-  held: ({ discover }) => ({ rows: discover.brandList, nextLink: discover.brandNextLink }),
-  ask: (pageLink) => getAllDiscoverBrands({ pageLink }),
-  read: assembleBrandList,
-  idOf: ({ id }) => id,
-  keep: (brandList, brandNextLink) => {
+  select: ({ discover }) => ({ rows: discover.brandList, nextLink: discover.brandNextLink }),
+  fetchPage: (pageLink) => getAllDiscoverBrands({ pageLink }),
+  parse: assembleBrandList,
+  getId: ({ id }) => id,
+  save: (brandList, brandNextLink) => {
     const brandListNetWorkWithDataState = brandList.length ? netWorkWithData : netWorkWithNoData;
-    return operations.put(update({ brandList, brandNextLink, brandListNetWorkWithDataState }));
+    return sagaEffects.put(update({ brandList, brandNextLink, brandListNetWorkWithDataState }));
   },
-  isFailureTold: true,
+  showsFailureToast: true,
 };
 
 const setFooter = (BrandListFooterRefOnFinish: boolean) =>
-  operations.put(createAction('pullrefreshandloadmore/updateState')({ BrandListFooterRefOnFinish }));
+  sagaEffects.put(createAction('pullrefreshandloadmore/updateState')({ BrandListFooterRefOnFinish }));
 
 const isOnTab = (sort?: string) => sort === 'display_priority';
 
@@ -67,7 +67,7 @@ export const brandEffects = {
       const brandListNetWorkWithDataState = (yield* call(isOnline)) ? netWorkWithData : noNetWorkWithNoData;
       yield* put(update({ brandListNetWorkWithDataState, brandList: [] }));
       yield* setFooter(false);
-      yield* raiseWhile(
+      yield* withLoadingFlag(
         (brandListLoading) => put(update({ brandListLoading })),
         () =>
           refresh(
@@ -75,7 +75,7 @@ export const brandEffects = {
             false,
             [getAllDiscoverBrands, { sort, activityTypeFilter: listFilter?.join(',') }],
             function* ({ data }, nextLink) {
-              yield* allBrands.keep(assembleBrandList(data), nextLink);
+              yield* allBrands.save(assembleBrandList(data), nextLink);
               yield* setFooter(true);
             },
             () => showServerErrorToast(),
@@ -91,12 +91,12 @@ export const brandEffects = {
   }),
 
   getBrandDetail: latest(function* ({ payload: { brandId } }, { put }) {
-    yield* findOne({
-      ask: [getBrandDetail, brandId],
-      read: getBrandItem,
-      keep: (brandDetail) => put(update({ brandDetail })),
-      show: (brandDetailAnswer) => put(update({ brandDetailAnswer })),
-      isFailureTold: true,
+    yield* loadRecord({
+      request: [getBrandDetail, brandId],
+      parse: getBrandItem,
+      save: (brandDetail) => put(update({ brandDetail })),
+      show: (brandDetailStatus) => put(update({ brandDetailStatus })),
+      showsFailureToast: true,
     });
   }),
 
@@ -128,13 +128,13 @@ export const brandEffects = {
     // Kept to show them again if the request fails.
     const known = held.brandCampaignsOf === brandCampaignsOf ? held.brandRelatedCampaigns : [];
     yield* put(update({ brandRelatedCampaigns: [], brandCampaignsOf }));
-    yield* tellPhase(
-      (phase) =>
+    yield* trackRequest(
+      (status) =>
         put(
           update({
-            brandRelatedCampaignsLoading: phase === 'awaited',
-            hasBrandCampaignsFailed: phase === 'missing' && !known.length,
-            ...(phase === 'missing' && { brandRelatedCampaigns: known }),
+            brandRelatedCampaignsLoading: status === 'loading',
+            hasBrandCampaignsFailed: status === 'failed' && !known.length,
+            ...(status === 'failed' && { brandRelatedCampaigns: known }),
           }),
         ),
       () =>

@@ -1,7 +1,15 @@
 import { defaultLocation, lastPosition } from '@/core/location';
-import { isSuccess, networkAvailable, raiseWhile, showFailure } from '@/core/outcomes';
-import { appendPage, nextPageOf } from '@/core/paging';
-import { createAction, latest, operations, single, type Model, type RootState, type Step } from '@/core/store';
+import { isSuccess, networkAvailable, withLoadingFlag, showFailure } from '@/core/requestStatus';
+import { appendPage, getNextPageLink } from '@/core/paging';
+import {
+  createAction,
+  latest,
+  sagaEffects,
+  single,
+  type Model,
+  type RootState,
+  type SagaGenerator,
+} from '@/core/store';
 import { delay } from '@/core/time';
 import { currentSession } from '@/core/tokens';
 import { assembleMapStores, type DiscoverBrand, type StoreItem } from '@/discovery/records/storeItems';
@@ -80,15 +88,15 @@ const activityIdOf = (filterType: FilterType) => Object.values(Activities).find(
 
 const update = createAction('discover/updateState');
 
-function* loadNextStores(): Step<void> {
-  const { nextPageLink, searched } = yield* operations.select(({ discover }) => discover);
+function* loadNextStores(): SagaGenerator<void> {
+  const { nextPageLink, searched } = yield* sagaEffects.select(({ discover }) => discover);
   if (!nextPageLink) return;
-  const reply = yield* operations.call(getStoreWithFilter, { nextPageLink });
-  const held = yield* operations.select(({ discover }) => discover);
+  const response = yield* sagaEffects.call(getStoreWithFilter, { nextPageLink });
+  const held = yield* sagaEffects.select(({ discover }) => discover);
   // Also drop a page that arrives after the member has left the results.
-  if (!isSuccess(reply) || held.searched !== searched) return;
-  const filterMapStores = appendPage(held.filterMapStores, assembleMapStores(reply.data), ({ id }) => id);
-  yield* operations.put(update({ filterMapStores, nextPageLink: nextPageOf(reply) }));
+  if (!isSuccess(response) || held.searched !== searched) return;
+  const filterMapStores = appendPage(held.filterMapStores, assembleMapStores(response.data), ({ id }) => id);
+  yield* sagaEffects.put(update({ filterMapStores, nextPageLink: getNextPageLink(response) }));
 }
 
 export const searchEffects = {
@@ -112,9 +120,9 @@ export const searchEffects = {
     const kept = isKept ? { searched: before.searched, filterMapStores, nextPageLink } : nothing;
 
     let found: StoreItem[] | undefined;
-    yield* raiseWhile(
-      (isUp) =>
-        isUp
+    yield* withLoadingFlag(
+      (isLoading) =>
+        isLoading
           ? put(update({ searched, filterType, brand }))
           : show({ ...(!found && kept), storeLoading: false, activityNewLoading: false }),
       function* () {
@@ -122,11 +130,11 @@ export const searchEffects = {
           afterAction?.(false, { netWorkError: true });
           return;
         }
-        const asked = currentSession();
+        const session = currentSession();
         const startedAt = Date.now();
         yield* show({ ...nothing, storeLoading: true, activityNewLoading: true });
         const { brands, subcategories, categoryID: category, districts, searchForReverse } = filterKeys;
-        const reply = yield* call(getStoreWithFilter, {
+        const response = yield* call(getStoreWithFilter, {
           centre,
           userLocation: member,
           pageNumber: 1,
@@ -138,13 +146,13 @@ export const searchEffects = {
           districts,
           searchForReverse,
         });
-        if (!isSuccess(reply)) {
+        if (!isSuccess(response)) {
           afterAction?.(false);
-          showFailure(asked);
+          showFailure(session);
           return;
         }
-        found = assembleMapStores(reply.data);
-        yield* show({ filterKeys, filterMapStores: found, nextPageLink: nextPageOf(reply) });
+        found = assembleMapStores(response.data);
+        yield* show({ filterKeys, filterMapStores: found, nextPageLink: getNextPageLink(response) });
         yield* call(delay, startedAt + minimumMs - Date.now());
         afterAction?.(found.length);
       },

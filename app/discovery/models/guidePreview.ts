@@ -1,4 +1,4 @@
-import { isSuccess, tellPhase } from '@/core/outcomes';
+import { isSuccess, trackRequest } from '@/core/requestStatus';
 import { createAction, defineModel, latest } from '@/core/store';
 import {
   parseGuideBrand,
@@ -76,12 +76,13 @@ export const guidePreview = defineModel('guidePreview', {
   },
   effects: {
     getGuidesList: latest(function* (_, { call, put }) {
-      yield* tellPhase(
-        (phase) => put(update({ isGuidesListLoading: phase === 'awaited', hasGuidesListFailed: phase === 'missing' })),
+      yield* trackRequest(
+        (status) =>
+          put(update({ isGuidesListLoading: status === 'loading', hasGuidesListFailed: status === 'failed' })),
         function* () {
-          const reply = yield* call(getGuidesList, sortField());
-          if (!isSuccess(reply)) return false;
-          const guides = reply.data.filter((guide) => guideTypes.includes(guide?.type));
+          const response = yield* call(getGuidesList, sortField());
+          if (!isSuccess(response)) return false;
+          const guides = response.data.filter((guide) => guideTypes.includes(guide?.type));
           const entries = yield* call(() => Promise.all(guides.map(readGuide)));
           yield* put(update({ guidesList: Object.fromEntries(entries) }));
           return true;
@@ -90,13 +91,13 @@ export const guidePreview = defineModel('guidePreview', {
     }),
 
     getBrands: latest(function* (_, { call, put }) {
-      yield* tellPhase(
-        (phase) =>
-          put(update({ isGuidesBrandsLoading: phase === 'awaited', hasGuidesBrandsFailed: phase === 'missing' })),
+      yield* trackRequest(
+        (status) =>
+          put(update({ isGuidesBrandsLoading: status === 'loading', hasGuidesBrandsFailed: status === 'failed' })),
         function* () {
-          const reply = yield* call(getBarcodePartnerBrand, sortField());
-          if (!isSuccess(reply)) return false;
-          yield* put(update({ guideBrands: parseGuideBrand(reply.data) }));
+          const response = yield* call(getBarcodePartnerBrand, sortField());
+          if (!isSuccess(response)) return false;
+          yield* put(update({ guideBrands: parseGuideBrand(response.data) }));
           return true;
         },
       );

@@ -1,6 +1,6 @@
-import { isSuccess, networkAvailable, raiseWhile, tellPhase } from '@/core/outcomes';
+import { isSuccess, networkAvailable, withLoadingFlag, trackRequest } from '@/core/requestStatus';
 import { readRecord, readRecords } from '@/core/records';
-import type { Reply } from '@/core/requests';
+import type { ServerResponse } from '@/core/requests';
 import { createAction, defineModel, latest } from '@/core/store';
 import { translated, type Translatable } from '@/core/translations';
 import { allCommon, materialPicture } from '@/discovery/records/materialPictures';
@@ -112,7 +112,7 @@ const parseDistrict = (record: District & Translatable): District => {
  * Finds the category's or region's id in the URL of the request. The position in the batch does not tell it, because
  * failed requests are left out.
  */
-const ownerOf = ({ config }: Reply): string => config.url.split('/')[2] ?? '';
+const ownerOf = ({ config }: ServerResponse): string => config.url.split('/')[2] ?? '';
 
 const assembleStore = (record: ServerStore): StoreRecord => {
   const store = inOwnWords(record);
@@ -150,7 +150,7 @@ export const stores = defineModel('stores', {
   },
   effects: {
     storeInitData: latest(function* (_, { all, put }) {
-      yield* raiseWhile(
+      yield* withLoadingFlag(
         (isCatalogueLoading) => put(update({ isCatalogueLoading })),
         function* () {
           const parts = ['stores/getStoreCategories', 'stores/getBrands', 'stores/getStoreRegions'] as const;
@@ -160,26 +160,26 @@ export const stores = defineModel('stores', {
     }),
 
     getStoreCategories: latest(function* (_, { call, put }) {
-      const reply = yield* call(getStoreCategories);
-      if (!isSuccess(reply)) return;
-      const storeCategories = parseCategories(reply.data);
-      const combined = readRecords(reply.data as ServerCategory[], combine);
+      const response = yield* call(getStoreCategories);
+      if (!isSuccess(response)) return;
+      const storeCategories = parseCategories(response.data);
+      const combined = readRecords(response.data as ServerCategory[], combine);
       const combinedCategories = Object.fromEntries(combined.map(({ name, items }) => [name, items]));
       yield* put(update({ storeCategories, combinedCategories }));
-      const replies = yield* call(
+      const responses = yield* call(
         getStoreSubcategories,
         storeCategories.map(({ id }) => id),
       );
-      const subcategories = Array.isArray(replies)
-        ? replies.map((batch) => ({ categoryId: ownerOf(batch), subcategories: parseCategories(batch.data) }))
+      const subcategories = Array.isArray(responses)
+        ? responses.map((batch) => ({ categoryId: ownerOf(batch), subcategories: parseCategories(batch.data) }))
         : [];
       yield* put(update({ subcategories }));
     }),
 
     getBrands: latest(function* (_, { call, put }) {
-      const reply = yield* call(getAllBrands);
-      if (!isSuccess(reply)) return;
-      const storeBrands = readRecords(reply.data, (record) => {
+      const response = yield* call(getAllBrands);
+      if (!isSuccess(response)) return;
+      const storeBrands = readRecords(response.data, (record) => {
         const { id, name, description } = inOwnWords(record);
         return { id, name: name ?? '', description: description ?? undefined };
       });
@@ -190,14 +190,14 @@ export const stores = defineModel('stores', {
       const regions = yield* call(getRegions);
       if (!isSuccess(regions)) return;
       const storeRegions = readRecords(regions.data, parseDistrict);
-      const replies = yield* call(
+      const responses = yield* call(
         getRegionDistricts,
         storeRegions.map(({ id }) => id),
       );
-      if (!Array.isArray(replies)) return;
-      const storeDistricts = replies.map((reply) => ({
-        region: ownerOf(reply),
-        district: readRecords(reply.data, parseDistrict),
+      if (!Array.isArray(responses)) return;
+      const storeDistricts = responses.map((response) => ({
+        region: ownerOf(response),
+        district: readRecords(response.data, parseDistrict),
       }));
       const districts = storeDistricts.flatMap(({ district }) => district);
       yield* put(update({ storeRegions, storeDistricts, districts }));
@@ -206,11 +206,11 @@ export const stores = defineModel('stores', {
     getOneStore: latest(function* ({ payload: { id, afterAction } }, { call, put, select }) {
       const isKnown = yield* select((state) => !!state.stores.store[id]);
       if (!(yield* call(networkAvailable, isKnown))) return;
-      yield* raiseWhile(
+      yield* withLoadingFlag(
         (detailRefreshing) => put(update({ detailRefreshing })),
         function* () {
-          const reply = yield* call(getStoreDetail, id);
-          const store = isSuccess(reply) ? readRecord(reply.data, assembleStore) : undefined;
+          const response = yield* call(getStoreDetail, id);
+          const store = isSuccess(response) ? readRecord(response.data, assembleStore) : undefined;
           if (afterAction) yield* call(afterAction, store ? getRecycleSubCategories(store.subcategories) : []);
           const known = yield* select((state) => state.stores.store);
           yield* put(update({ store: { ...known, [id]: store ?? {} } }));
@@ -220,12 +220,12 @@ export const stores = defineModel('stores', {
 
     // After a failure, `campaignStore` still holds the stores of the previous campaign.
     getCampaignStores: latest(function* ({ payload: { id } }, { call, put }) {
-      yield* tellPhase(
-        (phase) => put(update({ campaignStoreHasError: phase === 'missing' })),
+      yield* trackRequest(
+        (status) => put(update({ campaignStoreHasError: status === 'failed' })),
         function* () {
-          const reply = yield* call(getCampaignStores, id);
-          if (!isSuccess(reply)) return false;
-          yield* put(update({ campaignStore: readRecords(reply.data) }));
+          const response = yield* call(getCampaignStores, id);
+          if (!isSuccess(response)) return false;
+          yield* put(update({ campaignStore: readRecords(response.data) }));
           return true;
         },
       );

@@ -58,7 +58,7 @@ function Partner({ id }: Routes['BrandDetail']) {
   const brand = useStore(({ discover: { brandDetail } }) =>
     brandDetail.id === id ? (brandDetail as DiscoverBrand) : undefined,
   );
-  const answer = useStore((state) => state.discover.brandDetailAnswer);
+  const status = useStore((state) => state.discover.brandDetailStatus);
 
   useEffect(() => {
     logScreen(`brand/${id}/brand_detail_page`);
@@ -85,7 +85,7 @@ function Partner({ id }: Routes['BrandDetail']) {
 
   return (
     <Page header={null} style={styles.page}>
-      {brand || answer === 'awaited' ? (
+      {brand || status === 'loading' ? (
         <ScrollView showsVerticalScrollIndicator={false}>
           <View style={styles.head}>
             <BrandHead brand={brand} />
@@ -94,7 +94,7 @@ function Partner({ id }: Routes['BrandDetail']) {
           {brand ? <BrandCampaigns key={tab} tab={tab} onTryAgain={load} /> : spinner}
         </ScrollView>
       ) : (
-        <MissingPage isGone={answer === 'gone'} onPress={loadAgain} />
+        <MissingPage isGone={status === 'notFound'} onPress={loadAgain} />
       )}
       <View style={[styles.back, { top }]}>
         <HeaderLeftBack />

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, FlatList, Image, StyleSheet, TouchableOpacity } from 'react-native';
-import { NetWorkAndDataState } from '@/core/outcomes';
+import { NetWorkAndDataState } from '@/core/requestStatus';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { BrandItem } from '@/discovery/components/BrandItem';
 import { Activities, BrandActivityType, BrandActivityTypeList } from '@/discovery/records/stores';

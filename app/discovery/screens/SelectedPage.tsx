@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { logContentItem, logScreen } from '@/core/analytics';
 import { goBack, navigate, navReplace, useTopCheck, type ScreenProps } from '@/core/navigation';
-import { createAction, finished } from '@/core/store';
+import { createAction, dispatchAndWait } from '@/core/store';
 import { showCustomToast } from '@/core/toasts';
 import { FilterChip, FilterSections } from '@/discovery/components/FilterSections';
 import { hasMachines, type Choice } from '@/discovery/components/filterChoices';
@@ -60,7 +60,7 @@ export function SelectedPage({ route: { params } }: ScreenProps<'SelectedPage'>)
     const { subCategory, brand: brands, district: districts, searchForReverse } = wanted;
     logMaterials(subCategory);
     const filterKeys = { brands, subcategories: subCategory, categoryID, districts, searchForReverse };
-    follow(finished(createAction('discover/getFilteredStores')({ filterKeys, afterAction: showResults })));
+    follow(dispatchAndWait(createAction('discover/getFilteredStores')({ filterKeys, afterAction: showResults })));
   };
   const change = (next: StoreFilterSelection) => {
     setSelection(next);

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { onReturnToApp } from '@/core/appReturn';
-import { createAction, dispatch, finished, readState, useStore, type Action } from '@/core/store';
+import { createAction, dispatch, dispatchAndWait, readState, useStore, type Action } from '@/core/store';
 import { openInvitation, waitForRest } from '@/home/flows/rest';
 import { onNetworkChange } from '@/platform/network';
 
@@ -12,7 +12,7 @@ const underWay = new Set<string>();
 const askOnce = (action: Action) => {
   if (underWay.has(action.type)) return;
   underWay.add(action.type);
-  finished(action).then(() => underWay.delete(action.type));
+  dispatchAndWait(action).then(() => underWay.delete(action.type));
 };
 
 /** Requests all data of the home tab that is still missing. */

@@ -1,4 +1,4 @@
-import { isSuccess, showFailure } from '@/core/outcomes';
+import { isSuccess, showFailure } from '@/core/requestStatus';
 import { readRecords } from '@/core/records';
 import { createAction, defineModel, latest } from '@/core/store';
 import { currentSession } from '@/core/tokens';
@@ -57,8 +57,8 @@ export const whatToDoNext = defineModel('whatToDoNext', {
       const isLogin = yield* select((state) => state.users.isLogin);
       let shortcuts: WhatToDoNextItem[] | undefined = prefetch ?? undefined;
       if (!shortcuts) {
-        const reply = yield* call(getWhatToDoNext);
-        if (isSuccess(reply)) shortcuts = reply.data;
+        const response = yield* call(getWhatToDoNext);
+        if (isSuccess(response)) shortcuts = response.data;
       }
       if (isLogin && shortcuts?.length !== membersCount) return;
       if (shortcuts) {
@@ -72,12 +72,12 @@ export const whatToDoNext = defineModel('whatToDoNext', {
     *viewWhatToDoNext({ payload: { id } }, { call, put, select }) {
       const { isLogin, userInfo } = yield* select((state) => state.users);
       if (!isLogin) return;
-      const reply = yield* call(postViewWhatToDoNext, { uid: userInfo.uid, input: { id } });
-      if (isSuccess(reply)) yield* put(createAction('whatToDoNext/getWhatToDoNext')());
+      const response = yield* call(postViewWhatToDoNext, { uid: userInfo.uid, input: { id } });
+      if (isSuccess(response)) yield* put(createAction('whatToDoNext/getWhatToDoNext')());
     },
 
     customWhatToDoNext: latest(function* ({ payload: { ids, afterAction } }, { call, put, select }) {
-      const asked = currentSession();
+      const session = currentSession();
       const uid = yield* select((state) => state.users.userInfo.uid);
       if (isSuccess(yield* call(postCustomWhatToDoNext, { uid, input: { ids } }))) {
         // Applies the new order here too, because loading the list again may fail.
@@ -86,7 +86,7 @@ export const whatToDoNext = defineModel('whatToDoNext', {
         yield* put(createAction('whatToDoNext/updateState')({ whatToDoNext: ordered }));
         yield* put(createAction('whatToDoNext/getWhatToDoNext')());
         afterAction?.();
-      } else showFailure(asked);
+      } else showFailure(session);
     }),
   },
 });

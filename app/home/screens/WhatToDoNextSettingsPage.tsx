@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { goBack, useTopCheck } from '@/core/navigation';
-import { createAction, finished, readState } from '@/core/store';
+import { createAction, dispatchAndWait, readState } from '@/core/store';
 import { showCustomToast } from '@/core/toasts';
 import { SortList } from '@/home/components/SortList';
 import { textNameOf } from '@/home/flows/shortcuts';
@@ -42,7 +42,7 @@ export function WhatToDoNextSettingsPage() {
       if (isOnTop()) goBack();
     };
     const ids = rows.map(({ id }) => id);
-    follow(finished(createAction('whatToDoNext/customWhatToDoNext')({ ids, afterAction })));
+    follow(dispatchAndWait(createAction('whatToDoNext/customWhatToDoNext')({ ids, afterAction })));
   };
 
   return (

@@ -177,9 +177,9 @@ function AnchorButton({ list, row, label, picture, backgroundColor }: Anchor) {
 export function MissingMissions() {
   const isMissing = useStore(
     ({ missionList: held }) =>
-      (held.basicMissionAnswer === 'missing' && !held.basicList.length) ||
-      (held.habitualMissionAnswer === 'missing' && !held.habitualList.length) ||
-      (held.groupMissionAnswer === 'missing' && !held.groupMissionList.length),
+      (held.basicMissionStatus === 'failed' && !held.basicList.length) ||
+      (held.habitualMissionStatus === 'failed' && !held.habitualList.length) ||
+      (held.groupMissionStatus === 'failed' && !held.groupMissionList.length),
   );
   if (!isMissing) return null;
   return <TramexNoNetworkPage style={styles.missing} iconStyle={styles.missingIcon} onPress={loadMissions} />;

@@ -1,6 +1,6 @@
 import { fakeServer, type Sent } from '../../../tools/fakeServer';
 import { startTestApp, wait } from '../../../tools/testApp';
-import { createAction, finished } from '@/core/store';
+import { createAction, dispatchAndWait } from '@/core/store';
 import { parseMission, parseMissions, type MissionRecord, type ServerMission } from '@/missions/records/missions';
 
 const member = { users: { isLogin: true, accessToken: 'a', userInfo: { uid: 'm1' } } } as never;
@@ -30,10 +30,10 @@ test('a list that fails to load or cannot be read keeps its missions and reports
       [1],
     ]);
     expect([held.basicMissionLoading, held.habitualMissionLoading]).toEqual([false, false]);
-    return [held.basicMissionAnswer, held.habitualMissionAnswer, held.groupMissionAnswer];
+    return [held.basicMissionStatus, held.habitualMissionStatus, held.groupMissionStatus];
   };
-  expect(await load()).toEqual(['given', 'given', 'given']);
-  for (failure of answers) expect(await load()).toEqual(['missing', 'missing', 'missing']);
+  expect(await load()).toEqual(['loaded', 'loaded', 'loaded']);
+  for (failure of answers) expect(await load()).toEqual(['failed', 'failed', 'failed']);
   dispatch(createAction('users/logoutUser')());
   expect(state().missionList.basicList).toEqual([]);
 });
@@ -150,7 +150,7 @@ test.each<['collectMission' | 'joinGroupMission', Kind, done: object, told: unkn
     const [after, success] = [jest.fn(), jest.fn()];
     const press = async () => {
       const wish = { id: 12, mission: card, successAction: success };
-      finished(createAction(`missionList/${name}`)(wish)).then(after);
+      dispatchAndWait(createAction(`missionList/${name}`)(wish)).then(after);
       await wait(5);
       return [after.mock.calls.length, success.mock.calls.length];
     };

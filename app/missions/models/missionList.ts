@@ -1,7 +1,7 @@
-import { isSuccess, tellPhase, type Phase } from '@/core/outcomes';
+import { isSuccess, trackRequest, type RequestStatus } from '@/core/requestStatus';
 import { memberId } from '@/core/people';
 import type { ApiResponse } from '@/core/requests';
-import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
+import { createAction, defineModel, latest, sagaEffects, type SagaGenerator } from '@/core/store';
 import { changeEffects } from '@/missions/models/missionListChanges';
 import { parseComposition, type Composition } from '@/missions/records/earningTypes';
 import {
@@ -55,11 +55,11 @@ type MissionListState = {
   groupMissionLoading: boolean;
   briselMissionLoading: boolean;
   // The state of the latest request for each list.
-  basicMissionAnswer: Phase;
-  habitualMissionAnswer: Phase;
-  groupMissionAnswer: Phase;
-  communityTargetAnswer: Phase;
-  briselMissionAnswer: Phase;
+  basicMissionStatus: RequestStatus;
+  habitualMissionStatus: RequestStatus;
+  groupMissionStatus: RequestStatus;
+  communityTargetStatus: RequestStatus;
+  briselMissionStatus: RequestStatus;
   /** The id of the mission whose "collect" or "join" request is in flight. */
   askedMission: number | null;
 };
@@ -91,24 +91,24 @@ declare module '@/core/store' {
 
 const noCards = { homeMissionListDisplay: DefaultHomeMissionListDisplay, homeMissionListDisplayIndex: 0 };
 
-const show = (fields: Partial<MissionListState>) => operations.put(createAction('missionList/updateState')(fields));
+const show = (fields: Partial<MissionListState>) => sagaEffects.put(createAction('missionList/updateState')(fields));
 
-type ListReply = ApiResponse<ServerMission[]>;
+type ListResponse = ApiResponse<ServerMission[]>;
 
-const readList = <M extends AnyMission>(reply: ListReply, category: M['category']): M[] | undefined =>
-  isSuccess(reply) && Array.isArray(reply.data) ? parseMissions<M>(reply.data, category) : undefined;
+const readList = <M extends AnyMission>(response: ListResponse, category: M['category']): M[] | undefined =>
+  isSuccess(response) && Array.isArray(response.data) ? parseMissions<M>(response.data, category) : undefined;
 
 /** Loads a list. After a failure, the previous missions stay. */
 function* load<M extends AnyMission>(
   category: M['category'],
-  ask: () => Promise<ListReply>,
-  tell: (answer: Phase) => Partial<MissionListState>,
+  ask: () => Promise<ListResponse>,
+  tell: (status: RequestStatus) => Partial<MissionListState>,
   keep: (missions: M[]) => Partial<MissionListState>,
-): Step<void> {
-  yield* tellPhase(
-    (answer) => show(tell(answer)),
+): SagaGenerator<void> {
+  yield* trackRequest(
+    (status) => show(tell(status)),
     function* () {
-      const missions = readList<M>(yield* operations.call(ask), category);
+      const missions = readList<M>(yield* sagaEffects.call(ask), category);
       if (missions) yield* show(keep(missions));
       return !!missions;
     },
@@ -136,11 +136,11 @@ export const missionList = defineModel('missionList', {
     habitualMissionLoading: false,
     groupMissionLoading: false,
     briselMissionLoading: false,
-    basicMissionAnswer: 'awaited',
-    habitualMissionAnswer: 'awaited',
-    groupMissionAnswer: 'awaited',
-    communityTargetAnswer: 'awaited',
-    briselMissionAnswer: 'awaited',
+    basicMissionStatus: 'loading',
+    habitualMissionStatus: 'loading',
+    groupMissionStatus: 'loading',
+    communityTargetStatus: 'loading',
+    briselMissionStatus: 'loading',
     askedMission: null,
   },
   resetOn: 'users/logoutUser',
@@ -170,11 +170,11 @@ export const missionList = defineModel('missionList', {
       const uid = yield* memberId();
       if (!uid) return;
       const { haveLoading = true, updateHomeMissionList } = payload;
-      const ask = (category: MissionCategory): Promise<ListReply> =>
+      const ask = (category: MissionCategory): Promise<ListResponse> =>
         prefetch?.[category] ?? getMissionsList({ uid, category });
-      yield* tellPhase(
-        (basicMissionAnswer) =>
-          show({ basicMissionAnswer, basicMissionLoading: haveLoading && basicMissionAnswer === 'awaited' }),
+      yield* trackRequest(
+        (basicMissionStatus) =>
+          show({ basicMissionStatus, basicMissionLoading: haveLoading && basicMissionStatus === 'loading' }),
         function* () {
           const [basic, featured] = yield* all([call(ask, ONBOARDING), call(ask, CAMPAIGN_LINKED)]);
           const basicList = readList<MissionRecord>(basic, ONBOARDING);
@@ -194,9 +194,9 @@ export const missionList = defineModel('missionList', {
       yield* load<LevelMissionRecord>(
         HABITUAL,
         () => prefetch ?? getMissionsList({ uid, category: HABITUAL }),
-        (answer) => ({
-          habitualMissionAnswer: answer,
-          habitualMissionLoading: haveLoading && answer === 'awaited',
+        (status) => ({
+          habitualMissionStatus: status,
+          habitualMissionLoading: haveLoading && status === 'loading',
         }),
         (missions) => ({ habitualList: reOrderMissions(missions, true) }),
       );
@@ -210,7 +210,7 @@ export const missionList = defineModel('missionList', {
       yield* load<GroupMissionRecord>(
         GROUP,
         () => prefetch ?? getMissionsList({ uid, category: GROUP }),
-        (answer) => ({ groupMissionAnswer: answer, groupMissionLoading: haveLoading && answer === 'awaited' }),
+        (status) => ({ groupMissionStatus: status, groupMissionLoading: haveLoading && status === 'loading' }),
         (missions) => ({ groupMissionList: reOrderGroupMissions(missions) }),
       );
       if (updateHomeMissionList) yield* put(createAction('missionList/getHomeMissionList')());
@@ -220,11 +220,11 @@ export const missionList = defineModel('missionList', {
       const uid = yield* memberId();
       if (!uid) return;
       const bundle = getMissionBundle(uid);
-      const listOf = async (name: string, category?: MissionCategory): Promise<ListReply> => {
-        const reply = await bundle;
-        if (!isSuccess(reply)) return reply;
-        const data: ServerMission[] | undefined = reply.data[name];
-        return data || !category ? { ...reply, data: data ?? [] } : getMissionsList({ uid, category });
+      const listOf = async (name: string, category?: MissionCategory): Promise<ListResponse> => {
+        const response = await bundle;
+        if (!isSuccess(response)) return response;
+        const data: ServerMission[] | undefined = response.data[name];
+        return data || !category ? { ...response, data: data ?? [] } : getMissionsList({ uid, category });
       };
       const { basicList, habitualList, groupMissionList } = yield* select((state) => state.missionList);
       // A list that is still missing would move the section to which the page has scrolled, so cover the page.
@@ -241,7 +241,7 @@ export const missionList = defineModel('missionList', {
       yield* load<GroupMissionRecord>(
         GROUP,
         () => (uid ? getBriselMissionsList(uid) : getGuestBriselMissionsList()),
-        (answer) => ({ briselMissionAnswer: answer, briselMissionLoading: haveLoading && answer === 'awaited' }),
+        (status) => ({ briselMissionStatus: status, briselMissionLoading: haveLoading && status === 'loading' }),
         (briselMissionList) => ({ briselMissionList }),
       );
     }),
@@ -253,15 +253,15 @@ export const missionList = defineModel('missionList', {
       yield* load<GroupMissionRecord>(
         GROUP,
         () => getMissionsList({ uid, category: GROUP, communityOnly: true, communityId }),
-        (communityTargetAnswer) => ({ communityTargetAnswer }),
+        (communityTargetStatus) => ({ communityTargetStatus }),
         (missions) => ({ communityTargetList: reOrderGroupMissions(missions) }),
       );
     }),
 
     getMissionProgress: latest(function* (_, { call }) {
       if (!(yield* memberId())) return;
-      const reply = yield* call(getMissionProgress);
-      if (isSuccess(reply)) yield* show({ missionProgress: parseMissionProgress(reply.data) });
+      const response = yield* call(getMissionProgress);
+      if (isSuccess(response)) yield* show({ missionProgress: parseMissionProgress(response.data) });
     }),
 
     *getHomeMissionList(_, { put }) {
@@ -275,8 +275,8 @@ export const missionList = defineModel('missionList', {
 
     getGroupMissionDetail: latest(function* ({ payload: { id } }, { call }) {
       if (!(yield* memberId())) return;
-      const reply = yield* call(getGroupMissionDetail, id);
-      if (isSuccess(reply)) yield* show({ groupTransactionComposition: parseComposition(reply.data) });
+      const response = yield* call(getGroupMissionDetail, id);
+      if (isSuccess(response)) yield* show({ groupTransactionComposition: parseComposition(response.data) });
     }),
   },
 });

@@ -1,8 +1,8 @@
-import { changeOnce, tellLost, type Outcome } from '@/core/lostAnswers';
-import { isSuccess } from '@/core/outcomes';
+import { changeOnce, showChangeFailure, type ChangeOutcome } from '@/core/changeOnce';
+import { isSuccess } from '@/core/requestStatus';
 import { memberId } from '@/core/people';
 import { readRecords } from '@/core/records';
-import { createAction, latest, operations, type Model, type RootState, type Step } from '@/core/store';
+import { createAction, latest, sagaEffects, type Model, type RootState, type SagaGenerator } from '@/core/store';
 import {
   afterCollection,
   afterJoining,
@@ -42,11 +42,11 @@ declare module '@/core/store' {
 
 /** The server's current record of the mission in an array, or an empty array. Undefined if the request fails. */
 const lookUp = async (uid: string, { id, category, community_only, community }: ServerMission, isBrisel = false) => {
-  const reply = isBrisel
+  const response = isBrisel
     ? await getBriselMissionsList(uid)
     : await getMissionsList({ uid, category, communityOnly: community_only, communityId: community });
-  if (!isSuccess(reply)) return undefined;
-  return readRecords(reply.data).filter((mission) => mission.id === id);
+  if (!isSuccess(response)) return undefined;
+  return readRecords(response.data).filter((mission) => mission.id === id);
 };
 
 /** Builds the response that was lost, from the mission's records before and after the change. */
@@ -80,12 +80,12 @@ const withChanged = (lists: RootState['missionList'], id: number, change: Advanc
   });
 };
 
-type Answered<T> = Exclude<Outcome<T>, { is: 'failed' | 'unclear' }>;
+type Answered<T> = Exclude<ChangeOutcome<T>, { is: 'failed' | 'unclear' }>;
 
 /** Returns the server's answer to a change, which may be a refusal. Shows a toast unless the change was made. */
-function* makeChange<T>(change: Parameters<typeof changeOnce<T>>[0]): Step<Answered<T> | undefined> {
-  const outcome = yield* operations.call(changeOnce<T>, change);
-  if (outcome.is !== 'done') tellLost(outcome.is === 'unclear' ? 'unclear' : 'failed');
+function* makeChange<T>(change: Parameters<typeof changeOnce<T>>[0]): SagaGenerator<Answered<T> | undefined> {
+  const outcome = yield* sagaEffects.call(changeOnce<T>, change);
+  if (outcome.is !== 'done') showChangeFailure(outcome.is === 'unclear' ? 'unclear' : 'failed');
   return outcome.is === 'done' || outcome.is === 'refused' ? outcome : undefined;
 }
 
@@ -116,11 +116,11 @@ export const changeEffects = {
       const uid = yield* memberId();
       if (!uid) return;
       const change = {
-        what: `reward ${uid} ${id}`,
+        id: `reward ${uid} ${id}`,
         // In the wallet, the mission's coupon looks like a redeemed one, so these changes must not overlap.
         kind: 'coupon' in mission && mission.coupon ? `coupon ${uid}` : undefined,
         send: () => collectMission(uid, id),
-        look: async () =>
+        lookUp: async () =>
           (await lookUp(uid, mission, isBrisel))
             ?.filter(isCollectedSince(mission))
             .map((collected) => toRewards(mission, collected)),
@@ -160,9 +160,9 @@ export const changeEffects = {
       const uid = yield* memberId();
       if (!uid) return;
       const change = {
-        what: `joining ${uid} ${id}`,
+        id: `joining ${uid} ${id}`,
         send: () => joinGroupMission(uid, id),
-        look: async () => (await lookUp(uid, mission))?.filter(({ has_joined_group }) => has_joined_group),
+        lookUp: async () => (await lookUp(uid, mission))?.filter(({ has_joined_group }) => has_joined_group),
       };
       const answer = yield* makeChange<unknown>(change);
       if (!answer) return;

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logContentItem } from '@/core/analytics';
 import { navigate, useIsOnTop } from '@/core/navigation';
-import { createAction, dispatch, finished, readState, useStore } from '@/core/store';
+import { createAction, dispatch, dispatchAndWait, readState, useStore } from '@/core/store';
 import { scaleSize } from '@/kit/look/sizes';
 import { SettingCard } from '@/kit/SettingCard';
 import { ProfileListItem } from '@/kit/SettingRows';
@@ -31,7 +31,7 @@ export function CompleteMyProfile() {
   if (hasPlace !== mayBeOffered && (hasPlace || !isOnTop)) setHasPlace(mayBeOffered);
   useEffect(() => {
     if (!isOnTop) return;
-    finished(createAction('progressive/updateProgressiveData')()).then(() => {
+    dispatchAndWait(createAction('progressive/updateProgressiveData')()).then(() => {
       // If the request has failed, the row cannot be shown, and its room would stay empty.
       if (readState().progressive.partOneComplete === null) setHasPlace(false);
     });

@@ -1,5 +1,5 @@
-import { endWaiting, navigate, push } from '@/core/navigation';
-import { isSuccess } from '@/core/outcomes';
+import { closeLoadingPage, navigate, push } from '@/core/navigation';
+import { isSuccess } from '@/core/requestStatus';
 import { createAction, defineModel, latest, single } from '@/core/store';
 import { delay } from '@/core/time';
 import { showLostToast, showSimpleToast } from '@/core/toasts';
@@ -67,13 +67,13 @@ export const progressive = defineModel('progressive', {
       const { isLogin, userInfo } = yield* select(({ users }) => users);
       if (!isLogin) return;
       const { successAction, ...params } = payload ?? {};
-      const reply = yield* call(updateProgressive, { uid: userInfo.uid, params });
-      if (!isSuccess(reply)) {
-        if (successAction) showLostToast(reply);
+      const response = yield* call(updateProgressive, { uid: userInfo.uid, params });
+      if (!isSuccess(response)) {
+        if (successAction) showLostToast(response);
         return;
       }
-      const shouldScrollToIndex = params.fromProfiling ? getScrollToIndex(reply.data) : null;
-      yield* put(update({ ...parseProgressive(reply.data), shouldScrollToIndex }));
+      const shouldScrollToIndex = params.fromProfiling ? getScrollToIndex(response.data) : null;
+      yield* put(update({ ...parseProgressive(response.data), shouldScrollToIndex }));
       successAction?.();
     },
 
@@ -83,7 +83,7 @@ export const progressive = defineModel('progressive', {
         // The link has started the app, so the answers have not loaded yet.
         navigate('LoadingPage');
         yield* put.resolve(read);
-        if (!endWaiting()) return;
+        if (!closeLoadingPage()) return;
       } else yield* put(read);
       const { partOneComplete, partTwoComplete } = yield* select((all) => all.progressive);
       if (isPartTwo ? partTwoComplete : partOneComplete) showSimpleToast(t('progressive.has_completed_progressive'));
@@ -96,8 +96,8 @@ export const progressive = defineModel('progressive', {
         yield* put(update(parseLifetimePoints(prefetch)));
         return;
       }
-      const reply = yield* call(getLifetimePoints);
-      if (isSuccess(reply)) yield* put(update(parseLifetimePoints(reply.data)));
+      const response = yield* call(getLifetimePoints);
+      if (isSuccess(response)) yield* put(update(parseLifetimePoints(response.data)));
     }),
 
     *startUp(_, { call, put, select }) {

@@ -1,4 +1,4 @@
-import { decoded } from '@/core/address';
+import { decoded } from '@/core/url';
 import type { RootState } from '@/core/store';
 
 type Shortcut = RootState['whatToDoNext']['whatToDoNext'][number];

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logScreen } from '@/core/analytics';
 import { goBack, useTopCheck } from '@/core/navigation';
-import type { Phase } from '@/core/outcomes';
-import { createAction, dispatch, finished, useStore } from '@/core/store';
+import type { RequestStatus } from '@/core/requestStatus';
+import { createAction, dispatch, dispatchAndWait, useStore } from '@/core/store';
 import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { CustomButton } from '@/kit/Buttons';
 import { CustomFastImage } from '@/kit/CustomFastImage';
@@ -19,7 +19,7 @@ import { WhenKnown } from '@/kit/WhenKnown';
 import { useText } from '@/localisation/useText';
 import { introductionIn } from '@/onboarding/records/introduction';
 
-const askForShortcuts = () => finished(createAction('whatToDoNext/getWhatToDoNext')());
+const askForShortcuts = () => dispatchAndWait(createAction('whatToDoNext/getWhatToDoNext')());
 
 /** Introduces the app in several pictures. It counts as seen if the member leaves from the last one. */
 export function GettingStarted() {
@@ -70,21 +70,21 @@ export function GettingStarted() {
 }
 
 function Picture({ address }: { address: string }) {
-  const [phase, setPhase] = useState<Phase>('awaited');
-  const tryAgain = () => setPhase('awaited');
-  useNetworkBack(phase === 'missing', tryAgain);
-  if (phase === 'missing') return <TramexNoNetworkPage style={styles.failure} onPress={tryAgain} />;
+  const [status, setStatus] = useState<RequestStatus>('loading');
+  const tryAgain = () => setStatus('loading');
+  useNetworkBack(status === 'failed', tryAgain);
+  if (status === 'failed') return <TramexNoNetworkPage style={styles.failure} onPress={tryAgain} />;
   return (
     <>
       <CustomFastImage
         source={{ uri: address }}
         defaultSource={null}
         contentFit="contain"
-        onLoad={() => setPhase('given')}
-        onError={() => setPhase('missing')}
+        onLoad={() => setStatus('loaded')}
+        onError={() => setStatus('failed')}
         imageStyle={styles.picture}
       />
-      {phase === 'awaited' && <LoadingCover />}
+      {status === 'loading' && <LoadingCover />}
     </>
   );
 }

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logContentItem, logScreen } from '@/core/analytics';
 import { navigate, navReplace } from '@/core/navigation';
-import { askForPush } from '@/core/push';
+import { requestPushPermission } from '@/core/push';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { CustomButtonWithDebounce } from '@/kit/Buttons';
 import { Carousel } from '@/kit/Carousel';
@@ -47,7 +47,7 @@ export function OnBoardingV3() {
   const [page, setPage] = useState(0);
   const { bottom } = useSafeAreaInsets();
 
-  useEffect(() => void askForPush(), []);
+  useEffect(() => void requestPushPermission(), []);
   useEffect(() => logScreen(`onboarding/page_${page + 1}`), [page]);
 
   return (

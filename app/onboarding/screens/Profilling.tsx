@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Image, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { logContentItem, logScreen } from '@/core/analytics';
 import { goBack, navReplace, useTopCheck, type ScreenProps } from '@/core/navigation';
-import { createAction, dispatch, finished, readState, useStore } from '@/core/store';
+import { createAction, dispatch, dispatchAndWait, readState, useStore } from '@/core/store';
 import { CustomButton } from '@/kit/Buttons';
 import { deviceHeight, deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
@@ -69,7 +69,7 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
     const successAction = () => {
       if (isOnTop()) navReplace('ProfillingSuccessPopup', isPartTwo ? undefined : { fromRegister });
     };
-    follow(finished(save({ ...Object.assign({}, ...lost), ...toSave(answers), successAction })));
+    follow(dispatchAndWait(save({ ...Object.assign({}, ...lost), ...toSave(answers), successAction })));
   };
   const askToLeave = () => {
     logScreen('progressive_profiling/leave_prompt');

@@ -28,13 +28,13 @@ export function GreenActivities() {
   const isEmpty = useStore((state) => state.activityLogs.emptyGreenActivities);
   const shares = useStore((state) => state.activityLogs.carbonPercentageOfConstituent);
   const sliceNumber = useStore((state) => state.activityLogs.sliceNumber);
-  const answer = useStore((state) => state.activityLogs.greenActivitiesAnswer);
+  const status = useStore((state) => state.activityLogs.greenActivitiesStatus);
   // A member who has saved carbon must not see the empty page, so wait for the server's response first.
-  const isOpen = useStore((state) => !!state.users.carbonInfo.total) && answer !== 'given';
+  const isOpen = useStore((state) => !!state.users.carbonInfo.total) && status !== 'loaded';
   if (isOpen) {
     return (
       <View style={[styles.card, styles.open]}>
-        {answer === 'missing' ? (
+        {status === 'failed' ? (
           <TramexNoNetworkPage onPress={fetchGreenActivities} />
         ) : (
           <ActivityIndicator color={theme.secondaryIconColor} />
@@ -76,7 +76,7 @@ export function GreenActivities() {
 }
 
 export function TotalRecyclables() {
-  const isKnown = useStore((state) => state.activityLogs.recycleItemsAnswer === 'given');
+  const isKnown = useStore((state) => state.activityLogs.recycleItemsStatus === 'loaded');
   const total = useStore((state) => state.activityLogs.totalRecycleItem);
   const amounts = useStore((state) => state.activityLogs.recycleItems);
   if (!isKnown) return null;
@@ -95,7 +95,7 @@ export function TotalRecyclables() {
 }
 
 export function TotalGreenMeals() {
-  const isKnown = useStore((state) => state.activityLogs.greenMealsAnswer === 'given');
+  const isKnown = useStore((state) => state.activityLogs.greenMealsStatus === 'loaded');
   const total = useStore((state) => state.activityLogs.totalGreenMeals);
   const amounts = useStore((state) => state.activityLogs.greenMealItems);
   if (!isKnown) return null;

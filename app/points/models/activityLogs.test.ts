@@ -77,7 +77,7 @@ test('the achievements are calculated from the server’s figures, and stay if a
     carbonPercentageOfConstituent: [75, 25, 0, 0, 0],
     sliceNumber: 2,
     emptyGreenActivities: false,
-    greenActivitiesAnswer: 'given',
+    greenActivitiesStatus: 'loaded',
     totalRecycleItem: 5,
     totalGreenMeals: 4,
   });

@@ -5,16 +5,16 @@ import {
   checkNetWorkAndShowMessage,
   isSuccess,
   NetWorkAndDataState,
-  raiseWhile,
-  tellPhase,
-  type Phase,
-} from '@/core/outcomes';
-import { appendPage, nextPageOf } from '@/core/paging';
+  withLoadingFlag,
+  trackRequest,
+  type RequestStatus,
+} from '@/core/requestStatus';
+import { appendPage, getNextPageLink } from '@/core/paging';
 import { readRecords } from '@/core/records';
 import { productTypeList } from '@/core/recyclables';
-import type { ApiResponse, Reply } from '@/core/requests';
+import type { ApiResponse, ServerResponse } from '@/core/requests';
 import { getUserActivityLogsV3 } from '@/core/services';
-import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
+import { createAction, defineModel, latest, sagaEffects, type SagaGenerator } from '@/core/store';
 import { delay } from '@/core/time';
 import { deviceId } from '@/platform/device';
 import { assembleActivityLog, type LogItem, type TransactionRecord } from '@/points/records/transactions';
@@ -47,9 +47,9 @@ type ActivityLogsState = {
   totalGreenMeals: number;
   greenMealItems: Amount[];
   // The state of the three requests for the achievements.
-  greenActivitiesAnswer: Phase;
-  recycleItemsAnswer: Phase;
-  greenMealsAnswer: Phase;
+  greenActivitiesStatus: RequestStatus;
+  recycleItemsStatus: RequestStatus;
+  greenMealsStatus: RequestStatus;
   // The history, grouped by day.
   activityLogList: { title: string; data: TransactionRecord[] }[];
   activityLogOriginList: TransactionRecord[];
@@ -101,27 +101,27 @@ const amountsOf = (kinds: Record<string, string>, counts: Counts = {}): Amount[]
 const append = (held: TransactionRecord[], records: TransactionRecord[]): TransactionRecord[] =>
   appendPage(held, records, ({ activityId }) => activityId);
 
-const keepPage = (action: 'activityLogs/setUserLogs' | 'activityLogs/setUserLogsV2', reply: Reply) =>
-  operations.put(createAction(action)({ logs: reply.data, activityLogPageLink: nextPageOf(reply) }));
+const keepPage = (action: 'activityLogs/setUserLogs' | 'activityLogs/setUserLogsV2', response: ServerResponse) =>
+  sagaEffects.put(createAction(action)({ logs: response.data, activityLogPageLink: getNextPageLink(response) }));
 
-const set = (fields: Partial<ActivityLogsState>) => operations.put(createAction('activityLogs/updateState')(fields));
+const set = (fields: Partial<ActivityLogsState>) => sagaEffects.put(createAction('activityLogs/updateState')(fields));
 
 /** Loads figures of the member's achievements. Known figures stay visible in the meantime, and if the request fails. */
 function* loadSums(
-  answer: 'greenActivitiesAnswer' | 'recycleItemsAnswer' | 'greenMealsAnswer',
+  statusField: 'greenActivitiesStatus' | 'recycleItemsStatus' | 'greenMealsStatus',
   service: (uid: string) => Promise<ApiResponse<Counts>>,
   read: (sums: Counts) => Partial<ActivityLogsState>,
-): Step<void> {
-  const { activityLogs: held, users } = yield* operations.select((root) => root);
+): SagaGenerator<void> {
+  const { activityLogs: held, users } = yield* sagaEffects.select((root) => root);
   const { uid } = users.userInfo;
   if (!uid) return;
-  const isKnown = held[answer] === 'given';
-  yield* tellPhase(
-    (phase) => set({ [answer]: isKnown ? 'given' : phase }),
+  const isKnown = held[statusField] === 'loaded';
+  yield* trackRequest(
+    (status) => set({ [statusField]: isKnown ? 'loaded' : status }),
     function* () {
-      const reply = yield* operations.call(service, uid);
-      if (isSuccess(reply)) yield* set(read(reply.data));
-      return isSuccess(reply);
+      const response = yield* sagaEffects.call(service, uid);
+      if (isSuccess(response)) yield* set(read(response.data));
+      return isSuccess(response);
     },
   );
 }
@@ -147,9 +147,9 @@ const state: ActivityLogsState = {
   recycleItems: amountsOf(recyclables),
   totalGreenMeals: 0,
   greenMealItems: amountsOf(greenMeals),
-  greenActivitiesAnswer: 'awaited',
-  recycleItemsAnswer: 'awaited',
-  greenMealsAnswer: 'awaited',
+  greenActivitiesStatus: 'loading',
+  recycleItemsStatus: 'loading',
+  greenMealsStatus: 'loading',
 };
 
 /** What the history shows: the records, or why there are none. `unasked` means that they were not requested. */
@@ -198,16 +198,16 @@ export const activityLogs = defineModel('activityLogs', {
       const { uid } = yield* select((root) => root.users.userInfo);
       const { netWorkWithData, noNetWorkWithNoData } = NetWorkAndDataState;
       if (empty) yield* set({ activityLogListV2: [], activityLogPageLink: null, endList: false });
-      yield* tellPhase(
-        (phase) =>
+      yield* trackRequest(
+        (status) =>
           set({
-            loading: phase === 'awaited' && !!empty,
-            netWorkWithDataState: phase === 'missing' ? noNetWorkWithNoData : netWorkWithData,
+            loading: status === 'loading' && !!empty,
+            netWorkWithDataState: status === 'failed' ? noNetWorkWithNoData : netWorkWithData,
           }),
         function* () {
-          const reply = yield* call(getUserActivityLogsV3, uid, undefined, greenJourneyType);
-          if (isSuccess(reply)) yield* keepPage('activityLogs/setUserLogsV2', reply);
-          return isSuccess(reply);
+          const response = yield* call(getUserActivityLogsV3, uid, undefined, greenJourneyType);
+          if (isSuccess(response)) yield* keepPage('activityLogs/setUserLogsV2', response);
+          return isSuccess(response);
         },
       );
     }),
@@ -221,13 +221,13 @@ export const activityLogs = defineModel('activityLogs', {
         'transaction_records_scroll_to_bottom',
         transactionTypeAnalytic[held.greenJourneyType].id,
       );
-      yield* raiseWhile(
+      yield* withLoadingFlag(
         (loadingMore) => set({ loadingMore }),
         function* () {
-          const reply = yield* call(getUserActivityLogsV3, undefined, address, payload.greenJourneyType);
+          const response = yield* call(getUserActivityLogsV3, undefined, address, payload.greenJourneyType);
           // Drop the page if the list has been reloaded in the meantime, for example with another filter.
           const isWanted = (yield* select((root) => root.activityLogs.activityLogListV2)) === records;
-          if (isSuccess(reply) && isWanted) yield* keepPage('activityLogs/setUserLogsV2', reply);
+          if (isSuccess(response) && isWanted) yield* keepPage('activityLogs/setUserLogsV2', response);
         },
       );
       yield* call(delay, 1000);
@@ -235,7 +235,7 @@ export const activityLogs = defineModel('activityLogs', {
     }),
 
     fetchCarbonPercentageOfConstituent: latest(() =>
-      loadSums('greenActivitiesAnswer', getCarbonPercentageOfConstituent, (data) => {
+      loadSums('greenActivitiesStatus', getCarbonPercentageOfConstituent, (data) => {
         const amounts = constituents.map((name): number => data[name] || 0);
         const sum = amounts.reduce((total, amount) => total + amount, 0);
         return {
@@ -247,14 +247,14 @@ export const activityLogs = defineModel('activityLogs', {
     ),
 
     fetchTransactionsComposition: latest(() =>
-      loadSums('recycleItemsAnswer', getTransactionsComposition, (data) => ({
+      loadSums('recycleItemsStatus', getTransactionsComposition, (data) => ({
         totalRecycleItem: data.total_recyclable ?? 0,
         recycleItems: amountsOf(recyclables, data),
       })),
     ),
 
     fetchTransactionsGreenMeals: latest(() =>
-      loadSums('greenMealsAnswer', getTransactionsGreenMeals, (data) => {
+      loadSums('greenMealsStatus', getTransactionsGreenMeals, (data) => {
         const greenMealItems = amountsOf(greenMeals, data);
         return { greenMealItems, totalGreenMeals: greenMealItems.reduce((total, { number }) => total + number, 0) };
       }),
@@ -263,8 +263,8 @@ export const activityLogs = defineModel('activityLogs', {
     fetchUserActivityLogs: latest(function* (_, { call, select }) {
       const { uid } = yield* select((root) => root.users.userInfo);
       yield* set({ netWorkWithDataState: NetWorkAndDataState.netWorkWithData });
-      const reply = yield* call(getUserActivityLogs, uid);
-      if (isSuccess(reply)) yield* keepPage('activityLogs/setUserLogs', reply);
+      const response = yield* call(getUserActivityLogs, uid);
+      if (isSuccess(response)) yield* keepPage('activityLogs/setUserLogs', response);
       const isEmpty = yield* select((root) => root.activityLogs.activityLogList.length === 0);
       yield* set({ netWorkWithDataState: yield* call(checkCurrentDataAndNetWorkState, isEmpty) });
     }),
@@ -272,8 +272,8 @@ export const activityLogs = defineModel('activityLogs', {
     userActivityLogsLoadMore: latest(function* (_, { call, select }) {
       const address = yield* select((root) => root.activityLogs.activityLogPageLink);
       if (!address) return;
-      const reply = yield* call(getUserActivityLogs, undefined, address);
-      if (isSuccess(reply)) yield* keepPage('activityLogs/setUserLogs', reply);
+      const response = yield* call(getUserActivityLogs, undefined, address);
+      if (isSuccess(response)) yield* keepPage('activityLogs/setUserLogs', response);
       yield* call(delay, 1000);
       yield* call(checkNetWorkAndShowMessage);
     }),

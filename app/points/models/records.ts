@@ -1,8 +1,16 @@
 import { getFileName } from '@/core/numbers';
-import { isSuccess, networkAvailable, raiseWhile, type Request } from '@/core/outcomes';
+import { isSuccess, networkAvailable, withLoadingFlag, type Request } from '@/core/requestStatus';
 import { appendPage, loadNextPage, refresh, type PagedList } from '@/core/paging';
 import { readRecord, readRecords } from '@/core/records';
-import { createAction, defineModel, latest, operations, type Action, type RootState, type Step } from '@/core/store';
+import {
+  createAction,
+  defineModel,
+  latest,
+  sagaEffects,
+  type Action,
+  type RootState,
+  type SagaGenerator,
+} from '@/core/store';
 import { showServerErrorToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
@@ -78,36 +86,36 @@ const state: RecordsState = {
   cliamDetailNetworkError: false,
 };
 
-const set = (fields: Partial<RecordsState>) => operations.put(createAction('records/updateState')(fields));
-const uidOf = () => operations.select(({ users }) => users.userInfo.uid);
+const set = (fields: Partial<RecordsState>) => sagaEffects.put(createAction('records/updateState')(fields));
+const uidOf = () => sagaEffects.select(({ users }) => users.userInfo.uid);
 const idOf = ({ id }: { id: number }) => id;
 
 /** `rows` is empty and `read` does nothing, because the reducers parse and append the rows themselves. */
 const listOf = <T extends { id: number }>(
   pageName: string,
   nextLinkOf: (root: RootState) => string | undefined,
-  ask: PagedList<T, T[]>['ask'],
-  append: (page: Page<T>) => Step<void>,
+  ask: PagedList<T, T[]>['fetchPage'],
+  append: (page: Page<T>) => SagaGenerator<void>,
 ): PagedList<T, T[]> => ({
   pageName,
-  held: (root) => ({ rows: [], nextLink: nextLinkOf(root) }),
-  ask,
-  read: (rows) => rows,
-  idOf,
-  keep: (data, pageLink) => append({ data, pageLink }),
-  isFailureTold: true,
+  select: (root) => ({ rows: [], nextLink: nextLinkOf(root) }),
+  fetchPage: ask,
+  parse: (rows) => rows,
+  getId: idOf,
+  save: (data, pageLink) => append({ data, pageLink }),
+  showsFailureToast: true,
 });
 const claims = listOf<ServerClaim>(
   'ClaimList',
   (root) => root.records.claimPageLink,
   (pageLink) => getClaimList(undefined, pageLink),
-  (page) => operations.put(createAction('records/assembleClaimsLoadmore')(page)),
+  (page) => sagaEffects.put(createAction('records/assembleClaimsLoadmore')(page)),
 );
 const stores = listOf<ServerStore>(
   'StoreList',
   (root) => root.records.storeNextLink,
   getStoreList,
-  (page) => operations.put(createAction('records/assembleStoresMore')(page)),
+  (page) => sagaEffects.put(createAction('records/assembleStoresMore')(page)),
 );
 
 type Flags = {
@@ -121,16 +129,16 @@ function* loadFirst<A extends unknown[], T>(
   { loading, failed }: Flags,
   request: Request<A, T[]>,
   assemble: (page: Page<T>) => Action<any>,
-): Step<void> {
+): SagaGenerator<void> {
   // Without a connection, an empty page shows an error. If there is data, a toast is enough.
-  if (!(yield* operations.call(networkAvailable, !held))) {
+  if (!(yield* sagaEffects.call(networkAvailable, !held))) {
     if (!held) yield* set({ [failed]: true });
     return;
   }
-  yield* raiseWhile(
-    (isUp) => set({ [loading]: isUp && !held, [failed]: false }),
+  yield* withLoadingFlag(
+    (isLoading) => set({ [loading]: isLoading && !held, [failed]: false }),
     () =>
-      refresh(pageName, held?.length, request, ({ data }, pageLink) => operations.put(assemble({ data, pageLink }))),
+      refresh(pageName, held?.length, request, ({ data }, pageLink) => sagaEffects.put(assemble({ data, pageLink }))),
   );
 }
 
@@ -181,12 +189,12 @@ export const records = defineModel('records', {
         receipt_image: getFileName(payload.receiptImage),
         credit_card_slip_image: getFileName(payload.cardImage),
       };
-      const reply = yield* call(createClaim, yield* uidOf(), claim);
-      if (reply?.status === 409) {
+      const response = yield* call(createClaim, yield* uidOf(), claim);
+      if (response?.status === 409) {
         showAlert({ message: t('record.create_failed'), buttons: [{ text: t('record.create_confirm') }] });
         return;
       }
-      if (!isSuccess(reply)) return showServerErrorToast();
+      if (!isSuccess(response)) return showServerErrorToast();
       yield* put(createAction('records/getRewardClaimList')());
       yield* set({ createSuccess: true });
     }),
@@ -215,19 +223,19 @@ export const records = defineModel('records', {
         yield* set({ cliamDetailNetworkError: true });
         return;
       }
-      yield* raiseWhile(
+      yield* withLoadingFlag(
         (loading) => set({ loading, cliamDetailNetworkError: false }),
         function* () {
-          const reply = yield* call(getClaimDetail, yield* uidOf(), claimId);
-          if (isSuccess(reply)) yield* put(createAction('records/assembleSingleClaim')({ claim: reply.data }));
+          const response = yield* call(getClaimDetail, yield* uidOf(), claimId);
+          if (isSuccess(response)) yield* put(createAction('records/assembleSingleClaim')({ claim: response.data }));
         },
       );
     }),
 
     deleteClaim: latest(function* ({ payload: { claimId, success } }, { call, put }) {
       if (!(yield* call(networkAvailable))) return;
-      const reply = yield* call(deleteClaim, yield* uidOf(), claimId);
-      if (!isSuccess(reply)) return showServerErrorToast();
+      const response = yield* call(deleteClaim, yield* uidOf(), claimId);
+      if (!isSuccess(response)) return showServerErrorToast();
       yield* set({ claimList: null });
       yield* put(createAction('records/getRewardClaimList')());
       success?.();

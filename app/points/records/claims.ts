@@ -1,6 +1,6 @@
 import { getReceiptDate } from '@/core/dates';
 import { enLocaleNumberFormatter } from '@/core/numbers';
-import { inWords, type Translatable } from '@/core/translations';
+import { translatedOrOriginal, type Translatable } from '@/core/translations';
 import { t, type TextKey } from '@/localisation/i18n';
 
 type Named = Translatable & { name?: string | null };
@@ -45,7 +45,7 @@ export const getSingleClaim = (claim: ServerClaim) => {
     memberId: claim.customer?.membership_id,
     status,
     recordStatusName: status && t(status),
-    tenant: inWords(store).name,
+    tenant: translatedOrOriginal(store).name,
     receiptNumber: claim.invoice_id,
     receiptDate: getReceiptDate(claim.date),
     createDate: getReceiptDate(claim.creation_date),
@@ -56,10 +56,10 @@ export const getSingleClaim = (claim: ServerClaim) => {
     creditImage: claim.credit_card_slip_image_url ?? '',
     updateDate: getReceiptDate(claim.last_modified_date),
     brandImage: store.brand?.icon_url,
-    brandTitle: inWords(store.brand).name,
+    brandTitle: translatedOrOriginal(store.brand).name,
   };
 };
 export type ClaimRecord = ReturnType<typeof getSingleClaim>;
 
-export const getSingleStore = (store: ServerStore) => ({ id: store.id, name: inWords(store).name ?? '' });
+export const getSingleStore = (store: ServerStore) => ({ id: store.id, name: translatedOrOriginal(store).name ?? '' });
 export type ClaimStore = ReturnType<typeof getSingleStore>;

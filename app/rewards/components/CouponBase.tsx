@@ -7,7 +7,7 @@ import { GREY_IS_BROWN_TWO, PRIMARY_GREEN, WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, medium, regular, semiBold, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
-import { openAddress } from '@/platform/links';
+import { openUrl } from '@/platform/links';
 import { CodeClock, LiveQrCode } from '@/rewards/components/LiveCode';
 import { QrCode } from '@/rewards/components/QrCode';
 import {
@@ -77,7 +77,7 @@ function CodeRow({ code }: { code: string }) {
         {isLink ? (
           <CustomButton
             text="campaignDetail.coupon_redeem"
-            onPress={() => void openAddress(code).catch(() => undefined)}
+            onPress={() => void openUrl(code).catch(() => undefined)}
             extraContainer={styles.redeem}
             extraButtonTouchable={styles.redeemArea}
             extraButtonText={styles.redeemText}

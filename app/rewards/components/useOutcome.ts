@@ -19,4 +19,6 @@ export const useOutcome = (couponID: CouponId | undefined, tell: (status: UseCou
 
 /** Whether the request to use this coupon is in flight. */
 export const useIsBeingUsed = (couponID: CouponId | undefined): boolean =>
-  useStore(({ myCoupon: { lastUse } }) => lastUse?.answer === 'awaited' && isSameCoupon(lastUse.couponID, couponID));
+  useStore(
+    ({ myCoupon: { lastUse } }) => lastUse?.requestStatus === 'loading' && isSameCoupon(lastUse.couponID, couponID),
+  );

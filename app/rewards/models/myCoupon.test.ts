@@ -10,13 +10,13 @@ const coupon: ServerCoupon = { id: 5, code: 'LF5', template };
 const usedAt = (used_at: string) => ({ ...coupon, used_at });
 const usedBefore = usedAt('2026-01-01T10:00:00+08:00');
 
-type Reply = { status: number; data?: unknown } | undefined;
-const ok = (data: unknown = {}): Reply => ({ status: 200, data });
-const refused = (detail: string): Reply => ({ status: 400, data: { detail } });
+type FakeResponse = { status: number; data?: unknown } | undefined;
+const ok = (data: unknown = {}): FakeResponse => ({ status: 200, data });
+const refused = (detail: string): FakeResponse => ({ status: 400, data: { detail } });
 
 /** `uses` are the responses to each use of the coupon, `after` the responses when its record is loaded afterwards. */
-const openWallet = async (uses: Reply[], after: (Reply | 'used now')[]) => {
-  let told: Reply | 'used now' = ok(coupon);
+const openWallet = async (uses: FakeResponse[], after: (FakeResponse | 'used now')[]) => {
+  let told: FakeResponse | 'used now' = ok(coupon);
   const sent = fakeServer(({ method, url }: Sent) => {
     if (method === 'POST') return uses.shift();
     if (url.includes('coupons?')) return ok([coupon]);
@@ -41,7 +41,14 @@ const openWallet = async (uses: Reply[], after: (Reply | 'used now')[]) => {
   };
 };
 
-test.each<[what: string, uses: Reply[], after: (Reply | 'used now')[], outcomes: [status: number, isUsed: boolean][]]>([
+test.each<
+  [
+    what: string,
+    uses: FakeResponse[],
+    after: (FakeResponse | 'used now')[],
+    outcomes: [status: number, isUsed: boolean][],
+  ]
+>([
   ['accepted', [ok()], ['used now'], [[SUCCESS, true]]],
   ['accepted, and the coupon cannot be fetched again', [ok()], [undefined], [[SUCCESS, true]]],
   ['accepted, and an older answer does not know it', [ok()], [ok(coupon)], [[SUCCESS, true]]],

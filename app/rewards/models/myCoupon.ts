@@ -1,9 +1,9 @@
-import { changeOnce } from '@/core/lostAnswers';
-import { networkAvailable, tellPhase, type Phase } from '@/core/outcomes';
+import { changeOnce } from '@/core/changeOnce';
+import { networkAvailable, trackRequest, type RequestStatus } from '@/core/requestStatus';
 import { loadFirstPage, loadNextPage, type PagedList } from '@/core/paging';
 import { readRecord, readRecords } from '@/core/records';
 import { getMyCoupon } from '@/core/services';
-import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
+import { createAction, defineModel, latest, sagaEffects, type SagaGenerator } from '@/core/store';
 import {
   getCouponDetailData,
   isSameCoupon,
@@ -28,7 +28,7 @@ type MyCouponState = {
   /** The result of the last use of a coupon. */
   useCouponStatus: UseCouponStatus;
   /** The last request to use a coupon. */
-  lastUse: { couponID: CouponId; answer: Phase } | null;
+  lastUse: { couponID: CouponId; requestStatus: RequestStatus } | null;
 };
 
 declare module '@/core/store' {
@@ -68,22 +68,22 @@ const couponsOf = (
   query = tab,
 ): PagedList<CouponEntry, ServerCoupon[]> => ({
   pageName: 'MyCoupon',
-  held: ({ myCoupon: { coupons: rows, nextLink } }) => ({ rows, nextLink }),
-  ask: (pageLink) => getMyCoupon(query, uid, pageLink),
-  read: processCouponList,
-  idOf: ({ original }) => original.id,
-  *keep(coupons, nextLink) {
+  select: ({ myCoupon: { coupons: rows, nextLink } }) => ({ rows, nextLink }),
+  fetchPage: (pageLink) => getMyCoupon(query, uid, pageLink),
+  parse: processCouponList,
+  getId: ({ original }) => original.id,
+  *save(coupons, nextLink) {
     // The member may have changed the tab in the meantime, or closed the wallet, which resets it to the first tab.
-    const isShown = (yield* operations.select(({ myCoupon }) => myCoupon.currentTabIndex)) === tab;
-    if (isShown) yield* operations.put(createAction('myCoupon/updateState')({ coupons, nextLink }));
+    const isShown = (yield* sagaEffects.select(({ myCoupon }) => myCoupon.currentTabIndex)) === tab;
+    if (isShown) yield* sagaEffects.put(createAction('myCoupon/updateState')({ coupons, nextLink }));
   },
-  isTriedAgain: true,
+  retriesFailedPage: true,
 });
 
 /** Makes the list hide its loading footer when the work has finished. */
-function* withFooter(work: Step<void>): Step<void> {
+function* withFooter(work: SagaGenerator<void>): SagaGenerator<void> {
   const tell = (MyCouponFooterRefOnFinish: boolean) =>
-    operations.put(createAction('pullrefreshandloadmore/updateState')({ MyCouponFooterRefOnFinish }));
+    sagaEffects.put(createAction('pullrefreshandloadmore/updateState')({ MyCouponFooterRefOnFinish }));
   yield* tell(false);
   yield* work;
   yield* tell(true);
@@ -95,18 +95,18 @@ const isKnown = (record?: CouponDetail): record is CouponDetailData => !!record 
 const withUse = (record: CouponDetailData, usedAt?: string | null): CouponDetailData =>
   record.base.usedAt || !usedAt ? record : { ...record, base: { ...record.base, usedAt } };
 
-function* use(couponID: CouponId, code: string | null): Step<UseCouponStatus> {
-  const { uid } = yield* operations.select((root) => root.users.userInfo);
-  if (!(yield* operations.call(networkAvailable, true))) return NO_NETWORK;
-  const outcome = yield* operations.call(changeOnce<unknown>, {
-    what: `use ${uid} ${couponID}`,
+function* use(couponID: CouponId, code: string | null): SagaGenerator<UseCouponStatus> {
+  const { uid } = yield* sagaEffects.select((root) => root.users.userInfo);
+  if (!(yield* sagaEffects.call(networkAvailable, true))) return NO_NETWORK;
+  const outcome = yield* sagaEffects.call(changeOnce<unknown>, {
+    id: `use ${uid} ${couponID}`,
     send: () => askToUse(couponID, code),
-    look: (tried) => getUseOfTry(uid, couponID, tried),
+    lookUp: (tried) => getUseOfTry(uid, couponID, tried),
   });
   if (outcome.is === 'done') return SUCCESS;
   // The response was lost. The next try first checks whether this one has counted.
   if (outcome.is === 'unclear') return NO_NETWORK;
-  return outcome.reply?.data?.detail === 'Invalid staff code.' ? INVALID : FAILED;
+  return outcome.response?.data?.detail === 'Invalid staff code.' ? INVALID : FAILED;
 }
 
 export const myCoupon = defineModel('myCoupon', {
@@ -129,7 +129,7 @@ export const myCoupon = defineModel('myCoupon', {
       );
       const list = couponsOf(tab, uid, payload?.forReward ? -1 : tab);
       // Guests have no coupons.
-      yield* withFooter(uid ? loadFirstPage(list) : list.keep([], ''));
+      yield* withFooter(uid ? loadFirstPage(list) : list.save([], ''));
     }),
 
     loadMoreCoupon: latest(function* (_, { select }) {
@@ -154,12 +154,12 @@ export const myCoupon = defineModel('myCoupon', {
         else if (myCoupon.detailDataMap[couponID]?.error) yield* show();
 
         const isOnline = yield* call(networkAvailable);
-        const reply = isOnline ? yield* call(getCouponDetail, users.userInfo.uid, couponID) : undefined;
-        const entry = reply?.status === 200 ? readRecord(reply.data, toEntry) : undefined;
+        const response = isOnline ? yield* call(getCouponDetail, users.userInfo.uid, couponID) : undefined;
+        const entry = response?.status === 200 ? readRecord(response.data, toEntry) : undefined;
         if (!entry) {
           // Show the error only if there is no earlier data.
           const held = yield* select((root) => root.myCoupon.detailDataMap[couponID]);
-          if (!held) yield* show({ id: couponID, error: reply?.status === 404 ? 'NOT_FOUND' : 'NO_NETWORK' });
+          if (!held) yield* show({ id: couponID, error: response?.status === 404 ? 'NOT_FOUND' : 'NO_NETWORK' });
           return;
         }
         const { coupons } = yield* select((root) => root.myCoupon);
@@ -177,8 +177,8 @@ export const myCoupon = defineModel('myCoupon', {
       const end = (status: UseCouponStatus) => put(createAction('myCoupon/updateUseCouponStatus')({ status }));
       let status = FAILED as UseCouponStatus;
       yield* end(TYPING);
-      yield* tellPhase(
-        (answer) => put(createAction('myCoupon/updateState')({ lastUse: { couponID, answer } })),
+      yield* trackRequest(
+        (requestStatus) => put(createAction('myCoupon/updateState')({ lastUse: { couponID, requestStatus } })),
         function* () {
           status = yield* use(couponID, code);
           return status !== NO_NETWORK;

@@ -1,7 +1,7 @@
 import type { CampaignCategory } from '@/campaigns/records/campaign';
 import { latestTab, type TabList } from '@/campaigns/records/tabLists';
 import { getOfferCategories } from '@/campaigns/services';
-import { checkCurrentDataAndNetWorkState, isSuccess, NetWorkAndDataState } from '@/core/outcomes';
+import { checkCurrentDataAndNetWorkState, isSuccess, NetWorkAndDataState } from '@/core/requestStatus';
 import { readRecords } from '@/core/records';
 import { createAction, defineModel } from '@/core/store';
 import { translated } from '@/core/translations';
@@ -65,8 +65,8 @@ export const offerContainer = defineModel('offerContainer', {
     *getOfferTabConfig({ prefetch }, { call, put, select }) {
       // Replaces the error page with the loading indicator when the member tries again.
       if (!prefetch) yield* put(showTabs({ netWorkWithDataState: NetWorkAndDataState.netWorkWithData }));
-      const reply = prefetch ? undefined : yield* call(getOfferCategories);
-      const answer: CampaignCategory[] | undefined = prefetch ?? (isSuccess(reply) ? reply.data : undefined);
+      const response = prefetch ? undefined : yield* call(getOfferCategories);
+      const answer: CampaignCategory[] | undefined = prefetch ?? (isSuccess(response) ? response.data : undefined);
       // If the request fails, keep the existing tabs.
       if (!answer && (yield* select((state) => state.offerContainer.tabConfigList.length))) return;
       const configs = answer ?? [];

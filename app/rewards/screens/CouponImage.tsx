@@ -2,7 +2,7 @@ import type BottomSheet from '@gorhom/bottom-sheet';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { goBack, type ScreenProps } from '@/core/navigation';
-import { createAction, finished, useStore } from '@/core/store';
+import { createAction, dispatchAndWait, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { TouchableImage } from '@/kit/Buttons';
@@ -82,7 +82,8 @@ function RenderHandle({ onPress }: { onPress: () => void }) {
 function AwaitedRecord({ couponID }: { couponID: CouponId }) {
   const [isAsked, setIsAsked] = useState(true);
   useEffect(() => {
-    if (isAsked) finished(createAction('myCoupon/prepareDetailData')({ couponID })).then(() => setIsAsked(false));
+    if (isAsked)
+      dispatchAndWait(createAction('myCoupon/prepareDetailData')({ couponID })).then(() => setIsAsked(false));
   }, [couponID, isAsked]);
   if (isAsked) return <ActivityIndicator color={theme.primaryIconColor} style={styles.waiting} />;
   return <TramexNoNetworkPage onPress={() => setIsAsked(true)} style={styles.waiting} />;

@@ -7,7 +7,7 @@ import { CollectWithNoBack } from '@/campaigns/components/CollectCommon';
 import { smallCardSize, smallPictureSize } from '@/campaigns/components/CampaignCard';
 import { OfferItemV2 } from '@/campaigns/components/OfferItemV2';
 import { logScreen } from '@/core/analytics';
-import { NetWorkAndDataState } from '@/core/outcomes';
+import { NetWorkAndDataState } from '@/core/requestStatus';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { NoRewardPage, TramexNoNetworkPage } from '@/kit/BlankPages';
 import { HeaderRight, MainNavBar } from '@/kit/Headers';

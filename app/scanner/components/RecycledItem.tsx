@@ -7,7 +7,7 @@ import { GREY_FOR_LINE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
-import { welcomeSecondTap } from '@/platform/secondTap';
+import { allowSecondTap } from '@/platform/secondTap';
 
 export type CountedItem = { value: number; label?: string; itemCount: number };
 
@@ -39,7 +39,7 @@ export function RecycledItem({ item: { value, label, itemCount }, onChange }: Re
     setIsOpen(true);
     count(itemCount || 1);
     // The app usually drops the second of two quick taps. Here each one counts: three taps are three bottles.
-    welcomeSecondTap();
+    allowSecondTap();
   };
   const take = () => {
     if (Date.now() - openedAt.current >= secondTapMs) count(itemCount - 1);

@@ -2,7 +2,7 @@ import { logScreen } from '@/core/analytics';
 import { getScannerFeature, isFeatureRetired } from '@/core/features';
 import type { ScanType } from '@/core/features';
 import { stopLocationUpdates } from '@/core/location';
-import { findRoute, leaveRoute, navReplace, type Routes } from '@/core/navigation';
+import { findRoute, removeRoute, navReplace, type Routes } from '@/core/navigation';
 import { createAction, dispatch, readState, type RootState } from '@/core/store';
 import { readPermission } from '@/platform/permissions';
 import { checkPermissions, requestFor } from '@/scanner/flows/permissions';
@@ -30,7 +30,7 @@ const retiredFeature = (scanType: ScanType | undefined, isQrReceiptScanner = fal
 
 /** Closes a photo that has not been submitted. The state holds one photo only, and the next one would replace it. */
 const leaveUnsentPhoto = (): void => {
-  if (!readState().photoTakingPreview.sentPhoto) leaveRoute(findRoute('PhotoTakingPreview')?.key);
+  if (!readState().photoTakingPreview.sentPhoto) removeRoute(findRoute('PhotoTakingPreview')?.key);
 };
 
 /** The select page slides in before the permission dialogs open. */

@@ -1,6 +1,6 @@
 import { logContentItem } from '@/core/analytics';
-import { findRoute, isShown, leaveRoute, navGoBack, navigate, navReplace, type Routes } from '@/core/navigation';
-import { createAction, dispatch, finished, readState, type RootState } from '@/core/store';
+import { findRoute, isShown, removeRoute, navGoBack, navigate, navReplace, type Routes } from '@/core/navigation';
+import { createAction, dispatch, dispatchAndWait, readState, type RootState } from '@/core/store';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 import { endRecord } from '@/scanner/flows/steps';
@@ -29,7 +29,7 @@ export const leavePhoto = (): void => {
 
 /** Looks up the collection point where the photo was taken. A photo cannot be submitted without one. */
 export const findStore = ({ storeId, campaignId }: Routes['PhotoTakingPreview']) =>
-  finished(createAction('campaignDetail/campaignTakingPhoto')({ storeId, campaignId }));
+  dispatchAndWait(createAction('campaignDetail/campaignTakingPhoto')({ storeId, campaignId }));
 
 type Pieces = { value: number; itemCount: number }[];
 
@@ -96,7 +96,7 @@ export const leaveReward = (): void => {
   const { campaignDetail, users } = readState();
   if (!isShown('PhotoTakingPreview')) {
     // The member has opened another page in the meantime. It stays on top, and no prompt opens over it.
-    leaveRoute(findRoute('PhotoTakingPreview')?.key);
+    removeRoute(findRoute('PhotoTakingPreview')?.key);
     return;
   }
   const isRatingDue = users.showRecyclingNpsRating;

@@ -1,7 +1,7 @@
-import { parseAddress } from '@/core/address';
+import { parseUrl } from '@/core/url';
 import { readQrCode } from '@/scanner/flows/qrCodes';
 
-const read = (query: string) => readQrCode(42, parseAddress(`https://app.leafora.example/campaign/42?${query}`)!);
+const read = (query: string) => readQrCode(42, parseUrl(`https://app.leafora.example/campaign/42?${query}`)!);
 
 test.each([
   ['detail.code=ABC&detail.amount=500', { qr_code: 'ABC', amount: '500' }],

@@ -1,5 +1,5 @@
 import type { QrCodePayload } from '@/campaigns/records/participation';
-import { parseAddress, type Address } from '@/core/address';
+import { parseUrl, type ParsedUrl } from '@/core/url';
 import { REVORIR_QRCODE_CAMPAIGN, VUZ_QRCODE_CAMPAIGN, ZID_QRCODE_CAMPAIGN } from '@/core/configuration';
 import { urlBelongsToApp } from '@/core/links';
 import { createAction, dispatch } from '@/core/store';
@@ -15,14 +15,14 @@ const idBehind = (path: string, prefix: string): number | undefined => {
   return path.includes(prefix) && /^\d+$/.test(rest) ? Number(rest) || undefined : undefined;
 };
 
-const campaignsOf = ({ path }: Address) => ({
+const campaignsOf = ({ path }: ParsedUrl) => ({
   extraRewards: idBehind(path, '/extra-rewards-campaign/'),
   campaignID: idBehind(path, '/campaign/'),
 });
 
 /** Whether this is a campaign code of the programme itself, such as those on its machines and in its buildings. */
 export const isOwnCampaignCode = (text: string): boolean => {
-  const address = parseAddress(text);
+  const address = parseUrl(text);
   return !!address && urlBelongsToApp(text.trim()) && Object.values(campaignsOf(address)).some(Boolean);
 };
 
@@ -33,7 +33,7 @@ const readItems = (items = '', amounts = ''): Partial<QrCodePayload> => {
 };
 
 /** Reads the parameters of a campaign's QR code. Missing and empty ones are left out. */
-export const readQrCode = (campaignID: number, { query }: Address): QrCodePayload => {
+export const readQrCode = (campaignID: number, { query }: ParsedUrl): QrCodePayload => {
   const isPartner = isQRCodeCampaign(campaignID);
   const [code, machine, amount] = [query('detail.code'), query('meta.machine_id'), query('detail.amount')];
   const payload = {
@@ -86,7 +86,7 @@ const openExtraRewards = (campaignId: number, callbacks: Callbacks) => {
 
 /** Follows a campaign's QR code. It comes from the camera, which passes callbacks, or from a link. */
 export const qrCodeDeeplink = (url: string, callbacks: Callbacks = {}): void => {
-  const address = parseAddress(url);
+  const address = parseUrl(url);
   if (!address) {
     showSimpleToast(t('campaignDetail.invalidQRCode'));
     return;

@@ -1,6 +1,6 @@
 import { logScreen } from '@/core/analytics';
 import { isShown, navigate, navReplace } from '@/core/navigation';
-import { createAction, dispatch, finished } from '@/core/store';
+import { createAction, dispatch, dispatchAndWait } from '@/core/store';
 import { endMode, resumePreview, watchStep } from '@/scanner/flows/steps';
 import type { ReceiptForm } from '@/scanner/records/receipt';
 
@@ -21,7 +21,7 @@ export const sendReceipt = (receiptDetail: ReceiptForm): Promise<void> => {
       navigate('ScannerReceiptRewardPopup');
     }
   };
-  return finished(createAction('receiptModel/submitReceipt')({ receiptDetail, successAction }));
+  return dispatchAndWait(createAction('receiptModel/submitReceipt')({ receiptDetail, successAction }));
 };
 
 /** Closes the message about a refused receipt. The form behind it keeps what the member has entered. */

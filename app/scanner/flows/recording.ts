@@ -1,7 +1,7 @@
 import { logScreen } from '@/core/analytics';
-import { LOCATION_CACHE_TIME, takePositionSoon } from '@/core/location';
+import { LOCATION_CACHE_TIME, requestPositionSoon } from '@/core/location';
 import { isShown, navReplace } from '@/core/navigation';
-import { networkAvailable } from '@/core/outcomes';
+import { networkAvailable } from '@/core/requestStatus';
 import { createAction, dispatch, readState } from '@/core/store';
 import { delay } from '@/core/time';
 import { showSimpleToast } from '@/core/toasts';
@@ -29,7 +29,7 @@ const isPlaceKnown = async (): Promise<boolean> => {
  * Each try takes some seconds. The location updates may store a position meanwhile, so the stored one is checked first.
  */
 const findPlace = async (tries: number): Promise<boolean> =>
-  (await isPlaceKnown()) || (tries > 0 && (!!(await takePositionSoon()) || (await findPlace(tries - 1))));
+  (await isPlaceKnown()) || (tries > 0 && (!!(await requestPositionSoon()) || (await findPlace(tries - 1))));
 
 const followQrCode = (text: string): void => {
   const isStill = watchStep();

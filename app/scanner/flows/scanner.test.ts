@@ -1,7 +1,7 @@
 import { fakeServer, type Sent } from '../../../tools/fakeServer';
 import { startTestApp } from '../../../tools/testApp';
 import * as navigation from '@/core/navigation';
-import { keepState, readKeptState } from '@/core/persistence';
+import { persistState, readPersistedState } from '@/core/persistence';
 import { createAction, dispatch, type RootState } from '@/core/store';
 import { delay } from '@/core/time';
 import { onToast } from '@/core/toasts';
@@ -51,7 +51,7 @@ beforeEach(() => {
   jest.spyOn(navigation, 'navGoBack').mockImplementation(() => void left.push('guides'));
   jest.spyOn(navigation, 'backToTop').mockImplementation(() => void left.push('home'));
   jest.spyOn(navigation, 'navReplace').mockImplementation((name) => void left.push(name));
-  jest.spyOn(navigation, 'leaveRoute').mockImplementation((key) => void (key && left.push(`${key} from below`)));
+  jest.spyOn(navigation, 'removeRoute').mockImplementation((key) => void (key && left.push(`${key} from below`)));
   showRoutes('Scanner');
   jest.spyOn(camera, 'takePhoto').mockResolvedValue(photo);
   control('online', true);
@@ -206,11 +206,11 @@ test.each([
   ['brings no thanks again', [], false],
 ])('a restart of the app %s', async (_, barcodeCoupons, barcodeRewardPopup) => {
   const { app, dispatch } = startTestApp();
-  const { writeNow } = keepState(app.getStore());
+  const { writeNow } = persistState(app.getStore());
   const won = { barcodeCoupons, transactionOfflineEventType: 'WAITING_FOR_APPROVAL', barcodeRewardPopup: true };
   dispatch(createAction('barcode/updateState')(won as never));
   writeNow();
-  const { state } = await open({ scanType: 'BARCODE' }, undefined, { barcode: readKeptState().barcode });
+  const { state } = await open({ scanType: 'BARCODE' }, undefined, { barcode: readPersistedState().barcode });
   expect(state().barcode).toMatchObject({ ...won, barcodeRewardPopup });
 });
 

@@ -1,7 +1,7 @@
 import { logAlertEvent, logScreen } from '@/core/analytics';
 import { getScannerFeature, isFeatureRetired } from '@/core/features';
 import type { ScanType } from '@/core/features';
-import { backToTop, findRoute, goBack as leaveScreen, isShown, leaveRoute, navGoBack } from '@/core/navigation';
+import { backToTop, findRoute, goBack as leaveScreen, isShown, removeRoute, navGoBack } from '@/core/navigation';
 import { createAction, dispatch, readState } from '@/core/store';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
@@ -49,7 +49,7 @@ export const closeCamera = (): void => {
   const hasGuides = isShown('GuidePreviewV2');
   if (hasGuides) navGoBack();
   if (hasGuides || isShown('Scanner')) leaveScreen();
-  else leaveRoute(camera.key);
+  else removeRoute(camera.key);
 };
 
 export const closeAllForHome = (): void => {

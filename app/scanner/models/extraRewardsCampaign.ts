@@ -1,9 +1,9 @@
 import { placeName, type ServerCampaign } from '@/campaigns/records/campaign';
 import { getExtraRewardsCampaign } from '@/campaigns/services';
 import { findRoute, home, navigate, navigationReset } from '@/core/navigation';
-import { isSuccess, networkAvailable, raiseWhile } from '@/core/outcomes';
+import { isSuccess, networkAvailable, withLoadingFlag } from '@/core/requestStatus';
 import { readRecord } from '@/core/records';
-import { createAction, defineModel, latest, type Step } from '@/core/store';
+import { createAction, defineModel, latest, type SagaGenerator } from '@/core/store';
 import { showSimpleToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';
 
@@ -70,14 +70,14 @@ export const extraRewardsCampaign = defineModel('extraRewardsCampaign', {
       { payload: { campaignId, isDeepLink, onFailure } },
       { call, put, select },
     ) {
-      const look = function* (): Step<void> {
+      const look = function* (): SagaGenerator<void> {
         if (!(yield* call(networkAvailable))) return;
         const { uid, hasAgreedSkipExtraPointsReminder: isAgreed } = yield* select((root) => root.users.userInfo);
-        const reply = yield* call(getExtraRewardsCampaign, { customerId: uid, payload: campaignId });
+        const response = yield* call(getExtraRewardsCampaign, { customerId: uid, payload: campaignId });
         // Ignore the response if the member has left the camera in the meantime.
         if ((yield* select((root) => root.extraRewardsCampaign.status)) !== 'loading') return;
         const campaign = readRecord<ServerBonusCampaign, BonusCampaign>(
-          isSuccess(reply) ? reply.data : undefined,
+          isSuccess(response) ? response.data : undefined,
           (found) => ({
             ...found,
             earning_rule_conversion_rate: found.earning_rule_conversion_rate ?? [],
@@ -96,10 +96,10 @@ export const extraRewardsCampaign = defineModel('extraRewardsCampaign', {
         yield* put(createAction('campaignDetail/updateState')({ campaign: { ...campaign, totalLimit } }));
         if (isDeepLink) openCamera();
       };
-      yield* raiseWhile(function* (isUp) {
-        const isLoading = yield* select((root) => root.extraRewardsCampaign.status === 'loading');
-        if (isUp) yield* put(update({ status: 'loading' }));
-        else if (isLoading) yield* put(update({ status: null }));
+      yield* withLoadingFlag(function* (isLoading) {
+        const isStillLoading = yield* select((root) => root.extraRewardsCampaign.status === 'loading');
+        if (isLoading) yield* put(update({ status: 'loading' }));
+        else if (isStillLoading) yield* put(update({ status: null }));
       }, look);
     }),
   },

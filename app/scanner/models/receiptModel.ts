@@ -1,9 +1,9 @@
-import { changeOnce, isAnswer, lostTexts } from '@/core/lostAnswers';
-import { apiServerHandle, isSuccess, networkAvailable, tellPhase, type Phase } from '@/core/outcomes';
+import { changeOnce, isServerDecision, failureTexts } from '@/core/changeOnce';
+import { apiServerHandle, isSuccess, networkAvailable, trackRequest, type RequestStatus } from '@/core/requestStatus';
 import type { ApiResponse } from '@/core/requests';
-import { createAction, defineModel, latest, type Step } from '@/core/store';
+import { createAction, defineModel, latest, type SagaGenerator } from '@/core/store';
 import { showCautionToast, showLostToast } from '@/core/toasts';
-import { getRecordsOfPicture } from '@/core/traces';
+import { getRecordsOfPicture } from '@/core/changeLookups';
 import { i18n } from '@/localisation/i18n';
 import { deletePhoto } from '@/platform/photo';
 import {
@@ -52,11 +52,11 @@ const state: ReceiptState = {
 };
 
 const update = createAction('receiptModel/updateState');
-const statusOf = { awaited: 'SCANNING', given: 'SUCCESS', missing: 'NONE' } as const;
+const statusOf = { loading: 'SCANNING', loaded: 'SUCCESS', failed: 'NONE' } as const;
 
 /** Any refusal other than the daily limit counts as an invalid receipt. The member is then asked for another photo. */
-const refusal = (reply: ApiResponse, limitReached: string) => {
-  const exceedDailyLimit = reply?.data?.detail === limitReached;
+const refusal = (response: ApiResponse, limitReached: string) => {
+  const exceedDailyLimit = response?.data?.detail === limitReached;
   return { exceedDailyLimit, invalidReceipt: !exceedDailyLimit };
 };
 
@@ -78,26 +78,27 @@ export const receiptModel = defineModel('receiptModel', {
       }
       // Leaving the receipt mode resets the status, so a late response is ignored.
       const isAwaited = () => select((root) => root.receiptModel.scanningStatus === 'SCANNING');
-      const read = function* (): Step<boolean> {
+      const read = function* (): SagaGenerator<boolean> {
         const uid = yield* select((root) => root.users.userInfo.uid);
         const form = yield* call(getFileData, image);
         const errorInfo = { formData: form };
         yield* put(createAction('activityLogs/logErrorEvent')({ errorType: 'UploadPhoto', errorInfo }));
-        const reply = yield* call(uploadReceiptImage, uid, form);
+        const response = yield* call(uploadReceiptImage, uid, form);
         if (!(yield* isAwaited())) return false;
-        if (isSuccess(reply)) yield* put(update({ receiptDetail: parseReceiptDetail(reply.data) }));
-        else if (isAnswer(reply)) yield* put(update(refusal(reply, 'user has submitted receipt over daily limit')));
+        if (isSuccess(response)) yield* put(update({ receiptDetail: parseReceiptDetail(response.data) }));
+        else if (isServerDecision(response))
+          yield* put(update(refusal(response, 'user has submitted receipt over daily limit')));
         else {
-          showLostToast(reply);
+          showLostToast(response);
           noNetworkAction?.();
         }
-        return isSuccess(reply);
+        return isSuccess(response);
       };
-      const show = function* (phase: Phase): Step<void> {
-        if (phase === 'awaited' || (yield* isAwaited())) yield* put(update({ scanningStatus: statusOf[phase] }));
+      const show = function* (status: RequestStatus): SagaGenerator<void> {
+        if (status === 'loading' || (yield* isAwaited())) yield* put(update({ scanningStatus: statusOf[status] }));
       };
       try {
-        yield* tellPhase(show, read);
+        yield* trackRequest(show, read);
       } finally {
         deletePhoto(image);
       }
@@ -121,17 +122,17 @@ export const receiptModel = defineModel('receiptModel', {
       const { uid } = users.userInfo;
       const body = assembleSubmitReceipt(form, held.receiptDetail);
       const outcome = yield* call(changeOnce, {
-        what: `receipt ${uid} ${body.receipt_image}`,
+        id: `receipt ${uid} ${body.receipt_image}`,
         send: () => submitReceipt(uid, body),
-        look: () => getRecordsOfPicture(uid, body.receipt_image),
+        lookUp: () => getRecordsOfPicture(uid, body.receipt_image),
       });
       if (outcome.is === 'done') {
         yield* put(update({ octopusReceipt: form.paymentMethod === 'OCTOPUS', submitSuccess: true }));
         successAction?.();
       } else {
-        const why = outcome.is === 'refused' ? refusal(outcome.reply, 'exceed daily limit') : {};
+        const why = outcome.is === 'refused' ? refusal(outcome.response, 'exceed daily limit') : {};
         yield* put(update({ ...why, octopusReceipt: false, submitSuccess: false }));
-        if (outcome.is !== 'refused') showCautionToast(lostTexts[outcome.is]);
+        if (outcome.is !== 'refused') showCautionToast(failureTexts[outcome.is]);
       }
     }),
   },

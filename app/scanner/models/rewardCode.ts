@@ -1,12 +1,12 @@
 import { logAlertToast } from '@/core/analytics';
-import { changeOnce, isAnswer, tellLost } from '@/core/lostAnswers';
-import { findRoute, home, isHomeShown, isShown, leaveRoute, navigate, navigationReset, push } from '@/core/navigation';
-import { isSuccess, raiseWhile } from '@/core/outcomes';
+import { changeOnce, isServerDecision, showChangeFailure } from '@/core/changeOnce';
+import { findRoute, home, isHomeShown, isShown, removeRoute, navigate, navigationReset, push } from '@/core/navigation';
+import { isSuccess, withLoadingFlag } from '@/core/requestStatus';
 import { readRecords } from '@/core/records';
 import type { ApiResponse } from '@/core/requests';
-import { createAction, defineModel, latest, operations, single, type Step } from '@/core/store';
+import { createAction, defineModel, latest, sagaEffects, single, type SagaGenerator } from '@/core/store';
 import { showCautionToast, showCustomToast, showLostToast, showSimpleToast } from '@/core/toasts';
-import { getCouponsOfTry } from '@/core/traces';
+import { getCouponsOfTry } from '@/core/changeLookups';
 import { getTranslationData } from '@/core/translations';
 import { t } from '@/localisation/i18n';
 import {
@@ -61,17 +61,18 @@ const known: Record<string, (() => void) | undefined> = {
   'coupon out of stock': tellOutOfStock,
 };
 
-const detailOf = (reply: ApiResponse): string => reply?.data?.detail ?? '';
+const detailOf = (response: ApiResponse): string => response?.data?.detail ?? '';
 
 const popups = ['RegistrationCodeSelectStore', 'RegistrationCodeRewardPopup'] as const;
 
 /** Closes the coupon popups and opens the welcome page. If the member has gone on to another page, that stays open. */
-function* welcome(isToBeHadYet = false): Step<void> {
+function* welcome(isToBeHadYet = false): SagaGenerator<void> {
   // If the welcome page is still in the stack, it is below the coupon popup, and the member has not seen it yet.
-  const isWelcomed = (yield* operations.select((state) => state.rewardCode.isWelcomed)) && !findRoute('SignUpCongrats');
-  yield* operations.put(update({ isWelcomed: true, isHeldBack: isToBeHadYet }));
+  const isWelcomed =
+    (yield* sagaEffects.select((state) => state.rewardCode.isWelcomed)) && !findRoute('SignUpCongrats');
+  yield* sagaEffects.put(update({ isWelcomed: true, isHeldBack: isToBeHadYet }));
   if (!popups.some(isShown)) {
-    popups.forEach((name) => leaveRoute(findRoute(name)?.key));
+    popups.forEach((name) => removeRoute(findRoute(name)?.key));
     return;
   }
   const welcomes = isWelcomed ? [] : [{ name: 'SignUpCongrats' } as const];
@@ -101,18 +102,18 @@ export const rewardCode = defineModel('rewardCode', {
       const { users, rewardCode: before } = yield* select((state) => state);
       const { isCouponDue: isLaterStart, isWelcomed } = before;
       yield* put(update({ isCouponDue: true }));
-      const raise = (isUp: boolean) => put(update({ checkingRegistrationCodeCoupon: isUp }));
-      yield* raiseWhile(raise, function* () {
-        const reply = yield* call(checkRegistrationCodeCoupon, users.userInfo.uid);
+      const raise = (isLoading: boolean) => put(update({ checkingRegistrationCodeCoupon: isLoading }));
+      yield* withLoadingFlag(raise, function* () {
+        const response = yield* call(checkRegistrationCodeCoupon, users.userInfo.uid);
         let hasWon = false;
-        if (isSuccess(reply)) {
-          const { rewardSingleCodeUsageRecordId = null, couponSet, couponQuantity = null } = reply.data ?? {};
+        if (isSuccess(response)) {
+          const { rewardSingleCodeUsageRecordId = null, couponSet, couponQuantity = null } = response.data ?? {};
           const { cover_photo_url: image, name } = getTranslationData<any>(couponSet);
           const coupon = { id: couponSet?.id, image, name, shouldUseInStore: couponSet?.should_use_in_store };
           yield* put(update({ rewardSingleCodeUsageRecordId, coupon, couponQuantity }));
           hasWon = !!(rewardSingleCodeUsageRecordId && coupon.id && couponQuantity);
-        } else known[detailOf(reply)]?.();
-        if (isAnswer(reply)) yield* put(update({ isCouponDue: hasWon }));
+        } else known[detailOf(response)]?.();
+        if (isServerDecision(response)) yield* put(update({ isCouponDue: hasWon }));
         // At a later start the popup only opens over the home tab. Over another page, it waits for the next start.
         if (isLaterStart && !isHomeShown()) return;
         if (hasWon) navigate('RegistrationCodeRewardPopup');
@@ -126,14 +127,14 @@ export const rewardCode = defineModel('rewardCode', {
     getRewardCodeCouponApplicableStores: latest(function* (_, { call, put, select }) {
       yield* put(update({ isChoosingStore: true }));
       const { users, rewardCode: held } = yield* select((state) => state);
-      const reply = yield* call(getRewardCodeCouponApplicableStores, users.userInfo.uid, held.coupon.id);
-      if (!isSuccess(reply)) {
-        const isLost = !isAnswer(reply);
+      const response = yield* call(getRewardCodeCouponApplicableStores, users.userInfo.uid, held.coupon.id);
+      if (!isSuccess(response)) {
+        const isLost = !isServerDecision(response);
         yield* welcome(isLost);
-        if (isLost) showLostToast(reply);
+        if (isLost) showLostToast(response);
         return;
       }
-      const applicableStores = readRecords(reply.data as any[], (store) => {
+      const applicableStores = readRecords(response.data as any[], (store) => {
         const { name } = getTranslationData<any>(store);
         return { id: store.id, name, image: store.photo_url, stock: store.stock_count };
       });
@@ -151,22 +152,22 @@ export const rewardCode = defineModel('rewardCode', {
       const { rewardSingleCodeUsageRecordId: record, coupon } = held;
       const body = { reward_single_code_usage_record: record, coupon_set: coupon.id, store: payload?.storeId ?? null };
       const outcome = yield* call(changeOnce, {
-        what: `registration coupon ${uid} ${record}`,
+        id: `registration coupon ${uid} ${record}`,
         kind: `coupon ${uid}`,
         send: () => rewardCodeRedeemCoupons(uid, body),
-        look: (tried) => getCouponsOfTry(uid, tried, coupon.id),
+        lookUp: (tried) => getCouponsOfTry(uid, tried, coupon.id),
       });
       const isLost = outcome.is === 'failed' || outcome.is === 'unclear';
       yield* welcome(isLost);
       if (isLost) {
-        tellLost(outcome.is);
+        showChangeFailure(outcome.is);
         return;
       }
       yield* put(update({ isCouponDue: false }));
       if (outcome.is === 'done') {
         const tick = require('@assets/images/scanner/tick.png');
         showCustomToast(tick, t('registration_code_congratulations'), congratulationMs);
-      } else if (detailOf(outcome.reply) === 'coupon out of stock') tellOutOfStock();
+      } else if (detailOf(outcome.response) === 'coupon out of stock') tellOutOfStock();
       else showSimpleToast(t('error_try_again'));
     }),
   },

@@ -1,6 +1,6 @@
 import { ErrorReportFeatureTag, logException } from '@/core/errorReports';
-import { apiServerHandle, raiseWhile } from '@/core/outcomes';
-import { createAction, defineModel, latest, operations, type RootState, type Step } from '@/core/store';
+import { apiServerHandle, withLoadingFlag } from '@/core/requestStatus';
+import { createAction, defineModel, latest, sagaEffects, type RootState, type SagaGenerator } from '@/core/store';
 import { deletePhoto } from '@/platform/photo';
 import { getFileData, upload, uploadV2 } from '@/scanner/services';
 
@@ -27,18 +27,18 @@ declare module '@/core/store' {
   }
 }
 
-const log = (errorType: string, errorInfo?: unknown): Step<void> =>
-  operations.put(createAction('activityLogs/logErrorEvent')({ errorType, errorInfo }));
+const log = (errorType: string, errorInfo?: unknown): SagaGenerator<void> =>
+  sagaEffects.put(createAction('activityLogs/logErrorEvent')({ errorType, errorInfo }));
 
 type Held = RootState['uploadFile'];
 
 const photosOf = ({ uploading, imagePayload }: Held) => [uploading, imagePayload];
 
 /** Updates the slice, and deletes the files of photos that it no longer holds. */
-function* hold(fields: Held): Step<void> {
-  const before = yield* operations.select((state) => state.uploadFile);
-  yield* operations.put(createAction('uploadFile/updateState')(fields));
-  const kept = photosOf(yield* operations.select((state) => state.uploadFile));
+function* hold(fields: Held): SagaGenerator<void> {
+  const before = yield* sagaEffects.select((state) => state.uploadFile);
+  yield* sagaEffects.put(createAction('uploadFile/updateState')(fields));
+  const kept = photosOf(yield* sagaEffects.select((state) => state.uploadFile));
   for (const photo of new Set(photosOf(before))) if (photo && !kept.includes(photo)) deletePhoto(photo);
 }
 
@@ -57,7 +57,7 @@ export const uploadFile = defineModel('uploadFile', {
       { call, select },
     ) {
       const isGivenUp = (state: RootState) => state.uploadFile.uploading !== image;
-      const send = function* (): Step<void> {
+      const send = function* (): SagaGenerator<void> {
         const form = yield* call(getFileData, image);
         yield* log('UploadPhoto', { formData: form });
         const id = yield* select((state) => state.users.userInfo.uid);
@@ -70,21 +70,21 @@ export const uploadFile = defineModel('uploadFile', {
             yield* log('UploadPhotoSuccess', { responseImage: data.image, payload: image });
             successAction?.();
           },
-          function* (reply) {
+          function* (response) {
             yield* log('UploadPhotoError');
             failureAction?.();
             // Only these two fields: the headers have no place in an error report.
-            const response = reply && { status: reply.status, data: reply.data };
+            const summary = response && { status: response.status, data: response.data };
             logException(new Error('A photo could not be uploaded'), {
               tags: { feature: ErrorReportFeatureTag.photoTaking },
               user: { id: id ?? undefined },
-              extra: { function: 'uploadFilePhoto', service: isNewBarcode ? 'uploadV2' : 'upload', response },
+              extra: { function: 'uploadFilePhoto', service: isNewBarcode ? 'uploadV2' : 'upload', response: summary },
             });
           },
           !!failureAction,
         );
       };
-      yield* raiseWhile((isUp) => hold({ uploading: isUp ? image : undefined }), send);
+      yield* withLoadingFlag((isLoading) => hold({ uploading: isLoading ? image : undefined }), send);
     }),
   },
 });

@@ -1,5 +1,5 @@
 import { USE_MAINTENCE_CONFIG } from '@/core/configuration';
-import { networkAvailable } from '@/core/outcomes';
+import { networkAvailable } from '@/core/requestStatus';
 import { createAction, defineModel, latest } from '@/core/store';
 import { appVersion } from '@/platform/device';
 import { isIos } from '@/platform/phone';
@@ -45,16 +45,16 @@ export const TramexHome = defineModel('TramexHome', {
     }),
 
     checkAppVersion: latest(function* (_, { call, put }) {
-      const reply = yield* call(latestVersion);
-      if (reply?.status !== 200) return;
-      const newest = reply.data?.app_version?.[isIos ? 'iOS' : 'Android'];
+      const response = yield* call(latestVersion);
+      if (response?.status !== 200) return;
+      const newest = response.data?.app_version?.[isIos ? 'iOS' : 'Android'];
       yield* put(createAction('TramexHome/updateState')({ forceUpdate: compareVersion(newest, appVersion) }));
     }),
 
     checkAppMaintenanceStatus: latest(function* (_, { call, put }) {
-      const reply = yield* call(getAppMaintenanceStatus);
-      if (!USE_MAINTENCE_CONFIG || reply?.status !== 200) return;
-      const { is_maintenance, message } = reply.data?.backend_server ?? {};
+      const response = yield* call(getAppMaintenanceStatus);
+      if (!USE_MAINTENCE_CONFIG || response?.status !== 200) return;
+      const { is_maintenance, message } = response.data?.backend_server ?? {};
       yield* put(
         createAction('TramexHome/updateState')({
           appMaintenanceStatus: is_maintenance,

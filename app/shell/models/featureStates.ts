@@ -30,8 +30,8 @@ export const featureStates = defineModel('featureStates', {
   state: { features: {}, serverTime: null, serverOffsetMs: 0, fetchedAt: null },
   effects: {
     fetchFeatureStates: latest(function* (_, { call, put, select }) {
-      const reply = yield* call(getFeatureStates);
-      const parsed = reply?.status === 200 ? parseFeatureStatesResponse(reply.data) : undefined;
+      const response = yield* call(getFeatureStates);
+      const parsed = response?.status === 200 ? parseFeatureStatesResponse(response.data) : undefined;
       if (parsed) {
         const fetchedAt = Date.now();
         const serverOffsetMs = getServerOffsetMs(parsed.serverTime, fetchedAt);

@@ -1,5 +1,5 @@
-import { isSuccess } from '@/core/outcomes';
-import { createAction, defineModel, latest, operations, type Step } from '@/core/store';
+import { isSuccess } from '@/core/requestStatus';
+import { createAction, defineModel, latest, sagaEffects, type SagaGenerator } from '@/core/store';
 import { parseSplashAd, type SplashAd } from '@/shell/records';
 import { getSplashAd, viewSplashAd } from '@/shell/services';
 
@@ -21,8 +21,8 @@ declare module '@/core/store' {
 }
 
 /** The fields that identify the member. For a guest there is only the ID of the app installation. */
-function* viewer(): Step<Record<string, unknown>> {
-  const { userInfo, appInstallationID } = yield* operations.select((state) => state.users);
+function* viewer(): SagaGenerator<Record<string, unknown>> {
+  const { userInfo, appInstallationID } = yield* sagaEffects.select((state) => state.users);
   return { ...(userInfo.uid ? { customer_sso_uid: userInfo.uid } : {}), app_installation: appInstallationID };
 }
 
@@ -36,8 +36,8 @@ export const splashAd = defineModel('splashAd', {
   },
   effects: {
     getSplashAd: latest(function* (_, { call, put }) {
-      const reply = yield* call(getSplashAd, yield* viewer());
-      const fetched = isSuccess(reply) ? { splashAdDetail: parseSplashAd(reply.data?.splash_ad) } : {};
+      const response = yield* call(getSplashAd, yield* viewer());
+      const fetched = isSuccess(response) ? { splashAdDetail: parseSplashAd(response.data?.splash_ad) } : {};
       yield* put(createAction('splashAd/updateState')({ ...fetched, haveCalledSplashAd: true }));
     }),
     viewSplashAd: latest(function* (_, { call, put, select }) {

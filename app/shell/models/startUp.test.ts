@@ -1,7 +1,7 @@
 import { fakeServer } from '../../../tools/fakeServer';
 import { aToken, startTestApp, wait } from '../../../tools/testApp';
 import { Storage } from '@/core/keyValues';
-import { keepState } from '@/core/persistence';
+import { persistState } from '@/core/persistence';
 import { createAction } from '@/core/store';
 import * as network from '@/platform/network';
 import * as storage from '@/platform/storage';
@@ -14,7 +14,7 @@ const start = async () => {
   const app = startTestApp({
     users: { isLogin: true, accessToken, refreshToken, userInfo: { uid: 'm-1' } },
   });
-  const { writeNow } = keepState(app.app.getStore());
+  const { writeNow } = persistState(app.app.getStore());
   app.dispatch(createAction('startUp/startUp')());
   await wait(10);
   writeNow();

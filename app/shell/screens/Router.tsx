@@ -3,7 +3,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { INITIAL_SCREEN } from '@/core/configuration';
-import { holdNavigator, navigationRef, type RouteName } from '@/core/navigation';
+import { setNavigator, navigationRef, type RouteName } from '@/core/navigation';
 import { card } from '@/core/routeOptions';
 import { readState, useStore } from '@/core/store';
 import { ErrorBoundary } from '@/kit/Page';
@@ -45,7 +45,7 @@ export function Router() {
     <View style={styles.root}>
       <TopLayer value={banner}>
         <NavigationContainer
-          ref={holdNavigator}
+          ref={setNavigator}
           theme={theme}
           documentTitle={keepTitle}
           initialState={openScreens}

@@ -10,7 +10,7 @@ import { CustomFastImage } from '@/kit/CustomFastImage';
 import { deviceHeight, deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { Overlay } from '@/kit/Overlay';
 import { useText } from '@/localisation/useText';
-import { canOpenAddress, openAddress } from '@/platform/links';
+import { canOpenUrl, openUrl } from '@/platform/links';
 import { SplashAdRedirectType, SplashAdTypes, type SplashAd } from '@/shell/records';
 
 const looks: Record<string, { screen: string; shift: number }> = {
@@ -28,9 +28,9 @@ const leave = (): void => {
 
 const openOutside = async (link: string): Promise<void> => {
   try {
-    if (!(await canOpenAddress(link))) return;
+    if (!(await canOpenUrl(link))) return;
     dispatch(createAction('splashAd/updateState')({ haveOpenUrl: true }));
-    await openAddress(link);
+    await openUrl(link);
   } catch {} // The advertisement is already closed, so no error is shown.
 };
 

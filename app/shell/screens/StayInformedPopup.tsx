@@ -4,7 +4,7 @@ import picture from '@assets/images/stayInformed.png';
 import { logContentItem, logScreen } from '@/core/analytics';
 import { Storage, STORAGE_KEY } from '@/core/keyValues';
 import { isShown, navGoBack, type ScreenProps } from '@/core/navigation';
-import { askForPush, renewPush } from '@/core/push';
+import { requestPushPermission, refreshPushToken } from '@/core/push';
 import { BaseText } from '@/kit/BaseText';
 import { Dialog } from '@/kit/Dialog';
 import { scaleSize } from '@/kit/look/sizes';
@@ -42,7 +42,7 @@ export function StayInformedPopup({ route: { params } }: ScreenProps<'StayInform
   };
   const allow = async () => {
     logContentItem('user_click', `2nd_prompt_notification_${type}_allow`);
-    if ((await renewPush()) || (await askForPush()) !== undefined) close();
+    if ((await refreshPushToken()) || (await requestPushPermission()) !== undefined) close();
   };
   const leave = () => {
     logContentItem('user_click', `2nd_prompt_notification_${type}_maybe_later`);

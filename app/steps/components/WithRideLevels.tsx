@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { createAction, finished, useStore } from '@/core/store';
+import { createAction, dispatchAndWait, useStore } from '@/core/store';
 import { WhenKnown } from '@/kit/WhenKnown';
 
-const ask = () => finished(createAction('users/fetchAFCConfig')());
+const ask = () => dispatchAndWait(createAction('users/fetchAFCConfig')());
 
 /** Shows its children once the levels of the railway rides have loaded. */
 export function WithRideLevels({ children }: { children: ReactNode }) {

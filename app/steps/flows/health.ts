@@ -9,7 +9,7 @@ import {
   openHealthSettings,
   readDailySteps,
 } from '@/platform/health';
-import { openAddress } from '@/platform/links';
+import { openUrl } from '@/platform/links';
 import { isIos } from '@/platform/phone';
 import { getStepsCount, stepEndDate, stepStartDate } from '@/steps/records/steps';
 
@@ -27,7 +27,7 @@ const ask = (title: TextKey, content: TextKey, ...choices: Choice[]): void =>
     cancelable: false,
   });
 
-const open = (address: string) => void openAddress(address).catch(() => undefined);
+const open = (address: string) => void openUrl(address).catch(() => undefined);
 
 /** iOS shows its permission dialog only once. After that, only its settings can allow access. */
 const commonRequestPop = (): void =>

@@ -4,14 +4,14 @@ import {
   goBack,
   home,
   isShown,
-  leaveRoute,
+  removeRoute,
   navGoBack,
   navigate,
   navigationRef,
   navigationReset,
 } from '@/core/navigation';
 import { inAppLanguage } from '@/core/programmePages';
-import { createAction, dispatch, finished, readState } from '@/core/store';
+import { createAction, dispatch, dispatchAndWait, readState } from '@/core/store';
 import { showCustomToast } from '@/core/toasts';
 import { t, type TextKey } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
@@ -36,7 +36,7 @@ export const linkCard = (octopusID: string, fromSelectPage = false): Promise<voi
       navigationReset({ index: 1, routes: [home, { name: 'TramexRides' }] });
     } else {
       navGoBack();
-      if (page) leaveRoute(page.key);
+      if (page) removeRoute(page.key);
     }
     completeMission(isWillingToReceiveNotifications);
   };
@@ -52,7 +52,7 @@ export const linkCard = (octopusID: string, fromSelectPage = false): Promise<voi
       firstButtonAction: () => leave(isAwaited),
     });
   };
-  return finished(createAction('users/linkOctopusID')({ octopusID, successAction }));
+  return dispatchAndWait(createAction('users/linkOctopusID')({ octopusID, successAction }));
 };
 
 /** Does nothing if the member has left the page in the meantime. */
@@ -76,7 +76,7 @@ export const unlink = (follow: (end: Promise<void>) => void): void => {
         text: t('ocl.confirm'),
         onPress: () => {
           logContentItem('user_click', 'octopus_confirm_unlink');
-          follow(finished(createAction('users/unlinkOctopusID')({ successAction: openAccountPage })));
+          follow(dispatchAndWait(createAction('users/unlinkOctopusID')({ successAction: openAccountPage })));
         },
       },
     ],

@@ -1,6 +1,6 @@
 import type { ServerCampaign } from '@/campaigns/records/campaign';
 import { getCampaign, type CampaignCardData } from '@/campaigns/records/card';
-import { isSuccess } from '@/core/outcomes';
+import { isSuccess } from '@/core/requestStatus';
 import { createAction, defineModel, latest } from '@/core/store';
 import { delay } from '@/core/time';
 import { getStepCampaignRecord, updateUserSteps } from '@/steps/services';
@@ -50,8 +50,8 @@ export const stepCampaignModel = defineModel('stepCampaignModel', {
     getStepCampaign: latest(function* ({ prefetch }, { call, put }) {
       let data = prefetch;
       if (!data) {
-        const reply = yield* call(getStepCampaignRecord);
-        if (isSuccess(reply)) data = reply.data;
+        const response = yield* call(getStepCampaignRecord);
+        if (isSuccess(response)) data = response.data;
       }
       if (data) yield* put(createAction('stepCampaignModel/componseStepCampaign')({ data }));
     }),

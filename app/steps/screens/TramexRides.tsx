@@ -3,7 +3,7 @@ import { getDisplayMonth } from '@/core/dates';
 import { FEATURE } from '@/core/features';
 import { navigate } from '@/core/navigation';
 import { getLevelFromDistance } from '@/core/numbers';
-import { createAction, finished, useStore } from '@/core/store';
+import { createAction, dispatchAndWait, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { ButtonText, ButtonTouchable, CustomButton, ThemedButton, TouchableImage } from '@/kit/Buttons';
 import { FeatureRetiredGate } from '@/kit/FeatureRetiredGate';
@@ -60,7 +60,7 @@ export function TramexRides() {
             <CustomButton
               text="rideCampaign.collectRewardOfLastMonth"
               isWaiting={isCollecting}
-              onPress={() => follow(finished(createAction('users/collectRewards')()))}
+              onPress={() => follow(dispatchAndWait(createAction('users/collectRewards')()))}
               extraContainer={styles.collect}
             />
           )}

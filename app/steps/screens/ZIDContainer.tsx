@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logScreen } from '@/core/analytics';
-import { leaveRoute, navGoBack, type ScreenProps } from '@/core/navigation';
+import { removeRoute, navGoBack, type ScreenProps } from '@/core/navigation';
 import { enLocaleNumberFormatter } from '@/core/numbers';
 import { createAction, dispatch } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
@@ -38,7 +38,7 @@ export function ZIDContainer({ route: { params } }: ScreenProps<'ZIDContainer'>)
   const confirm = () => {
     if (isBusy) return;
     setIsBusy(true);
-    dispatch(createAction('campaignDetail/verifyZID')({ ...params, afterAction: () => leaveRoute(key) }));
+    dispatch(createAction('campaignDetail/verifyZID')({ ...params, afterAction: () => removeRoute(key) }));
   };
   return (
     <>

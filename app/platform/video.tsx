@@ -2,7 +2,7 @@ import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-export type FilmProps = {
+export type VideoProps = {
   address?: string;
   isPlaying: boolean;
   isMuted?: boolean;
@@ -12,7 +12,7 @@ export type FilmProps = {
 };
 
 /** A video without player controls. If it cannot be played, its place stays empty. */
-export function Film({ address, isPlaying, isMuted = false, onEnd, style }: FilmProps) {
+export function Video({ address, isPlaying, isMuted = false, onEnd, style }: VideoProps) {
   const player = useVideoPlayer(address ?? null, (made) => {
     made.muted = isMuted;
   });

@@ -1,8 +1,8 @@
 import { useEffect, useRef, type CSSProperties } from 'react';
 import { StyleSheet } from 'react-native';
-import type { FilmProps } from '@/platform/film';
+import type { VideoProps } from '@/platform/video';
 
-export function Film({ address, isPlaying, isMuted = false, onEnd, style }: FilmProps) {
+export function Video({ address, isPlaying, isMuted = false, onEnd, style }: VideoProps) {
   const video = useRef<HTMLVideoElement>(null);
   useEffect(() => {
     // `play()` rejects if the browser blocks sound before the first tap, or if the video is removed from the page.

@@ -1,5 +1,5 @@
 /** The parts of an address. */
-export type Address = {
+export type ParsedUrl = {
   /** In lower case and with its colon: `https:`. */
   protocol: string;
   host: string;
@@ -22,7 +22,7 @@ const decode = (text: string) => decoded(text.replaceAll('+', ' '));
  * Splits an address into its parts. It does not use `URL`, because JavaScript engines disagree on links with the app's
  * own scheme: some find no host, others convert it to lower case. `leafora://howToEarnLFPoints` needs it unchanged.
  */
-export const parseAddress = (text: string): Address | undefined => {
+export const parseUrl = (text: string): ParsedUrl | undefined => {
   const parts = /^([a-z][a-z\d+.-]*:)\/\/([^/?#\s]*)([^?#]*)(?:\?([^#]*))?/i.exec(text.trim());
   if (!parts) return undefined;
   const [, protocol, host, path, search = ''] = parts;
@@ -35,7 +35,7 @@ export const parseAddress = (text: string): Address | undefined => {
 };
 
 /** Whether both addresses have the same protocol and host. */
-export const isSameSite = (one: string, other: string): boolean => {
-  const [first, second] = [parseAddress(one), parseAddress(other)];
+export const isSameOrigin = (one: string, other: string): boolean => {
+  const [first, second] = [parseUrl(one), parseUrl(other)];
   return !!first && first.protocol === second?.protocol && first.host === second.host;
 };

@@ -1,8 +1,8 @@
 import { readRecord } from '@/core/records';
-import type { ApiResponse, Reply } from '@/core/requests';
-import { operations, type Step } from '@/core/store';
+import type { ApiResponse, ServerResponse } from '@/core/requests';
+import { sagaEffects, type SagaGenerator } from '@/core/store';
 import { showNoInternetToast, showServerErrorToast } from '@/core/toasts';
-import { currentSession, isOver } from '@/core/tokens';
+import { currentSession, hasSignedOutSince } from '@/core/tokens';
 import { isOnline } from '@/platform/network';
 
 export type Service<A extends unknown[] = any[], T = any> = (...args: A) => Promise<ApiResponse<T>>;
@@ -10,74 +10,82 @@ export type Service<A extends unknown[] = any[], T = any> = (...args: A) => Prom
 export type Request<A extends unknown[] = any[], T = any> = readonly [Service<A, T>, ...A];
 
 /** A callback of an effect: a plain function, or a generator, which then runs to its end. */
-export type Handler<A extends unknown[]> = (...args: A) => void | Step<void>;
+export type Handler<A extends unknown[]> = (...args: A) => void | SagaGenerator<void>;
 
-export function* handle<A extends unknown[]>(handler: Handler<A> | undefined, ...args: A): Step<void> {
+export function* handle<A extends unknown[]>(handler: Handler<A> | undefined, ...args: A): SagaGenerator<void> {
   const steps = handler?.(...args);
   if (steps) yield* steps;
 }
 
 /** The state of a request: in flight, failed or successful. */
-export type Phase = 'awaited' | 'missing' | 'given';
+export type RequestStatus = 'loading' | 'loaded' | 'failed';
 
 /**
- * Runs `ask` and passes its state to `show`: first 'awaited', then 'given' if `ask` has returned true, else 'missing'.
- * The second call also comes if `ask` throws or the effect is cancelled, so that no loading indicator stays for ever.
+ * Runs `request` and passes its status to `show`: first 'loading', then 'loaded' if it has returned true, else 'failed'.
+ * The second call also comes if the request throws or the effect is cancelled, so that no loading indicator stays for ever.
  */
-export const tellPhase = (show: (phase: Phase) => Step<void>, ask: () => Step<boolean>): Step<void> =>
+export const trackRequest = (
+  show: (status: RequestStatus) => SagaGenerator<void>,
+  request: () => SagaGenerator<boolean>,
+): SagaGenerator<void> =>
   // This needs `call`. With `yield*`, a cancelled effect would go on after this generator, because a `yield` in
   // `finally` turns the cancellation into a normal end.
-  operations.call(function* (): Step<void> {
-    let phase: Phase = 'missing';
-    yield* show('awaited');
+  sagaEffects.call(function* (): SagaGenerator<void> {
+    let status: RequestStatus = 'failed';
+    yield* show('loading');
     try {
-      if (yield* ask()) phase = 'given';
+      if (yield* request()) status = 'loaded';
     } finally {
-      yield* show(phase);
+      yield* show(status);
     }
   });
 
-/** The state of a request for a single record, which the server may have deleted: 'gone'. */
-export type Finding = Phase | 'gone';
+/** The state of a request for a single record, which the server may have deleted: 'notFound'. */
+export type RecordStatus = RequestStatus | 'notFound';
 
 type Identified = { id?: number | string | null };
-type Question<A extends unknown[], Sent, T> = {
+type RecordRequest<A extends unknown[], Sent, T> = {
   /** The request. Its response is the record itself, or a list with only this record. */
-  ask: Request<A, Sent | Sent[]>;
+  request: Request<A, Sent | Sent[]>;
   /** Converts the server's record to the app's. */
-  read: (sent: Sent) => T;
+  parse: (sent: Sent) => T;
   /** Stores the record. */
-  keep: (found: T) => Step<void>;
+  save: (found: T) => SagaGenerator<void>;
   /** Stores the state of the request. */
-  show: (finding: Finding) => Step<void>;
+  show: (status: RecordStatus) => SagaGenerator<void>;
   /** Shows a toast if the request fails. */
-  isFailureTold?: boolean;
+  showsFailureToast?: boolean;
 };
 
 /** Loads a single record, such as the news that a link opens. An old link may lead to a record that is gone. */
-export function* findOne<A extends unknown[], Sent extends Identified, T>(question: Question<A, Sent, T>): Step<void> {
-  const { ask, read, keep, show, isFailureTold } = question;
-  const [service, ...args] = ask;
-  const asked = currentSession();
+export function* loadRecord<A extends unknown[], Sent extends Identified, T>(
+  recordRequest: RecordRequest<A, Sent, T>,
+): SagaGenerator<void> {
+  const { request, parse, save, show, showsFailureToast } = recordRequest;
+  const [service, ...args] = request;
+  const session = currentSession();
   let isGone = false;
-  yield* tellPhase(
-    (phase) => show(isGone ? 'gone' : phase),
+  yield* trackRequest(
+    (status) => show(isGone ? 'notFound' : status),
     function* () {
-      const reply = (yield* operations.call(service, ...(args as A))) as ApiResponse<Sent | Sent[]>;
-      const sent = isSuccess(reply) ? ([reply.data].flat()[0] as Sent | undefined) : undefined;
-      isGone = reply?.status === 404 || (isSuccess(reply) && !sent);
-      const found = readRecord(sent, read);
-      if (found) yield* keep(found);
-      else if (isFailureTold && !isGone) showFailure(asked);
+      const response = (yield* sagaEffects.call(service, ...(args as A))) as ApiResponse<Sent | Sent[]>;
+      const sent = isSuccess(response) ? ([response.data].flat()[0] as Sent | undefined) : undefined;
+      isGone = response?.status === 404 || (isSuccess(response) && !sent);
+      const found = readRecord(sent, parse);
+      if (found) yield* save(found);
+      else if (showsFailureToast && !isGone) showFailure(session);
       return !!found;
     },
   );
 }
 
 /** Sets a flag, runs the work and clears the flag again, even after an error. For loading indicators. */
-export const raiseWhile = (raise: (isUp: boolean) => Step<void>, work: () => Step<void>): Step<void> =>
-  tellPhase(
-    (phase) => raise(phase === 'awaited'),
+export const withLoadingFlag = (
+  setFlag: (isLoading: boolean) => SagaGenerator<void>,
+  work: () => SagaGenerator<void>,
+): SagaGenerator<void> =>
+  trackRequest(
+    (status) => setFlag(status === 'loading'),
     function* () {
       yield* work();
       return true;
@@ -85,7 +93,7 @@ export const raiseWhile = (raise: (isUp: boolean) => Step<void>, work: () => Ste
   );
 
 /** Runs the steps and then calls `goOn`, even if they fail or are cancelled by a newer run or a logout. */
-export function* endWith<T>(goOn: (() => void) | undefined, steps: Step<T>): Step<T> {
+export function* withFinally<T>(goOn: (() => void) | undefined, steps: SagaGenerator<T>): SagaGenerator<T> {
   try {
     return yield* steps;
   } finally {
@@ -93,11 +101,12 @@ export function* endWith<T>(goOn: (() => void) | undefined, steps: Step<T>): Ste
   }
 }
 
-export const isSuccess = <T>(reply: ApiResponse<T>): reply is Reply<T> => !!reply && reply.status < 300;
+export const isSuccess = <T>(response: ApiResponse<T>): response is ServerResponse<T> =>
+  !!response && response.status < 300;
 
 /** Shows the toast for a failed request, unless the member who sent it (see `currentSession`) has signed out since. */
-export const showFailure = (asked: ReturnType<typeof currentSession>): void => {
-  if (!isOver(asked)) showServerErrorToast();
+export const showFailure = (session: ReturnType<typeof currentSession>): void => {
+  if (!hasSignedOutSince(session)) showServerErrorToast();
 };
 
 /**
@@ -106,18 +115,18 @@ export const showFailure = (asked: ReturnType<typeof currentSession>): void => {
  */
 export function* apiServerHandle<A extends unknown[], T>(
   [service, ...args]: Request<A, T>,
-  onSuccess?: Handler<[Reply<T>]>,
+  onSuccess?: Handler<[ServerResponse<T>]>,
   onFailure?: Handler<[ApiResponse<T>]>,
   silent = false,
-): Step<boolean> {
-  const asked = currentSession();
-  const reply = (yield* operations.call(service, ...(args as A))) as ApiResponse<T>;
-  if (isSuccess(reply) && onSuccess) {
-    yield* handle(onSuccess, reply);
+): SagaGenerator<boolean> {
+  const session = currentSession();
+  const response = (yield* sagaEffects.call(service, ...(args as A))) as ApiResponse<T>;
+  if (isSuccess(response) && onSuccess) {
+    yield* handle(onSuccess, response);
     return true;
   }
-  yield* handle(onFailure, reply);
-  if (!silent) showFailure(asked);
+  yield* handle(onFailure, response);
+  if (!silent) showFailure(session);
   return false;
 }
 

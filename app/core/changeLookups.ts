@@ -1,6 +1,6 @@
 import type { Try } from '@/core/models/openTries';
 import { getFileName } from '@/core/numbers';
-import { isSuccess } from '@/core/outcomes';
+import { isSuccess } from '@/core/requestStatus';
 import { readRecords } from '@/core/records';
 import type { ApiResponse } from '@/core/requests';
 import { getMyCoupon, getUserActivityLogsV3 } from '@/core/services';
@@ -15,7 +15,7 @@ const latestMs = 120_000;
 const cutOffMs = (date: string): number => (/\.\d/.test(date) ? 0 : 1000);
 
 /** Whether a record with this date can come from the try. */
-export const isOfTry = ({ began, ended = Infinity }: Try, date: string | null | undefined): boolean => {
+export const isFromTry = ({ began, ended = Infinity }: Try, date: string | null | undefined): boolean => {
   const at = Date.parse(date ?? '');
   const cutOff = cutOffMs(date ?? '');
   return at >= began - cutOff && at < Math.min(began + latestMs, ended - cutOff);
@@ -34,11 +34,11 @@ export const getCouponsOfTry = async (
   tried: Try,
   couponSetId?: number,
 ): Promise<Coupon[] | undefined> => {
-  const reply: ApiResponse<Coupon[]> = await getMyCoupon(-1, uid);
-  if (!isSuccess(reply)) return undefined;
-  return readRecords(reply.data).filter(
+  const response: ApiResponse<Coupon[]> = await getMyCoupon(-1, uid);
+  if (!isSuccess(response)) return undefined;
+  return readRecords(response.data).filter(
     ({ date_of_earning, date_of_purchase, template }) =>
-      isOfTry(tried, date_of_earning || date_of_purchase) &&
+      isFromTry(tried, date_of_earning || date_of_purchase) &&
       (couponSetId === undefined || template?.id === couponSetId),
   );
 };
@@ -52,7 +52,7 @@ type HistoryRow = {
 };
 
 /** Converts a row of the history to the response that was lost. */
-const toReply = ({ activity_type, log_info: info, activity_content_object: content }: HistoryRow) => {
+const toResponse = ({ activity_type, log_info: info, activity_content_object: content }: HistoryRow) => {
   const { points = 0, bonus_points: bonus = 0, carbon, coupon } = info ?? {};
   const isWaiting = activity_type === 'CUSTOMER_REWARD_PENDING' || content?.status === 'WAITING_FOR_APPROVAL';
   return {
@@ -60,12 +60,15 @@ const toReply = ({ activity_type, log_info: info, activity_content_object: conte
     transaction_offline_event_type: isWaiting ? ('WAITING_FOR_APPROVAL' as const) : ('APPROVED' as const),
   };
 };
-export type RecordedReply = ReturnType<typeof toReply>;
+export type RecordedResponse = ReturnType<typeof toResponse>;
 
-const findRecords = async (uid: MemberId, isIt: (row: HistoryRow) => boolean): Promise<RecordedReply[] | undefined> => {
-  const reply: ApiResponse<HistoryRow[]> = await getUserActivityLogsV3(uid, undefined, 'ALL');
-  if (!isSuccess(reply)) return undefined;
-  return readRecords(reply.data).filter(isIt).map(toReply);
+const findRecords = async (
+  uid: MemberId,
+  isIt: (row: HistoryRow) => boolean,
+): Promise<RecordedResponse[] | undefined> => {
+  const response: ApiResponse<HistoryRow[]> = await getUserActivityLogsV3(uid, undefined, 'ALL');
+  if (!isSuccess(response)) return undefined;
+  return readRecords(response.data).filter(isIt).map(toResponse);
 };
 
 /** Finds what was recorded with this picture, by its file name. */
@@ -80,7 +83,7 @@ export const getRecordsOfCampaign = async (uid: MemberId, campaignId: number | s
   findRecords(
     uid,
     ({ activity_time, log_info: info, activity_content_object: content }) =>
-      String(content?.campaign_id || info?.campaign_id) === String(campaignId) && isOfTry(tried, activity_time),
+      String(content?.campaign_id || info?.campaign_id) === String(campaignId) && isFromTry(tried, activity_time),
   );
 
 /** Finds the monthly reward for railway rides that the try has collected. */
@@ -88,5 +91,5 @@ export const getRideRewardsOfTry = async (uid: MemberId, tried: Try) =>
   findRecords(
     uid,
     ({ activity_time, activity_content_object: content }) =>
-      content?.transaction_type === 'OCTOPUS_TRANSPORT' && isOfTry(tried, activity_time),
+      content?.transaction_type === 'OCTOPUS_TRANSPORT' && isFromTry(tried, activity_time),
   );

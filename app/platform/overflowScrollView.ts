@@ -7,4 +7,4 @@ import { isAndroid } from '@/platform/phone';
  * touches there on Android. It has its own file, so that the app can start without loading the gesture library's
  * scroll view.
  */
-export const FloatingScrollView = (isAndroid ? GestureScrollView : ScrollView) as typeof ScrollView;
+export const OverflowScrollView = (isAndroid ? GestureScrollView : ScrollView) as typeof ScrollView;

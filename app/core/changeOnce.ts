@@ -1,11 +1,11 @@
 import type { Try } from '@/core/models/openTries';
-import { isSuccess } from '@/core/outcomes';
-import type { ApiResponse, Reply } from '@/core/requests';
+import { isSuccess } from '@/core/requestStatus';
+import type { ApiResponse, ServerResponse } from '@/core/requests';
 import { serverNow } from '@/core/serverClock';
 import { createAction, dispatch, readState } from '@/core/store';
 import { delay } from '@/core/time';
 import { showSimpleToast } from '@/core/toasts';
-import { currentSession, defaultTimeout, isExpired, isOver } from '@/core/tokens';
+import { currentSession, defaultTimeout, isExpired, hasSignedOutSince } from '@/core/tokens';
 import { t, type TextKey } from '@/localisation/i18n';
 
 // Makes sure that nobody pays or earns twice because a response was lost. On a slow connection the server may process a
@@ -15,7 +15,7 @@ import { t, type TextKey } from '@/localisation/i18n';
 
 type Change<T> = {
   /** Identifies the change. Each try of the same change passes the same text. */
-  what: string;
+  id: string;
   /**
    * Groups changes whose records on the server differ only by their time, for example all that bring the member a
    * coupon. They are sent one after the other.
@@ -23,54 +23,54 @@ type Change<T> = {
   kind?: string;
   send: () => Promise<ApiResponse<T>>;
   /** Looks up what the server has recorded for the try. Returns undefined if this request fails as well. */
-  look: (tried: Try) => Promise<T[] | undefined>;
+  lookUp: (tried: Try) => Promise<T[] | undefined>;
 };
-export type Outcome<T> =
-  | { is: 'done'; data: T; reply?: undefined }
-  | { is: 'refused'; reply: Reply }
+export type ChangeOutcome<T> =
+  | { is: 'done'; data: T; response?: undefined }
+  | { is: 'refused'; response: ServerResponse }
   /** 'failed': the server has no record of the change. 'unclear': the lookup failed too. Trying again is safe. */
-  | { is: 'failed' | 'unclear'; reply?: undefined };
+  | { is: 'failed' | 'unclear'; response?: undefined };
 
 /** The messages for a change without a response. */
-export const lostTexts = {
+export const failureTexts = {
   failed: 'ticket_cannot_process_your_request',
   unclear: 'seems_there_is_an_error_here',
 } as const satisfies Record<string, TextKey>;
 
-export const tellLost = (is: keyof typeof lostTexts): void => showSimpleToast(t(lostTexts[is]));
+export const showChangeFailure = (is: keyof typeof failureTexts): void => showSimpleToast(t(failureTexts[is]));
 
 /** The timeout of a lookup. It is short, because the member has already waited for the request itself. */
-const longestLookMs = 10_000;
+const lookupTimeoutMs = 10_000;
 
 /** How long the server may still work on a request after the app has stopped waiting for it. */
-const stillAtWorkMs = 10_000;
+const serverWorkMs = 10_000;
 
 /** Returns undefined if the lookup takes too long. */
-const inTime = <T>(look: Promise<T>): Promise<T | undefined> =>
+const withTimeout = <T>(lookup: Promise<T>): Promise<T | undefined> =>
   new Promise((resolve, reject) => {
-    const timer = setTimeout(resolve, longestLookMs, undefined);
-    look.then(resolve, reject).finally(() => clearTimeout(timer));
+    const timer = setTimeout(resolve, lookupTimeoutMs, undefined);
+    lookup.then(resolve, reject).finally(() => clearTimeout(timer));
   });
 
 /**
  * After this time a try is forgotten, and the same change counts as a new one. A member can check in every day, for
  * example: yesterday's must not be taken for today's.
  */
-const rememberedMs = 6 * 3_600_000;
+const tryLifetimeMs = 6 * 3_600_000;
 
-const openTry = (what: string): Try | undefined => {
-  const tried = readState().openTries[what];
-  return tried && serverNow() - tried.began < rememberedMs ? tried : undefined;
+const openTry = (id: string): Try | undefined => {
+  const tried = readState().openTries[id];
+  return tried && serverNow() - tried.began < tryLifetimeMs ? tried : undefined;
 };
-const keepTry = (what: string, tried?: Try) => dispatch(createAction('openTries/updateState')({ [what]: tried }));
+const keepTry = (id: string, tried?: Try) => dispatch(createAction('openTries/updateState')({ [id]: tried }));
 
 /** Ends the earlier tries of the same kind: what the server records from now on belongs to the new try. */
 const endEarlier = ({ kind, began }: Try): void => {
-  for (const [what, earlier] of Object.entries(readState().openTries)) {
+  for (const [id, earlier] of Object.entries(readState().openTries)) {
     if (!earlier) continue;
     // The negated condition also removes an entry without a valid time, from an older version of the app.
-    if (!(began - earlier.began < rememberedMs)) keepTry(what);
-    else if (earlier.kind === kind && !earlier.ended) keepTry(what, { ...earlier, ended: began });
+    if (!(began - earlier.began < tryLifetimeMs)) keepTry(id);
+    else if (earlier.kind === kind && !earlier.ended) keepTry(id, { ...earlier, ended: began });
   }
 };
 
@@ -78,43 +78,43 @@ const endEarlier = ({ kind, began }: Try): void => {
  * Whether the response is the server's decision about the request. A 5xx may come from a proxy. An expired token may
  * have stopped only the first attempt: the request was then sent again with a new token, and that response was lost.
  */
-export const isAnswer = <T>(reply: ApiResponse<T>): reply is Reply<T> =>
-  !!reply && reply.status < 500 && !isExpired(reply);
+export const isServerDecision = <T>(response: ApiResponse<T>): response is ServerResponse<T> =>
+  !!response && response.status < 500 && !isExpired(response);
 
 /** A hash (FNV-1a), so that the phone's storage reveals no codes or ids. Similar texts get different hashes. */
-const nameOf = (text: string): string =>
+const hash = (text: string): string =>
   Array.from(text)
     .reduce((sum, letter) => Math.imul(sum ^ letter.charCodeAt(0), 16_777_619) >>> 0, 2_166_136_261)
     .toString(36);
 
-const tryOnce = async <T>(what: string, kind: string, { send, look }: Change<T>): Promise<Outcome<T>> => {
-  const asked = currentSession();
-  const end = (outcome: Outcome<T>): Outcome<T> => {
-    keepTry(what);
+const tryOnce = async <T>(id: string, kind: string, { send, lookUp }: Change<T>): Promise<ChangeOutcome<T>> => {
+  const session = currentSession();
+  const end = (outcome: ChangeOutcome<T>): ChangeOutcome<T> => {
+    keepTry(id);
     return outcome;
   };
-  const before = openTry(what);
-  const done = before ? await inTime(look(before)) : [];
+  const before = openTry(id);
+  const done = before ? await withTimeout(lookUp(before)) : [];
   if (!done) return { is: 'unclear' };
   if (done.length) return end({ is: 'done', data: done[0] });
 
   const tried: Try = { began: serverNow(), kind };
   endEarlier(tried);
-  keepTry(what, tried);
-  const reply = await send();
-  if (isSuccess(reply)) return end({ is: 'done', data: reply.data });
+  keepTry(id, tried);
+  const response = await send();
+  if (isSuccess(response)) return end({ is: 'done', data: response.data });
   // After a logout, nobody waits for the outcome. The try stays stored, because the member may sign in again.
-  if (isOver(asked)) return { is: 'failed' };
+  if (hasSignedOutSince(session)) return { is: 'failed' };
   // Look it up even after a refusal. When a connection breaks, the phone may send a request a second time by itself,
   // and the server then refuses the duplicate.
-  let found = await inTime(look(tried));
+  let found = await withTimeout(lookUp(tried));
   // After a timeout, the server may still be working on the request: look again a little later.
-  if (!reply && found?.length === 0 && serverNow() - tried.began >= defaultTimeout) {
-    await delay(stillAtWorkMs);
-    found = await inTime(look(tried));
+  if (!response && found?.length === 0 && serverNow() - tried.began >= defaultTimeout) {
+    await delay(serverWorkMs);
+    found = await withTimeout(lookUp(tried));
   }
   if (found?.length) return end({ is: 'done', data: found[0] });
-  if (isAnswer(reply)) return end({ is: 'refused', reply });
+  if (isServerDecision(response)) return end({ is: 'refused', response });
   return { is: found ? 'failed' : 'unclear' };
 };
 
@@ -122,12 +122,12 @@ const tryOnce = async <T>(what: string, kind: string, { send, look }: Change<T>)
  * The pause between two changes of the same kind. The server's dates, and what the app knows of the server's time, are
  * only exact to a second. Without the pause, the record of one change could be mistaken for that of the next.
  */
-const apartMs = 2000;
+const pauseBetweenChangesMs = 2000;
 /** For each kind, a promise that resolves when the next change may be sent. */
 const pauses = new Map<string, Promise<void>>();
 
 /** The changes in flight. */
-const underWay = new Map<string, { kind: string; outcome: Promise<Outcome<any>> }>();
+const inFlight = new Map<string, { kind: string; outcome: Promise<ChangeOutcome<any>> }>();
 
 /**
  * Sends a request that earns, spends or joins something, and makes sure that it takes effect only once, however often
@@ -135,26 +135,26 @@ const underWay = new Map<string, { kind: string; outcome: Promise<Outcome<any>> 
  * has failed. Changes of the same kind run one after the other, so that the time of a record tells to which one it
  * belongs.
  */
-export const changeOnce = <T>(change: Change<T>): Promise<Outcome<T>> => {
-  const what = nameOf(change.what);
-  const kind = nameOf(change.kind ?? change.what);
-  const asked = currentSession();
-  const make = async (): Promise<Outcome<T>> => {
-    for (const [name, other] of Array.from(underWay)) {
+export const changeOnce = <T>(change: Change<T>): Promise<ChangeOutcome<T>> => {
+  const id = hash(change.id);
+  const kind = hash(change.kind ?? change.id);
+  const session = currentSession();
+  const make = async (): Promise<ChangeOutcome<T>> => {
+    for (const [name, other] of Array.from(inFlight)) {
       if (other.kind !== kind) continue;
       const earlier = await other.outcome.catch(() => undefined);
-      if (name === what && earlier?.is === 'done') return earlier;
+      if (name === id && earlier?.is === 'done') return earlier;
     }
-    const tried = openTry(what);
+    const tried = openTry(id);
     // Two different changes need a pause between them. A retry of the last one does not.
     if (change.kind && (!tried || tried.ended)) await pauses.get(kind);
     // Stop if the member has signed out in the meantime.
-    if (isOver(asked)) return { is: 'failed' };
-    return tryOnce(what, kind, change).finally(() => pauses.set(kind, delay(apartMs)));
+    if (hasSignedOutSince(session)) return { is: 'failed' };
+    return tryOnce(id, kind, change).finally(() => pauses.set(kind, delay(pauseBetweenChangesMs)));
   };
   const outcome = make();
-  underWay.set(what, { kind, outcome });
-  const end = () => underWay.get(what)?.outcome === outcome && underWay.delete(what);
+  inFlight.set(id, { kind, outcome });
+  const end = () => inFlight.get(id)?.outcome === outcome && inFlight.delete(id);
   outcome.then(end, end);
   return outcome;
 };

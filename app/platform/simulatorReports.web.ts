@@ -1,6 +1,6 @@
 import type { Middleware } from 'redux';
 import { report } from '@/platform/bridge';
-import { wholeAddress, type HttpAnswer, type HttpRequest } from '@/platform/http';
+import { fullUrl, type HttpResponse, type HttpRequest } from '@/platform/http';
 import { masked } from '@/platform/mask';
 import { isOnlineNow } from '@/platform/network.web';
 
@@ -24,22 +24,22 @@ const firstDrawing = new Promise<unknown>((resolve) =>
 );
 
 /** Sends the request and reports it to the phone simulator. While the simulator is offline, nothing is sent. */
-export const watchRequest = async (
+export const reportRequest = async (
   request: HttpRequest,
-  send: () => Promise<HttpAnswer | undefined>,
-): Promise<HttpAnswer | undefined> => {
+  send: () => Promise<HttpResponse | undefined>,
+): Promise<HttpResponse | undefined> => {
   await firstDrawing;
   const startedAt = Date.now();
-  const answer = isOnlineNow() ? await send() : undefined;
+  const response = isOnlineNow() ? await send() : undefined;
   report('request', {
     method: request.method,
-    url: wholeAddress(request),
-    status: answer?.status ?? null,
+    url: fullUrl(request),
+    status: response?.status ?? null,
     ms: Date.now() - startedAt,
     sent: readable(request.body),
-    answer: readable(answer?.body),
+    answer: readable(response?.body),
   });
-  return answer;
+  return response;
 };
 
 export const reportError = (error: unknown): void => {

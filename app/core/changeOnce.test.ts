@@ -1,9 +1,9 @@
 import { startTestApp } from '../../tools/testApp';
-import { changeOnce } from '@/core/lostAnswers';
+import { changeOnce } from '@/core/changeOnce';
 import type { ApiResponse } from '@/core/requests';
 import { serverNow } from '@/core/serverClock';
 import { delay } from '@/core/time';
-import { isOfTry } from '@/core/traces';
+import { isFromTry } from '@/core/changeLookups';
 
 const answer = (status: number, data: unknown = 'answer'): ApiResponse => ({
   status,
@@ -56,7 +56,7 @@ test.each<[string, Try[], sendings: number]>([
   for (const { sent, looks, is } of tries) {
     send.mockResolvedValue(sent);
     const look = jest.fn(async () => looks.shift());
-    const outcome = await settled(changeOnce({ what, send, look }));
+    const outcome = await settled(changeOnce({ id: what, send, lookUp: look }));
     expect([outcome.is, looks]).toEqual([is, []]);
     // Restart the app with its stored state, because a phone may close it between two tries.
     ({ state } = startTestApp(state()));
@@ -68,7 +68,7 @@ test('a request that the server finishes after the timeout is not sent twice', a
   startTestApp();
   const looks = [[], found];
   const send = () => delay(20_000).then(() => undefined);
-  const outcome = changeOnce({ what: 'redemption', send, look: async () => looks.shift() });
+  const outcome = changeOnce({ id: 'redemption', send, lookUp: async () => looks.shift() });
   await jest.advanceTimersByTimeAsync(30_000);
   expect(await outcome).toMatchObject({ is: 'done' });
 });
@@ -81,7 +81,7 @@ test.each([
   ['2026-06-10T10:05:00+08:00', false],
   [null, false],
 ])('a coupon dated %s can come from a try at 10:00: %s', (date, isSo) => {
-  expect(isOfTry({ began: Date.parse('2026-06-10T10:00:00+08:00'), kind: '' }, date)).toBe(isSo);
+  expect(isFromTry({ began: Date.parse('2026-06-10T10:00:00+08:00'), kind: '' }, date)).toBe(isSo);
 });
 
 /**
@@ -99,7 +99,7 @@ test.each<[Way, Way, outcomes: string[]]>([
   let isOffline = false;
   const claim = (way: Way, place: number) =>
     changeOnce({
-      what: `code ${place}`,
+      id: `code ${place}`,
       kind: 'campaign 1',
       send: async () => {
         isOffline = way === 'unheard';
@@ -107,7 +107,7 @@ test.each<[Way, Way, outcomes: string[]]>([
         if (way !== 'lost') dates.push(new Date(serverNow()).toISOString().replace(/\.\d+/, ''));
         return way === 'heard' ? answer(200) : undefined;
       },
-      look: async (tried) => (isOffline ? undefined : dates.filter((date) => isOfTry(tried, date))),
+      lookUp: async (tried) => (isOffline ? undefined : dates.filter((date) => isFromTry(tried, date))),
     });
   expect(await settled(Promise.all([first, second].map(claim)))).toMatchObject(outcomes.map((is) => ({ is })));
   expect(await settled(claim('heard', outcomes.indexOf('done') ? 0 : 1))).toMatchObject({ is: 'done' });
@@ -117,7 +117,7 @@ test.each<[Way, Way, outcomes: string[]]>([
 test('a check-in is sent again the next morning, even if there is a record of the evening before', async () => {
   startTestApp();
   const send = jest.fn(async () => answer(200)).mockResolvedValueOnce(undefined as never);
-  const checkIn = (looks?: string[]) => settled(changeOnce({ what: 'check-in', send, look: async () => looks }));
+  const checkIn = (looks?: string[]) => settled(changeOnce({ id: 'check-in', send, lookUp: async () => looks }));
   await checkIn();
   jest.setSystemTime(Date.now() + 11 * 3_600_000);
   await checkIn(['of yesterday']);
@@ -129,14 +129,14 @@ test('similar codes count as different changes', async () => {
   const send = jest.fn(async () => undefined);
   // The lookup fails, so the first code is not sent a second time. The other code is sent.
   for (const what of ['GRN-00O', 'GRN-00O', 'GRN-010'])
-    await settled(changeOnce({ what, send, look: async () => undefined }));
+    await settled(changeOnce({ id: what, send, lookUp: async () => undefined }));
   expect(send).toHaveBeenCalledTimes(2);
 });
 
 test('two simultaneous calls send one request, and a later call sends another', async () => {
   startTestApp();
   const send = jest.fn(async () => answer(200));
-  const ask = () => changeOnce({ what: 'redemption', send, look: async () => [] });
+  const ask = () => changeOnce({ id: 'redemption', send, lookUp: async () => [] });
   expect(await settled(Promise.all([ask(), ask()]))).toMatchObject([{ is: 'done' }, { is: 'done' }]);
   expect(send).toHaveBeenCalledTimes(1);
   await settled(ask());

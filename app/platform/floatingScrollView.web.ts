@@ -1,1 +1,0 @@
-export { ScrollView as FloatingScrollView } from 'react-native';

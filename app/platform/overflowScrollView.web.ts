@@ -1,0 +1,1 @@
+export { ScrollView as OverflowScrollView } from 'react-native';
