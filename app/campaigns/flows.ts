@@ -124,7 +124,7 @@ export const shareCampaign = (campaignID: Id): Promise<void> => {
 };
 
 /** Collects the reward of a milestone. The member must have bound their account and recycled a bottle themselves. */
-export const collectMilestone = (milestone: GroupMissionRecord, follow: (end: Promise<unknown>) => void): void => {
+export const collectMilestone = (milestone: GroupMissionRecord, track: (end: Promise<unknown>) => void): void => {
   const { groupMissionId, buttonStatus, point, coupon } = milestone;
   if (!readState().users.userInfo.isKolvPlusUser) navigate('BindPopup');
   else if (buttonStatus.value === 'collectDisabled') navigate('RemindRecyclingPopup');
@@ -142,7 +142,7 @@ export const collectMilestone = (milestone: GroupMissionRecord, follow: (end: Pr
       });
     };
     const wish = { id: groupMissionId, updateHomeMissionList: false, isBrisel: true, successAction };
-    follow(dispatchAndWait(createAction('missionList/collectMission')(wish)));
+    track(dispatchAndWait(createAction('missionList/collectMission')(wish)));
   }
 };
 

@@ -29,7 +29,7 @@ export type CarouselProps<T> = {
   style?: StyleProp<ViewStyle>;
 };
 
-let LoadedCarousel: typeof import('@/kit/MovingCarousel').MovingCarousel | undefined;
+let LoadedCarousel: typeof import('@/kit/AnimatedCarousel').AnimatedCarousel | undefined;
 
 const longestWaitMs = 1000;
 /** Safari and unit tests have no `requestIdleCallback`. They run the work at once. */
@@ -40,16 +40,16 @@ const whenIdle = globalThis.requestIdleCallback ?? ((work: () => void) => work()
  * and gesture libraries when the app is idle.
  */
 export function Carousel<T>(props: CarouselProps<T>) {
-  const [MovingCarousel, setMovingCarousel] = useState(() => LoadedCarousel);
+  const [AnimatedCarousel, setAnimatedCarousel] = useState(() => LoadedCarousel);
   useEffect(() => {
     const load = async () => {
-      LoadedCarousel = (await import('@/kit/MovingCarousel')).MovingCarousel;
+      LoadedCarousel = (await import('@/kit/AnimatedCarousel')).AnimatedCarousel;
       // A transition can be interrupted, so the app still responds to touches meanwhile.
-      startTransition(() => setMovingCarousel(() => LoadedCarousel));
+      startTransition(() => setAnimatedCarousel(() => LoadedCarousel));
     };
     whenIdle(load, { timeout: longestWaitMs });
   }, []);
-  return MovingCarousel ? <MovingCarousel {...props} /> : <StillCarousel {...props} />;
+  return AnimatedCarousel ? <AnimatedCarousel {...props} /> : <StillCarousel {...props} />;
 }
 
 function StillCarousel<T>({ data, width, renderPage, page, loop, arrangement = 'row', style }: CarouselProps<T>) {

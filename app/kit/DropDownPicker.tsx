@@ -19,10 +19,10 @@ import {
   PRIMARY_BLACK,
   WHITE,
 } from '@/kit/look/colours';
-import { FoldArrow } from '@/kit/FoldArrow';
+import { ExpandArrow } from '@/kit/ExpandArrow';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
-import { useGradualCount } from '@/kit/useGradualCount';
+import { useIncrementalRender } from '@/kit/useIncrementalRender';
 import { useText } from '@/localisation/useText';
 import { OverflowScrollView } from '@/platform/overflowScrollView';
 import { isBrowser } from '@/platform/phone';
@@ -95,7 +95,7 @@ export function DropDownPicker<V>(props: DropDownPickerProps<V>) {
             >
               {chosen?.label ?? placeholder}
             </BaseText>
-            <FoldArrow isOpen={open} style={styles.mark} />
+            <ExpandArrow isOpen={open} style={styles.mark} />
           </TouchableOpacity>
           <View style={styles.fieldLine} />
         </View>
@@ -174,7 +174,7 @@ function Items<V>({ items, value, onPick, filterName, lines }: ItemsProps<V>) {
   const shown = filterName
     ? items.filter(({ label, disabled }) => !disabled && label?.toLowerCase().startsWith(begins))
     : items;
-  const count = useGradualCount(shown.length, 20);
+  const count = useIncrementalRender(shown.length, 20);
 
   if (filterName && !shown.length) {
     return <BaseText style={styles.noResult}>{t('barcode_brand_name_search_no_result', { filterName })}</BaseText>;

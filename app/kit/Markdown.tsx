@@ -7,7 +7,7 @@ import { CustomFastImage } from '@/kit/CustomFastImage';
 import { BACKGROUND_GREY, BLACK, GREY_FOR_LINE, GREY_IS_BROWN, VERY_LIGHT_PINK_FIVE } from '@/kit/look/colours';
 import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
-import { useGradualCount } from '@/kit/useGradualCount';
+import { useIncrementalRender } from '@/kit/useIncrementalRender';
 
 type CustomMarkDownProps = {
   children?: string | null;
@@ -166,7 +166,7 @@ const toTree = (tokens: Token[]): Element[] => {
 function Blocks({ text, table }: { text: string; table: StyleTable }) {
   const markdown = useParser();
   const blocks = useMemo(() => (markdown ? toTree(markdown.parse(markReplace(text), {})) : []), [markdown, text]);
-  const count = useGradualCount(blocks.length, 12);
+  const count = useIncrementalRender(blocks.length, 12);
   return blocks
     .slice(0, count)
     .map((block, index) => <Block key={index} element={block} table={table} isFirst={index === 0} />);

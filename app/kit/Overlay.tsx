@@ -5,7 +5,7 @@ import { useIsOnTop } from '@/core/navigation';
 import { BaseText } from '@/kit/BaseText';
 import { LiveText } from '@/kit/LiveText';
 import { theme } from '@/kit/look/theme';
-import { TopLayer } from '@/kit/TopLayer';
+import { InAppNotificationContext } from '@/kit/InAppNotificationContext';
 
 export type OverlayProps = {
   /**
@@ -29,7 +29,7 @@ type Props = OverlayProps & {
 
 /** The base of dialogs and sheets. It blocks touches beside them, unless the backdrop is transparent. */
 export function Overlay({ visible, onRequestClose, animationType, veil = theme.veil, title, style, children }: Props) {
-  const topLayer = useContext(TopLayer);
+  const topLayer = useContext(InAppNotificationContext);
   // A link may open another page meanwhile. This does not cover it, and shows again when the member returns.
   const isOnTop = useIsOnTop();
   const card = useContext(CardAnimationContext);

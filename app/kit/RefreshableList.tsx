@@ -15,7 +15,7 @@ import { createAction, dispatch, useStore } from '@/core/store';
 import { Animation } from '@/kit/Animation';
 import { NoDataBlankPage, NoRewardPage, TramexNoNetworkPage } from '@/kit/BlankPages';
 import { theme } from '@/kit/look/theme';
-import { PullList } from '@/kit/PullList';
+import { PullToRefreshList } from '@/kit/PullToRefreshList';
 
 type ListProps<T> = Omit<FlatListProps<T>, 'data' | 'renderItem' | 'onScroll'> & {
   /** The list's name in the paging model, whose flags control the list. */
@@ -106,7 +106,7 @@ function Rows<T>(props: RowsProps<T>) {
 
   return (
     <View style={styles.fill} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
-      <PullList<T>
+      <PullToRefreshList<T>
         // Mounts the list again when its first rows arrive. In a browser, a `FlatList` that was mounted empty would
         // render all further rows only when no animation is running.
         key={dataSource?.length ? 'rows' : 'empty'}

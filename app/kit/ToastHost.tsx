@@ -28,6 +28,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'flex-end',
     gap: theme.spacing[8],
-    paddingBottom: theme.toastHeight,
+    paddingBottom: theme.toastBottomOffset,
   },
 });

@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     paddingVertical: theme.spacing[12],
     textAlign: 'center',
   },
-  ownPlace: { position: 'absolute', bottom: theme.toastHeight, width: '100%', alignItems: 'center' },
+  ownPlace: { position: 'absolute', bottom: theme.toastBottomOffset, width: '100%', alignItems: 'center' },
   ownToast: {
     paddingVertical: scaleHeight(9),
     paddingHorizontal: scaleSize(12),

@@ -64,14 +64,14 @@ const recover = (ref: WebViewRef, getFallbackUrl: Fallback): void => {
 
 /** Tries again after this time, because the document may load after the first attempt. */
 const secondRecoveryMs = 280;
-const leadOff = (ref: WebViewRef, getFallbackUrl: Fallback): void => {
+const returnToLastPage = (ref: WebViewRef, getFallbackUrl: Fallback): void => {
   recover(ref, getFallbackUrl);
   setTimeout(() => recover(ref, getFallbackUrl), secondRecoveryMs);
 };
 
-const stopAndLeadOff = (ref: WebViewRef, getFallbackUrl: Fallback): void => {
+const stopAndReturnToLastPage = (ref: WebViewRef, getFallbackUrl: Fallback): void => {
   resolveWebViewRef(ref)?.stopLoading();
-  leadOff(ref, getFallbackUrl);
+  returnToLastPage(ref, getFallbackUrl);
   setTimeout(() => resolveWebViewRef(ref)?.goBack());
 };
 
@@ -92,7 +92,7 @@ export const handlePdfWebViewLoadStart = (
   ref: WebViewRef,
   { getFallbackUrl }: { getFallbackUrl: Fallback },
 ): void => {
-  if (isTopFrame !== false && isLikelyPdfDocumentUrl(url)) stopAndLeadOff(ref, getFallbackUrl);
+  if (isTopFrame !== false && isLikelyPdfDocumentUrl(url)) stopAndReturnToLastPage(ref, getFallbackUrl);
 };
 
 type LoadError = { nativeEvent?: { url?: string; description?: string }; preventDefault?: () => void };
@@ -109,7 +109,7 @@ export const handlePdfWebViewLoadError = (
   event.preventDefault?.();
   const pdf = isPdf ? trimWebViewUrl(url) : openIntent.url;
   if (!isAndroid) setTimeout(() => openPdfExternallyOnce(pdf));
-  stopAndLeadOff(ref, getFallbackUrl);
+  stopAndReturnToLastPage(ref, getFallbackUrl);
   return true;
 };
 
@@ -120,7 +120,7 @@ export const createOnOpenWindowHandler =
     const url = trimWebViewUrl(nativeEvent.targetUrl);
     if (isLikelyPdfDocumentUrl(url)) {
       openPdfOutside(url);
-      leadOff(ref, getFallbackUrl);
+      returnToLastPage(ref, getFallbackUrl);
     } else if (url) {
       resolveWebViewRef(ref)?.injectJavaScript(`location.href = ${JSON.stringify(url)}; true;`);
     }

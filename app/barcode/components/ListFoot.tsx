@@ -8,7 +8,7 @@ import { BaseText } from '@/kit/BaseText';
 import { CustomButtonWithDebounce } from '@/kit/Buttons';
 import { getBottomInset, scaleSize, type Insets } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
-import { LowerBar } from '@/kit/LowerBar';
+import { BottomActionBar } from '@/kit/BottomActionBar';
 import { useText } from '@/localisation/useText';
 
 /** The padding below the rows, so that the footer covers none of them. */
@@ -39,7 +39,7 @@ export function ListFoot({ position, canSend }: ListFootProps) {
   }));
   return (
     <Animated.View style={[styles.place, { bottom }, moved]}>
-      <LowerBar style={styles.foot}>
+      <BottomActionBar style={styles.foot}>
         <BaseText style={styles.total}>{t('barcode_total_recyclables', { total: countAllQuantity(list) })}</BaseText>
         {bonusCampaign && <BaseText style={styles.bonus}>{t('barcode_extra_rewards')}</BaseText>}
         <View style={styles.row}>
@@ -58,7 +58,7 @@ export function ListFoot({ position, canSend }: ListFootProps) {
             extraButtonTouchable={styles.buttonArea}
           />
         </View>
-      </LowerBar>
+      </BottomActionBar>
     </Animated.View>
   );
 }

@@ -9,7 +9,7 @@ import { BaseText } from '@/kit/BaseText';
 import { FOREST, MUSTARD, WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, regular, semiBold, theme } from '@/kit/look/theme';
-import { LowerBar } from '@/kit/LowerBar';
+import { BottomActionBar } from '@/kit/BottomActionBar';
 import { i18n, type TextKey, type Translate } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
@@ -30,7 +30,7 @@ export function ActionBar(props: ActionBarProps) {
   const isCoupon = campaignType === CAMPAIGN_TYPE_COUPON;
   const hasPrice = isCoupon && !!requiredPoint;
   return (
-    <LowerBar style={styles.content} barExtra={[styles.bar, !isCoupon && styles.earningBar]}>
+    <BottomActionBar style={styles.content} barExtra={[styles.bar, !isCoupon && styles.earningBar]}>
       {isCoupon && (
         <View style={styles.balance}>
           <BaseText style={styles.balanceText}>
@@ -72,7 +72,7 @@ export function ActionBar(props: ActionBarProps) {
           </BaseText>
         </BaseText>
       )}
-    </LowerBar>
+    </BottomActionBar>
   );
 }
 

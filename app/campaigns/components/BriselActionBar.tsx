@@ -5,7 +5,7 @@ import { navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { ThemedButton } from '@/kit/Buttons';
 import { theme } from '@/kit/look/theme';
-import { LowerBar } from '@/kit/LowerBar';
+import { BottomActionBar } from '@/kit/BottomActionBar';
 
 /** Asks a guest to sign up, and a member to bind their account. */
 export function BriselActionBar() {
@@ -16,14 +16,14 @@ export function BriselActionBar() {
     else navigate('Login');
   };
   return (
-    <LowerBar style={styles.bar}>
+    <BottomActionBar style={styles.bar}>
       <ThemedButton
         buttonType="briselSecondary"
         isFullWidth
         text={isLogin ? 'brisel.bind_button' : 'brisel.sign_up_button'}
         onPress={press}
       />
-    </LowerBar>
+    </BottomActionBar>
   );
 }
 

@@ -13,7 +13,7 @@ import { Dash } from '@/kit/Dash';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, regular, theme } from '@/kit/look/theme';
 import { AnimatedProgressBar } from '@/kit/ProgressBars';
-import { useWaiting } from '@/kit/useWaiting';
+import { usePendingPromises } from '@/kit/usePendingPromises';
 import { i18n } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
@@ -126,7 +126,7 @@ function Milestone({ mission, index, isLast }: MilestoneProps) {
 }
 
 function MilestoneEnd({ mission, state }: { mission: GroupMissionRecord; state: MilestoneState }) {
-  const [isCollecting, follow] = useWaiting();
+  const [isCollecting, track] = usePendingPromises();
   if (state !== 'reached') return <Image source={require('@assets/images/brisel/lock.png')} style={styles.lock} />;
   const { collected, buttonStatus } = mission;
   return (
@@ -135,7 +135,7 @@ function MilestoneEnd({ mission, state }: { mission: GroupMissionRecord; state: 
       buttonSize="small"
       text={collected ? 'brisel.relay_challenge_button_collected' : 'brisel.relay_challenge_button_collect'}
       disabled={!!collected || buttonStatus.value === 'completed' || isCollecting}
-      onPress={() => collectMilestone(mission, follow)}
+      onPress={() => collectMilestone(mission, track)}
     />
   );
 }

@@ -5,7 +5,7 @@ import { useIsOnTop, type Routes } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { CustomRewardPopup } from '@/kit/CustomRewardPopup';
 import { getAndroidScreenHeight } from '@/kit/look/sizes';
-import { TopLayer } from '@/kit/TopLayer';
+import { InAppNotificationContext } from '@/kit/InAppNotificationContext';
 import type { Translate } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import { isAndroid, isIos } from '@/platform/phone';
@@ -25,7 +25,7 @@ type CollectCommonProps = {
 export function CollectCommon(props: CollectCommonProps) {
   const { rewards, transaction, firstRewards, bonusRewards, firstButtonAction } = props;
   const t = useText();
-  const topLayer = useContext(TopLayer);
+  const topLayer = useContext(InAppNotificationContext);
   // If iOS opens a modal while the previous one is still closing, it may show none and ignore all touches.
   const [isLeaving, setIsLeaving] = useState(false);
   const isShown = !isLeaving && (!!rewards || !!transaction?.type || !!firstRewards);

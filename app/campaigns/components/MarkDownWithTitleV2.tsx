@@ -10,8 +10,8 @@ import {
 } from 'react-native';
 import { BrandInfoV2, type Brand } from '@/campaigns/components/BrandBlocks';
 import { CAMPAIGN_TYPE_EARNING, CAMPAIGN_TYPE_GENERAL_MESSAGE, type CampaignType } from '@/campaigns/records/campaign';
-import { FoldArrow } from '@/kit/FoldArrow';
-import { FoldedContent } from '@/kit/FoldedContent';
+import { ExpandArrow } from '@/kit/ExpandArrow';
+import { CollapsibleContent } from '@/kit/CollapsibleContent';
 import { GREY_FOR_LINE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
@@ -85,7 +85,7 @@ function Section(props: MarkDownWithTitleV2Props) {
           textStyle={[styles.title, titleStyle]}
         >
           <View style={props.arrowImageContainerStyle}>
-            <FoldArrow isOpen={isOpen} openIcon={props.openIcon} closeIcon={props.closeIcon} />
+            <ExpandArrow isOpen={isOpen} openIcon={props.openIcon} closeIcon={props.closeIcon} />
           </View>
         </MarkedTitle>
       </TouchableOpacity>
@@ -110,15 +110,15 @@ export function SingleBrandDescription({ description }: { description?: string |
   const t = useText();
   return (
     <View style={styles.description}>
-      <FoldedContent
-        longHeight={scaleSize(120)}
-        foldedHeight={scaleSize(114)}
+      <CollapsibleContent
+        minHeightToCollapse={scaleSize(120)}
+        collapsedHeight={scaleSize(114)}
         fadeHeight={scaleSize(50)}
         moreText={t('campaignDetail.learn_more')}
         testID="partnerText"
       >
         <CustomMarkDown>{description}</CustomMarkDown>
-      </FoldedContent>
+      </CollapsibleContent>
     </View>
   );
 }

@@ -17,7 +17,7 @@ import { BRISEL_GREY } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
-import { PagesUnderTabs } from '@/kit/PagesUnderTabs';
+import { StickyTabs } from '@/kit/StickyTabs';
 import { useText } from '@/localisation/useText';
 import { tabRole } from '@/platform/tabRole';
 
@@ -75,7 +75,7 @@ function Tabs({ isBound, wanted }: { isBound: boolean; wanted?: string | null })
   }
 
   return (
-    <PagesUnderTabs
+    <StickyTabs
       tabs={BRISEL_TAB}
       page={page}
       onChange={setPage}

@@ -6,7 +6,7 @@ import { isPlural } from '@/core/numbers';
 import { productTypeList } from '@/core/recyclables';
 import { useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
-import { FoldArrow } from '@/kit/FoldArrow';
+import { ExpandArrow } from '@/kit/ExpandArrow';
 import { DARK_GREY_1 } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
@@ -65,7 +65,7 @@ export function CommunityTotalCarbonSavings() {
         onPress={() => setIsOpen(!isOpen)}
         style={styles.toggle}
       >
-        <FoldArrow isOpen={isOpen} size={20} />
+        <ExpandArrow isOpen={isOpen} size={20} />
       </TouchableOpacity>
     </View>
   );

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { createAction, dispatch, dispatchAndWait, useStore } from '@/core/store';
 import { ClickableText } from '@/kit/Buttons';
 import { theme } from '@/kit/look/theme';
-import { useWaiting } from '@/kit/useWaiting';
+import { usePendingPromises } from '@/kit/usePendingPromises';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import { showAlert } from '@/platform/alert';
@@ -15,7 +15,7 @@ export function EditHeader() {
   const isEditing = useStore((state) => state.inboxMessages.editMode);
   const hasMessages = useStore((state) => state.inboxMessages.messageList.length > 0);
   const hasSelected = useStore((state) => state.inboxMessages.selectedMessageList.length > 0);
-  const [isDeleting, follow] = useWaiting();
+  const [isDeleting, track] = usePendingPromises();
 
   const askToDelete = () =>
     showAlert({
@@ -23,7 +23,7 @@ export function EditHeader() {
       buttons: [
         {
           text: t('message_delete'),
-          onPress: () => follow(dispatchAndWait(createAction('inboxMessages/removeSelectedMessages')())),
+          onPress: () => track(dispatchAndWait(createAction('inboxMessages/removeSelectedMessages')())),
         },
         { text: t('message_close') },
       ],

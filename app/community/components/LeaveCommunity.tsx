@@ -6,7 +6,7 @@ import { BaseText } from '@/kit/BaseText';
 import { ButtonText } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
-import { LowerBar } from '@/kit/LowerBar';
+import { BottomActionBar } from '@/kit/BottomActionBar';
 import { BasePopup } from '@/kit/Popup';
 import { useText } from '@/localisation/useText';
 
@@ -26,12 +26,12 @@ export function LeaveCommunity() {
   };
   return (
     <>
-      <LowerBar>
+      <BottomActionBar>
         <TouchableOpacity accessibilityRole="button" onPress={ask} style={styles.leave}>
           <Image source={require('@assets/images/community/leave.png')} style={styles.icon} />
           <BaseText style={styles.text}>{t('leave_this_community')}</BaseText>
         </TouchableOpacity>
-      </LowerBar>
+      </BottomActionBar>
       <BasePopup
         visible={isAsking}
         image={require('@assets/images/community/leaving.png')}

@@ -8,7 +8,7 @@ import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { CustomFastImage } from '@/kit/CustomFastImage';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
-import { useNetworkBack } from '@/kit/useNetworkBack';
+import { useOnReconnect } from '@/kit/useOnReconnect';
 import { useText } from '@/localisation/useText';
 import { SectionTitle } from '@/missions/components/MissionParts';
 
@@ -53,7 +53,7 @@ export function SingleNewsFeed({ detail }: { detail: NewsFeed }) {
 export function NoNews() {
   const hasFailed = useStore((state) => state.newsFeedModel.hasFailed);
   const isNone = useStore((state) => state.newsFeedModel.endList);
-  useNetworkBack(hasFailed, loadNews);
+  useOnReconnect(hasFailed, loadNews);
   if (hasFailed) return <TramexNoNetworkPage onPress={loadNews} />;
   return isNone ? <EmptyPage /> : <ActivityIndicator color={theme.primaryIconColor} style={styles.loading} />;
 }

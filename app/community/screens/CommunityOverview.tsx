@@ -17,7 +17,7 @@ import { LoadingCover } from '@/kit/LoadingPage';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
-import { useNetworkBack } from '@/kit/useNetworkBack';
+import { useOnReconnect } from '@/kit/useOnReconnect';
 import { useText } from '@/localisation/useText';
 
 /** The sections above the news, in this order. */
@@ -55,7 +55,7 @@ export function CommunityOverview({ route: { params } }: ScreenProps<'CommunityO
     if (newsFeedId) navigate('NewsFeedDetail', { newsFeedId, fromDeepLink: true, communityId });
   });
   useEffect(() => open(), []);
-  useNetworkBack(hasFailed, loadCommunity);
+  useOnReconnect(hasFailed, loadCommunity);
 
   // A member who is no longer in a community can join one instead.
   const isNoMember = useStore((state) => status === 'loaded' && ownId(state) == null);

@@ -6,7 +6,7 @@ import { useStore } from '@/core/store';
 import { CustomButton } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
-import { LowerBar } from '@/kit/LowerBar';
+import { BottomActionBar } from '@/kit/BottomActionBar';
 import { CustomMarkDown } from '@/kit/Markdown';
 import { Page } from '@/kit/Page';
 import { useText } from '@/localisation/useText';
@@ -38,13 +38,13 @@ export function CommunityTermsAndConditions() {
       >
         <CustomMarkDown>{terms}</CustomMarkDown>
       </ScrollView>
-      <LowerBar style={styles.footer}>
+      <BottomActionBar style={styles.footer}>
         <CustomButton
           text="community_read_terms_and_conditions"
           disabled={!isRead && !isShort}
           onPress={() => navigate('JoinCommunityPopup')}
         />
-      </LowerBar>
+      </BottomActionBar>
     </Page>
   );
 }

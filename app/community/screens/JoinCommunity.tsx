@@ -9,7 +9,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
 import { UnderlinedField } from '@/kit/UnderlinedField';
-import { useWaiting } from '@/kit/useWaiting';
+import { usePendingPromises } from '@/kit/usePendingPromises';
 import { useText } from '@/localisation/useText';
 
 const search = (communityCode: string) => dispatchAndWait(createAction('community/getCommunity')({ communityCode }));
@@ -19,7 +19,7 @@ const forgetAnswer = () => dispatch(createAction('community/updateState')({ deta
 export function JoinCommunity() {
   const t = useText();
   const [communityCode, setCommunityCode] = useState('');
-  const [isSearching, follow] = useWaiting();
+  const [isSearching, track] = usePendingPromises();
   const status = useStore((state) => state.community.detailStatus);
 
   useEffect(() => {
@@ -59,7 +59,7 @@ export function JoinCommunity() {
           text="community_join"
           disabled={!communityCode}
           isWaiting={isSearching}
-          onPress={() => follow(search(communityCode))}
+          onPress={() => track(search(communityCode))}
           extraContainer={styles.button}
         />
         <Image source={require('@assets/images/community/friends.png')} style={styles.picture} />

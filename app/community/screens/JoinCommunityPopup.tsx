@@ -10,7 +10,7 @@ import { DropDownPicker, getDropDownHeight } from '@/kit/DropDownPicker';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { useBackKey } from '@/kit/useBackKey';
-import { useWaiting } from '@/kit/useWaiting';
+import { usePendingPromises } from '@/kit/usePendingPromises';
 import { useText } from '@/localisation/useText';
 
 /** Asks the member to confirm joining a community and to choose their hall. Also changes the hall later. */
@@ -26,7 +26,7 @@ export function JoinCommunityPopup({ route: { params } }: ScreenProps<'JoinCommu
   const [fieldHeight, setFieldHeight] = useState(0);
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  const [isSending, follow] = useWaiting();
+  const [isSending, track] = usePendingPromises();
   useEffect(() => logScreen('community/join_community_prompt'), []);
 
   /** Also closes the page below: the terms when joining, or the community's page if it requires a hall. */
@@ -44,7 +44,7 @@ export function JoinCommunityPopup({ route: { params } }: ScreenProps<'JoinCommu
     if (isUpdated || !isShown('JoinCommunityPopup')) removeRoute(findRoute('JoinCommunityPopup')?.key);
     else leaveHallStep();
   };
-  const send = () => follow(isUpdate && hall ? updateHall(hall) : joinCommunity(hall));
+  const send = () => track(isUpdate && hall ? updateHall(hall) : joinCommunity(hall));
   const join = () => {
     if (!showHall) return send();
     setIsHallStep(true);

@@ -13,7 +13,7 @@ import { getBottomInset } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 import { CustomMarkDown } from '@/kit/Markdown';
 import { Page } from '@/kit/Page';
-import { useNetworkBack } from '@/kit/useNetworkBack';
+import { useOnReconnect } from '@/kit/useOnReconnect';
 import { useText } from '@/localisation/useText';
 
 /** Shows the message that the member has tapped, or the one that a link has requested. */
@@ -22,7 +22,7 @@ export function MessageDetail({ route: { params } }: ScreenProps<'MessageDetail'
   const message = useStore(({ inboxMessages }) => params.message ?? inboxMessages.linkedMessage);
   const status = useStore(({ inboxMessages }) => inboxMessages.linkedMessageStatus);
   const askAgain = () => request && dispatch(createAction('inboxMessages/getMessageDetail')(request));
-  useNetworkBack(!message && status === 'failed', askAgain);
+  useOnReconnect(!message && status === 'failed', askAgain);
   if (message) return <Message message={message} />;
   return (
     <Page>

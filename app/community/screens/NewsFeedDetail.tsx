@@ -15,7 +15,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 import { CustomMarkDown } from '@/kit/Markdown';
 import { Page } from '@/kit/Page';
-import { useNetworkBack } from '@/kit/useNetworkBack';
+import { useOnReconnect } from '@/kit/useOnReconnect';
 import { useText } from '@/localisation/useText';
 
 const load = (id: number | string) => dispatch(createAction('newsFeedModel/getNewsFeedDetail')({ id }));
@@ -34,7 +34,7 @@ export function NewsFeedDetail({ route: { params } }: ScreenProps<'NewsFeedDetai
     logScreen(`newsfeed/${newsFeedId}/detail_page`);
     load(newsFeedId);
   }, [newsFeedId]);
-  useNetworkBack(hasFailed && !isGone, () => load(newsFeedId));
+  useOnReconnect(hasFailed && !isGone, () => load(newsFeedId));
 
   const shareButton = news && (
     <TouchableImage

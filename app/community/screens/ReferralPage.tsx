@@ -17,7 +17,7 @@ import { HeaderCenter, HeaderLeftBack } from '@/kit/Headers';
 import { LoadingCover } from '@/kit/LoadingPage';
 import { MUSTARD } from '@/kit/look/colours';
 import { theme } from '@/kit/look/theme';
-import { LowerBar } from '@/kit/LowerBar';
+import { BottomActionBar } from '@/kit/BottomActionBar';
 import { Page } from '@/kit/Page';
 import { useText } from '@/localisation/useText';
 
@@ -55,9 +55,9 @@ export function ReferralPage() {
         <ReferralCampaign />
         <ReferralMission />
       </ScrollBehindBar>
-      <LowerBar style={styles.footer}>
+      <BottomActionBar style={styles.footer}>
         <CustomButton text="refer_now" onPress={() => referFriend()} />
-      </LowerBar>
+      </BottomActionBar>
       {isCovered && <LoadingCover />}
       <FadingNavBar
         scrolled={scrolled}

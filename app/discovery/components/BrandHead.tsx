@@ -8,7 +8,7 @@ import type { DiscoverBrand } from '@/discovery/records/storeItems';
 import { Activities, BrandActivityType } from '@/discovery/records/stores';
 import { BaseText } from '@/kit/BaseText';
 import { CustomFastImage } from '@/kit/CustomFastImage';
-import { FoldedContent } from '@/kit/FoldedContent';
+import { CollapsibleContent } from '@/kit/CollapsibleContent';
 import { WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
@@ -46,15 +46,15 @@ function Description({ text }: { text: string }) {
   const t = useText();
   return (
     <View>
-      <FoldedContent
-        canFoldAgain
-        longHeight={scaleSize(80)}
+      <CollapsibleContent
+        canCollapseAgain
+        minHeightToCollapse={scaleSize(80)}
         fadeHeight={scaleSize(50)}
         moreText={t('campaignDetail.readMore')}
-        onUnfold={() => logContentItem('user_click', 'brand_detail_page_description_expand')}
+        onExpand={() => logContentItem('user_click', 'brand_detail_page_description_expand')}
       >
         <CustomMarkDown>{text}</CustomMarkDown>
-      </FoldedContent>
+      </CollapsibleContent>
     </View>
   );
 }

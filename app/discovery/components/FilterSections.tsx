@@ -8,7 +8,7 @@ import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { GREY_FOR_LINE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, regular, theme } from '@/kit/look/theme';
-import { useNetworkBack } from '@/kit/useNetworkBack';
+import { useOnReconnect } from '@/kit/useOnReconnect';
 import { useText } from '@/localisation/useText';
 
 type FilterItem = { id: number; name: string; icon?: number };
@@ -29,7 +29,7 @@ export function FilterSections({ filterType, selection, onPress }: FilterSection
   const offered = sections[filterType].map((section) => ({ ...section, items: itemsOf(section) }));
   const isEmpty = ({ items }: (typeof offered)[number]) => !items.length;
   useEffect(() => loadCatalogue(), []);
-  useNetworkBack(offered.some(isEmpty), loadCatalogue);
+  useOnReconnect(offered.some(isEmpty), loadCatalogue);
   if (offered.every(isEmpty)) {
     if (isLoading) return <ActivityIndicator color={theme.primaryIconColor} style={styles.loading} />;
     return <TramexNoNetworkPage onPress={loadCatalogue} />;

@@ -18,8 +18,8 @@ import { scaleSize } from '@/kit/look/sizes';
 import { bold, semiBold, theme } from '@/kit/look/theme';
 import { loadParser } from '@/kit/Markdown';
 import { Page } from '@/kit/Page';
-import { UntilLeft } from '@/kit/UntilLeft';
-import { useNetworkBack } from '@/kit/useNetworkBack';
+import { KeepStateWhileClosing } from '@/kit/KeepStateWhileClosing';
+import { useOnReconnect } from '@/kit/useOnReconnect';
 import { useText } from '@/localisation/useText';
 import { tabRole } from '@/platform/tabRole';
 
@@ -46,9 +46,9 @@ const reset = () => dispatch(createAction('discover/resetBrandDetail')());
 /** A partner's page, with its stores and campaigns. */
 export function BrandDetail({ route }: ScreenProps<'BrandDetail'>) {
   return (
-    <UntilLeft onLeave={reset}>
+    <KeepStateWhileClosing onLeave={reset}>
       <Partner {...route.params} />
-    </UntilLeft>
+    </KeepStateWhileClosing>
   );
 }
 
@@ -77,7 +77,7 @@ function Partner({ id }: Routes['BrandDetail']) {
     load();
   };
   const hasNoCampaigns = useStore((state) => state.discover.hasBrandCampaignsFailed);
-  useNetworkBack(!brand || hasNoCampaigns, loadAgain);
+  useOnReconnect(!brand || hasNoCampaigns, loadAgain);
   const select = (next: Tab) => {
     if (next === 'rewards' && tab !== next) logScreen(`brand/${id}/brand_detail_page/rewards`);
     setTab(next);

@@ -11,7 +11,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
 import { getRefreshableFlatList } from '@/kit/RefreshableList';
-import { UntilLeft } from '@/kit/UntilLeft';
+import { KeepStateWhileClosing } from '@/kit/KeepStateWhileClosing';
 import { useText } from '@/localisation/useText';
 
 const BrandPages = getRefreshableFlatList('BrandList');
@@ -25,12 +25,12 @@ export function BrandList() {
   const load = useCallback(() => dispatch(createAction('discover/getBrands')({ listFilter })), [listFilter]);
   useEffect(() => load(), [load]);
   return (
-    <UntilLeft onLeave={reset}>
+    <KeepStateWhileClosing onLeave={reset}>
       <Page title={t('discoverV2.brands')} hasBottomInset={false}>
         <ActivityStrip selected={listFilter} onChange={setListFilter} />
         <Brands load={load} />
       </Page>
-    </UntilLeft>
+    </KeepStateWhileClosing>
   );
 }
 

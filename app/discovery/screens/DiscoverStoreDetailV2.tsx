@@ -15,10 +15,10 @@ import { CustomButton } from '@/kit/Buttons';
 import { LoadingAnimation } from '@/kit/LoadingPage';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
-import { LowerBar } from '@/kit/LowerBar';
+import { BottomActionBar } from '@/kit/BottomActionBar';
 import { Page } from '@/kit/Page';
-import { UntilLeft } from '@/kit/UntilLeft';
-import { useNetworkBack } from '@/kit/useNetworkBack';
+import { KeepStateWhileClosing } from '@/kit/KeepStateWhileClosing';
+import { useOnReconnect } from '@/kit/useOnReconnect';
 
 const buttons = {
   RECYCLING: {
@@ -36,9 +36,9 @@ const reset = () => dispatch(createAction('discover/resetStoreDetail')());
 /** The page of a store or collection point, with a button that opens the camera to record an activity there. */
 export function DiscoverStoreDetailV2({ route }: ScreenProps<'DiscoverStoreDetailV2'>) {
   return (
-    <UntilLeft onLeave={reset}>
+    <KeepStateWhileClosing onLeave={reset}>
       <StorePage id={route.params.store.id} />
-    </UntilLeft>
+    </KeepStateWhileClosing>
   );
 }
 
@@ -57,7 +57,7 @@ function StorePage({ id }: { id: number }) {
       if (readState().discover.storeDetail.id !== id) load();
     }, [id, load]),
   );
-  useNetworkBack(!store && !isLoading, load);
+  useOnReconnect(!store && !isLoading, load);
 
   useEffect(() => {
     const name = screenNames[filterType];
@@ -84,14 +84,14 @@ function Store({ store, filterType }: { store: StoreItem; filterType: FilterType
         <StoreRelatedGreenActivities store={store} />
       </ScrollView>
       {button && (
-        <LowerBar style={styles.bar}>
+        <BottomActionBar style={styles.bar}>
           <CustomButton
             {...button}
             imageStyle={styles.icon}
             onPress={() => navigate('Scanner', { storeId: store.id, scanType })}
             extraButtonTouchable={styles.button}
           />
-        </LowerBar>
+        </BottomActionBar>
       )}
     </Page>
   );

@@ -14,9 +14,9 @@ import { HeaderCenter, HeaderLeftBack, MainNavBar } from '@/kit/Headers';
 import { MUSTARD, YELLOW_LIGHT } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
-import { PagesUnderTabs, type ScrollRef } from '@/kit/PagesUnderTabs';
+import { StickyTabs, type ScrollRef } from '@/kit/StickyTabs';
 import { ToTopButton } from '@/kit/ToTopButton';
-import { useNetworkBack } from '@/kit/useNetworkBack';
+import { useOnReconnect } from '@/kit/useOnReconnect';
 import { useText } from '@/localisation/useText';
 
 /** A scan guide with a tab for each way to record a green action. */
@@ -30,7 +30,7 @@ export function GuidePreviewImage({ route }: ScreenProps<'GuidePreviewImage'>) {
   const headerHeight = scaleSize(230) - top - theme.navBarHeight;
 
   useFocusEffect(loadMissingGuides);
-  useNetworkBack(true, loadMissingGuides);
+  useOnReconnect(true, loadMissingGuides);
   useEffect(() => {
     if (type !== 'photo_taking') return;
     const afterAction = () => navigate('MissionCompletePopup');
@@ -63,7 +63,7 @@ export function GuidePreviewImage({ route }: ScreenProps<'GuidePreviewImage'>) {
           </Animated.View>
         }
       />
-      <PagesUnderTabs
+      <StickyTabs
         tabs={tabs}
         page={page}
         onChange={setPage}

@@ -22,8 +22,8 @@ import { BaseText } from '@/kit/BaseText';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
-import { UntilLeft } from '@/kit/UntilLeft';
-import { useNetworkBack } from '@/kit/useNetworkBack';
+import { KeepStateWhileClosing } from '@/kit/KeepStateWhileClosing';
+import { useOnReconnect } from '@/kit/useOnReconnect';
 import { useText } from '@/localisation/useText';
 
 const reset = () => dispatch(createAction('discover/resetMapFilter')());
@@ -31,9 +31,9 @@ const reset = () => dispatch(createAction('discover/resetMapFilter')());
 /** The results of a store search: a map, and over it a sheet with the list. The sheet is open at first. */
 export function LocationFilterResult({ route: { params } }: ScreenProps<'LocationFilterResult'>) {
   return (
-    <UntilLeft onLeave={reset}>
+    <KeepStateWhileClosing onLeave={reset}>
       <Results {...params} />
-    </UntilLeft>
+    </KeepStateWhileClosing>
   );
 }
 
@@ -52,7 +52,7 @@ function Results(params: NonNullable<Routes['LocationFilterResult']>) {
   useEffect(() => {
     if (isDue) searchAgain();
   }, [isDue]);
-  useNetworkBack(useStore(hasSearchFailed), searchAgain);
+  useOnReconnect(useStore(hasSearchFailed), searchAgain);
 
   return (
     <Page header={null}>

@@ -15,7 +15,7 @@ import { DiscoverSectionHeader } from '@/discovery/components/DiscoverSectionHea
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
-import { useNetworkBack } from '@/kit/useNetworkBack';
+import { useOnReconnect } from '@/kit/useOnReconnect';
 import { useText } from '@/localisation/useText';
 
 const load = () => {
@@ -36,7 +36,7 @@ export function MapContainer() {
   const isComplete = useStore(
     ({ discover, campaignList }) => !!discover.brandListDiscover.length && !!campaignList.homeFeatureList.length,
   );
-  useNetworkBack(!isComplete, load);
+  useOnReconnect(!isComplete, load);
   return (
     <Page header={null} hasBottomInset={false}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={[styles.content, { paddingTop: top }]}>

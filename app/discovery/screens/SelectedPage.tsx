@@ -14,7 +14,7 @@ import { WHITE } from '@/kit/look/colours';
 import { theme } from '@/kit/look/theme';
 import { Overlay } from '@/kit/Overlay';
 import { Page } from '@/kit/Page';
-import { useWaiting } from '@/kit/useWaiting';
+import { usePendingPromises } from '@/kit/usePendingPromises';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
@@ -39,7 +39,7 @@ export function SelectedPage({ route: { params } }: ScreenProps<'SelectedPage'>)
   const isSingleSelect = params?.isSingleSelect;
   const t = useText();
   const [selection, setSelection] = useState(params?.selected ?? nothing);
-  const [isSearching, follow] = useWaiting();
+  const [isSearching, track] = usePendingPromises();
   const isOnTop = useTopCheck();
 
   const screen = screenNames[filterType] && `${screenNames[filterType]}/filter`;
@@ -60,7 +60,7 @@ export function SelectedPage({ route: { params } }: ScreenProps<'SelectedPage'>)
     const { subCategory, brand: brands, district: districts, searchForReverse } = wanted;
     logMaterials(subCategory);
     const filterKeys = { brands, subcategories: subCategory, categoryID, districts, searchForReverse };
-    follow(dispatchAndWait(createAction('discover/getFilteredStores')({ filterKeys, afterAction: showResults })));
+    track(dispatchAndWait(createAction('discover/getFilteredStores')({ filterKeys, afterAction: showResults })));
   };
   const change = (next: StoreFilterSelection) => {
     setSelection(next);

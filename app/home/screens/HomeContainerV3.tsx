@@ -20,7 +20,7 @@ import { useVisits, type DragEvents } from '@/home/components/useVisits';
 import { WhatToDoNext } from '@/home/components/WhatToDoNext';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
-import { useGradualCount } from '@/kit/useGradualCount';
+import { useIncrementalRender } from '@/kit/useIncrementalRender';
 import { useText } from '@/localisation/useText';
 import { isBrowser } from '@/platform/phone';
 
@@ -86,7 +86,7 @@ type SectionsProps = { pageOffset: RefObject<number>; drag: DragEvents };
 
 /** The lower sections are rendered after the first ones, so that the tab appears sooner. */
 const Sections = memo(function Sections({ pageOffset, drag }: SectionsProps) {
-  const drawn = useGradualCount(4, 1);
+  const drawn = useIncrementalRender(4, 1);
   return (
     <>
       <HomeHeaderCard />

@@ -11,7 +11,7 @@ import { ThemedButton } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
-import { useWaiting } from '@/kit/useWaiting';
+import { usePendingPromises } from '@/kit/usePendingPromises';
 import { t } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
@@ -24,7 +24,7 @@ export function WhatToDoNextSettingsPage() {
   const t = useText();
   const [rows, setRows] = useState(() => readState().whatToDoNext.whatToDoNext);
   const [listHeight, setListHeight] = useState(0);
-  const [isSaving, follow] = useWaiting();
+  const [isSaving, track] = usePendingPromises();
   const isOnTop = useTopCheck();
   const rowHeight = Math.max(listHeight / rows.length, leastRowHeight);
 
@@ -42,7 +42,7 @@ export function WhatToDoNextSettingsPage() {
       if (isOnTop()) goBack();
     };
     const ids = rows.map(({ id }) => id);
-    follow(dispatchAndWait(createAction('whatToDoNext/customWhatToDoNext')({ ids, afterAction })));
+    track(dispatchAndWait(createAction('whatToDoNext/customWhatToDoNext')({ ids, afterAction })));
   };
 
   return (

@@ -24,7 +24,7 @@ export const theme = {
   navBarHeight: scaleSize(54),
   bottomBarHeight: scaleSize(70),
   /** The distance of toasts from the bottom of the screen. */
-  toastHeight: scaleHeight(52),
+  toastBottomOffset: scaleHeight(52),
   bottomBarBottomPadding: scaleSize(6),
   borderRadius: { a8: { borderRadius: scaleSize(8) } },
   /** `floating` is for elements that float above the page, `lowerBar` for a bar at the bottom of the screen. */

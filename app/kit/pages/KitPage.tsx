@@ -25,8 +25,8 @@ import { CustomRewardPopup } from '@/kit/CustomRewardPopup';
 import { Dialog } from '@/kit/Dialog';
 import { DropDownPicker } from '@/kit/DropDownPicker';
 import { FadingNavBar, ScrollBehindBar } from '@/kit/FadingNavBar';
-import { FoldArrow } from '@/kit/FoldArrow';
-import { FoldedContent } from '@/kit/FoldedContent';
+import { ExpandArrow } from '@/kit/ExpandArrow';
+import { CollapsibleContent } from '@/kit/CollapsibleContent';
 import {
   BaseImageBackgroundHeader,
   HeaderCenter,
@@ -40,13 +40,13 @@ import { LoadingAnimation, LoadingCover } from '@/kit/LoadingPage';
 import * as colours from '@/kit/look/colours';
 import { deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
-import { LowerBar } from '@/kit/LowerBar';
+import { BottomActionBar } from '@/kit/BottomActionBar';
 import { MapModal } from '@/kit/MapModal';
 import { CustomMarkDown } from '@/kit/Markdown';
 import { MarkedTitle } from '@/kit/MarkedTitle';
 import { Overlay } from '@/kit/Overlay';
 import { PageDots } from '@/kit/PageDots';
-import { PagesUnderTabs } from '@/kit/PagesUnderTabs';
+import { StickyTabs } from '@/kit/StickyTabs';
 import { BasePopup } from '@/kit/Popup';
 import { RefreshableList } from '@/kit/RefreshableList';
 import { Sheet } from '@/kit/Sheet';
@@ -159,7 +159,7 @@ const Buttons = () => {
           </Sample>
         );
       })}
-      <Sample name="CustomButton: enabled, disabled, waiting (useWaiting)">
+      <Sample name="CustomButton: enabled, disabled, waiting (usePendingPromises)">
         <CustomButton text="refresh" />
         <CustomButton text="refresh" disabled extraContainer={styles.below} />
         <CustomButton text="refresh" isWaiting extraContainer={styles.below} />
@@ -560,9 +560,9 @@ const Tabs = () => (
   <>
     <Kept start={0}>
       {(page, keep) => (
-        <Sample name="PagesUnderTabs over LowerBar: the tabs stay at the top" isWide>
+        <Sample name="StickyTabs over BottomActionBar: the tabs stay at the top" isWide>
           <View style={styles.tabs}>
-            <PagesUnderTabs
+            <StickyTabs
               page={page}
               tabs={colourCards}
               titles={colourCards.map((_, index) => `Page ${index + 1}`)}
@@ -573,9 +573,9 @@ const Tabs = () => (
               renderPage={(colour) => <View style={[styles.tabs, { backgroundColor: colours[colour] }]} />}
               head={<View style={styles.card} />}
             />
-            <LowerBar style={styles.sample}>
+            <BottomActionBar style={styles.sample}>
               <CustomButton text="refresh" />
-            </LowerBar>
+            </BottomActionBar>
           </View>
         </Sample>
       )}
@@ -611,24 +611,29 @@ const Markdown = () => {
       {text}
       <Kept start={false}>
         {(isOpen, keep) => (
-          <Sample name="MarkedTitle with FoldArrow">
+          <Sample name="MarkedTitle with ExpandArrow">
             <TouchableOpacity onPress={() => keep(!isOpen)}>
               <MarkedTitle text="Details">
-                <FoldArrow isOpen={isOpen} />
+                <ExpandArrow isOpen={isOpen} />
               </MarkedTitle>
             </TouchableOpacity>
           </Sample>
         )}
       </Kept>
-      <Sample name="FoldedContent canFoldAgain">
-        <FoldedContent canFoldAgain longHeight={scaleSize(80)} fadeHeight={scaleSize(50)} moreText="Read more">
+      <Sample name="CollapsibleContent canCollapseAgain">
+        <CollapsibleContent
+          canCollapseAgain
+          minHeightToCollapse={scaleSize(80)}
+          fadeHeight={scaleSize(50)}
+          moreText="Read more"
+        >
           {text}
-        </FoldedContent>
+        </CollapsibleContent>
       </Sample>
-      <Sample name="FoldedContent">
-        <FoldedContent longHeight={scaleSize(120)} fadeHeight={scaleSize(50)} moreText="Read more">
+      <Sample name="CollapsibleContent">
+        <CollapsibleContent minHeightToCollapse={scaleSize(120)} fadeHeight={scaleSize(50)} moreText="Read more">
           {text}
-        </FoldedContent>
+        </CollapsibleContent>
       </Sample>
     </>
   );

@@ -2,7 +2,7 @@ import { memo, useRef, useState, type ComponentRef, type Ref } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
-import { FoldArrow } from '@/kit/FoldArrow';
+import { ExpandArrow } from '@/kit/ExpandArrow';
 import { scaleFontSize, scaleSize } from '@/kit/look/sizes';
 import { semiBold, theme } from '@/kit/look/theme';
 import { CustomMarkDown } from '@/kit/Markdown';
@@ -117,7 +117,7 @@ export const SingleMission = memo(function SingleMission(props: SingleMissionPro
         </View>
         <MissionButton isSmall id={id} state={buttonStatus && MissionButtonStatus[buttonStatus]} onPress={press} />
         {hasDescription && (
-          <FoldArrow isOpen={isOpen} size={16} tintColor={theme.secondaryIconColor} style={styles.arrow} />
+          <ExpandArrow isOpen={isOpen} size={16} tintColor={theme.secondaryIconColor} style={styles.arrow} />
         )}
       </TouchableOpacity>
       {isOpen && (

@@ -6,7 +6,7 @@ import { getMissionTimeLabel } from '@/core/dates';
 import type { ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
-import { FoldArrow } from '@/kit/FoldArrow';
+import { ExpandArrow } from '@/kit/ExpandArrow';
 import { BACKGROUND_WHITE } from '@/kit/look/colours';
 import { getBottomInset, scaleSize } from '@/kit/look/sizes';
 import { semiBold, theme } from '@/kit/look/theme';
@@ -104,7 +104,7 @@ function Progress({ mission, headHeight, communityOnly }: ProgressProps) {
               onPress={toggle}
               style={styles.arrowArea}
             >
-              <FoldArrow isOpen={isExpanded} size={24} />
+              <ExpandArrow isOpen={isExpanded} size={24} />
             </TouchableOpacity>
           ) : (
             <View style={styles.noArrow} />

@@ -14,8 +14,8 @@ import { LoadingCover } from '@/kit/LoadingPage';
 import { deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
-import { useNetworkBack } from '@/kit/useNetworkBack';
-import { WhenKnown } from '@/kit/WhenKnown';
+import { useOnReconnect } from '@/kit/useOnReconnect';
+import { RequireData } from '@/kit/RequireData';
 import { useText } from '@/localisation/useText';
 import { introductionIn } from '@/onboarding/records/introduction';
 
@@ -50,7 +50,7 @@ export function GettingStarted() {
   );
   return (
     <Page header={header} hasBottomInset={false}>
-      <WhenKnown isKnown={!!shortcut} ask={askForShortcuts}>
+      <RequireData isLoaded={!!shortcut} load={askForShortcuts}>
         <View style={styles.progress}>
           {pictures.map((_, place) => (
             <View key={place} style={[styles.segment, place <= index && styles.seen]} />
@@ -64,7 +64,7 @@ export function GettingStarted() {
           onPress={isLast ? leave : () => setIndex(index + 1)}
           extraContainer={[styles.button, { bottom: bottom + theme.spacing[12] }]}
         />
-      </WhenKnown>
+      </RequireData>
     </Page>
   );
 }
@@ -72,7 +72,7 @@ export function GettingStarted() {
 function Picture({ address }: { address: string }) {
   const [status, setStatus] = useState<RequestStatus>('loading');
   const tryAgain = () => setStatus('loading');
-  useNetworkBack(status === 'failed', tryAgain);
+  useOnReconnect(status === 'failed', tryAgain);
   if (status === 'failed') return <TramexNoNetworkPage style={styles.failure} onPress={tryAgain} />;
   return (
     <>

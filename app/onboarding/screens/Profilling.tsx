@@ -6,11 +6,11 @@ import { createAction, dispatch, dispatchAndWait, readState, useStore } from '@/
 import { CustomButton } from '@/kit/Buttons';
 import { deviceHeight, deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
-import { MovingCarousel } from '@/kit/MovingCarousel';
+import { AnimatedCarousel } from '@/kit/AnimatedCarousel';
 import { PageDots } from '@/kit/PageDots';
 import { BasePopup } from '@/kit/Popup';
 import { Sheet } from '@/kit/Sheet';
-import { useWaiting } from '@/kit/useWaiting';
+import { usePendingPromises } from '@/kit/usePendingPromises';
 import { useText } from '@/localisation/useText';
 import { partOne, partTwo } from '@/onboarding/components/steps';
 import type { Answers } from '@/onboarding/records/profile';
@@ -27,7 +27,7 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
   const isOnTop = useTopCheck();
   const [answers, setAnswers] = useState<Answers>(() => readState().progressive);
   const [isLeaving, setIsLeaving] = useState(false);
-  const [isSubmitting, follow] = useWaiting();
+  const [isSubmitting, track] = usePendingPromises();
   /** `page` is where the carousel moves to, `step` where it last came to rest, and `start` where it was mounted. */
   const [{ start, page, step }, setPlace] = useState({ start: 0, page: 0, step: 0 });
 
@@ -69,7 +69,7 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
     const successAction = () => {
       if (isOnTop()) navReplace('ProfillingSuccessPopup', isPartTwo ? undefined : { fromRegister });
     };
-    follow(dispatchAndWait(save({ ...Object.assign({}, ...lost), ...toSave(answers), successAction })));
+    track(dispatchAndWait(save({ ...Object.assign({}, ...lost), ...toSave(answers), successAction })));
   };
   const askToLeave = () => {
     logScreen('progressive_profiling/leave_prompt');
@@ -94,7 +94,7 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
         <Image source={require('@assets/images/progressive/bear.png')} style={styles.bear} />
         <Image source={require('@assets/images/progressive/paw.png')} style={styles.paw} />
         {/* Not `Carousel`: it mounts its pages again as soon as they can move, and an open picker would close. */}
-        <MovingCarousel
+        <AnimatedCarousel
           // When the questionnaire resumes, a new carousel starts on the right page without an animation.
           key={start}
           data={steps}

@@ -5,7 +5,7 @@ import { isPlural } from '@/core/numbers';
 import { productTypeList } from '@/core/recyclables';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
-import { FoldArrow } from '@/kit/FoldArrow';
+import { ExpandArrow } from '@/kit/ExpandArrow';
 import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { GREY_FOR_LINE, WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
@@ -153,7 +153,7 @@ function ExpandableTotal(props: ExpandableTotalProps) {
             onPress={toggle}
             style={styles.toggle}
           >
-            <FoldArrow isOpen={isOpen} />
+            <ExpandArrow isOpen={isOpen} />
           </TouchableOpacity>
         )}
       </View>

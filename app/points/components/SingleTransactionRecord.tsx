@@ -5,7 +5,7 @@ import { getFormattedCarbon } from '@/core/carbon';
 import { navigate } from '@/core/navigation';
 import { enLocaleNumberFormatter } from '@/core/numbers';
 import { BaseText } from '@/kit/BaseText';
-import { FoldArrow } from '@/kit/FoldArrow';
+import { ExpandArrow } from '@/kit/ExpandArrow';
 import { BACKGROUND_GREY, GREY_FOR_LINE, WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, regular, semiBold, theme } from '@/kit/look/theme';
@@ -50,7 +50,7 @@ export const SingleTransactionRecord = memo(function SingleTransactionRecord({
               <StatusChip record={record} />
             </View>
           </View>
-          {record.dropDown && <FoldArrow isOpen={isOpen} style={styles.arrow} />}
+          {record.dropDown && <ExpandArrow isOpen={isOpen} style={styles.arrow} />}
         </View>
       </TouchableOpacity>
       {isOpen && <Details record={record} />}

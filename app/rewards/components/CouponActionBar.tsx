@@ -3,7 +3,7 @@ import { BaseText } from '@/kit/BaseText';
 import { CustomButtonWithDebounce } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
-import { LowerBar } from '@/kit/LowerBar';
+import { BottomActionBar } from '@/kit/BottomActionBar';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import {
@@ -43,7 +43,7 @@ export function CouponActionBar({ isBeingUsed = false, onPress, ...coupon }: Cou
   const t = useText();
   const hasHint = isForStaff(coupon);
   return (
-    <LowerBar style={styles.bar}>
+    <BottomActionBar style={styles.bar}>
       {hasHint && (
         <>
           <Image source={require('@assets/images/show.png')} style={styles.show} />
@@ -58,7 +58,7 @@ export function CouponActionBar({ isBeingUsed = false, onPress, ...coupon }: Cou
         extraContainer={styles.button}
         extraButtonTouchable={styles.buttonArea}
       />
-    </LowerBar>
+    </BottomActionBar>
   );
 }
 

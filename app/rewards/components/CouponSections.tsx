@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { BaseText } from '@/kit/BaseText';
-import { FoldArrow } from '@/kit/FoldArrow';
+import { ExpandArrow } from '@/kit/ExpandArrow';
 import { CustomFastImage } from '@/kit/CustomFastImage';
 import { Dash } from '@/kit/Dash';
-import { FoldedContent } from '@/kit/FoldedContent';
+import { CollapsibleContent } from '@/kit/CollapsibleContent';
 import { scaleHeight, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { CustomMarkDown } from '@/kit/Markdown';
@@ -59,7 +59,7 @@ export function BrandInfo({ shown, iconUrl, name, description }: Omit<CouponDeta
             onPress={() => setMoreOpen(!moreOpen)}
             style={styles.toggle}
           >
-            <FoldArrow isOpen={moreOpen} />
+            <ExpandArrow isOpen={moreOpen} />
           </TouchableOpacity>
         )}
       </View>
@@ -76,14 +76,14 @@ export function MarkDownContent({ shown, title, content, mdTestID }: CouponDetai
       <Dash dashContainerStyle={styles.dash} />
       <View style={styles.section}>
         <MarkedTitle text={title} />
-        <FoldedContent
-          longHeight={scaleHeight(215)}
+        <CollapsibleContent
+          minHeightToCollapse={scaleHeight(215)}
           fadeHeight={scaleSize(88)}
           moreText={t('campaignDetail.readMore')}
           testID={mdTestID}
         >
           <CustomMarkDown>{content}</CustomMarkDown>
-        </FoldedContent>
+        </CollapsibleContent>
       </View>
     </>
   );

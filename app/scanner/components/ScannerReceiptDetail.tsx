@@ -10,7 +10,7 @@ import { theme } from '@/kit/look/theme';
 import { Sheet } from '@/kit/Sheet';
 import { useBackKey } from '@/kit/useBackKey';
 import { useIsKeyboardShown } from '@/kit/useIsKeyboardShown';
-import { useWaiting } from '@/kit/useWaiting';
+import { usePendingPromises } from '@/kit/usePendingPromises';
 import { useText } from '@/localisation/useText';
 import { isAndroid } from '@/platform/phone';
 import { AmountField, MerchantField, PaymentField, PlainField } from '@/scanner/components/ReceiptFields';
@@ -27,7 +27,7 @@ export function ScannerReceiptDetail() {
   const [merchantName, setMerchantName] = useState(receipt.merchantName);
   const [amount, setAmount] = useState(receipt.amount ?? '');
   const [isListOpen, setIsListOpen] = useState(false);
-  const [isSending, follow] = useWaiting();
+  const [isSending, track] = usePendingPromises();
   useEffect(() => logScreen('camera/receipt_capture/receipt_details'), []);
   // A member who leaves now would not see the result, and might submit the receipt again.
   useBackKey(undefined, isSending);
@@ -35,7 +35,7 @@ export function ScannerReceiptDetail() {
   const closeList = () => setIsListOpen(false);
   const send = () => {
     if (isSending || !paymentMethod || !merchantName) return;
-    follow(sendReceipt({ paymentMethod, merchantName, amount }));
+    track(sendReceipt({ paymentMethod, merchantName, amount }));
   };
   // On Android the keyboard shortens the window, and on a short screen the open list needs the room. On iOS the
   // keyboard covers the button, so it can stay.

@@ -7,7 +7,7 @@ import { setNavigator, navigationRef, type RouteName } from '@/core/navigation';
 import { card } from '@/core/routeOptions';
 import { readState, useStore } from '@/core/store';
 import { ErrorBoundary } from '@/kit/Page';
-import { TopLayer } from '@/kit/TopLayer';
+import { InAppNotificationContext } from '@/kit/InAppNotificationContext';
 import { appVersion } from '@/platform/device';
 import { InappNotification } from '@/shell/components/InappNotification';
 import { SplashScreen } from '@/shell/components/SplashScreen';
@@ -43,7 +43,7 @@ export function Router() {
   const isMainAnimated = INITIAL_SCREEN === 'IndexPage' || oldVersion !== appVersion;
   return (
     <View style={styles.root}>
-      <TopLayer value={banner}>
+      <InAppNotificationContext value={banner}>
         <NavigationContainer
           ref={setNavigator}
           theme={theme}
@@ -65,7 +65,7 @@ export function Router() {
             ))}
           </Stack.Navigator>
         </NavigationContainer>
-      </TopLayer>
+      </InAppNotificationContext>
       {banner}
       {hasSplash && <SplashScreen />}
     </View>

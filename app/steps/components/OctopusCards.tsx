@@ -10,7 +10,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 import { CustomMarkDown } from '@/kit/Markdown';
 import { UnderlinedField } from '@/kit/UnderlinedField';
-import { useWaiting } from '@/kit/useWaiting';
+import { usePendingPromises } from '@/kit/usePendingPromises';
 import { useText } from '@/localisation/useText';
 import { linkCard, openPrivacyStatement, openTNC, unlink } from '@/steps/flows/octopus';
 import { isOctopusCard } from '@/steps/records/octopus';
@@ -22,7 +22,7 @@ export const WhiteCard = ({ children }: { children: ReactNode }) => <View style=
 /** The linked Octopus card. Its last digit is the check digit. */
 export function LinkedCard({ octopusID }: { octopusID: string }) {
   const t = useText();
-  const [isUnlinking, follow] = useWaiting();
+  const [isUnlinking, track] = usePendingPromises();
   return (
     <WhiteCard>
       <BaseText style={styles.title}>{t('ocl.linked_octopus')}</BaseText>
@@ -31,7 +31,7 @@ export function LinkedCard({ octopusID }: { octopusID: string }) {
         clickable
         text={t('ocl.unlink_my_octopus')}
         isWaiting={isUnlinking}
-        onPress={() => unlink(follow)}
+        onPress={() => unlink(track)}
         backgroundStyle={styles.textButtonArea}
         hitSlop={theme.spacing[12]}
         textStyle={styles.textButton}
@@ -78,7 +78,7 @@ export function CardForm({ fromSelectPage }: { fromSelectPage?: boolean }) {
   const [checkDigit, setCheckDigit] = useState('');
   const [hasAgreed, setHasAgreed] = useState(false);
   const [isValid, setIsValid] = useState(true);
-  const [isLinking, follow] = useWaiting();
+  const [isLinking, track] = usePendingPromises();
   const numberField = useRef<ComponentRef<typeof UnderlinedField>>(null);
   const checkField = useRef<ComponentRef<typeof UnderlinedField>>(null);
 
@@ -93,7 +93,7 @@ export function CardForm({ fromSelectPage }: { fromSelectPage?: boolean }) {
   const checkAndSubmit = () => {
     const isCard = isOctopusCard(number, checkDigit);
     setIsValid(isCard);
-    if (isCard) follow(linkCard(number + checkDigit, fromSelectPage));
+    if (isCard) track(linkCard(number + checkDigit, fromSelectPage));
   };
   return (
     <WhiteCard>

@@ -7,7 +7,7 @@ import { BaseText } from '@/kit/BaseText';
 import { ThemedButton } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, semiBold, theme } from '@/kit/look/theme';
-import { useNetworkBack } from '@/kit/useNetworkBack';
+import { useOnReconnect } from '@/kit/useOnReconnect';
 import { useText } from '@/localisation/useText';
 import { AnimatedCircularProgress } from '@/steps/components/AnimatedCircularProgress';
 import { isCountingSteps, withStepStateChange, type StepState } from '@/steps/components/withStepStateChange';
@@ -25,7 +25,7 @@ export const StepProgressSection = withStepStateChange((state: StepState) => {
   const targets = useStore(({ stepCampaignModel }) => stepCampaignModel.stepCampaign?.valueConfig);
   const walked = useStore(({ users }) => walkedKilometres(users.userInfo.weeklySteps));
   useEffect(load, []);
-  useNetworkBack(!targets, load);
+  useOnReconnect(!targets, load);
   return (
     <AnimatedCircularProgress
       currentNum={isCountingSteps(state) ? walked : 0}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { createAction, dispatchAndWait, useStore } from '@/core/store';
-import { WhenKnown } from '@/kit/WhenKnown';
+import { RequireData } from '@/kit/RequireData';
 
 const ask = () => dispatchAndWait(createAction('users/fetchAFCConfig')());
 
@@ -8,8 +8,8 @@ const ask = () => dispatchAndWait(createAction('users/fetchAFCConfig')());
 export function WithRideLevels({ children }: { children: ReactNode }) {
   const isKnown = useStore((state) => Object.keys(state.users.AFCConfig).length > 0);
   return (
-    <WhenKnown isKnown={isKnown} ask={ask}>
+    <RequireData isLoaded={isKnown} load={ask}>
       {children}
-    </WhenKnown>
+    </RequireData>
   );
 }

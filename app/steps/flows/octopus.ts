@@ -64,8 +64,8 @@ const openAccountPage = () => {
   });
 };
 
-/** Asks for confirmation first. `follow` gets a promise that resolves when the request has ended. */
-export const unlink = (follow: (end: Promise<void>) => void): void => {
+/** Asks for confirmation first. `track` gets a promise that resolves when the request has ended. */
+export const unlink = (track: (end: Promise<void>) => void): void => {
   logAlertEvent('tramex_rides_unlink_octopus');
   showAlert({
     title: t('ocl.unlink_prompt_title'),
@@ -76,7 +76,7 @@ export const unlink = (follow: (end: Promise<void>) => void): void => {
         text: t('ocl.confirm'),
         onPress: () => {
           logContentItem('user_click', 'octopus_confirm_unlink');
-          follow(dispatchAndWait(createAction('users/unlinkOctopusID')({ successAction: openAccountPage })));
+          track(dispatchAndWait(createAction('users/unlinkOctopusID')({ successAction: openAccountPage })));
         },
       },
     ],

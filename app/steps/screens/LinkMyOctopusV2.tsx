@@ -13,7 +13,7 @@ import { HeaderCenter, HeaderLeftBack } from '@/kit/Headers';
 import { SKY_5 } from '@/kit/look/colours';
 import { getBottomInset, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
-import { LowerBar } from '@/kit/LowerBar';
+import { BottomActionBar } from '@/kit/BottomActionBar';
 import { Page } from '@/kit/Page';
 import { useText } from '@/localisation/useText';
 import { keyboardDismissMode } from '@/platform/touch';
@@ -47,9 +47,9 @@ export function LinkMyOctopusV2({ route: { params } }: ScreenProps<'LinkMyOctopu
         </View>
       </ScrollBehindBar>
       {!!octopusID && (
-        <LowerBar style={styles.learnMore}>
+        <BottomActionBar style={styles.learnMore}>
           <CustomButton text="ocl.know_more" onPress={learnMore} />
-        </LowerBar>
+        </BottomActionBar>
       )}
       <FadingNavBar
         scrolled={scrolled}

@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { CustomButtonWithDebounce } from '@/kit/Buttons';
 import { HeaderLeftBack, MainNavBar } from '@/kit/Headers';
 import { scaleSize } from '@/kit/look/sizes';
-import { LowerBar } from '@/kit/LowerBar';
+import { BottomActionBar } from '@/kit/BottomActionBar';
 import { Page } from '@/kit/Page';
 import { WebPage, WebPageTitle } from '@/kit/WebPage';
 import { acceptTerms } from '@/steps/flows/octopus';
@@ -45,9 +45,9 @@ export function OctopusTerms({ route: { params } }: ScreenProps<'OctopusTerms'>)
         onMessage={(message) => message === readMessage && setIsRead(true)}
       />
       {hasButton && (
-        <LowerBar style={styles.footer}>
+        <BottomActionBar style={styles.footer}>
           <CustomButtonWithDebounce text="ocl.read_and_accept" disabled={!isRead} onPress={acceptTerms} />
-        </LowerBar>
+        </BottomActionBar>
       )}
     </Page>
   );

@@ -11,7 +11,7 @@ import { HeaderCenter, HeaderLeftBack, MainNavBar } from '@/kit/Headers';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
-import { useWaiting } from '@/kit/useWaiting';
+import { usePendingPromises } from '@/kit/usePendingPromises';
 import { useText } from '@/localisation/useText';
 import { AnimatedCircularProgress } from '@/steps/components/AnimatedCircularProgress';
 import { WithRideLevels } from '@/steps/components/WithRideLevels';
@@ -23,7 +23,7 @@ export function TramexRides() {
   const t = useText();
   const config = useStore((state) => state.users.AFCConfig);
   const { octopusID, isRewardCollected, currentMonthDistance } = useStore((state) => state.users.userInfo);
-  const [isCollecting, follow] = useWaiting();
+  const [isCollecting, track] = usePendingPromises();
   const distance = octopusID ? (currentMonthDistance ?? 0) : 0;
   const openCampaign = () => {
     if (config.AFCCampaignID) navigate('CampaignDetail', { campaignID: config.AFCCampaignID });
@@ -60,7 +60,7 @@ export function TramexRides() {
             <CustomButton
               text="rideCampaign.collectRewardOfLastMonth"
               isWaiting={isCollecting}
-              onPress={() => follow(dispatchAndWait(createAction('users/collectRewards')()))}
+              onPress={() => track(dispatchAndWait(createAction('users/collectRewards')()))}
               extraContainer={styles.collect}
             />
           )}

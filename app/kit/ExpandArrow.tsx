@@ -1,7 +1,7 @@
 import { Image, type ImageProps } from 'react-native';
 import { scaleSize } from '@/kit/look/sizes';
 
-type FoldArrowProps = Omit<ImageProps, 'source'> & {
+type ExpandArrowProps = Omit<ImageProps, 'source'> & {
   isOpen: boolean;
   size?: number;
   /** This and `closeIcon` replace the usual arrows. */
@@ -10,7 +10,7 @@ type FoldArrowProps = Omit<ImageProps, 'source'> & {
 };
 
 /** The arrow of a section that opens and closes. It points up while the section is open. */
-export function FoldArrow({ isOpen, size = 18, openIcon, closeIcon, style, ...rest }: FoldArrowProps) {
+export function ExpandArrow({ isOpen, size = 18, openIcon, closeIcon, style, ...rest }: ExpandArrowProps) {
   const up = openIcon ?? require('@assets/images/arrow_up.png');
   const down = closeIcon ?? require('@assets/images/arrow_down.png');
   return (

@@ -17,7 +17,7 @@ const turn = { duration: 300, easing: Easing.out(Easing.cubic) };
 /** A swipe ends on the page that the finger would reach in this time at its last speed. */
 const throwSeconds = 0.15;
 
-export function MovingCarousel<T>(props: CarouselProps<T>) {
+export function AnimatedCarousel<T>(props: CarouselProps<T>) {
   const { data, width, renderPage, page, onSettle, onSwipeStart, canSwipe = true, canOverscroll = true } = props;
   const { autoplayMs, arrangement = 'row', style } = props;
   const count = data.length;

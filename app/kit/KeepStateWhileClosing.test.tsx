@@ -3,7 +3,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { startTestApp } from '../../tools/testApp';
 import { createAction, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
-import { UntilLeft } from '@/kit/UntilLeft';
+import { KeepStateWhileClosing } from '@/kit/KeepStateWhileClosing';
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
@@ -18,9 +18,9 @@ test('a page that slides away still shows its data, although its models have alr
   const addListener = jest.fn();
   jest.mocked(useNavigation).mockReturnValue({ addListener });
   const Root = app.start(() => (
-    <UntilLeft onLeave={() => rename('')}>
+    <KeepStateWhileClosing onLeave={() => rename('')}>
       <Name />
-    </UntilLeft>
+    </KeepStateWhileClosing>
   ));
   await render(<Root />);
   await act(() => rename('Bo'));

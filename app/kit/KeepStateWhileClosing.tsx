@@ -7,7 +7,7 @@ import type { RootState } from '@/core/store';
  * Lets a page reset its models in `onLeave`, as soon as the member leaves it, so that they are ready for the next page.
  * While the page slides away, its content still shows the state from before the reset.
  */
-export function UntilLeft({ onLeave, children }: { onLeave: () => void; children: ReactNode }) {
+export function KeepStateWhileClosing({ onLeave, children }: { onLeave: () => void; children: ReactNode }) {
   const store = useWholeStore<RootState>();
   const [seen] = useState(() => {
     let last: RootState | undefined;

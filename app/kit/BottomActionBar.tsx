@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { stickyFooterInsetsStyle } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 
-type LowerBarProps = {
+type BottomActionBarProps = {
   /** Style of the content, such as its height, padding or direction. */
   style?: StyleProp<ViewStyle>;
   /** Style of the whole bar, usually its background. */
@@ -16,7 +16,7 @@ type LowerBarProps = {
  * A bar for a page's main button, below the scrolling content. Its background extends over the bottom inset, which the
  * page leaves empty.
  */
-export function LowerBar({ style, barExtra, children }: LowerBarProps) {
+export function BottomActionBar({ style, barExtra, children }: BottomActionBarProps) {
   const { bottomPadding, ...toScreenEdge } = stickyFooterInsetsStyle(useSafeAreaInsets(), 0);
   return (
     <View style={[styles.bar, toScreenEdge, barExtra]}>

@@ -2,45 +2,57 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity, View, type LayoutChangeEvent } from 'react-native';
 import { ClickableText } from '@/kit/Buttons';
-import { FoldArrow } from '@/kit/FoldArrow';
+import { ExpandArrow } from '@/kit/ExpandArrow';
 import { DARK_CYAN, WHITE, WHITE_WITH_ZERO_TRNSPARENCY } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 
-type FoldedContentProps = {
+type CollapsibleContentProps = {
   /** Content of at least this height is collapsed. */
-  longHeight: number;
-  /** The height of the collapsed content. `longHeight` by default. */
-  foldedHeight?: number;
+  minHeightToCollapse: number;
+  /** The height of the collapsed content. `minHeightToCollapse` by default. */
+  collapsedHeight?: number;
   fadeHeight: number;
   moreText: string;
   /** Shows an arrow in place of `moreText`, which can also collapse the content again. */
-  canFoldAgain?: boolean;
-  onUnfold?: () => void;
+  canCollapseAgain?: boolean;
+  onExpand?: () => void;
   testID?: string;
   children: ReactNode;
 };
 
 /** Shows only the beginning of long content, with a button to expand it. */
-export function FoldedContent(props: FoldedContentProps) {
-  const { longHeight, foldedHeight = longHeight, fadeHeight, moreText, canFoldAgain = false, testID, children } = props;
-  const [state, setState] = useState<'unknown' | 'folded' | 'whole'>('unknown');
+export function CollapsibleContent(props: CollapsibleContentProps) {
+  const {
+    minHeightToCollapse,
+    collapsedHeight = minHeightToCollapse,
+    fadeHeight,
+    moreText,
+    canCollapseAgain = false,
+    testID,
+    children,
+  } = props;
+  const [state, setState] = useState<'unknown' | 'collapsed' | 'expanded'>('unknown');
   // The content may render in several steps, so this checks its height after each one until it is long enough.
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
-    if (state === 'unknown' && nativeEvent.layout.height >= longHeight) setState('folded');
+    if (state === 'unknown' && nativeEvent.layout.height >= minHeightToCollapse) setState('collapsed');
   };
-  const isFolded = state === 'folded';
+  const isCollapsed = state === 'collapsed';
   const toggle = () => {
-    if (isFolded) props.onUnfold?.();
-    setState(isFolded ? 'whole' : 'folded');
+    if (isCollapsed) props.onExpand?.();
+    setState(isCollapsed ? 'expanded' : 'collapsed');
   };
   return (
     <>
-      <View style={state !== 'whole' && [styles.limited, { maxHeight: isFolded ? foldedHeight : longHeight }]}>
+      <View
+        style={
+          state !== 'expanded' && [styles.limited, { maxHeight: isCollapsed ? collapsedHeight : minHeightToCollapse }]
+        }
+      >
         <View testID={testID} onLayout={measure}>
           {children}
         </View>
-        {isFolded && (
+        {isCollapsed && (
           <LinearGradient
             pointerEvents="none"
             colors={[WHITE_WITH_ZERO_TRNSPARENCY, WHITE]}
@@ -48,19 +60,19 @@ export function FoldedContent(props: FoldedContentProps) {
           />
         )}
       </View>
-      {canFoldAgain && state !== 'unknown' && (
+      {canCollapseAgain && state !== 'unknown' && (
         <TouchableOpacity
           accessibilityRole="button"
           accessibilityLabel={moreText}
-          aria-expanded={!isFolded}
+          aria-expanded={!isCollapsed}
           hitSlop={scaleSize(10)}
           onPress={toggle}
           style={styles.arrow}
         >
-          <FoldArrow isOpen={!isFolded} size={24} />
+          <ExpandArrow isOpen={!isCollapsed} size={24} />
         </TouchableOpacity>
       )}
-      {!canFoldAgain && isFolded && (
+      {!canCollapseAgain && isCollapsed && (
         <ClickableText
           clickable
           text={moreText}

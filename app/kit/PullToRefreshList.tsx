@@ -20,7 +20,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { isBrowser } from '@/platform/phone';
 import { keepPullsFromScrolling } from '@/platform/touch';
 
-type PullListProps<T> = Omit<FlatListProps<T>, 'onScroll'> & {
+type PullToRefreshListProps<T> = Omit<FlatListProps<T>, 'onScroll'> & {
   /**
    * Renders the header, which is hidden above the list until the member pulls the list down. `isPulledFar` is true once
    * the pull is long enough to refresh.
@@ -46,7 +46,13 @@ const AnimatedList = Animated.createAnimatedComponent(FlatList<any>);
  * A list that tells when it is pulled down at its top or scrolled to its end. It works with a finger, a mouse, a wheel
  * and a trackpad.
  */
-export function PullList<T>({ renderHeader, isHeaderOpen, onPull, onEnd, ...list }: PullListProps<T>) {
+export function PullToRefreshList<T>({
+  renderHeader,
+  isHeaderOpen,
+  onPull,
+  onEnd,
+  ...list
+}: PullToRefreshListProps<T>) {
   const rows = useAnimatedRef<FlatList<any>>();
   const [isPulledFar, setIsPulledFar] = useState(false);
   const header = useSharedValue(0);

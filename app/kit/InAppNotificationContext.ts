@@ -1,4 +1,4 @@
 import { createContext, type ReactNode } from 'react';
 
 /** The in-app notification, which shows above all screens. A `Modal` would cover it, so each one renders it again. */
-export const TopLayer = createContext<ReactNode>(null);
+export const InAppNotificationContext = createContext<ReactNode>(null);

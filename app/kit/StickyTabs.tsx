@@ -25,7 +25,7 @@ type LabelsProps = {
   labelRowStyle?: StyleProp<ViewStyle>;
 };
 
-type PagesUnderTabsProps<T> = LabelsProps & {
+type StickyTabsProps<T> = LabelsProps & {
   tabs: readonly T[];
   /** Called when a tab is pressed. The caller keeps the current `page`. */
   onChange: (page: number) => void;
@@ -45,7 +45,7 @@ type PagesUnderTabsProps<T> = LabelsProps & {
 const tabLockMs = 500;
 
 /** A scrolling page with tabs. They stick to the top and switch the content below them. */
-export function PagesUnderTabs<T>(props: PagesUnderTabsProps<T>) {
+export function StickyTabs<T>(props: StickyTabsProps<T>) {
   const { tabs, page, onChange, onSettle, renderPage, pagesStyle, head, foot } = props;
   const [ownScrolled] = useState(() => new Animated.Value(0));
   const ownList: ScrollRef = useRef(null);
