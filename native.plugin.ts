@@ -97,7 +97,7 @@ const withReleaseSigning: ConfigPlugin = (config) =>
  * even after a reboot of the phone. This removes the old intent, so that its link or push message is not handled
  * again. If a new link or push message has restarted the app, `onNewIntent` makes sure that it is handled.
  */
-const withLinksOfReturn: ConfigPlugin = (config) =>
+const withoutOldLaunchIntent: ConfigPlugin = (config) =>
   withMainActivity(config, (activity) => {
     const imports = 'import android.os.Build\n';
     const start = '    super.onCreate(null)\n  }\n';
@@ -184,7 +184,7 @@ const withNative: ConfigPlugin<{ privacyPolicy: string }> = (config, { privacyPo
     withPalePages,
     withUprightScreens,
     withReleaseSigning,
-    withLinksOfReturn,
+    withoutOldLaunchIntent,
     [withPrivacyPolicy, privacyPolicy],
   ]);
 

@@ -1,5 +1,5 @@
 import { FOREST, MUSTARD, SKY, SUNSET, TEAL } from '../app/kit/look/colours.ts';
-import { circle, ellipse, icon, line, path, put, rect, thing } from './svg.ts';
+import { circle, ellipse, icon, line, path, put, rect, emoji } from './svg.ts';
 import { arrows, can, carton, glassBottle, leafShape, pump, takeawayBox } from './things.ts';
 import { words } from './words.ts';
 
@@ -13,7 +13,7 @@ export const brown = '#C98E5A';
 export const darkBrown = '#A56F40';
 
 export const ready = (name: string, size = 88, x = 0, y = 0) =>
-  put(thing(name), x - size / 2, y - size, { scale: size / 32 });
+  put(emoji(name), x - size / 2, y - size, { scale: size / 32 });
 const shine = (d: string) => path(d, '#fff', { opacity: 0.5 });
 const drop = (colour: string) => path('M0 -14C9 -3 11 1 11 6A11 11 0 0 1 -11 6C-11 1 -9 -3 0 -14Z', colour);
 /** The triangle of arrows with the number of a type of plastic. */
@@ -225,7 +225,7 @@ export const recyclingItems: Record<number, string> = {
     rect(20, -98, 10, 8, metal, 2) +
     rect(20, -8, 10, 8, metal, 2) +
     put(bulb('#FFF0A8'), -14, 0, { scale: 0.95 }),
-  43: put(thing('window'), -4, -84, { scale: 1.6 }) + ready('mirror', 66, -18),
+  43: put(emoji('window'), -4, -84, { scale: 1.6 }) + ready('mirror', 66, -18),
   44: ready('wine-glass', 74, -18) + ready('teacup-without-handle', 50, 24),
   45:
     rect(-11, -92, 22, 14, '#F4F8F9', 4) +

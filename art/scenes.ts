@@ -1,6 +1,6 @@
 import { FOREST, SUNSET, WHITE } from '../app/kit/look/colours.ts';
 import { bear, penguin, type Pose } from './mascots.ts';
-import { ellipse, path, put, rect, shade, thing } from './svg.ts';
+import { ellipse, path, put, rect, shade, emoji } from './svg.ts';
 import { cloud, skyline, sun } from './things.ts';
 
 // Backgrounds for the pictures, and functions that place things on them.
@@ -34,7 +34,7 @@ export const shadow = (x: number, y: number, width: number) =>
 
 /** An emoji (see `thing`) that stands on x, y. */
 export const stand = (name: string, x: number, y: number, scale: number, turn = 0) =>
-  put(thing(name), x, y, { scale, turn, around: [16, 30] });
+  put(emoji(name), x, y, { scale, turn, around: [16, 30] });
 
 export const bearAt = (x: number, y: number, pose: Pose = {}, scale = 0.66) =>
   shadow(x, y - 2, 150 * scale) + put(bear(pose), x, y, { scale, around: [100, 236] });

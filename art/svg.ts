@@ -72,7 +72,7 @@ const shades = new Map<string, string>();
 const load = createRequire(import.meta.url);
 
 /** An emoji in a box of 32 x 32. */
-export const thing = (name: string) => load(`@iconify-icons/fluent-emoji-flat/${name}`).default.body as string;
+export const emoji = (name: string) => load(`@iconify-icons/fluent-emoji-flat/${name}`).default.body as string;
 
 /** A line icon in a box of 24 x 24. */
 export const icon = (name: string, colour: string, width = 2) =>

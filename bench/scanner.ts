@@ -27,7 +27,7 @@ const readingTime = async (page: Page, touch: () => Promise<unknown>): Promise<n
 };
 
 const scan = () =>
-  withPhone({ member: 'sso-heavy', settings: { cameraSight: { picture } } }, async ({ page, ready }) => {
+  withPhone({ member: 'sso-heavy', settings: { cameraSource: { picture } } }, async ({ page, ready }) => {
     await ready();
     const choice = await answerTime(page, () => page.getByRole('tab', { name: 'Earn' }).click(), scanRow);
     return choice + (await readingTime(page, () => page.getByText(scanRow).click()));

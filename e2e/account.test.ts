@@ -35,12 +35,12 @@ test('a member can complete their details, despite a wrong e-mail address and a 
   await press(phone, 'Done');
   await email.fill('ming@example.com');
 
-  await phone.control({ answers: [{ to: 'PATCH /api/customers/', status: 0 }] });
+  await phone.control({ responses: [{ to: 'PATCH /api/customers/', status: 0 }] });
   await update();
   await press(phone, 'Confirm');
   await sees(phone, /No Internet Connection/);
   assert.equal(await email.inputValue(), 'ming@example.com');
-  await phone.control({ answers: [] });
+  await phone.control({ responses: [] });
   await update();
   await press(phone, 'Confirm');
 
@@ -86,8 +86,8 @@ test('a link to the FAQ opens it even if another page of the web site is open', 
 });
 
 test('content that loads late does not move the rows of the profile tab', async (t) => {
-  const answers = ['get_community', 'progressive_profiling'].map((to) => ({ to, delayMs: 3000 }));
-  const phone = await openPhone(t, { member: 'sso-heavy', server: { answers } });
+  const responses = ['get_community', 'progressive_profiling'].map((to) => ({ to, delayMs: 3000 }));
+  const phone = await openPhone(t, { member: 'sso-heavy', server: { responses } });
   const { page } = phone;
   await openProfile(phone);
   const account = page.getByRole('button', { name: 'My Account' });
@@ -98,7 +98,7 @@ test('content that loads late does not move the rows of the profile tab', async 
 });
 
 test('the questionnaire appears on the profile tab after a sign-in, even if its points load last', async (t) => {
-  const phone = await openPhone(t, { server: { answers: [{ to: 'profiling_lifetime_points', delayMs: 2000 }] } });
+  const phone = await openPhone(t, { server: { responses: [{ to: 'profiling_lifetime_points', delayMs: 2000 }] } });
   await openProfile(phone);
   await press(phone, 'Get started - Sign up or Login');
   await (await signInPage(phone.page)).getByText('Ada Wong').click();
@@ -140,7 +140,7 @@ test('a failed sign-in shows an error, and the next attempt still leads to the l
   const { page } = phone;
   await phone.ready();
   await phone.tell('link', 'https://app.leafora.example/home/?referCode=LF00012345');
-  await phone.control({ answers: [{ to: 'POST /auth/oauth2/token', status: 500, times: 1 }] });
+  await phone.control({ responses: [{ to: 'POST /auth/oauth2/token', status: 500, times: 1 }] });
   const signIn = async () => (await signInPage(page)).getByText('Ada Wong').click();
   const failed = (await page.locator('iframe').elementHandle())!;
   await signIn();
@@ -155,7 +155,7 @@ test('a slow sign-in closes its own page, but no page that was opened over it', 
   const phone = await openPhone(t);
   const { page } = phone;
   await phone.open('Login');
-  await phone.control({ answers: [{ to: 'POST /auth/oauth2/token', delayMs: 2000, times: 1 }] });
+  await phone.control({ responses: [{ to: 'POST /auth/oauth2/token', delayMs: 2000, times: 1 }] });
   await (await signInPage(page)).getByText('Ada Wong').click();
   await until(
     async () => (await phone.log()).some(({ request }) => request.includes('/oauth2/token')),
@@ -171,7 +171,7 @@ test('a new member who leaves right after registering still gets the coupons of 
   const { page } = phone;
   await phone.ready();
   await phone.tell('link', 'https://app.leafora.example/home/?referCode=GREEN-LATTE');
-  await phone.control({ answers: [{ to: 'POST /auth/oauth2/token', delayMs: 2000, times: 1 }] });
+  await phone.control({ responses: [{ to: 'POST /auth/oauth2/token', delayMs: 2000, times: 1 }] });
   await register(page);
   await until(
     async () => (await phone.log()).some(({ request }) => request.includes('/oauth2/token')),
@@ -213,7 +213,7 @@ test('only a valid new password is sent, and again after an error', async (t) =>
   const { page } = phone;
   await openProfile(phone, 'My Account', 'Change Password');
   const password = page.getByRole('textbox', { name: 'New Password' });
-  await phone.control({ answers: [{ to: 'PUT /api/users/', status: 500, times: 1 }] });
+  await phone.control({ responses: [{ to: 'PUT /api/users/', status: 500, times: 1 }] });
   for (const typed of ['12345678', 'abcdefgh', 'abc1234', '1234567a']) {
     await password.fill(typed);
     await press(phone, 'Update');

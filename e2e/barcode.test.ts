@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test, type TestContext } from 'node:test';
-import { closeBrowser, goBack, loseAnswer, openPhone, type Phone, press, sees, until } from './phone.ts';
+import { closeBrowser, goBack, loseResponse, openPhone, type Phone, press, sees, until } from './phone.ts';
 
 // Recycled items, recorded by scanning barcodes or by taking a photo.
 
@@ -63,14 +63,14 @@ test('a full list of barcodes survives invalid codes and failed requests, and is
   const submit = page.getByRole('button', { name: 'Submit' });
   for (const answer of [{ status: 500 }, { delayMs: 500 }]) {
     assert.equal(await submit.isEnabled(), false);
-    await control({ answers: [{ to: 'POST /api/receipt-images', ...answer, times: 1 }] });
+    await control({ responses: [{ to: 'POST /api/receipt-images', ...answer, times: 1 }] });
     await takePhoto(phone);
     await page.getByRole('button', { name: 'Guide' }).waitFor({ state: 'hidden' });
     await takePhoto(phone);
     await page.getByText('Capture all recyclables').last().waitFor();
     if (answer.status) await sees(phone, /^We can't seem to process/);
   }
-  await control({ answers: [{ to: 'submit_barcodes', status: 500, delayMs: 300, times: 1 }] });
+  await control({ responses: [{ to: 'submit_barcodes', status: 500, delayMs: 300, times: 1 }] });
   await submit.click();
   await sees(phone, /^Oops! Something went wrong/);
   await submit.dblclick();
@@ -79,7 +79,7 @@ test('a full list of barcodes survives invalid codes and failed requests, and is
   await sees(phone, 'Select your coupon');
   assert.equal(await page.getByRole('radio', { disabled: true }).count(), 5);
   await page.getByRole('radio').first().click();
-  await loseAnswer(phone, 'barcode_coupon_redemption');
+  await loseResponse(phone, 'barcode_coupon_redemption');
   await press(phone, 'Confirm');
   await sees(phone, /^Congratulations!/);
   await sees(phone, /^Hurray!/);
@@ -126,7 +126,7 @@ test('a photo of four kinds is recorded once, despite a failed request and a los
   const { page, control } = phone;
   const rule = { photo_taking_type_per_head_per_day_total_quantity_limit: 5 };
   const campaign = { id: 601, earning_campaign_type_earning_rule: rule };
-  await control({ answers: [{ to: '/check_store', body: { store: 501, campaign } }] });
+  await control({ responses: [{ to: '/check_store', body: { store: 501, campaign } }] });
   await takePhoto(phone);
   await sees(phone, 'Maximum number of items: 5');
   const kinds = ['Aluminium Cans', 'Glass Bottles', 'Takeaway Containers'];
@@ -138,11 +138,11 @@ test('a photo of four kinds is recorded once, despite a failed request and a los
   // A slow press, because the app ignores a quick tap on a button that has only just appeared.
   await page.getByRole('button', { name: 'Beverage Plastic Bottles −' }).click({ delay: 200 });
 
-  await control({ answers: [{ to: 'participation_records_v2', status: 502, delayMs: 300, times: 1 }] });
+  await control({ responses: [{ to: 'participation_records_v2', status: 502, delayMs: 300, times: 1 }] });
   await submit.dblclick();
   await press(phone, 'Confirm');
   await sees(phone, /^Oops! Something went wrong/);
-  await loseAnswer(phone, 'participation_records_v2');
+  await loseResponse(phone, 'participation_records_v2');
   await submit.click();
   await press(phone, 'Confirm');
   await press(phone, 'Collect');
@@ -158,11 +158,11 @@ test('a photo of four kinds is recorded once, despite a failed request and a los
 test('a photo is recorded without a store, and its reward shows above a page that a link has opened', async (t) => {
   const phone = await openCamera(t, 'RECYCLING');
   const { page, control, tell } = phone;
-  await control({ answers: [{ to: '/check_store', status: 0 }] });
+  await control({ responses: [{ to: '/check_store', status: 0 }] });
   await takePhoto(phone);
   await sees(phone, /^No Internet Connection/);
   await page.getByRole('button', { name: 'Aluminium Cans: 0' }).click();
-  await control({ answers: [{ to: 'participation_records_v2', delayMs: 1500, times: 1 }] });
+  await control({ responses: [{ to: 'participation_records_v2', delayMs: 1500, times: 1 }] });
   await press(phone, 'Submit');
   await press(phone, 'Confirm');
   await tell('link', 'https://app.leafora.example/campaign/702');

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { daysFromNow } from '../server/answers.ts';
+import { daysFromNow } from '../server/helpers.ts';
 import { closeBrowser, openPhone, press, sees, until } from './phone.ts';
 
 after(closeBrowser);

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, goBack, loseAnswer, openPhone, type Phone, press, sees, until } from './phone.ts';
+import { closeBrowser, goBack, loseResponse, openPhone, type Phone, press, sees, until } from './phone.ts';
 
 // Inbox messages, and communities with their news.
 
@@ -34,10 +34,10 @@ test('selected messages disappear only when the server has deleted them', async 
     await press(phone, 'Delete');
     await page.getByRole('button', { name: 'Edit', exact: true }).waitFor();
   };
-  await phone.control({ answers: [{ to: 'inbox_messages_deletion', status: 500 }] });
+  await phone.control({ responses: [{ to: 'inbox_messages_deletion', status: 500 }] });
   await remove();
   await sees(phone, 'Any questions?');
-  await phone.control({ answers: [] });
+  await phone.control({ responses: [] });
   await remove();
   await page.getByText('Any questions?').waitFor({ state: 'detached' });
 });
@@ -69,7 +69,7 @@ test('a student joins a university’s community, reads its news and is told how
   await press(phone, 'Please select');
   // The last entry of the list, which must not lie under the system's navigation bar.
   await press(phone, 'Not applicable');
-  await loseAnswer(phone, 'join_community');
+  await loseResponse(phone, 'join_community');
   await press(phone, 'Confirm');
   await sees(phone, 'Welcome to Shing Mun University!');
   await press(phone, 'Collect');
@@ -130,22 +130,22 @@ test('a link to the member’s own community opens it, and a link to any other o
   await goBack(phone);
 
   const asked = async () => (await phone.log()).filter(({ request }) => request.includes('/get_community')).length;
-  for (const answers of [[], [{ to: '/get_community', status: 0 }]]) {
-    await phone.control({ answers });
+  for (const responses of [[], [{ to: '/get_community', status: 0 }]]) {
+    await phone.control({ responses });
     const before = await asked();
     await phone.tell('link', `${host}/community/21`);
     await until(async () => (await asked()) > before, 'the app has requested the community');
     await page.getByRole('tab').first().waitFor();
   }
   // The news item must open without waiting for the community.
-  await phone.control({ answers: [{ to: '/get_community', delayMs: 60_000 }] });
+  await phone.control({ responses: [{ to: '/get_community', delayMs: 60_000 }] });
   await phone.tell('link', `${host}/news_feeds/299?communityId=11`);
   await sees(phone, '早上九時集合，手套由我們準備。');
   await goBack(phone);
   await sees(phone, '城門大學');
   await goBack(phone);
 
-  await phone.control({ answers: [{ to: '/get_community', body: { community: null } }] });
+  await phone.control({ responses: [{ to: '/get_community', body: { community: null } }] });
   await phone.tell('link', 'leafora://community');
   await page.getByPlaceholder('請輸入8位數邀請碼').waitFor();
 });

@@ -108,7 +108,7 @@ test('the map selects a store by its pin, finds stores in another area and loads
 });
 
 test('a filter without results stays open, and a failed search keeps the stores that were found before', async (t) => {
-  const server = { answers: [{ to: '/stores?', status: 500, times: 1 }] };
+  const server = { responses: [{ to: '/stores?', status: 500, times: 1 }] };
   const phone = await openPhone(t, { member: 'sso-heavy', server });
   await phone.open('LocationFilterResult');
   await sees(phone, 'Oh...Connection is lost');

@@ -18,8 +18,8 @@ test('a guide works without its pictures and leads to the recycling tips', async
 });
 
 test('a guide that failed to load shows its texts and partners after a retry', async (t) => {
-  const answers = ['barcode_partner', 'green-dining-guide'].map((to) => ({ to, status: 500, times: 1 }));
-  const phone = await openPhone(t, { member: 'sso-plain', server: { answers } });
+  const responses = ['barcode_partner', 'green-dining-guide'].map((to) => ({ to, status: 500, times: 1 }));
+  const phone = await openPhone(t, { member: 'sso-plain', server: { responses } });
   await phone.open('GuidePreviewImage', { type: 'barcode', swiperIndex: 1 });
   await press(phone, 'Retry');
   await sees(phone, 'Scan each product');

@@ -22,7 +22,7 @@ test('a mission’s reward can be collected on the home tab, but only once', asy
 test('news that loads late does not move the buttons', async (t) => {
   const phone = await openPhone(t, {
     member: 'sso-heavy',
-    server: { answers: [{ to: 'information_bar', delayMs: 8000 }] },
+    server: { responses: [{ to: 'information_bar', delayMs: 8000 }] },
   });
   await phone.ready();
   const manage = button(phone, 'Manage');
@@ -38,7 +38,7 @@ test('the mission cards change to a new language, even if the missions load late
   await phone.ready();
   await page.getByText('A thousand lattes without a cow').waitFor();
   await phone.control({
-    answers: [
+    responses: [
       { to: 'missions_v2', delayMs: 2000 },
       { to: 'mission_bundle', status: 0 },
     ],
@@ -70,7 +70,7 @@ test('a member can reorder the shortcuts, except for the pinned one', async (t) 
   await page.getByText('You cannot change the order of the pinned shortcuts.').waitFor();
   await drag('My Coupon', 'How to earn VI Vovavu?');
 
-  await phone.control({ answers: [{ to: 'custom_what_to_do_next', status: 500, times: 1 }] });
+  await phone.control({ responses: [{ to: 'custom_what_to_do_next', status: 500, times: 1 }] });
   await button(phone, 'Update').click();
   await page.getByText(/We can't seem to process your request/).waitFor();
   await button(phone, 'Update').click();
@@ -83,12 +83,12 @@ test('a member can reorder the shortcuts, except for the pinned one', async (t) 
 });
 
 test('if half of the requests fail, the home tab shows the rest, and adds the others without moving it', async (t) => {
-  const answers = [
+  const responses = [
     { to: 'homepage-content-bundle', status: 500 },
     { to: 'home_section_in]=EARN_SECTION', status: 0 },
     { to: 'missions_v2', status: 500 },
   ];
-  const phone = await openPhone(t, { member: 'sso-heavy', server: { answers } });
+  const phone = await openPhone(t, { member: 'sso-heavy', server: { responses } });
   const { page } = phone;
   await phone.ready();
   const places = async () =>
@@ -99,7 +99,7 @@ test('if half of the requests fail, the home tab shows the rest, and adds the ot
   const before = await places();
   assert.equal(before.length, 4);
 
-  await phone.control({ answers: [] });
+  await phone.control({ responses: [] });
   await phone.tell('appState', 'background');
   await phone.tell('appState', 'active');
   await button(phone, 'Collect').first().waitFor();

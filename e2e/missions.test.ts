@@ -4,7 +4,7 @@ import {
   buttonOf,
   closeBrowser,
   goBack,
-  loseAnswer,
+  loseResponse,
   openPhone,
   type Phone,
   press,
@@ -28,14 +28,14 @@ test('a reward is collected once, despite a double press, a failed request and a
   await press(phone, 'Got it!');
   assert.equal((await sent(phone, 'mission_collect')).length, 1);
 
-  await phone.control({ answers: [{ to: 'mission_collect', status: 500 }] });
+  await phone.control({ responses: [{ to: 'mission_collect', status: 500 }] });
   const collect = buttonOf(phone, 'Open the mission list', 'Collect');
   await collect.click();
   const word = phone.page.getByText(/seem to process your request/);
   await word.waitFor();
   await word.waitFor({ state: 'detached' });
-  await phone.control({ answers: [] });
-  await loseAnswer(phone, 'mission_collect');
+  await phone.control({ responses: [] });
+  await loseResponse(phone, 'mission_collect');
   await collect.click();
   await sees(phone, '+10');
   await press(phone, 'Got it!');
@@ -44,11 +44,11 @@ test('a reward is collected once, despite a double press, a failed request and a
 });
 
 test('a reward whose response is slow shows once, even if the member has left the page', async (t) => {
-  const answers = [
+  const responses = [
     { to: 'mission_collect', delayMs: 3000 },
     { to: '/nps', delayMs: 20_000 },
   ];
-  const phone = await openPhone(t, { member: 'sso-heavy', server: { answers } });
+  const phone = await openPhone(t, { member: 'sso-heavy', server: { responses } });
   const collect = () => buttonOf(phone, 'A thousand lattes without a cow', 'Collect').click({ force: true });
   await phone.open('MissionList');
   await collect();
@@ -123,11 +123,11 @@ for (const [language, title] of [
 }
 
 test('without a connection the mission page says so, and loads the missions after a retry', async (t) => {
-  const answers = [{ to: 'mission', status: 0 }];
-  const phone = await openPhone(t, { member: 'sso-heavy', server: { answers } });
+  const responses = [{ to: 'mission', status: 0 }];
+  const phone = await openPhone(t, { member: 'sso-heavy', server: { responses } });
   await phone.open('MissionList');
   await sees(phone, 'Oh...Connection is lost');
-  await phone.control({ answers: [] });
+  await phone.control({ responses: [] });
   await press(phone, 'Retry');
   await sees(phone, 'Green Up!');
   assert.equal(await phone.page.getByText('Oh...Connection is lost').count(), 0);

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { buttonOf, closeBrowser, loseAnswer, openPhone, press, sees } from './phone.ts';
+import { buttonOf, closeBrowser, loseResponse, openPhone, press, sees } from './phone.ts';
 
 after(closeBrowser);
 
@@ -20,7 +20,7 @@ test('a member can buy coupons for a store, and pays for them once', async (t) =
   await press(phone, '+');
   await sees(phone, '12,200');
   await press(phone, 'Next');
-  await control({ answers: [{ to: '/campaign_participation_records', delayMs: 4000 }] });
+  await control({ responses: [{ to: '/campaign_participation_records', delayMs: 4000 }] });
   await page.getByTestId('redeem').dblclick();
   // If the sheet is closed and opened again, it still shows the redemption in progress.
   await press(phone, 'Close');
@@ -37,17 +37,17 @@ test('a member can buy coupons for a store, and pays for them once', async (t) =
 test('a redemption whose response is lost is paid for once, even if the member has to try again', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page, control, log } = phone;
-  await loseAnswer(phone, 'campaign_participation_records');
+  await loseResponse(phone, 'campaign_participation_records');
   await phone.ready();
   await phone.tell('link', 'leafora://campaignDetail?id=801');
   await page.getByTestId('campaignAction').click();
   await press(phone, 'Next');
   await sees(phone, 'CONFIRMATION');
-  await control({ answers: [{ to: '/coupons?', status: 0 }] });
+  await control({ responses: [{ to: '/coupons?', status: 0 }] });
   await page.getByTestId('redeem').click();
   await sees(phone, 'Please check your internet connection and try again.');
   await press(phone, 'OK');
-  await control({ answers: [] });
+  await control({ responses: [] });
   await page.getByTestId('redeem').click();
   await sees(phone, 'My Coupon');
   assert.equal((await log()).filter(({ request }) => /POST.*participation/.test(request)).length, 1);
@@ -64,7 +64,7 @@ test('a failed redemption is sent again, even if the member has got other coupon
     await press(phone, 'Next');
     await page.getByTestId('redeem').last().click();
   };
-  await control({ answers: [{ to: '/campaign_participation_records', status: 503, times: 1 }] });
+  await control({ responses: [{ to: '/campaign_participation_records', status: 503, times: 1 }] });
   await redeem(801, 'HK$10 off an oat latte');
   await press(phone, 'OK');
   await press(phone, 'Close');
@@ -76,7 +76,7 @@ test('a failed redemption is sent again, even if the member has got other coupon
   await press(phone, 'Close');
 
   // A mission's reward is a new coupon too.
-  await control({ answers: [{ to: '/campaign_participation_records', status: 503, times: 1 }] });
+  await control({ responses: [{ to: '/campaign_participation_records', status: 503, times: 1 }] });
   await redeem(802, 'Free lunch bowl');
   await press(phone, 'OK');
   await press(phone, 'Close');

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, loseAnswer, openPhone, type Phone, press, register, sees, until } from './phone.ts';
+import { closeBrowser, loseResponse, openPhone, type Phone, press, register, sees, until } from './phone.ts';
 
 after(closeBrowser);
 
@@ -49,14 +49,14 @@ test('the questionnaire continues where the member has left it, even if response
   await option('Green Dining').click();
   await next.click();
   await option('Learn about my Carbon Savings').click();
-  await loseAnswer(phone, 'progressive_profiling/');
+  await loseResponse(phone, 'progressive_profiling/');
   await swipe(330, 60);
   await option('Online advertisements').click();
   await press(phone, 'Close');
   await press(phone, 'No, I want to continue');
   await page.getByTestId('backdrop').click({ position: { x: 9, y: 33 } });
   // The request that the profile tab sends fails too, so the app does not learn that the second answer was saved.
-  await phone.control({ answers: [{ to: 'progressive_profiling/', status: 500, times: 1 }] });
+  await phone.control({ responses: [{ to: 'progressive_profiling/', status: 500, times: 1 }] });
   await press(phone, 'Yes, leave now');
   await next.waitFor({ state: 'detached' });
 
@@ -67,7 +67,7 @@ test('the questionnaire continues where the member has left it, even if response
   await next.click();
   await district('Home district', 'Wan Chai');
   await district('Work district', 'Sha Tin');
-  await phone.control({ answers: [{ to: 'progressive_profiling/', status: 500, times: 1 }] });
+  await phone.control({ responses: [{ to: 'progressive_profiling/', status: 500, times: 1 }] });
   await press(phone, 'Submit');
   await page.getByText(/We can't seem to process your request/).waitFor();
   await page.getByRole('button', { name: 'Submit' }).waitFor();
@@ -91,7 +91,7 @@ test('the questionnaire continues where the member has left it, even if response
   await district('Work district', 'Sha Tin');
   await swipe(60, 330);
   await option('Online advertisements').click();
-  await phone.control({ answers: [{ to: 'progressive_profiling/', status: 500, times: 1 }] });
+  await phone.control({ responses: [{ to: 'progressive_profiling/', status: 500, times: 1 }] });
   await next.click();
   await press(phone, 'Submit');
   await press(phone, 'Close');
@@ -111,8 +111,8 @@ test('a member with enough points is invited once, and led to the second part of
     work_district: 11,
     part2_popup: false,
   };
-  const answers = [{ to: 'progressive_profiling/', body: neverInvited, times: 1 }];
-  const phone = await openPhone(t, { member: 'sso-heavy', language: 'zh-hk', server: { answers } });
+  const responses = [{ to: 'progressive_profiling/', body: neverInvited, times: 1 }];
+  const phone = await openPhone(t, { member: 'sso-heavy', language: 'zh-hk', server: { responses } });
   await press(phone, '好，立即前往！');
   await phone.page.getByRole('radio').or(phone.page.getByRole('checkbox')).filter({ hasText: '電子產品' }).click();
   await press(phone, '下一步');
@@ -124,7 +124,7 @@ test('a member with enough points is invited once, and led to the second part of
 });
 
 test('the introduction counts as viewed only after its last picture', async (t) => {
-  const server = { answers: [{ to: '/media/getting-started-1', status: 500, times: 2 }] };
+  const server = { responses: [{ to: '/media/getting-started-1', status: 500, times: 2 }] };
   const phone = await openPhone(t, { member: 'sso-fresh', server });
   await phone.ready();
   const isViewed = async () => (await phone.log()).some(({ request }) => request.endsWith('view_what_to_do_next'));

@@ -237,8 +237,8 @@ export const register = async (page: Page): Promise<void> => {
 };
 
 /** Loses one response: the server processes the next matching request, but the app gets no response. */
-export const loseAnswer = ({ control }: Pick<Phone, 'control'>, to: string): Promise<unknown> =>
-  control({ lostAnswers: [to] });
+export const loseResponse = ({ control }: Pick<Phone, 'control'>, to: string): Promise<unknown> =>
+  control({ lostResponses: [to] });
 
 /** Closes the browser that all tests of a file share. Call it once, at the end. */
 export const closeBrowser = async (): Promise<void> => (await browser)?.close();

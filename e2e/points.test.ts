@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import { after, test } from 'node:test';
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
-import { dateFromNow } from '../server/answers.ts';
-import { closeBrowser, goBack, loseAnswer, openPhone, type Phone, press, sees, until } from './phone.ts';
+import { dateFromNow } from '../server/helpers.ts';
+import { closeBrowser, goBack, loseResponse, openPhone, type Phone, press, sees, until } from './phone.ts';
 
 // Points, coupons and the codes for the till. On the mock server, the member `sso-heavy` has a thousand history rows
 // and a coupon of every kind.
@@ -79,7 +79,7 @@ test('a long history can be scrolled and filtered without gaps', async (t) => {
 test('a history that fails to load says so, and loads after a retry', async (t) => {
   const phone = await openPhone(t, {
     member: 'sso-heavy',
-    server: { answers: [{ to: 'activity_logs_v3', status: 500, times: 1 }] },
+    server: { responses: [{ to: 'activity_logs_v3', status: 500, times: 1 }] },
   });
   await phone.open('MyLFPoints');
   await press(phone, 'Retry');
@@ -95,7 +95,7 @@ test('a history that fails to load says so, and loads after a retry', async (t) 
 
   // At the end of the list the app sends one request. If it kept sending them, the member would never see the message.
   await phone.tell('online', false);
-  await phone.control({ answers: [{ to: 'activity_logs_v3', status: 500, delayMs: 150 }] });
+  await phone.control({ responses: [{ to: 'activity_logs_v3', status: 500, delayMs: 150 }] });
   await phone.page.mouse.move(180, 400);
   await phone.page.mouse.wheel(0, 9000);
   await sees(phone, /no internet/i);
@@ -205,7 +205,7 @@ test('the wallet loads more than one page, and a coupon that is not valid yet sa
 
 test('a coupon counts as used if only the response is lost, and stays available if the phone is offline', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
-  await loseAnswer(phone, 'usage_record_v2');
+  await loseResponse(phone, 'usage_record_v2');
   await useOnce(phone, 'HK$10 off an oat latte');
   assert.equal(phone.reported('brightness').at(-1), 0.9);
   await goBack(phone);

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, loseAnswer, openPhone, type Phone, press, register, sees, until } from './phone.ts';
+import { closeBrowser, loseResponse, openPhone, type Phone, press, register, sees, until } from './phone.ts';
 
 // Green actions recorded with the camera, with good and poor connections.
 
@@ -21,9 +21,9 @@ const hasSeen = ({ reported }: Phone, screen: string) =>
  * such a request by itself.
  */
 const withoutLine = async ({ control }: Phone, to: string, work: () => Promise<void>) => {
-  await control({ answers: [{ to, status: 0 }] });
+  await control({ responses: [{ to, status: 0 }] });
   await work();
-  await control({ answers: [] });
+  await control({ responses: [] });
 };
 
 test('a receipt keeps its entries when the connection is lost, and is submitted once', async (t) => {
@@ -47,7 +47,7 @@ test('a receipt keeps its entries when the connection is lost, and is submitted 
     await sees(phone, /^We can't seem to process/);
   });
   assert.equal(await page.getByLabel('Receipt Amount').inputValue(), '46.50');
-  await loseAnswer(phone, 'submit_receipt');
+  await loseResponse(phone, 'submit_receipt');
   await page.getByText('Submit', { exact: true }).dblclick();
   await sees(phone, /Hurray!/);
   assert.equal(await answered(phone, 'submit_receipt'), 1);
@@ -76,7 +76,7 @@ test('a code for extra rewards leads to a photo, which can be taken again after 
   await press(phone, 'Yes');
   await page.getByRole('button', { name: 'Take Photo' }).last().click();
 
-  await control({ answers: [{ to: 'receipt-images', status: 500, times: 1 }] });
+  await control({ responses: [{ to: 'receipt-images', status: 500, times: 1 }] });
   await pressShutter(phone);
   await sees(phone, /^Oops! Something\s+went wrong/);
   await press(phone, 'Try again');
@@ -139,12 +139,12 @@ test('a registration code gives a new member coupons for a store of their choice
   await tell('link', 'https://app.leafora.example/home/?referCode=GREEN-LATTE');
   await register(page);
   await sees(phone, '2 coupon(s)');
-  await control({ answers: [{ to: 'applicable_stores', status: 500, times: 1 }] });
+  await control({ responses: [{ to: 'applicable_stores', status: 500, times: 1 }] });
   await press(phone, 'Collect Now');
   await page.getByRole('button', { name: "I'll collect it later" }).waitFor();
   await press(phone, 'Collect Now');
   await page.getByRole('radio').first().click();
-  await loseAnswer(phone, 'reward_code_redeem_coupons');
+  await loseResponse(phone, 'reward_code_redeem_coupons');
   await press(phone, 'Confirm');
   await sees(phone, /^Congratulations! You can view and use the coupon/);
   await sees(phone, 'Take me to homepage');

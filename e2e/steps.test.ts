@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { checkOctopusNumber } from '../app/steps/records/octopus.ts';
-import { closeBrowser, goBack, loseAnswer, openPhone, type Phone, press, sees, until } from './phone.ts';
+import { closeBrowser, goBack, loseResponse, openPhone, type Phone, press, sees, until } from './phone.ts';
 
 // Steps, railway rides and the Octopus card.
 
@@ -108,7 +108,7 @@ test('an Octopus card can be linked, earns a reward for its rides and can be unl
 
   await number.fill('12345678');
   await checkDigit.fill(String(checkOctopusNumber('12345678')));
-  await loseAnswer(phone, 'bind-octopus-id-v2');
+  await loseResponse(phone, 'bind-octopus-id-v2');
   await confirm();
   await press(phone, 'Got it!');
   await sees(phone, 'Level 1');

@@ -47,7 +47,7 @@ export const cameraControls = (): Node => {
       if (!file) return;
       // Not saved with the settings, because an object URL is valid only until this page closes.
       const address = URL.createObjectURL(file);
-      tell('cameraSight', file.type.startsWith('video') ? { film: address } : { picture: address });
+      tell('cameraSource', file.type.startsWith('video') ? { film: address } : { picture: address });
     },
   });
   return group(
@@ -58,8 +58,8 @@ export const cameraControls = (): Node => {
     choice(
       'Camera image',
       { own: 'this computer’s camera', drawn: 'a recycling bin' },
-      settings.cameraSight?.picture ? 'drawn' : 'own',
-      (sight) => change('cameraSight', sight === 'drawn' ? { picture: '/media/camera.png' } : {}),
+      settings.cameraSource?.picture ? 'drawn' : 'own',
+      (sight) => change('cameraSource', sight === 'drawn' ? { picture: '/media/camera.png' } : {}),
     ),
     element('label', { className: 'row' }, element('span', {}, 'A picture or video'), own),
   );

@@ -8,7 +8,7 @@ const maintenanceText = {
   'zh-hk': { title: '下午六時見', content: '我們正在改善 Leafora。' },
 };
 
-const moods: Record<string, Switches['answers']> = {
+const moods: Record<string, Switches['responses']> = {
   fine: [],
   slow: [{ to: '/api/', delayMs: 3000 }],
   silent: [{ to: '/api/', delayMs: 25_000 }],
@@ -31,8 +31,8 @@ const moodNames = {
 
 export const serverControls = async (): Promise<Node[]> => {
   const { switches, codes }: ControlResponse = await (await fetch('/control')).json();
-  const { answers, features, versions, maintenance, splashAd } = switches;
-  const mood = Object.keys(moods).find((name) => JSON.stringify(moods[name]) === JSON.stringify(answers)) ?? 'fine';
+  const { responses, features, versions, maintenance, splashAd } = switches;
+  const mood = Object.keys(moods).find((name) => JSON.stringify(moods[name]) === JSON.stringify(responses)) ?? 'fine';
 
   const announce = () => {
     const change = { ...features.steps, next_transition_at: new Date(Date.now() + 10_000).toISOString() };
@@ -43,7 +43,7 @@ export const serverControls = async (): Promise<Node[]> => {
     group('Codes that the app asks for', ...Object.entries(codes).map(([what, code]) => note(what, code))),
     group(
       'Server',
-      choice('Requests', moodNames, mood, (chosen) => steer({ answers: moods[chosen] })),
+      choice('Requests', moodNames, mood, (chosen) => steer({ responses: moods[chosen] })),
       toggle('Maintenance', maintenance.is_maintenance, (is_maintenance) =>
         steer({ maintenance: { is_maintenance, message: maintenanceText } }),
       ),

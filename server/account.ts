@@ -1,7 +1,7 @@
-import { memberOf, refuse, type Api, type Ground } from './answers.ts';
+import { memberOf, refuse, type Api, type SharedState } from './helpers.ts';
 import { profilingPoints } from './onboarding.ts';
 
-export const account = (api: Api, { members }: Ground) => {
+export const account = (api: Api, { members }: SharedState) => {
   const installations: Record<string, unknown>[] = [];
   const ratings: Record<string, unknown>[] = [];
 

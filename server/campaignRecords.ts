@@ -1,5 +1,5 @@
 import build from '../build.development.json' with { type: 'json' };
-import { daysFromNow, inChinese } from './answers.ts';
+import { daysFromNow, inChinese } from './helpers.ts';
 import { brands, stores } from './stores.ts';
 
 // The seeded campaigns: one of every type, earning rule and state that looks different in the app.
@@ -17,7 +17,7 @@ export type Rule = {
 };
 
 /** What the mock server knows about a campaign but does not send. */
-type Behind = {
+type ServerOnlyFields = {
   categories?: number[];
   home?: 'EARN_SECTION' | 'REDEEM_SECTION';
   /** In no list: the app opens it by its id. */
@@ -27,7 +27,7 @@ type Behind = {
   perMember?: number;
 };
 
-export type Campaign = Behind & { record: ReturnType<typeof makeRecord> };
+export type Campaign = ServerOnlyFields & { record: ReturnType<typeof makeRecord> };
 
 export const categories = [
   { id: 1, type: 'EARNING_CAMPAIGN', name: 'Recycling', translations: inChinese({ name: '回收' }) },
@@ -128,7 +128,7 @@ type Fields = Record<string, unknown>;
 
 const ofBrands = (...ids: number[]) => ({ brands: brands.filter(({ id }) => ids.includes(id)) });
 
-type Options = Fields & { behind?: Behind; details?: Pair };
+type Options = Fields & { behind?: ServerOnlyFields; details?: Pair };
 
 const campaign = (
   id: number,

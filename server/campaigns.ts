@@ -1,5 +1,5 @@
 import type { Context } from 'hono';
-import { dateFromNow, memberOf, page, photoAddress, refuse, type Api, type Ground } from './answers.ts';
+import { dateFromNow, memberOf, page, photoAddress, refuse, type Api, type SharedState } from './helpers.ts';
 import { categories, ruleOf, seededCampaigns, type Campaign } from './campaignRecords.ts';
 import { bonusRates } from './barcode.ts';
 import { addActivity, piecesOf, type Row } from './history.ts';
@@ -28,7 +28,7 @@ const sortBy = (keys: string) => (a: any, b: any) => {
 type Counted = { name: string; amount: string };
 type Recycled = { subcategory: number; quantity: number };
 
-export const campaigns = (api: Api, { now }: Ground) => {
+export const campaigns = (api: Api, { now }: SharedState) => {
   const all = seededCampaigns();
   const usedCodes = new Set<string>();
   const participations = new Map<string, number>();

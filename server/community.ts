@@ -1,5 +1,5 @@
 import type { Context } from 'hono';
-import { inChinese, memberOf, page, refuse, type Api, type Ground } from './answers.ts';
+import { inChinese, memberOf, page, refuse, type Api, type SharedState } from './helpers.ts';
 import { communities, messages, messagesFor, news, welcomeId, type Community } from './communityRecords.ts';
 import { addActivity } from './history.ts';
 import type { Member } from './members.ts';
@@ -15,7 +15,7 @@ export const rewardReferral = (...pair: Member[]): void => {
 
 const languageOf = (c: Context) => (c.req.header('accept-language')?.startsWith('zh') ? 'zh-Hant' : 'en');
 
-export const community = (api: Api, { members }: Ground) => {
+export const community = (api: Api, { members }: SharedState) => {
   const read = new Set<string>();
   const deleted = new Set<string>();
 

@@ -1,4 +1,4 @@
-import { daysFromNow, inChinese } from './answers.ts';
+import { daysFromNow, inChinese } from './helpers.ts';
 import type { Member } from './members.ts';
 
 // The seeded inbox messages, communities and news, in English and Chinese.

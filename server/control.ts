@@ -7,7 +7,7 @@ import { tryDecodeURIComponent } from 'hono/utils/url';
 // `ControlState` from it.
 
 /** Replaces the response to matching requests. */
-export type Answer = {
+export type FakeResponse = {
   /** A part of the request as it is logged, for example "GET /api/campaigns?" or "/profile-bundle". */
   to: string;
   /** 0 cuts the connection. */
@@ -23,12 +23,12 @@ export type Feature = { enabled: boolean; next_transition_at?: string };
 type Words = { title: string; content: string };
 
 export type Switches = {
-  answers: Answer[];
+  responses: FakeResponse[];
   /**
    * Parts of requests, as in `Answer.to`. The server processes the next matching request, but cuts the connection
    * during the response.
    */
-  lostAnswers: string[];
+  lostResponses: string[];
   maintenance: { is_maintenance: boolean; message?: { en?: Words; 'zh-hk'?: Words } };
   versions: { iOS: string; Android: string };
   features: Record<string, Feature>;
@@ -61,8 +61,8 @@ const enabled = (...keys: string[]) => keys.map((key) => [key, { enabled: true }
 
 export const newControlState = (): ControlState => ({
   switches: {
-    answers: [],
-    lostAnswers: [],
+    responses: [],
+    lostResponses: [],
     maintenance: { is_maintenance: false },
     versions: { iOS: '1.0.0', Android: '1.0.0' },
     features: {
@@ -103,21 +103,21 @@ export const control =
     requests.push(entry);
     if (isText.test(c.req.header('content-type') ?? '')) entry.body = await c.req.text();
 
-    const answer = switches.answers.find(({ to, times }) => request.includes(to) && times !== 0);
-    if (answer?.times) answer.times -= 1;
-    if (answer?.delayMs) await new Promise((resolve) => setTimeout(resolve, answer.delayMs));
-    if (answer?.status === 0) {
+    const replacement = switches.responses.find(({ to, times }) => request.includes(to) && times !== 0);
+    if (replacement?.times) replacement.times -= 1;
+    if (replacement?.delayMs) await new Promise((resolve) => setTimeout(resolve, replacement.delayMs));
+    if (replacement?.status === 0) {
       c.res = new Response(null);
       // Closes the socket, not the request: a request whose body has been read would still get a response.
       c.env.incoming.socket.destroy();
       return;
     }
-    if (answer?.status === undefined && answer?.body === undefined) await next();
-    else c.res = told(answer);
+    if (replacement?.status === undefined && replacement?.body === undefined) await next();
+    else c.res = replacedResponse(replacement);
     entry.status = c.res.status;
-    const lost = switches.lostAnswers.findIndex((to) => request.includes(to));
+    const lost = switches.lostResponses.findIndex((to) => request.includes(to));
     if (lost < 0) return;
-    switches.lostAnswers.splice(lost, 1);
+    switches.lostResponses.splice(lost, 1);
     await cutShort(c.env);
     // Otherwise Hono would merge the headers of the old response into the new one.
     c.res = undefined;
@@ -133,7 +133,10 @@ const cutShort = async ({ outgoing }: HttpBindings): Promise<void> => {
   outgoing.destroy();
 };
 
-const told = ({ status = 200, body = { detail: `Status ${status}, as set through /control.` } }: Answer): Response => {
+const replacedResponse = ({
+  status = 200,
+  body = { detail: `Status ${status}, as set through /control.` },
+}: FakeResponse): Response => {
   if (body === 'empty') return new Response('', { status });
   if (body === 'html') {
     return new Response('<html><body><h1>Free Wi-Fi: please log in</h1></body></html>', {

@@ -1,4 +1,4 @@
-import { inChinese, type Api } from './answers.ts';
+import { inChinese, type Api } from './helpers.ts';
 import { brands } from './stores.ts';
 
 const guides = (

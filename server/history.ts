@@ -101,7 +101,7 @@ export const piecesOf = ({ activity_content_object: content }: Row, kind?: numbe
 /**
  * The mission type for which a row counts: "PHOTO_TAKING" for recycling, or for example "GREEN_DINING" for a receipt.
  */
-export const deedOf = (row: Row): string | undefined => {
+export const missionTypeOf = (row: Row): string | undefined => {
   const { general_purchase_sub_type: purchase, campaign_earning_type: rule } = row.activity_content_object;
   return piecesOf(row) ? 'PHOTO_TAKING' : (purchase ?? rule);
 };

@@ -5,7 +5,7 @@ import { serve } from '@hono/node-server';
 import { Hono } from 'hono';
 import { compress } from 'hono/compress';
 import { account } from './account.ts';
-import { type Api, type Ground } from './answers.ts';
+import { type Api, type SharedState } from './helpers.ts';
 import { campaigns } from './campaigns.ts';
 import { barcode } from './barcode.ts';
 import { codes } from './codes.ts';
@@ -38,7 +38,7 @@ type Options = {
 };
 
 const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => {
-  const ground: Ground = {
+  const ground: SharedState = {
     ...newControlState(),
     members: seededMembers(),
     now: () => Date.now() + ground.switches.clockAheadMs,

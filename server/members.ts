@@ -1,4 +1,4 @@
-import { daysFromNow } from './answers.ts';
+import { daysFromNow } from './helpers.ts';
 import type { Row } from './history.ts';
 import type { Coupon } from './rewards.ts';
 

@@ -1,4 +1,4 @@
-import { dateFromNow, daysFromNow, inChinese } from './answers.ts';
+import { dateFromNow, daysFromNow, inChinese } from './helpers.ts';
 
 // The seeded missions: one of every category, type and state that looks different in the app.
 
@@ -357,7 +357,7 @@ export const seededMissions = () => {
 };
 
 /** The progress of a member in a mission. */
-export type Standing = {
+export type MissionProgress = {
   isCollected: boolean;
   hasJoined: boolean;
   /** How many levels the member has completed. */
@@ -367,7 +367,7 @@ export type Standing = {
 };
 
 /** The member with a long history has a mission in every state. */
-export const heavyStandings: Record<number, Partial<Standing>> = {
+export const heavyMissionProgress: Record<number, Partial<MissionProgress>> = {
   8101: { record: 1 },
   8201: { level: 2, record: 14 },
   8202: { level: 1, record: 5 },

@@ -1,7 +1,7 @@
-import { memberOf, page, refuse, type Api, type Ground } from './answers.ts';
-import { addActivity, deedOf, piecesOf, recyclables } from './history.ts';
+import { memberOf, page, refuse, type Api, type SharedState } from './helpers.ts';
+import { addActivity, missionTypeOf, piecesOf, recyclables } from './history.ts';
 import type { Member } from './members.ts';
-import { heavyStandings, seededMissions, type Mission, type Standing } from './missionRecords.ts';
+import { heavyMissionProgress, seededMissions, type Mission, type MissionProgress } from './missionRecords.ts';
 
 type Status = 'COMMING' | 'PENDING' | 'READY_COLLECT' | 'COLLECTED';
 
@@ -15,10 +15,10 @@ const shares: Record<keyof typeof recyclables, number> = {
   takeaway_containers: 0,
 };
 
-const targetOf = ({ habitual_levels: levels }: Mission, { level }: Standing): number =>
+const targetOf = ({ habitual_levels: levels }: Mission, { level }: MissionProgress): number =>
   levels?.[level]?.recycling_items ?? levels?.[level]?.joined_times ?? Infinity;
 
-export const missions = (api: Api, { members, now }: Ground) => {
+export const missions = (api: Api, { members, now }: SharedState) => {
   const { once, levels, groups, targets, sponsor } = seededMissions();
   const all = [...once, ...levels, ...groups, ...targets, ...sponsor];
   const find = (id: unknown): Mission => all.find((mission) => mission.id === Number(id)) ?? refuse(404, 'Not found.');
@@ -28,22 +28,23 @@ export const missions = (api: Api, { members, now }: Ground) => {
     const { mission_earning_type: type, link_to_campaign: campaign, secondary_type_limit: kind } = mission;
     if (type === 'MEMBER_REFERRAL') return members.filter((other) => other.customer.referrer === customer.id).length;
     if (type === 'PHOTO_TAKING') return activities.reduce((sum, row) => sum + piecesOf(row, kind), 0);
-    return activities.filter((row) => (type ? deedOf(row) === type : row.log_info.campaign_id === campaign)).length;
+    return activities.filter((row) => (type ? missionTypeOf(row) === type : row.log_info.campaign_id === campaign))
+      .length;
   };
 
-  const standings = new Map<string, Standing & { counted: number }>();
+  const standings = new Map<string, MissionProgress & { counted: number }>();
   const keyOf = (member: Member, mission: Mission) => `${member.uid}/${mission.id}`;
   const newcomer = { isCollected: false, hasJoined: false, level: 0, record: 0, counted: 0 };
   for (const member of members) {
     for (const mission of all) {
       // The seeded progress already includes the seeded history.
-      const seed = member.uid === 'sso-heavy' ? heavyStandings[mission.id] : {};
+      const seed = member.uid === 'sso-heavy' ? heavyMissionProgress[mission.id] : {};
       standings.set(keyOf(member, mission), { ...newcomer, ...seed, counted: countOf(member, mission) });
     }
   }
 
   /** The member's progress, including what they have done since the last call. */
-  const standingOf = (member: Member, mission: Mission): Standing => {
+  const standingOf = (member: Member, mission: Mission): MissionProgress => {
     const standing = standings.get(keyOf(member, mission)) ?? { ...newcomer };
     standings.set(keyOf(member, mission), standing);
     const count = countOf(member, mission);
@@ -57,7 +58,7 @@ export const missions = (api: Api, { members, now }: Ground) => {
     return standing;
   };
 
-  const isReady = (mission: Mission, standing: Standing): boolean => {
+  const isReady = (mission: Mission, standing: MissionProgress): boolean => {
     const { individual_target: own, total_target: target = 0, group_total_records: total = 0 } = mission;
     if (mission.habitual_levels) return standing.record >= targetOf(mission, standing);
     return own === undefined ? standing.record > 0 : standing.record >= own && total >= target;

@@ -1,5 +1,14 @@
-import { dateFromNow, daysFromNow, memberOf, page, photoAddress, refuse, type Api, type Ground } from './answers.ts';
-import { deedOf, piecesOf, recyclables, rowOf, type Entry, type Row } from './history.ts';
+import {
+  dateFromNow,
+  daysFromNow,
+  memberOf,
+  page,
+  photoAddress,
+  refuse,
+  type Api,
+  type SharedState,
+} from './helpers.ts';
+import { missionTypeOf, piecesOf, recyclables, rowOf, type Entry, type Row } from './history.ts';
 import type { Member } from './members.ts';
 import { materialOf, stores } from './stores.ts';
 
@@ -165,7 +174,7 @@ const rareKinds: [type: string, info: Row['log_info'], content?: Row['activity_c
 
 const hourMs = 3_600_000;
 
-export const points = (api: Api, { members }: Ground) => {
+export const points = (api: Api, { members }: SharedState) => {
   const heavy = members.find(({ uid }) => uid === 'sso-heavy')!;
   // Written without `addActivity`, because the seeded balances already include these rows.
   heavy.activities = [
@@ -216,7 +225,7 @@ export const points = (api: Api, { members }: Ground) => {
     return c.json({ total_recyclable, ...Object.fromEntries(counts) });
   });
   api.get('/customers/:uid/transactions_green_meals', (c) => {
-    const count = (deed: string) => memberOf(c).activities.filter((row) => deedOf(row) === deed).length;
+    const count = (deed: string) => memberOf(c).activities.filter((row) => missionTypeOf(row) === deed).length;
     return c.json({ total_vegetarian_meals: count('GREEN_DINING'), total_plant_milk: count('GREEN_CAFE') });
   });
   api.get('/customers/:uid/transactions/recycling', (c) =>
@@ -285,4 +294,4 @@ const constituents = {
 const constituentOf = (row: Row) =>
   row.activity_content_object.transaction_type === 'OCTOPUS_TRANSPORT'
     ? 'mobility'
-    : (constituents[deedOf(row) as keyof typeof constituents] ?? 'others');
+    : (constituents[missionTypeOf(row) as keyof typeof constituents] ?? 'others');

@@ -1,4 +1,4 @@
-import { dateFromNow, daysFromNow, memberOf, page, refuse, type Api, type Ground } from './answers.ts';
+import { dateFromNow, daysFromNow, memberOf, page, refuse, type Api, type SharedState } from './helpers.ts';
 import { campaignOf, seededCampaigns } from './campaignRecords.ts';
 import { stores } from './stores.ts';
 import type { Member } from './members.ts';
@@ -111,7 +111,7 @@ const seedCoupons = (member: Member) => {
   give(801, { ...isNew, expiry_date: dateFromNow(0) });
 };
 
-export const rewards = (api: Api, { members, now }: Ground) => {
+export const rewards = (api: Api, { members, now }: SharedState) => {
   seedCoupons(members.find(({ uid }) => uid === 'sso-heavy')!);
 
   const shown = (coupon: Coupon) => ({

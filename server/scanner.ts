@@ -1,5 +1,5 @@
 import type { Context } from 'hono';
-import { dateFromNow, memberOf, photoAddress, refuse, type Api, type Ground } from './answers.ts';
+import { dateFromNow, memberOf, photoAddress, refuse, type Api, type SharedState } from './helpers.ts';
 import { campaignOf, templateOf } from './campaignRecords.ts';
 import { addActivity } from './history.ts';
 import type { Member } from './members.ts';
@@ -34,7 +34,7 @@ const receipts = [
 
 const hourMs = 3_600_000;
 
-export const scanner = (api: Api, { now }: Ground) => {
+export const scanner = (api: Api, { now }: SharedState) => {
   const photos = new Map<string, ArrayBuffer>();
 
   /** Stores an uploaded photo and returns its path. */

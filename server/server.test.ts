@@ -61,7 +61,7 @@ test('a member who has registered stays signed in when the server restarts', asy
 
 test('a replaced response applies as often as requested, and a reset removes it', async () => {
   await steer({
-    answers: [
+    responses: [
       { to: 'GET /api/feature-states', status: 500, times: 1 },
       { to: '/app-latest', body: 'html' },
     ],

@@ -1,4 +1,4 @@
-import { inChinese, memberOf, type Api, type Ground } from './answers.ts';
+import { inChinese, memberOf, type Api, type SharedState } from './helpers.ts';
 import type { Feature } from './control.ts';
 
 // The requests of the app shell: versions, features and the splash advertisement.
@@ -14,7 +14,7 @@ const splashAd = {
   campaign: 601,
 };
 
-export const shell = (api: Api, { switches, now }: Ground) => {
+export const shell = (api: Api, { switches, now }: SharedState) => {
   const viewedBy = new Set<unknown>();
 
   api.get('/app-latest-version', (c) => c.json({ app_version: switches.versions }));

@@ -1,6 +1,6 @@
 import { createHmac, randomBytes, randomInt } from 'node:crypto';
 import { Hono, type MiddlewareHandler } from 'hono';
-import { refuse, type Ground } from './answers.ts';
+import { refuse, type SharedState } from './helpers.ts';
 import { rewardReferral } from './community.ts';
 import { sendFile } from './files.ts';
 import { aMember, type Member } from './members.ts';
@@ -55,7 +55,7 @@ const accessTokenFor = ({ uid, customer }: Member): string => {
   return `${text}.${createHmac('sha256', signingKey).update(text).digest('base64url')}`;
 };
 
-export const makeSignIn = ({ members }: Ground) => {
+export const makeSignIn = ({ members }: SharedState) => {
   const codes = new Map<string, { member: Member; redirectUri: string }>();
   const sessions = new Set<Session>();
   /** Refresh tokens that were used or revoked. */

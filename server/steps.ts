@@ -1,4 +1,4 @@
-import { dateFromNow, memberOf, refuse, type Api, type Ground } from './answers.ts';
+import { dateFromNow, memberOf, refuse, type Api, type SharedState } from './helpers.ts';
 import { addActivity } from './history.ts';
 
 // Steps, railway rides and the Octopus card that records them. The distances of the levels are in kilometres.
@@ -25,7 +25,7 @@ export const ridesSettings = {
   afc_campaign_id: 30,
 };
 
-export const steps = (api: Api, { members }: Ground) => {
+export const steps = (api: Api, { members }: SharedState) => {
   // The app sends one total for the time since Sunday or since the last sign-in, whichever is later.
   api.post('/customers/:uid/steps', async (c) => {
     const { customer } = memberOf(c);

@@ -1,4 +1,4 @@
-import { inChinese } from './answers.ts';
+import { inChinese } from './helpers.ts';
 import { districts, pointAlong } from './places.ts';
 
 // The partners of the programme, and their stores and collection points all over the city.

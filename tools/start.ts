@@ -1,14 +1,14 @@
 import { spawn } from 'node:child_process';
 import { watch } from 'node:fs';
 import { drawPictures, exportApp } from './build.ts';
-import { freePort, openFront } from './front.ts';
+import { freePort, openProxy } from './devProxy.ts';
 
 // `npm start` shows the built app first. Then React Native's development server takes over, which updates the open
 // screen after each change.
 
 const port = Number(process.env.PORT) || 4400;
 const [server, live] = await Promise.all([freePort(), freePort()]);
-const front = await openFront(port, { server, live }).catch((error) => {
+const front = await openProxy(port, { server, live }).catch((error) => {
   if (error.code !== 'EADDRINUSE') throw error;
   console.error(`Port ${port} is taken. Choose another one: PORT=${port + 1} npm start`);
   process.exit(1);
@@ -30,13 +30,13 @@ const runBeside = (args: string[], env: Record<string, string>) =>
 const watched = ['--watch', '--watch-preserve-output', '--disable-warning=ExperimentalWarning', 'server/main.ts'];
 const news = runBeside(watched, { PORT: String(server) });
 news.pipe(process.stdout);
-news.on('data', (text) => String(text).includes('The server is ready.') && front.openAnew());
+news.on('data', (text) => String(text).includes('The server is ready.') && front.reloadApp());
 console.log(`\nLeafora is running at http://127.0.0.1:${port}\n`);
 
 // Otherwise Expo downloads its debugging tools for phones.
 const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_UNSTABLE_HEADLESS: '1' };
 const developer = runBeside(['node_modules/expo/bin/cli', 'start', '--localhost', '--port', String(live)], quiet);
-watch('app', { recursive: true }, front.noteChange);
+watch('app', { recursive: true }, front.notifyChange);
 
 let drawing: NodeJS.Timeout | undefined;
 watch('art', { recursive: true }, () => {

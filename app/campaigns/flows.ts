@@ -103,7 +103,7 @@ const tickPauseMs = 500;
  * Called after the tick animation. Disables the button, because a check-in counts only once. If the reward was coupons
  * only, the button opens the member's coupons instead.
  */
-export const endTick = (campaignID: Id): void => {
+export const finishCheckIn = (campaignID: Id): void => {
   const { data, actionBar } = readState().campaignDetail.campaigns[campaignID] ?? {};
   const isCouponOnly = data?.campaignType === CAMPAIGN_TYPE_EARNING && actionBar?.rewardType === 'COUPON';
   const status = isCouponOnly ? ACTION_BUTTON_STATUS.MYCOUPON : ACTION_BUTTON_STATUS.DISABLE;

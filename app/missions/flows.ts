@@ -21,19 +21,24 @@ import { openShareSheet } from '@/platform/shareSheet';
 /** True while a card's request is in flight. The cards of a screen share it, to send one request at a time. */
 export type PressGuard = { current: boolean };
 
-const showAsked = (askedMission: number | null) => dispatch(createAction('missionList/updateState')({ askedMission }));
+const setPendingMission = (pendingMissionId: number | null) =>
+  dispatch(createAction('missionList/updateState')({ pendingMissionId }));
 
 /**
  * Sends one change at a time, and shows a loading indicator in the mission's button until it ends. Other taps do
  * nothing meanwhile, not even on another screen or after the page has been opened again.
  */
-const once = async (id: number | undefined, guard: PressGuard, change: (id: number) => Action): Promise<void> => {
-  if (id === undefined || guard.current || readState().missionList.askedMission !== null) return;
+const sendOneAtATime = async (
+  id: number | undefined,
+  guard: PressGuard,
+  change: (id: number) => Action,
+): Promise<void> => {
+  if (id === undefined || guard.current || readState().missionList.pendingMissionId !== null) return;
   guard.current = true;
-  showAsked(id);
+  setPendingMission(id);
   await dispatchAndWait(change(id));
   guard.current = false;
-  showAsked(null);
+  setPendingMission(null);
 };
 
 /** Loads everything on the mission page, which shows a loading indicator meanwhile. */
@@ -47,7 +52,9 @@ export const loadMissions = (): void => {
 type OnCollected = (rewards?: MissionRewards) => void;
 
 const collect = (mission: AnyMission, guard: PressGuard, successAction: OnCollected): void =>
-  void once(mission.id, guard, (id) => createAction('missionList/collectMission')({ id, mission, successAction }));
+  void sendOneAtATime(mission.id, guard, (id) =>
+    createAction('missionList/collectMission')({ id, mission, successAction }),
+  );
 
 export const collectBasicMission = (mission: MissionRecord, guard: PressGuard): void =>
   collect(mission, guard, () => {
@@ -126,7 +133,7 @@ export const pressGroupMission = (mission: GroupMissionRecord, guard: PressGuard
   const { groupMissionId, communityOnly, community, buttonStatus } = mission;
   if (buttonStatus.value === 'collect') collectGroupMission(mission, guard);
   else if (buttonStatus.value === 'join') {
-    once(groupMissionId, guard, (id) => createAction('missionList/joinGroupMission')({ id, mission }));
+    sendOneAtATime(groupMissionId, guard, (id) => createAction('missionList/joinGroupMission')({ id, mission }));
   } else if (buttonStatus.value === 'share' && !guard.current) {
     logContentItem('user_click', communityOnly ? 'community_target_share_button' : 'group_mission_share_button');
     share(communityOnly, community);

@@ -7,15 +7,15 @@ import { listeners } from '@/platform/listeners';
 declare module '@/platform/bridge' {
   interface Controls {
     /** The URL of the image or video that the camera shows. If it is empty, the computer's own camera is used. */
-    cameraSight: { picture?: string; film?: string };
+    cameraSource: { picture?: string; film?: string };
     /** A code that the camera reports as if it had scanned it. */
     code: Pick<ScannedCode, 'type' | 'text'>;
   }
 }
 
 const sights = listeners<void>();
-let sight = phoneSetting('cameraSight', {});
-registerControl('cameraSight', (next) => {
+let sight = phoneSetting('cameraSource', {});
+registerControl('cameraSource', (next) => {
   sight = next;
   sights.notify();
 });

@@ -69,7 +69,7 @@ const confirmUse = (title: string, message: string, onPress: () => void) =>
     ],
   });
 
-const askToUse = (couponID: CouponId) => dispatch(createAction('myCoupon/useCoupon')({ couponID, code: null }));
+const requestUse = (couponID: CouponId) => dispatch(createAction('myCoupon/useCoupon')({ couponID, code: null }));
 
 const operatorApp = 'tramexmobile://';
 
@@ -82,7 +82,7 @@ const open = (address: string) => void openUrl(address).catch(() => undefined);
 
 const handleTramexMobileInstalled = (couponID: CouponId, code: string, isInstalled: boolean): void => {
   if (isInstalled) {
-    askToUse(couponID);
+    requestUse(couponID);
     open(`${operatorApp}promotioncode/?code=${encodeURIComponent(code)}`);
     return;
   }
@@ -117,14 +117,14 @@ export const actOnCoupon = (couponID: CouponId, coupon: CouponDetailData['base']
       checkTramexMobileInstalled(couponID, code ?? ''),
     );
   } else {
-    confirmUse(t('coupon.confirmUseCoupon'), t('coupon.confirmUseCouponContent'), () => askToUse(couponID));
+    confirmUse(t('coupon.confirmUseCoupon'), t('coupon.confirmUseCouponContent'), () => requestUse(couponID));
   }
 };
 
 const alertDelayMs = 50;
 
 /** Shows the result of using a coupon. `onClose` is called when the member closes the alert. */
-export const tellOutcome = (status: UseCouponStatus, onClose?: () => void): void => {
+export const showUseResult = (status: UseCouponStatus, onClose?: () => void): void => {
   if (status === USE_COUPON_STATUS.NO_NETWORK) return showNoInternetToast();
   const [title, message] =
     status === USE_COUPON_STATUS.SUCCESS
@@ -141,7 +141,7 @@ const leave = (...names: RouteName[]) => {
 };
 
 /** After a coupon was used with a PIN, opens its code image, or the list of used coupons if it has none. */
-export const goOnAfterPin = (isCodeImage: boolean, showCode?: () => void): void => {
+export const openAfterPin = (isCodeImage: boolean, showCode?: () => void): void => {
   if (isCodeImage) {
     showCode?.();
     leave('UseCoupon');

@@ -6,7 +6,7 @@ import { GestureRoot } from '@/platform/gestures';
 import { SafeArea } from '@/platform/safeArea';
 import { MaintenanceScreen } from '@/shell/components/MaintenanceScreen';
 import { listen, updateAlert } from '@/shell/events';
-import { KitPage } from '@/shell/frame';
+import { KitPage } from '@/shell/simulator';
 import { Router } from '@/shell/screens/Router';
 
 function Shell() {

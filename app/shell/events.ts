@@ -23,15 +23,15 @@ const waitingPauseMs = 100;
 const processDeepLink = (link: string) => handleOpenLink(link, { isDeepLink: true });
 
 /** Checks every 100 ms until `isReady`, then runs `act` once. */
-const once = (isReady: () => boolean, act: () => void): void =>
-  void setTimeout(() => (isReady() ? act() : once(isReady, act)), waitingPauseMs);
+const waitUntil = (isReady: () => boolean, act: () => void): void =>
+  void setTimeout(() => (isReady() ? act() : waitUntil(isReady, act)), waitingPauseMs);
 
 /**
  * Waits for the navigator, because a link can arrive before it has mounted: at start-up, or while the maintenance
  * screen replaces it.
  */
 const followWhenReady = (link: string): void =>
-  once(
+  waitUntil(
     () => navigationRef.isReady(),
     () => processDeepLink(link),
   );
@@ -42,7 +42,7 @@ const markRead = (notificationData: PushData | undefined): void =>
 const openMessage = (data: PushData | undefined): void => {
   if (data?.url) followWhenReady(data.url);
   // The push message that starts the app arrives before the member's token has been read.
-  once(
+  waitUntil(
     () => readState().startUp.loadedToken,
     () => markRead(data),
   );

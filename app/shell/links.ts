@@ -29,7 +29,7 @@ const isMember = () => readState().users.isLogin;
 const isSponsorCampaignOn = () => Date.now() < Date.parse(BRISEL_PHASE_END);
 
 /** The path without `prefix` and without slashes at its end. */
-const behind = (path: string, prefix: string): string => path.replace(prefix, '').replace(/\/+$/, '');
+const withoutPrefix = (path: string, prefix: string): string => path.replace(prefix, '').replace(/\/+$/, '');
 
 type Query = ParsedUrl['query'];
 
@@ -71,9 +71,9 @@ const openMissions = (category: string | undefined) => {
   navigate('MissionList', { skipInitialLoading: true });
 };
 
-type Word = (query: Query, path: string) => void;
+type LinkAction = (query: Query, path: string) => void;
 
-const wordsForAll: Record<string, Word> = {
+const publicLinks: Record<string, LinkAction> = {
   campaignDetail: (query) => {
     const id = query('id');
     if (id) openCampaign(id, query('section'), navigate);
@@ -111,7 +111,7 @@ const wordsForAll: Record<string, Word> = {
   tips: (query) => push('LocationInstructions', { category: query('category') }),
 };
 
-const wordsForMembers: Record<string, Word> = {
+const memberLinks: Record<string, LinkAction> = {
   myCard: () => navigate('MyResouceModal'),
   myCoupon: () => navigate('MyResouceModal', { index: 1 }),
   myActivityLog: () => navigate('MyLFPoints'),
@@ -145,11 +145,11 @@ const wordsForMembers: Record<string, Word> = {
   myAchievements: () => navigate('MyAchievements'),
 };
 
-const followWord = (word: string, query: Query, path: string): void => {
+const openAppLink = (word: string, query: Query, path: string): void => {
   if (word !== 'profile' && word !== 'rewards') skipSplashAd();
-  if (Object.hasOwn(wordsForAll, word)) wordsForAll[word](query, path);
+  if (Object.hasOwn(publicLinks, word)) publicLinks[word](query, path);
   else if (!isMember()) navigate('Login');
-  else if (Object.hasOwn(wordsForMembers, word)) wordsForMembers[word](query, path);
+  else if (Object.hasOwn(memberLinks, word)) memberLinks[word](query, path);
 };
 
 const followProfiling = (path: string): void => {
@@ -157,7 +157,7 @@ const followProfiling = (path: string): void => {
     push('Login', { goToMissionList: true });
     return;
   }
-  const part = Number(behind(path, '/progressive/'));
+  const part = Number(withoutPrefix(path, '/progressive/'));
   if (part === 1 || part === 2) dispatch(createAction('progressive/openPart')({ isPartTwo: part === 2 }));
 };
 
@@ -188,13 +188,13 @@ const followHostLink = (link: string, { path, query }: ParsedUrl, isDeepLink: bo
       else push('Login');
       return;
     }
-    const campaignID = behind(path, '/campaign/');
+    const campaignID = withoutPrefix(path, '/campaign/');
     // An extra reward has no page of its own: without a code there is nothing to open.
     if (isExtraRewards) showSimpleToast(t('error_try_again'));
     else if (campaignID) openCampaign(campaignID, query('section'), push);
   } else if (path.includes('/brisel-campaign')) openCampaign(BRISEL_CAMPAIGN, query('section'), push);
-  else if (path.includes('/community/')) openCommunity(behind(path, '/community/'));
-  else if (path.includes('/news_feeds/')) openNews(behind(path, '/news_feeds/'), query('communityId'));
+  else if (path.includes('/community/')) openCommunity(withoutPrefix(path, '/community/'));
+  else if (path.includes('/news_feeds/')) openNews(withoutPrefix(path, '/news_feeds/'), query('communityId'));
   else if (query('from') === 'tips') push('LocationInstructions', { category: query('category') });
   else if (path.includes('/progressive')) followProfiling(path);
   else if (query('page') === 'campaignDetail' && query('referCode'))
@@ -202,7 +202,7 @@ const followHostLink = (link: string, { path, query }: ParsedUrl, isDeepLink: bo
   else if (path.includes('/home/')) followReferral(query('referCode'));
   else {
     const word = path.split('/').find(Boolean);
-    if (word) followWord(word, query, path);
+    if (word) openAppLink(word, query, path);
   }
 };
 
@@ -216,7 +216,7 @@ export const followLink = (link: string, { isDeepLink = false }: LinkOptions = {
   try {
     const address = parseUrl(link);
     if (!address) throw new Error('This is no address');
-    if (urlInAppLink(address.protocol)) followWord(address.host, address.query, address.path);
+    if (urlInAppLink(address.protocol)) openAppLink(address.host, address.query, address.path);
     else followHostLink(link, address, isDeepLink);
   } catch {
     showSimpleToast(t('error_try_again'));

@@ -1,7 +1,7 @@
 import { MUSTARD, SKY, SUNSET, TEAL, WHITE } from '../../app/kit/look/colours.ts';
 import { animation, group, layer, shapesOf } from '../lottie.ts';
 import { bear, penguin } from '../mascots.ts';
-import { circle, line, put, rect, thing } from '../svg.ts';
+import { circle, line, put, rect, emoji } from '../svg.ts';
 import { coin, leaf, sparkle } from '../things.ts';
 
 const colours = [TEAL, SUNSET, SKY, WHITE, '#12C980'];
@@ -78,7 +78,7 @@ export const animations = {
 
   congratulation: () =>
     animation('Congratulation', { width: 1228, height: 700, frames: 150, rate: 29.97, version: '5.11.0' }, [
-      layer('Trophy', shapesOf(thing('trophy')), {
+      layer('Trophy', shapesOf(emoji('trophy')), {
         around: [16, 30],
         at: [614, 640],
         scale: {

@@ -1,6 +1,6 @@
 import * as kit from '../../app/kit/look/colours.ts';
 import { bear, heart, penguin, type Pose } from '../mascots.ts';
-import { circle, ellipse, icon, line, lineIcon, path, picture, put, rect, thing } from '../svg.ts';
+import { circle, ellipse, icon, line, lineIcon, path, picture, put, rect, emoji } from '../svg.ts';
 import { landscape, shadow } from '../scenes.ts';
 import { cloud, leaf, sparkle, tree } from '../things.ts';
 
@@ -96,7 +96,7 @@ export const pictures = {
       circle(50, 70, 48, kit.MUSTARD_5),
       shadow(50, 130, 74),
       put(penguin({ face: 'surprised', left: 'cheek' }), 9, 32, { scale: 0.41 }),
-      put(thing('memo'), 62, 84, { scale: 1.1, turn: 8 }),
+      put(emoji('memo'), 62, 84, { scale: 1.1, turn: 8 }),
     ),
 
   // The rating prompt
@@ -118,7 +118,7 @@ export const pictures = {
       { face: 'happy', right: 'hold', left: 'hold' },
       { face: 'happy', left: 'point' },
       kit.TEAL_5,
-      put(thing('memo'), 88, 132, { scale: 1.25 }),
+      put(emoji('memo'), 88, 132, { scale: 1.25 }),
     ),
   NpsRedSvg: () => picture(40, 40, put(heart(), 20, 21.5, { scale: 1.75 })),
   NpsGreySvg: () => picture(40, 40, put(heart(kit.DOT_GREY), 20, 21.5, { scale: 1.75 })),

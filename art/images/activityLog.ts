@@ -1,8 +1,8 @@
 import { FOREST } from '../../app/kit/look/colours.ts';
-import { lineIcon, picture, put, thing } from '../svg.ts';
+import { lineIcon, picture, put, emoji } from '../svg.ts';
 import { coupon } from '../things.ts';
 
-const small = (name: string) => () => picture(24, 24, put(thing(name), 0, 0, { scale: 0.75 }));
+const small = (name: string) => () => picture(24, 24, put(emoji(name), 0, 0, { scale: 0.75 }));
 
 /** The icons of the different records in the points history. */
 export const pictures = {

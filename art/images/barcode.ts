@@ -1,7 +1,7 @@
 import * as kit from '../../app/kit/look/colours.ts';
 import { bear, penguin } from '../mascots.ts';
 import { shadow } from '../scenes.ts';
-import { circle, ellipse, icon, lineIcon, picture, put, rect, thing } from '../svg.ts';
+import { circle, ellipse, icon, lineIcon, picture, put, rect, emoji } from '../svg.ts';
 import { bin, coin, sparkle } from '../things.ts';
 import { bars, scannedBottle } from './scanner.ts';
 
@@ -35,7 +35,7 @@ export const pictures = {
       shadow(56, 122, 66),
       put(bear({ right: 'point' }), 12, 26, { scale: 0.4 }),
       put(label(), 128, 74),
-      put(thing('magnifying-glass-tilted-left'), 116, 66, { scale: 1.7 }),
+      put(emoji('magnifying-glass-tilted-left'), 116, 66, { scale: 1.7 }),
       put(sparkle(MUSTARD), 158, 36, { scale: 0.8 }),
     ),
 

@@ -1,6 +1,6 @@
 import * as kit from '../../app/kit/look/colours.ts';
 import { bear, penguin } from '../mascots.ts';
-import { circle, cut, ellipse, icon, line, lineIcon, path, picture, put, rect, thing } from '../svg.ts';
+import { circle, cut, ellipse, icon, line, lineIcon, path, picture, put, rect, emoji } from '../svg.ts';
 import { landscape, shadow } from '../scenes.ts';
 import { cloud, coin, confetti, coupon, leaf, mark, phone, sparkle, tree } from '../things.ts';
 
@@ -53,7 +53,7 @@ export const pictures = {
         scale: 0.27,
         turn: 8,
       }),
-      put(thing('open-hands'), 16, 34, { scale: 1 }),
+      put(emoji('open-hands'), 16, 34, { scale: 1 }),
     ),
   locationOn: () => lineIcon('map-pin', 16, kit.DESCRIPTION_GREY),
   question_mark: () => lineIcon('circle-help', 21, kit.DESCRIPTION_GREY),
@@ -131,7 +131,7 @@ export const pictures = {
       put(cloud(), 30, 42, { scale: 0.34 }),
       shadow(72, 134, 100),
       put(bear({ face: 'surprised', right: 'cheek' }), 12, 28, { scale: 0.44 }),
-      put(thing('construction'), 84, 88, { scale: 1.45 }),
+      put(emoji('construction'), 84, 88, { scale: 1.45 }),
     ),
 
   // Placeholders for pictures that are loading
@@ -149,7 +149,7 @@ export const pictures = {
       ellipse(120, 84, 112, 62, kit.TEAL_5),
       shadow(88, 140, 80),
       put(bear({ right: 'up', face: 'laughing' }), 40, 34, { scale: 0.45 }),
-      put(thing('bell'), 132, 30, { scale: 2.5, turn: 8 }),
+      put(emoji('bell'), 132, 30, { scale: 2.5, turn: 8 }),
       circle(206, 40, 13, SUNSET),
       line('M206 34v7', WHITE, 3.2),
       circle(206, 46.4, 1.9, WHITE),

@@ -1,7 +1,7 @@
 import * as kit from '../../app/kit/look/colours.ts';
 import { bear, penguin } from '../mascots.ts';
 import { bearAt, penguinAt, shadow, stand } from '../scenes.ts';
-import { circle, icon, line, lineIcon, path, picture, put, rect, shade, thing } from '../svg.ts';
+import { circle, icon, line, lineIcon, path, picture, put, rect, shade, emoji } from '../svg.ts';
 import { arrows, skyline, sparkle, tree } from '../things.ts';
 
 const { DARK_CYAN, FOREST, MUSTARD, SUNSET, TEAL } = kit;
@@ -9,7 +9,7 @@ const { DARK_CYAN, FOREST, MUSTARD, SUNSET, TEAL } = kit;
 const disc = (colour: string, ...shapes: string[]) => picture(140, 140, circle(70, 68, 62, colour), ...shapes);
 
 /** The megaphone, which stands for a message to everyone. */
-const horn = (x: number, y: number, scale: number) => put(thing('megaphone'), x, y, { scale });
+const horn = (x: number, y: number, scale: number) => put(emoji('megaphone'), x, y, { scale });
 
 export const pictures = {
   community: () => lineIcon('users-round', 28, FOREST),
@@ -49,7 +49,7 @@ export const pictures = {
       put(penguin({ right: 'wave', face: 'sad' }), 66, 44, { scale: 0.35 }),
     ),
   recycling: () => picture(24, 24, put(arrows('#12A06A'), 12, 12.5, { scale: 0.25 })),
-  greenMeals: () => picture(24, 24, put(thing('green-salad'), 0, 0, { scale: 0.75 })),
+  greenMeals: () => picture(24, 24, put(emoji('green-salad'), 0, 0, { scale: 0.75 })),
   noNews: () =>
     picture(
       140,

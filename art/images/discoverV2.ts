@@ -1,6 +1,6 @@
 import * as kit from '../../app/kit/look/colours.ts';
 import { bearAt, landscape, penguinAt, shadow, stand } from '../scenes.ts';
-import { circle, path, picture, put, rect, thing } from '../svg.ts';
+import { circle, path, picture, put, rect, emoji } from '../svg.ts';
 import { arrows, bin, bottle, cup, fountain, sparkle, tree } from '../things.ts';
 import { pictures as media } from './media.ts';
 
@@ -21,10 +21,10 @@ const indoors = (width: number, height: number, wall: string, floor: string, ...
 
 export const pictures = {
   storeRecycling: () => sign(put(arrows('#12A06A'), 16, 17, { scale: 0.36 })),
-  storeGreenDining: () => sign(thing('green-salad')),
-  storeWaterFilling: () => sign(thing('droplet')),
-  storeGreenShopping: () => sign(thing('shopping-bags')),
-  storePlantMilk: () => sign(thing('glass-of-milk')),
+  storeGreenDining: () => sign(emoji('green-salad')),
+  storeWaterFilling: () => sign(emoji('droplet')),
+  storeGreenShopping: () => sign(emoji('shopping-bags')),
+  storePlantMilk: () => sign(emoji('glass-of-milk')),
 
   recyclingImageBackground: () =>
     picture(

@@ -1,6 +1,6 @@
 import * as kit from '../../app/kit/look/colours.ts';
 import { bearAt, penguinAt, shadow } from '../scenes.ts';
-import { path, picture, put, rect, shade, thing, circle } from '../svg.ts';
+import { path, picture, put, rect, shade, emoji, circle } from '../svg.ts';
 import { arrows, bottle, cloud, coin, fountain, sparkle, sun, train } from '../things.ts';
 import { lines, widthOf, words } from '../words.ts';
 
@@ -9,7 +9,7 @@ const { FOREST, MUSTARD, MUSTARD_3, MUSTARD_5, WHITE } = kit;
 type Pair = [english: string[], chinese: string[]];
 type Way = { sign: string; ground: string; title: [english: string, chinese: string]; text: Pair; points: string };
 
-const sign = (name: string) => put(thing(name), 0, 0, { scale: 1.3, around: [16, 16] });
+const sign = (name: string) => put(emoji(name), 0, 0, { scale: 1.3, around: [16, 16] });
 
 /** The ways to earn points, the most common first. */
 const ways: Way[] = [

@@ -1,11 +1,11 @@
 import * as kit from '../../app/kit/look/colours.ts';
 import { briselBottle, remotePosters } from '../brisel.ts';
-import { cameraSight } from '../cameraSight.ts';
+import { cameraSource } from '../cameraSource.ts';
 import { ean13, qrCode } from '../codes.ts';
 import { guideScenes } from './guides.ts';
 import { greeting } from './home.ts';
 import { bear, heart, penguin } from '../mascots.ts';
-import { circle, cut, ellipse, icon, line, path, picture, put, rect, shade, thing, type Picture } from '../svg.ts';
+import { circle, cut, ellipse, icon, line, path, picture, put, rect, shade, emoji, type Picture } from '../svg.ts';
 import { bearAt, harbour, hills, landscape, penguinAt, shadow, stand } from '../scenes.ts';
 import * as things from '../things.ts';
 import { lines, words } from '../words.ts';
@@ -155,7 +155,7 @@ const campaigns = {
         rect(266 + i * 15, 74 - 32 - (i % 2) * 8, 12, 32 + (i % 2) * 8, colour, 2),
       ),
       penguinAt(180, 216, { left: 'hold', right: 'hold' }, 0.74),
-      put(thing('open-book'), 180, 182, { scale: 2, around: [16, 16] }),
+      put(emoji('open-book'), 180, 182, { scale: 2, around: [16, 16] }),
       stand('books', 292, 216, 2.1),
       stand('books', 66, 216, 1.7),
     ),
@@ -287,7 +287,7 @@ const shop = (x: number, y: number, colour: string, sign: string) =>
     .map((i) => path(`M${x - 2 + i * 19.2} ${y - 80}h19.2v14a9.6 9.6 0 0 1 -19.2 0Z`, i % 2 ? WHITE : colour))
     .join('') +
   circle(x + 46, y - 104, 21, WHITE) +
-  put(thing(sign), x + 46, y - 104, { scale: 0.9, around: [16, 16] });
+  put(emoji(sign), x + 46, y - 104, { scale: 0.9, around: [16, 16] });
 
 // --- the logos of the brands: 100 x 100 ---
 
@@ -302,7 +302,7 @@ const brand = (ground: string, sign: string, name: string, colour = WHITE) => {
     lines(rows, 50, rows.length > 1 ? 72 : 82, { size: 13, height: 14, colour, width: 68 }),
   );
 };
-const sign = (name: string, scale = 1.6) => put(thing(name), 0, 0, { scale, around: [16, 16] });
+const sign = (name: string, scale = 1.6) => put(emoji(name), 0, 0, { scale, around: [16, 16] });
 const outline = (name: string, colour: string) => put(icon(name, colour), 0, 0, { scale: 1.9, around: [12, 12] });
 
 const communities = {
@@ -401,7 +401,7 @@ const activities = {
 /** The round picture of a shortcut. The app draws the ring around it. */
 const shortcut = (ground: string, shape: string) =>
   picture(132, 132, circle(66, 66, 66, ground), cut(circle(66, 66, 66, '#000'), shape));
-const centred = (name: string, scale = 2.3) => put(thing(name), 66, 66, { scale, around: [16, 16] });
+const centred = (name: string, scale = 2.3) => put(emoji(name), 66, 66, { scale, around: [16, 16] });
 
 const shortcuts = {
   'shortcut-getting-started': () =>
@@ -503,7 +503,7 @@ const steps = {
       penguinAt(264, 540, { right: 'wave', face: 'laughing' }, 0.8) +
       stand('wrapped-gift', 188, 548, 2.7) +
       put(things.coupon(), 112, 292, { turn: -12, scale: 1.1 }) +
-      put(things.coupon('#12C980', put(thing('hot-beverage'), 22, 0, { around: [16, 16], scale: 1.1 })), 270, 302, {
+      put(things.coupon('#12C980', put(emoji('hot-beverage'), 22, 0, { around: [16, 16], scale: 1.1 })), 270, 302, {
         turn: 10,
         scale: 1.1,
       }),
@@ -553,7 +553,7 @@ export const pictures: Record<string, () => Picture> = {
   ...shortcuts,
   ...steps,
   ...advertisements,
-  camera: cameraSight,
+  camera: cameraSource,
   ...remotePosters,
   ...Object.fromEntries(
     Object.entries(guideScenes).flatMap(([guide, scenes]) =>

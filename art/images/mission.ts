@@ -1,13 +1,13 @@
 import * as kit from '../../app/kit/look/colours.ts';
 import { bear, penguin } from '../mascots.ts';
 import { bearAt, penguinAt, shadow, stand } from '../scenes.ts';
-import { circle, icon, line, lineIcon, path, picture, put, rect, thing } from '../svg.ts';
+import { circle, icon, line, lineIcon, path, picture, put, rect, emoji } from '../svg.ts';
 import { arrows, bin, bottle, can, coin, leaf, phone, sparkle } from '../things.ts';
 import { words } from '../words.ts';
 
 const { FOREST, MUSTARD, SUNSET, TEAL, WHITE } = kit;
 
-const small = (name: string) => picture(32, 32, thing(name));
+const small = (name: string) => picture(32, 32, emoji(name));
 
 /** The tick of a completed mission. It has the colours of the selected tab's icon. */
 const tick = () => circle(12, 12, 10, TEAL) + icon('circle-check', FOREST, 2.2);
@@ -93,7 +93,7 @@ export const pictures = {
       96,
       96,
       circle(48, 48, 46, '#2C8299'),
-      put(thing('wrapped-gift'), 16, 14, { scale: 2 }),
+      put(emoji('wrapped-gift'), 16, 14, { scale: 2 }),
       words('?', 48, 66, { size: 26, colour: WHITE }),
       put(sparkle(), 82, 18, { scale: 1.1 }),
       put(sparkle(TEAL), 12, 30, { scale: 0.8 }),
@@ -129,8 +129,8 @@ export const pictures = {
       rect(48, 20, 15, 54, '#12A06A', 4),
       put(leaf('#12C980'), 56, 22, { scale: 0.3 }),
     ),
-  aceTheBasicsAnchor: () => anchor(put(thing('clipboard'), 15, 10, { scale: 1.45 })),
-  exploreMoreAnchor: () => anchor(put(thing('compass'), 15, 11, { scale: 1.42 })),
+  aceTheBasicsAnchor: () => anchor(put(emoji('clipboard'), 15, 10, { scale: 1.45 })),
+  exploreMoreAnchor: () => anchor(put(emoji('compass'), 15, 11, { scale: 1.42 })),
 
   enFriendsReferral: () => referral('Go green with a friend', 'You both earn VI Vovavu'),
   zhFriendsReferral: () => referral('邀請好友，一起減碳', '你和好友同賺LF分'),

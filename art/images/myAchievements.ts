@@ -1,10 +1,10 @@
 import * as kit from '../../app/kit/look/colours.ts';
 import { penguin, penguinHand } from '../mascots.ts';
 import { hills, shadow } from '../scenes.ts';
-import { circle, cut, picture, put, rect, shade, thing } from '../svg.ts';
+import { circle, cut, picture, put, rect, shade, emoji } from '../svg.ts';
 import { arrows, bottle, can, carton, cloud, leaf, skyline, sparkle, sun, tree } from '../things.ts';
 
-const small = (name: string) => picture(32, 32, thing(name));
+const small = (name: string) => picture(32, 32, emoji(name));
 
 export const pictures = {
   // The green activities

@@ -1,7 +1,7 @@
 import * as kit from '../../app/kit/look/colours.ts';
 import { heart } from '../mascots.ts';
 import { bearAt, penguinAt, shadow, stand } from '../scenes.ts';
-import { circle, cut, ellipse, icon, path, picture, put, rect, shade, thing, type Picture } from '../svg.ts';
+import { circle, cut, ellipse, icon, path, picture, put, rect, shade, emoji, type Picture } from '../svg.ts';
 import * as things from '../things.ts';
 import { lines, words } from '../words.ts';
 
@@ -78,7 +78,7 @@ const slides: Slide[] = [
           ([name, x, y]) =>
             circle(+x, +y, 29, WHITE) +
             circle(+x, +y, 25, kit.MUSTARD_5) +
-            put(thing(`${name}`), +x, +y, { scale: 1.05, around: [16, 16] }),
+            put(emoji(`${name}`), +x, +y, { scale: 1.05, around: [16, 16] }),
         )
         .join(''),
   },
@@ -100,7 +100,7 @@ const slides: Slide[] = [
       put(things.confetti(375, 200, 30), 0, -350) +
       rise('#FFF1C4') +
       put(coupon(), 78, -252, { turn: -14, scale: 1.05 }) +
-      put(coupon('#12C980', put(thing('hot-beverage'), 22, 0, { around: [16, 16], scale: 1.15 })), 298, -250, {
+      put(coupon('#12C980', put(emoji('hot-beverage'), 22, 0, { around: [16, 16], scale: 1.15 })), 298, -250, {
         turn: 12,
         scale: 1.05,
       }) +
@@ -221,7 +221,7 @@ const rows: Row[][] = [
       ],
     },
     {
-      sign: put(thing('green-salad'), 0, 0, { scale: 1.2, around: [16, 16] }),
+      sign: put(emoji('green-salad'), 0, 0, { scale: 1.2, around: [16, 16] }),
       ground: kit.MUSTARD_5,
       title: ['Eat green', '素食'],
       text: [
@@ -232,7 +232,7 @@ const rows: Row[][] = [
   ],
   [
     {
-      sign: put(thing('automobile'), 0, 0, { scale: 1.2, around: [16, 16] }),
+      sign: put(emoji('automobile'), 0, 0, { scale: 1.2, around: [16, 16] }),
       ground: kit.SUNSET_5,
       title: ['0.27 kg', '0.27公斤'],
       text: [
@@ -250,7 +250,7 @@ const rows: Row[][] = [
       ],
     },
     {
-      sign: put(thing('airplane'), 0, 0, { scale: 1.2, around: [16, 16] }),
+      sign: put(emoji('airplane'), 0, 0, { scale: 1.2, around: [16, 16] }),
       ground: kit.SKY_5,
       title: ['70 kg', '70公斤'],
       text: [

@@ -1,13 +1,13 @@
 import * as kit from '../../app/kit/look/colours.ts';
 import { bear, penguin } from '../mascots.ts';
 import { shadow, stand } from '../scenes.ts';
-import { circle, ellipse, line, lineIcon, path, picture, put, rect, thing } from '../svg.ts';
+import { circle, ellipse, line, lineIcon, path, picture, put, rect, emoji } from '../svg.ts';
 import { bin, carton, coin, leaf, sparkle } from '../things.ts';
 
 const { FOREST, LIGHT_GREY_BF, MUSTARD, SUNSET, TEAL, WHITE } = kit;
 
 /** An emoji that fills the picture. */
-const whole = (name: string, size: number) => picture(size, size, put(thing(name), 0, 0, { scale: size / 32 }));
+const whole = (name: string, size: number) => picture(size, size, put(emoji(name), 0, 0, { scale: size / 32 }));
 
 export const pictures = {
   check: () => picture(24, 24, rect(3, 3, 18, 18, FOREST, 5), line('M8 12.400l2.900 2.900L16.200 9.400', TEAL, 2.2)),

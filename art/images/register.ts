@@ -1,6 +1,6 @@
 import * as kit from '../../app/kit/look/colours.ts';
 import { bear, penguin } from '../mascots.ts';
-import { circle, cut, ellipse, icon, line, path, picture, put, rect, thing } from '../svg.ts';
+import { circle, cut, ellipse, icon, line, path, picture, put, rect, emoji } from '../svg.ts';
 import { shadow } from '../scenes.ts';
 import { cloud, leaf, sparkle, tree } from '../things.ts';
 
@@ -49,7 +49,7 @@ export const pictures = {
       circle(50, 70, 48, kit.SKY_5),
       shadow(50, 130, 74),
       put(bear({ face: 'sleeping' }), 3, 30, { scale: 0.44 }),
-      put(thing('alarm-clock'), 62, 84, { scale: 1.15 }),
+      put(emoji('alarm-clock'), 62, 84, { scale: 1.15 }),
       put(icon('moon', MUSTARD, 2.6), 74, 14, { scale: 0.9 }),
     ),
   reset_password: () =>

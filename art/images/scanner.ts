@@ -1,7 +1,7 @@
 import * as kit from '../../app/kit/look/colours.ts';
 import { bear, penguin, penguinHand } from '../mascots.ts';
 import { shadow, stand } from '../scenes.ts';
-import { circle, cut, ellipse, icon, line, lineIcon, path, picture, put, rect, shade, thing } from '../svg.ts';
+import { circle, cut, ellipse, icon, line, lineIcon, path, picture, put, rect, shade, emoji } from '../svg.ts';
 import { arrows, bin, bottle, can, carton, cloud, coin, leaf, phone, sparkle, train, tree } from '../things.ts';
 
 const { FOREST, MUSTARD, SUNSET, TEAL, WHITE } = kit;
@@ -79,7 +79,7 @@ const finished = () =>
 
 // --- prompts ---
 
-const paper = (x: number, y: number, scale: number) => put(thing('receipt'), x, y, { scale });
+const paper = (x: number, y: number, scale: number) => put(emoji('receipt'), x, y, { scale });
 
 const prompt = (ground: string, ...drawing: string[]) => picture(140, 120, ellipse(70, 66, 66, 50, ground), ...drawing);
 
@@ -88,18 +88,18 @@ const card = (colour: string, ...drawing: string[]) => picture(64, 44, rect(6, 4
 export const pictures = {
   // The green activities, shown over the camera's picture
   activity_recycling: () => small(recycling),
-  activity_greenDining: () => small(thing('green-salad')),
-  activity_plantMilk: () => small(thing('glass-of-milk')),
-  activity_greenShopping: () => small(thing('shopping-bags')),
+  activity_greenDining: () => small(emoji('green-salad')),
+  activity_plantMilk: () => small(emoji('glass-of-milk')),
+  activity_greenShopping: () => small(emoji('shopping-bags')),
 
   // The menu in which the member chooses what to record
   recycling: () => small(recycling, 24),
-  rides: () => small(thing('metro'), 24),
+  rides: () => small(emoji('metro'), 24),
   qrCode: () => lineIcon('qr-code', 24, FOREST),
   question: () => lineIcon('circle-help', 18, FOREST),
   questionGrey: () => lineIcon('circle-help', 18, kit.DESCRIPTION_GREY),
   takePhoto: () =>
-    picture(120, 84, put(bottle(), 27, 80, { scale: 0.62 }), put(thing('camera'), 42, 17, { scale: 2.1 })),
+    picture(120, 84, put(bottle(), 27, 80, { scale: 0.62 }), put(emoji('camera'), 42, 17, { scale: 2.1 })),
   scanBarcode: () => picture(120, 84, scannedBottle(60, 80, 0.66)),
   octopusBackground: () =>
     picture(
@@ -108,7 +108,7 @@ export const pictures = {
       rect(0, 0, 343, 84, kit.SKY_5),
       path('M0 84V60Q90 36 190 56T343 44V84Z', '#CFE4FB'),
       put(train(), 262, 82, { scale: 0.62 }),
-      put(thing('credit-card'), 146, 30, { scale: 1.35, turn: -8 }),
+      put(emoji('credit-card'), 146, 30, { scale: 1.35, turn: -8 }),
     ),
   // Photo and barcode in a building that gives extra points
   takePhotoExtra: () =>
@@ -116,7 +116,7 @@ export const pictures = {
       120,
       84,
       put(bin(), 44, 82, { scale: 0.6 }),
-      put(thing('camera'), 60, 34, { scale: 1.5 }),
+      put(emoji('camera'), 60, 34, { scale: 1.5 }),
       put(coin(), 92, 20, { scale: 0.26 }),
     ),
   scanBarcodeExtra: () => picture(120, 84, scannedBottle(54, 80, 0.66), put(coin(), 102, 20, { scale: 0.26 })),
@@ -254,7 +254,7 @@ export const pictures = {
       ellipse(110, 76, 104, 50, kit.SKY_5),
       put(cloud(), 44, 36, { scale: 0.4 }),
       put(train(), 126, 118, { scale: 0.8 }),
-      put(thing('credit-card'), 20, 30, { scale: 2, turn: -8 }),
+      put(emoji('credit-card'), 20, 30, { scale: 2, turn: -8 }),
       put(sparkle(), 196, 28, { scale: 0.9 }),
     ),
 

@@ -1,6 +1,6 @@
 import * as kit from '../../app/kit/look/colours.ts';
 import { penguinAt, shadow } from '../scenes.ts';
-import { circle, icon, line, lineIcon, path, picture, put, rect, shade, thing } from '../svg.ts';
+import { circle, icon, line, lineIcon, path, picture, put, rect, shade, emoji } from '../svg.ts';
 import { cloud, coin, leaf, skyline, sparkle, train } from '../things.ts';
 import { words } from '../words.ts';
 
@@ -25,7 +25,7 @@ const card = () =>
   put(leaf('#12A06A'), 40, 26, { scale: 0.55, turn: 24 });
 
 export const pictures = {
-  steps: () => picture(40, 40, put(thing('running-shoe'), 0, 0, { scale: 1.25 })),
+  steps: () => picture(40, 40, put(emoji('running-shoe'), 0, 0, { scale: 1.25 })),
   rides: () =>
     picture(
       72,
@@ -34,7 +34,7 @@ export const pictures = {
       rect(0, 42, 72, 2.5, '#8FBFE8', 1),
       put(train(), 34, 44, { scale: 0.36 }),
     ),
-  wink: () => picture(18, 18, put(thing('winking-face'), 0, 0, { scale: 18 / 32 })),
+  wink: () => picture(18, 18, put(emoji('winking-face'), 0, 0, { scale: 18 / 32 })),
   caution: () => lineIcon('circle-alert', 24, FOREST),
   level1: () => level(1, MUSTARD),
   level2: () => level(2, TEAL),

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { screens } from '../../tools/openings.ts';
+import { screens } from '../../tools/screens.ts';
 import { openNativePhone, type System } from './phone.ts';
 
 /**

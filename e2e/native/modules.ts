@@ -5,28 +5,28 @@ import type { Screen } from './screen.ts';
 
 type Held = Record<string, any>;
 const nothing = () => undefined;
-const given = (value: unknown) => async () => value;
+const resolvesTo = (value: unknown) => async () => value;
 
 /** A mock object. It has the properties in `held`, and every other one is a function that returns nothing. */
-const standIn = (held: Held = {}, own: (name: string) => unknown = nothing): any =>
+const createMock = (held: Held = {}, own: (name: string) => unknown = nothing): any =>
   new Proxy(held, {
     get: (_, name) => {
       if (name in held || typeof name === 'symbol' || name === 'then') return held[name as string];
-      return (held[name] = own(name) ?? (name.endsWith('Async') ? given({}) : nothing));
+      return (held[name] = own(name) ?? (name.endsWith('Async') ? resolvesTo({}) : nothing));
     },
     has: () => true,
   });
 
 /** A mock that can be called, created with `new` and read like an object, to any depth. */
-const anything = (): any =>
+const createDeepMock = (): any =>
   new Proxy(function () {} as any, {
-    get: (held, name) => (typeof name === 'symbol' || name === 'then' ? undefined : (held[name] ??= anything())),
+    get: (held, name) => (typeof name === 'symbol' || name === 'then' ? undefined : (held[name] ??= createDeepMock())),
     apply: () => ({}),
-    construct: anything,
+    construct: createDeepMock,
   });
 
 /** Timers that run five times faster than on a phone. */
-const sooner =
+const withFasterTimer =
   (wait: typeof setTimeout | typeof setInterval) =>
   (act: () => void, ms = 0, ...rest: []) =>
     wait(act, ms / 5, ...rest);
@@ -36,8 +36,8 @@ const timing = {
   setImmediate,
   clearImmediate,
   queueMicrotask,
-  setTimeout: sooner(setTimeout),
-  setInterval: sooner(setInterval),
+  setTimeout: withFasterTimer(setTimeout),
+  setInterval: withFasterTimer(setInterval),
   requestAnimationFrame: (draw: (at: number) => void) => setTimeout(() => draw(performance.now()), 16),
   cancelAnimationFrame: clearTimeout,
   requestIdleCallback: (work: (deadline: object) => void) => setTimeout(() => work({ timeRemaining: () => 5 })),
@@ -55,7 +55,7 @@ const movements = {
 const listening = { addListener: () => ({ remove: nothing }), listenerCount: () => 0 };
 class SharedObject {
   constructor() {
-    return standIn(Object.assign(this, listening));
+    return createMock(Object.assign(this, listening));
   }
 }
 
@@ -111,7 +111,7 @@ export const nativeGlobals = ({ build, locale, stored, screen, onError }: Option
     NativePerformanceCxx: { now: () => performance.now() },
     DeviceInfo: { Dimensions: { window: { width, height, scale: 3, fontScale: 1 } } },
     RNCSafeAreaContext: { initialWindowMetrics: { insets: edges, frame } },
-    ImageLoader: { getSize: given([600, 900]) },
+    ImageLoader: { getSize: resolvesTo([600, 900]) },
     // Answers each system dialog with its last button, which continues.
     AlertManager: {
       alertWithArgs: ({ buttons }: Held, answer: (id: number) => void) => setTimeout(answer, 0, buttons.length - 1),
@@ -123,12 +123,12 @@ export const nativeGlobals = ({ build, locale, stored, screen, onError }: Option
         setTimeout(answer, 0, 'clicked', 'last'),
     },
     HealthConnect: {
-      getSdkStatus: given(3),
-      initialize: given(true),
-      getGrantedPermissions: given(steps),
-      aggregateGroupByPeriod: given([day]),
+      getSdkStatus: resolvesTo(3),
+      initialize: resolvesTo(true),
+      getGrantedPermissions: resolvesTo(steps),
+      aggregateGroupByPeriod: resolvesTo([day]),
     },
-    ExpoLocation: { getCurrentPositionAsync: given(position), getLastKnownPositionAsync: given(position) },
+    ExpoLocation: { getCurrentPositionAsync: resolvesTo(position), getLastKnownPositionAsync: resolvesTo(position) },
     SettingsManager: { settings: { AppleLocale: locale.replaceAll('-', '_') } },
     ExponentConstants: { manifest: JSON.stringify({ name: 'Leafora', slug: 'leafora', extra: { build } }) },
     ExpoApplication: { nativeApplicationVersion: '1.0.0' },
@@ -139,12 +139,12 @@ export const nativeGlobals = ({ build, locale, stored, screen, onError }: Option
     // Developer tools, which a release build does not contain.
     if (/^EXDev|^Expo(Updates|Go|Observe|AppMetrics)$/.test(name)) return undefined;
     const held = { ...listening, getConstants: () => modules[name] ?? {}, ...modules[name] };
-    return (opened[name] ??= standIn(held, (part) => {
+    return (opened[name] ??= createMock(held, (part) => {
       if (/^[A-Z]/.test(part)) return class extends SharedObject {};
       if (part.startsWith('getSupported')) return () => [];
       if (/^(install|start|is|has)/.test(part)) return () => true;
-      if (part.startsWith('open')) return given(true);
-      if (part.endsWith('PermissionsAsync')) return given({ granted: true, status: 'granted', canAskAgain: true });
+      if (part.startsWith('open')) return resolvesTo(true);
+      if (part.endsWith('PermissionsAsync')) return resolvesTo({ granted: true, status: 'granted', canAskAgain: true });
     }));
   };
   const allModules = new Proxy({}, { get: (_, name) => nativeModule(String(name)), has: () => true });
@@ -173,11 +173,11 @@ export const nativeGlobals = ({ build, locale, stored, screen, onError }: Option
         onError(error);
         return true;
       },
-      HermesInternal: standIn({ hasPromise: () => true, getRuntimeProperties: () => ({}) }),
+      HermesInternal: createMock({ hasPromise: () => true, getRuntimeProperties: () => ({}) }),
       nativeModuleProxy: allModules,
       __turboModuleProxy: nativeModule,
       __nativeComponentRegistry__hasComponent: () => true,
-      nativeFabricUIManager: standIn(screen.renderer),
+      nativeFabricUIManager: createMock(screen.renderer),
       expo: {
         EventEmitter: SharedObject,
         NativeModule: SharedObject,
@@ -187,14 +187,17 @@ export const nativeGlobals = ({ build, locale, stored, screen, onError }: Option
         getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
         uuidv4: () => '00000000-0000-4000-8000-000000000000',
       },
-      NitroModulesProxy: standIn({
+      NitroModulesProxy: createMock({
         version: nitro.version,
         box: (held: unknown) => ({ unbox: () => held }),
         createHybridObject: () =>
-          standIn({ createMMKV: () => standIn({ ...listening, ...store }), requestAuthorization: given(true) }),
+          createMock({
+            createMMKV: () => createMock({ ...listening, ...store }),
+            requestAuthorization: resolvesTo(true),
+          }),
       }),
-      __workletsModuleProxy: anything(),
-      __reanimatedModuleProxy: anything(),
+      __workletsModuleProxy: createDeepMock(),
+      __reanimatedModuleProxy: createDeepMock(),
     },
   };
 };

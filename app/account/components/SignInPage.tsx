@@ -63,14 +63,14 @@ type SignInPageProps = {
   step: Step;
   setStep: (step: Step) => void;
   /** Remembers what the member has done on the page. */
-  note: (progress: Partial<SignInProgress>) => void;
+  recordProgress: (progress: Partial<SignInProgress>) => void;
   /** Called with the authorization code when the page redirects back to the app. */
   signIn: (code: string) => void;
   startOver: () => void;
 };
 
 /** The programme's web page on which members sign in and register. */
-export function SignInPage({ step, setStep, note, signIn, startOver }: SignInPageProps) {
+export function SignInPage({ step, setStep, recordProgress, signIn, startOver }: SignInPageProps) {
   const [page] = useState(makePage);
   const [hasMoved, setHasMoved] = useState(false);
   const web = useRef<WebViewHandle>(null);
@@ -91,9 +91,9 @@ export function SignInPage({ step, setStep, note, signIn, startOver }: SignInPag
     loginPasswordInput: () => logScreen('login/password'),
     forgotPasswordClick: () => logScreen('login/forgot_password'),
     loginResetPassword: () => logScreen('login/reset_password'),
-    resetPasswordSuccess: () => note({ isResetPassword: true }),
+    resetPasswordSuccess: () => recordProgress({ isResetPassword: true }),
     signUpVerify: () => {
-      note({ isSignUp: true });
+      recordProgress({ isSignUp: true });
       logScreen('sign_up/step_1_verify_mobile');
       setStep(1);
     },
@@ -103,7 +103,7 @@ export function SignInPage({ step, setStep, note, signIn, startOver }: SignInPag
       logScreen('sign_up/step_1_otp_exceed_limit');
       showLimitPopup(startOver);
     },
-    registerBaseInfo: () => note({ isSignUp: true }),
+    registerBaseInfo: () => recordProgress({ isSignUp: true }),
     registerStep2: () => setStep(2),
     registerStep3: () => {
       setStep(3);
@@ -140,7 +140,7 @@ export function SignInPage({ step, setStep, note, signIn, startOver }: SignInPag
       injectedJavaScript={reportAddress}
       renderError={() => <TramexNoNetworkPage style={styles.error} onPress={() => web.current?.reload()} />}
       onRestart={() => {
-        note({ isSignUp: false, isResetPassword: false });
+        recordProgress({ isSignUp: false, isResetPassword: false });
         setStep(undefined);
       }}
       onShouldStartLoadWithRequest={({ url }) => !url || mayLoad(url)}

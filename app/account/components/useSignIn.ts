@@ -33,6 +33,6 @@ export const useSignIn = ({ key, params }: Opened, onFailure: () => void) => {
     setIsSigningIn(true);
     dispatch(createAction('users/login')({ code, isNewMember: progress.current.isSignUp, failureAction }));
   };
-  const note = (made: Partial<SignInProgress>) => Object.assign(progress.current, made);
-  return { isSigningIn, signIn, note };
+  const recordProgress = (made: Partial<SignInProgress>) => Object.assign(progress.current, made);
+  return { isSigningIn, signIn, recordProgress };
 };

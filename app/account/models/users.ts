@@ -31,7 +31,7 @@ export type UsersState = {
   refreshToken: string | null;
   userInfo: UserInfo;
   /** The server's values of fields that already show a change in flight. They are restored if the change fails. */
-  unconfirmed: Partial<UserInfo>;
+  valuesBeforeChange: Partial<UserInfo>;
   displayName: string | null;
   availablePoints: number;
   totalPointsEarned: number;
@@ -70,7 +70,7 @@ const signedOut: UsersState = {
   accessToken: null,
   refreshToken: null,
   userInfo: nobody,
-  unconfirmed: {},
+  valuesBeforeChange: {},
   displayName: null,
   availablePoints: 0,
   totalPointsEarned: 0,
@@ -115,14 +115,14 @@ export const users = defineModel('users', {
       const held = state.userInfo;
       const answer = assembleUserInfo(user);
       // Fields with a change in flight keep the new value. The response may be older than the change.
-      const changed = Object.keys(state.unconfirmed) as (keyof typeof answer)[];
+      const changed = Object.keys(state.valuesBeforeChange) as (keyof typeof answer)[];
       const among = (record: UserInfo) => Object.fromEntries(changed.map((name) => [name, record[name]]));
       // The first record after a sign-in still has the date of the previous sign-in, so that date is not used.
       const loginDate = held.id ? user.last_signed_in_date : held.loginDate;
       return {
         ...state,
         userInfo: { ...held, ...answer, ...among(held), loginDate },
-        unconfirmed: among(answer),
+        valuesBeforeChange: among(answer),
         displayName: getDisplayName({ nickname: user.nickname, firstName: user.first_name, lastName: user.last_name }),
       };
     },

@@ -49,7 +49,7 @@ function* signedInMember(): SagaGenerator<{ uid?: string | null } | undefined> {
 }
 
 /** Returns the data that a bundle response already holds, or else requests it. */
-function* broughtOrAsked<A extends unknown[]>(prefetch: any, service: Service<A>, ...args: A): SagaGenerator<any> {
+function* prefetchedOrFetched<A extends unknown[]>(prefetch: any, service: Service<A>, ...args: A): SagaGenerator<any> {
   if (prefetch) return prefetch;
   const response = yield* sagaEffects.call(service, ...args);
   return isSuccess(response as any) ? (response as any).data : undefined;
@@ -91,7 +91,7 @@ export const accountEffects = {
     const { isLogin, userInfo } = yield* select((state) => state.users);
     if (!isLogin) return;
     if (payload?.needRegisteApp) isSignInToLog = true;
-    const user: ServerCustomer | undefined = yield* broughtOrAsked(
+    const user: ServerCustomer | undefined = yield* prefetchedOrFetched(
       prefetch,
       getUserInfo,
       userInfo.uid,
@@ -114,7 +114,7 @@ export const accountEffects = {
   fetchPointAccount: latest(function* ({ prefetch }, { put }) {
     const member = yield* signedInMember();
     if (!member) return;
-    const account = yield* broughtOrAsked(prefetch, getPointAccount, member.uid);
+    const account = yield* prefetchedOrFetched(prefetch, getPointAccount, member.uid);
     if (!account) return;
     yield* put(
       createAction('users/updateState')({
@@ -128,14 +128,14 @@ export const accountEffects = {
   fetchKolvPlusPointAccount: latest(function* (_, { put }) {
     const member = yield* signedInMember();
     if (!member) return;
-    const account = yield* broughtOrAsked(undefined, getKolvPlusPointAccount, member.uid);
+    const account = yield* prefetchedOrFetched(undefined, getKolvPlusPointAccount, member.uid);
     if (account) yield* put(createAction('users/updateState')({ kolvPlusPoints: account.total_points }));
   }),
 
   fetchCarbonAccount: latest(function* ({ prefetch }, { put }) {
     const member = yield* signedInMember();
     if (!member) return;
-    const account = yield* broughtOrAsked(prefetch, getCarbonAccount, member.uid);
+    const account = yield* prefetchedOrFetched(prefetch, getCarbonAccount, member.uid);
     const carbonInfo = account && parseCarbonAccount(account);
     if (carbonInfo) yield* put(createAction('users/updateState')({ carbonInfo }));
   }),

@@ -44,7 +44,7 @@ const successPulseMs = 1000;
 const emailTaken = ['customer with this email address already exists.', '具有 email address 的 customer 已存在。'];
 
 /** Stores the record after a change. It also cancels a fetch in flight, whose stale response would undo the change. */
-const takeRecord = (record: ServerCustomer) => createAction('users/fetchUserInfo')(undefined, record);
+const storeChangedRecord = (record: ServerCustomer) => createAction('users/fetchUserInfo')(undefined, record);
 
 /** Sets the flag for a second. A timer clears it, because a newer run of the effect may cancel this one. */
 function* pulse(flag: 'updateUserInfoSuccess' | 'resetPasswordSuccess'): SagaGenerator<void> {
@@ -53,25 +53,25 @@ function* pulse(flag: 'updateUserInfoSuccess' | 'resetPasswordSuccess'): SagaGen
 }
 
 /** Optimistic update: shows the change at once, then sends it to the server. */
-function* changeAtOnce(now: Partial<UserInfo>, params: Record<string, unknown>): SagaGenerator<void> {
-  const { userInfo, unconfirmed } = yield* sagaEffects.select((state) => state.users);
+function* updateOptimistically(now: Partial<UserInfo>, params: Record<string, unknown>): SagaGenerator<void> {
+  const { userInfo, valuesBeforeChange } = yield* sagaEffects.select((state) => state.users);
   const before = Object.fromEntries(Object.keys(now).map((name) => [name, userInfo[name as keyof UserInfo]]));
   yield* sagaEffects.put(
     createAction('users/updateState')({
       userInfo: { ...userInfo, ...now },
       // Keeps the older entries: after several quick taps, the server's value is the one from before the first tap.
-      unconfirmed: { ...before, ...unconfirmed },
+      valuesBeforeChange: { ...before, ...valuesBeforeChange },
     }),
   );
   yield* sagaEffects.put(createAction('users/updateUserInfo')({ params }));
 }
 
 /** Restores the server's values after a failed change, so that the app shows no consent or team that was not saved. */
-function* takeBack(): SagaGenerator<void> {
-  const { userInfo, unconfirmed } = yield* sagaEffects.select((state) => state.users);
-  if (Object.keys(unconfirmed).length === 0) return;
+function* rollBackChanges(): SagaGenerator<void> {
+  const { userInfo, valuesBeforeChange } = yield* sagaEffects.select((state) => state.users);
+  if (Object.keys(valuesBeforeChange).length === 0) return;
   yield* sagaEffects.put(
-    createAction('users/updateState')({ userInfo: { ...userInfo, ...unconfirmed }, unconfirmed: {} }),
+    createAction('users/updateState')({ userInfo: { ...userInfo, ...valuesBeforeChange }, valuesBeforeChange: {} }),
   );
   // An earlier one of several quick taps may have succeeded.
   yield* sagaEffects.put(createAction('users/fetchUserInfo')());
@@ -101,15 +101,15 @@ export const profileEffects = {
     const response = yield* call(updateUserInfo, uid, params);
     yield* put(createAction('users/updateState')({ isChangeAwaited: false }));
     if (response?.status === 200 && response.data) {
-      yield* put(createAction('users/updateState')({ unconfirmed: {} }));
-      yield* put(takeRecord(response.data));
+      yield* put(createAction('users/updateState')({ valuesBeforeChange: {} }));
+      yield* put(storeChangedRecord(response.data));
       yield* pulse('updateUserInfoSuccess');
       successAction?.();
       return;
     }
     // The member has signed out in the meantime.
     if ((yield* select((state) => state.users.userInfo.uid)) !== uid) return;
-    yield* takeBack();
+    yield* rollBackChanges();
     if (response?.status === 400 && emailTaken.includes(response.data?.email_address?.[0])) {
       // With the form closed, the member would not see the error and think that the address was saved.
       if (!isShown('UpdatePersonalDetails')) showSimpleToast(t('setting_account_email_taken_error'));
@@ -131,11 +131,11 @@ export const profileEffects = {
 
   *changeDirectMarketing(_, { select }) {
     const directMarketing = !(yield* select((state) => state.users.userInfo.directMarketing));
-    yield* changeAtOnce({ directMarketing }, { has_agreed_direct_marketing: directMarketing });
+    yield* updateOptimistically({ directMarketing }, { has_agreed_direct_marketing: directMarketing });
   },
 
   *updateMascot({ payload: { selectedMascot } }) {
-    yield* changeAtOnce({ accountType: selectedMascot }, { account_type: selectedMascot });
+    yield* updateOptimistically({ accountType: selectedMascot }, { account_type: selectedMascot });
   },
 
   updateTrackingStatus: latest(function* ({ payload: { trackingActivity } }, { put, select }) {
@@ -147,7 +147,7 @@ export const profileEffects = {
         : () => navigate('StayInformedPopup', { type: 'steps', afterAction: showCompletion });
       yield* put(createAction('missionList/completeMission')({ trigger: 'STEPS', afterAction }));
     }
-    yield* changeAtOnce({ trackingActivity }, { has_agreed_track_step_count_activity: trackingActivity });
+    yield* updateOptimistically({ trackingActivity }, { has_agreed_track_step_count_activity: trackingActivity });
   }),
 
   resetPassword: latest(function* ({ payload: { password } }, { call, select }) {
@@ -185,7 +185,7 @@ export const profileEffects = {
       lookUp: () => lookForCard(uid, octopusID),
     });
     if (outcome.is === 'done') {
-      yield* put(takeRecord(outcome.data));
+      yield* put(storeChangedRecord(outcome.data));
       logAlertEvent('tramex_rides_octopus_linked');
       successAction?.();
       // A card that is linked to another member has its own error message.
@@ -202,12 +202,12 @@ export const profileEffects = {
       lookUp: () => lookForCard(uid, null),
     });
     if (outcome.is === 'done') {
-      yield* put(takeRecord(outcome.data));
+      yield* put(storeChangedRecord(outcome.data));
       payload?.successAction?.();
     } else showFailure(session);
   }),
 
   *viewLinkagePage(_, { put }) {
-    yield* apiServerHandle([viewLinkagePage], ({ data }) => put(takeRecord(data)));
+    yield* apiServerHandle([viewLinkagePage], ({ data }) => put(storeChangedRecord(data)));
   },
 } satisfies Model<'users'>['effects'];

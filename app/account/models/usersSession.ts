@@ -36,7 +36,7 @@ declare module '@/core/store' {
 
 const logoutPauseMs = 50;
 /** The longest time that a logout waits for the server, for example on a slow connection. */
-const farewellMs = 5000;
+const logoutTimeoutMs = 5000;
 let loggingOut = false;
 export const isLoggingOut = (): boolean => loggingOut;
 
@@ -115,7 +115,7 @@ export const sessionEffects = {
     loggingOut = true;
     try {
       setUserProperty('membership_id', null);
-      const timeIsUp = delay(farewellMs);
+      const timeIsUp = delay(logoutTimeoutMs);
       // Sent before the access token is removed, because the server knows the member by it.
       yield* until(timeIsUp, put.resolve(createAction('users/patchAppInstallation')({ customer: null })));
       const stored = yield* call(Storage.get, REFRESH_TOKEN);

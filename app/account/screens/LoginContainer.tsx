@@ -19,7 +19,7 @@ export function LoginContainer({ route }: { route: RouteProp<{ Login: Routes['Lo
   const [isLeaving, setIsLeaving] = useState(false);
   // Each code works only once, so the sign-in page is mounted again after a failed attempt.
   const [tries, setTries] = useState(0);
-  const { isSigningIn, signIn, note } = useSignIn({ key: route.key, params }, () => {
+  const { isSigningIn, signIn, recordProgress } = useSignIn({ key: route.key, params }, () => {
     setTries((count) => count + 1);
     setStep(undefined);
   });
@@ -39,7 +39,14 @@ export function LoginContainer({ route }: { route: RouteProp<{ Login: Routes['Lo
         />
       }
     >
-      <SignInPage key={tries} step={step} setStep={setStep} note={note} signIn={signIn} startOver={startOver} />
+      <SignInPage
+        key={tries}
+        step={step}
+        setStep={setStep}
+        recordProgress={recordProgress}
+        signIn={signIn}
+        startOver={startOver}
+      />
       {isSigningIn && <ActivityIndicator color={theme.secondaryIconColor} style={styles.signingIn} />}
       <LeavePrompt isShown={isLeaving} onClose={() => setIsLeaving(false)} />
     </Page>

@@ -6,7 +6,7 @@ import {
   isVolumeValid,
   otherBrand,
   type Draft,
-  type knownOf,
+  type getRegisteredDetails,
 } from '@/barcode/records/newBarcode';
 import type { BarcodeBrand } from '@/barcode/records/products';
 import { volumeSuffixList } from '@/core/recyclables';
@@ -22,7 +22,7 @@ import { useText } from '@/localisation/useText';
 type DetailStepProps = {
   draft: Draft;
   onChange: (fields: Draft) => void;
-  known: ReturnType<typeof knownOf>;
+  known: ReturnType<typeof getRegisteredDetails>;
   brands: BarcodeBrand[];
   isEnglish: boolean;
   haveReward: boolean;

@@ -36,7 +36,7 @@ export function ScannerBarcodeRewardPopup() {
   const isShown = useStore((state) => state.barcode.barcodeRewardPopup);
   const coupons = useStore((state) => state.barcode.barcodeCoupons);
   const isCollecting = useStore((state) => state.barcode.isCollecting);
-  const isHeldBack = useStore((state) => state.barcode.isHeldBack);
+  const canCollectLater = useStore((state) => state.barcode.canCollectLater);
   const type = useStore((state) => state.barcode.transactionOfflineEventType);
   const hasBonus = useStore((state) => !!state.extraRewardsCampaign.bonusCampaign);
 
@@ -63,7 +63,9 @@ export function ScannerBarcodeRewardPopup() {
           onPress: () => collect(coupon),
         }}
         secondButton={
-          isHeldBack ? { text: t('mission.collectLater'), disabled: isCollecting, onPress: collectLater } : undefined
+          canCollectLater
+            ? { text: t('mission.collectLater'), disabled: isCollecting, onPress: collectLater }
+            : undefined
         }
       >
         {quantity > 0 && <CouponBox image={image} name={name} amount={t('barcode_coupons', { number: quantity })} />}

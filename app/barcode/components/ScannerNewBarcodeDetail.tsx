@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, useWindowDimensions } from 'react-native';
 import { DetailStep } from '@/barcode/components/DetailStep';
 import { KindStep } from '@/barcode/components/KindStep';
-import { completeDraft, knownOf, type Draft } from '@/barcode/records/newBarcode';
+import { completeDraft, getRegisteredDetails, type Draft } from '@/barcode/records/newBarcode';
 import { logScreen } from '@/core/analytics';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { Carousel } from '@/kit/Carousel';
@@ -66,7 +66,7 @@ export function ScannerNewBarcodeDetail(props: ScannerNewBarcodeDetailProps) {
     } else dispatch(createAction('barcode/submitNewBarcode')(item));
   };
 
-  const known = knownOf(product, isEnglish);
+  const known = getRegisteredDetails(product, isEnglish);
   const isComplete = !!known.brand && !!known.productName && !!known.volume;
   const finishText = haveReward ? 'barcode_finish_recycling' : 'barcode_detail_step_two_submit';
   const steps = [

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BrandBadge } from '@/barcode/components/BrandBadge';
-import { knownOf } from '@/barcode/records/newBarcode';
+import { getRegisteredDetails } from '@/barcode/records/newBarcode';
 import { logScreen } from '@/core/analytics';
 import { useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
@@ -22,7 +22,7 @@ export function ScannerNewBarcodePreDetail({ show, setShow, setNewBarcodeDetail 
   const t = useText();
   const product = useStore((state) => state.barcode.gs1hkBarcodeDetail);
   const isEnglish = useStore((state) => state.settings.language === 'en');
-  const { brand, productName, volume } = knownOf(product, isEnglish);
+  const { brand, productName, volume } = getRegisteredDetails(product, isEnglish);
   const rows = [
     { title: 'barcode_brand_name', text: brand },
     { title: 'barcode_product_name', text: productName },

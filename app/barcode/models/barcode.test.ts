@@ -317,11 +317,11 @@ test('a coupon is still offered after a lost response, unless it is found in the
   };
   await redeem(1);
   await redeem(1);
-  expect(slice()).toMatchObject({ barcodeCoupons: [inStore(1), inStore(2), inStore(3)], isHeldBack: true });
+  expect(slice()).toMatchObject({ barcodeCoupons: [inStore(1), inStore(2), inStore(3)], canCollectLater: true });
   const inWallet = { id: 1, template: { id: 55 }, date_of_earning: new Date(Date.now() + 1000).toISOString() };
   answers['/coupons?'] = { status: 200, data: [inWallet] };
   await redeem(1);
-  expect(slice()).toMatchObject({ barcodeCoupons: [inStore(2), inStore(3)], isHeldBack: false });
+  expect(slice()).toMatchObject({ barcodeCoupons: [inStore(2), inStore(3)], canCollectLater: false });
   const isUnclear = expect.stringContaining('check your internet');
   expect(toasts).toEqual([isUnclear, isUnclear, expect.stringContaining('Congratulations')]);
   expect(asked(sent, 'coupon_redemption')).toHaveLength(1);
@@ -332,7 +332,7 @@ test('offers the stores if one has the coupon in stock, else skips the coupon', 
   const { dispatch, slice } = open(answers, { barcode: { barcodeCoupons: [inStore(1), inStore(2)] } });
   const afterAction = jest.fn();
   dispatch(createAction('barcode/getApplicableStores')({ couponSetId: 55, afterAction }));
-  await waitFor(() => expect(slice().isHeldBack).toBe(true));
+  await waitFor(() => expect(slice().canCollectLater).toBe(true));
   expect(slice().barcodeCoupons).toHaveLength(2);
   answers.applicable_stores = { status: 200, data: [{ id: 3, stock_count: 1, translations: [] }] };
   dispatch(createAction('barcode/getApplicableStores')({ couponSetId: 55, afterAction }));

@@ -35,7 +35,7 @@ type BarcodeState = {
   /** The member has pressed to collect the offered coupon, and a request is in flight. */
   isCollecting: boolean;
   /** Collecting has failed, so the popup also offers to collect when the camera opens again. */
-  isHeldBack: boolean;
+  canCollectLater: boolean;
   applicableStores: ApplicableStore[];
   relatedBrands: (Partial<BarcodeBrand> & { productName?: string })[];
   submitProductCount: number | null;
@@ -93,7 +93,7 @@ const state: BarcodeState = {
   barcodeBrandPopup: false,
   barcodeCoupons: [],
   isCollecting: false,
-  isHeldBack: false,
+  canCollectLater: false,
   applicableStores: [],
   relatedBrands: [],
   submitProductCount: null,
@@ -113,7 +113,7 @@ export const barcode = defineModel('barcode', {
       barcodeCoupons: slice.barcodeCoupons.slice(1),
       applicableStores: [],
       isCollecting: false,
-      isHeldBack: false,
+      canCollectLater: false,
     }),
     clearState: (slice) => ({ ...slice, ...state }),
   },

@@ -28,7 +28,7 @@ const update = createAction('barcode/updateState');
 /** Another member has already submitted the new product, and it is under review. */
 const underReview = ['The new barcode has been scanned', 'barcode not published'];
 
-function* tellWhy(response: ApiResponse): SagaGenerator<void> {
+function* showScanError(response: ApiResponse): SagaGenerator<void> {
   if (underReview.includes(response?.data?.detail)) yield* sagaEffects.put(update({ anotherUserScannedBarcode: true }));
   else if (response) showSimpleToast(t('error_try_again'));
   else showNoInternetToast();
@@ -77,7 +77,7 @@ export const scanEffects = {
       const response = yield* call(checkGs1hkBarcode, users.userInfo.uid, { code, language: settings.language });
       if (yield* isLate()) return;
       if (response && !isSuccess(response)) {
-        yield* tellWhy(response);
+        yield* showScanError(response);
         afterAction?.(false);
         return;
       }
@@ -115,7 +115,7 @@ export const scanEffects = {
       const response = yield* call(checkBarcode, users.userInfo.uid, { code, ...position });
       if (yield* isLate()) return;
       if (!isSuccess(response)) {
-        yield* tellWhy(response);
+        yield* showScanError(response);
         afterAction?.(false);
         return;
       }

@@ -151,7 +151,7 @@ export const submissionEffects = {
       if (!(yield* select((state) => state.barcode.isCollecting))) return;
       if (!isSuccess(response)) {
         showSimpleToast(t('error_try_again'));
-        yield* put(update({ isHeldBack: true }));
+        yield* put(update({ canCollectLater: true }));
         return;
       }
       const applicableStores = parseStores(response.data);
@@ -173,7 +173,7 @@ export const submissionEffects = {
       });
       if (outcome.is === 'failed' || outcome.is === 'unclear') {
         showChangeFailure(outcome.is);
-        yield* put(update({ isHeldBack: true }));
+        yield* put(update({ canCollectLater: true }));
         return;
       }
       const detail = outcome.response?.data?.detail;

@@ -16,7 +16,7 @@ export type Draft = {
 export const otherBrand = 'Others';
 
 /** What the product register knows in the app's language. The form does not ask for it. */
-export const knownOf = (product: RegisteredProduct, isEnglish: boolean) => ({
+export const getRegisteredDetails = (product: RegisteredProduct, isEnglish: boolean) => ({
   brand: product.linkedBrand?.name || (isEnglish ? product.brandName : product.brandNameTc),
   productName: isEnglish ? product.productName : product.productNameTc,
   volume: product.volumeQuantity && product.volumeConversion ? product.volumeQuantity : undefined,
@@ -28,7 +28,7 @@ export const completeDraft = (
   product: RegisteredProduct,
   { brands, isEnglish }: { brands: BarcodeBrand[]; isEnglish: boolean },
 ): Omit<NewBarcode, 'code' | 'productType'> => {
-  const known = knownOf(product, isEnglish);
+  const known = getRegisteredDetails(product, isEnglish);
   const picked = draft.brand === otherBrand ? undefined : brands.find(({ value }) => value === draft.brand);
   const linkedBrand = product.linkedBrand ??
     (known.brand ? undefined : picked) ?? { name: known.brand || draft.brandName };

@@ -1,4 +1,9 @@
-import { allowOnlyNumberAndCharacter, completeDraft, isVolumeValid, knownOf } from '@/barcode/records/newBarcode';
+import {
+  allowOnlyNumberAndCharacter,
+  completeDraft,
+  isVolumeValid,
+  getRegisteredDetails,
+} from '@/barcode/records/newBarcode';
 import { parseBrands, type ListedItem } from '@/barcode/records/products';
 import { countAllRewards } from '@/barcode/records/rewards';
 
@@ -47,8 +52,8 @@ test.each([
 
 test('in Chinese, details that are registered only in English count as unknown', () => {
   const product = { brandName: 'LEAFY', productName: 'TEA', volumeQuantity: 0, volumeConversion: 'ML' };
-  expect(knownOf(product, true)).toEqual({ brand: 'LEAFY', productName: 'TEA', volume: undefined });
-  expect(knownOf(product, false)).toEqual({ brand: undefined, productName: undefined, volume: undefined });
+  expect(getRegisteredDetails(product, true)).toEqual({ brand: 'LEAFY', productName: 'TEA', volume: undefined });
+  expect(getRegisteredDetails(product, false)).toEqual({ brand: undefined, productName: undefined, volume: undefined });
 });
 
 test.each([

@@ -50,7 +50,7 @@ export function CollectCommon(props: CollectCommonProps) {
       aria-label={texts.title}
       animationType="slide"
       statusBarTranslucent
-      onRequestClose={stay}
+      onRequestClose={ignoreBackButton}
       onDismiss={() => setIsLeaving(false)}
     >
       <RewardPopup isShown={isShown} params={{ ...texts, point, carbon, coupon, firstButtonAction: collect }} />
@@ -60,7 +60,7 @@ export function CollectCommon(props: CollectCommonProps) {
 }
 
 /** Android's back button does not close the popup. Only its own button does. */
-const stay = () => undefined;
+const ignoreBackButton = () => undefined;
 
 type RewardPopupProps = { isShown: boolean; params: NonNullable<Routes['CustomRewardPopup']> };
 

@@ -97,7 +97,7 @@ const view = (campaignID: Id, campaign: ServerCampaign, rides: AFCConfig, lastUp
 };
 
 /** If this is the railway rides campaign, gets its number of participants, which has its own endpoint. */
-function* countRiders(campaignID: Id): SagaGenerator<Partial<ServerCampaign>> {
+function* getRidesParticipants(campaignID: Id): SagaGenerator<Partial<ServerCampaign>> {
   const ridesCampaign = (state: RootState) => state.users.AFCConfig.AFCCampaignID;
   // On the first run, the id of the railway rides campaign is not known yet.
   if (!(yield* sagaEffects.select(ridesCampaign))) {
@@ -157,7 +157,7 @@ export const campaignDetail = defineModel('campaignDetail', {
           const [response, riders] = isOnline
             ? yield* all([
                 call(() => withMinimumDuration(loadingMinimumMs, () => getCampaignDetail(campaignID))),
-                countRiders(campaignID),
+                getRidesParticipants(campaignID),
               ])
             : [];
           const rides = yield* select((state) => state.users.AFCConfig);

@@ -95,7 +95,7 @@ const openRewards = (
   });
 
 /** Shows the first-try rewards first. Their button then opens the ordinary ones. */
-const celebrate = (response: { data: ParticipationResponse }): void => {
+const showRewards = (response: { data: ParticipationResponse }): void => {
   const result = getFinalReward(response);
   const openOrdinary = (rewards: Rewards) =>
     openRewards(rewards, [t('popup_title'), t('qrcode_water_filling_popup_content')]);
@@ -114,7 +114,7 @@ const celebrate = (response: { data: ParticipationResponse }): void => {
 
 type Participation = {
   /** Identifies the participation: a retry must have the same text. */
-  what: string;
+  id: string;
   campaignID: Id;
   service?: typeof participateCampaign;
   fields: object;
@@ -124,11 +124,11 @@ type Participation = {
 
 /** Takes part in a campaign. If the member retries, it counts only once. */
 function* participate(participation: Participation): SagaGenerator<ChangeOutcome<ParticipationResponse>> {
-  const { what, campaignID, service = participateCampaign, fields, startedAt = Date.now() } = participation;
+  const { id, campaignID, service = participateCampaign, fields, startedAt = Date.now() } = participation;
   const { userInfo, appInstallationID } = yield* sagaEffects.select((state) => state.users);
   const body = { app_installation: appInstallationID, campaign: campaignID, ...fields };
   const outcome = yield* sagaEffects.call(changeOnce<ParticipationResponse>, {
-    id: `${what} ${userInfo.uid} ${campaignID}`,
+    id: `${id} ${userInfo.uid} ${campaignID}`,
     kind: `campaign ${userInfo.uid} ${campaignID}`,
     send: () => service(userInfo.uid, body),
     lookUp: (tried) => getRecordsOfCampaign(userInfo.uid, campaignID, tried),
@@ -148,48 +148,48 @@ const fail = ({ is, response }: Failure, campaignID?: Id) =>
   );
 
 /** Numbers the runs of `getZIDRewardInfo` and `verifyQrCode`, which start when a member scans or opens a code. */
-let follows = 0;
+let lastRun = 0;
 /** For each code, the number of the last run that started before its response. Infinity while it is in flight. */
-const answered = new Map<string, number>();
+const sentUpToRun = new Map<string, number>();
 /**
  * Whether the code has been sent since this run started, for example by `continueCampaignParticipation`. The server
  * would refuse a second request because the code is used, and that alert would cover the rewards of the first.
  */
-const isSpent = (payload: QrCodePayload, follow: number): boolean =>
-  follow <= (answered.get(JSON.stringify(payload)) ?? 0);
+const wasSentSince = (payload: QrCodePayload, run: number): boolean =>
+  run <= (sentUpToRun.get(JSON.stringify(payload)) ?? 0);
 
 /** Sends the code and shows its rewards. Returns whether it has succeeded. */
 function* claim(payload: QrCodePayload, { fields, ...how }: Partial<Participation> = {}): SagaGenerator<boolean> {
-  const what = JSON.stringify(payload);
-  answered.set(what, Infinity);
+  const id = JSON.stringify(payload);
+  sentUpToRun.set(id, Infinity);
   try {
     const { campaignID } = payload;
-    const outcome = yield* participate({ ...how, what, campaignID, fields: { ...fields, ...payload } });
+    const outcome = yield* participate({ ...how, id, campaignID, fields: { ...fields, ...payload } });
     if (outcome.is !== 'done') {
       yield* fail(outcome);
       return false;
     }
     yield* refreshAccounts();
-    celebrate(outcome);
+    showRewards(outcome);
     return true;
   } finally {
-    answered.set(what, follows);
+    sentUpToRun.set(id, lastRun);
   }
 }
 
-const mayTakePosition = async (): Promise<boolean> => {
+const requestLocationPermission = async (): Promise<boolean> => {
   const state = await askPermission('location').catch(() => undefined);
   if (state === 'blocked') await offerPhoneSettings('location');
   return state === 'granted';
 };
 
 /** Asks the member to confirm that they are at the campaign's place. The popup then sends the code. */
-function* confirmPlace(campaign: ServerCampaign, payload: QrCodePayload, follow: number): SagaGenerator<void> {
+function* confirmLocation(campaign: ServerCampaign, payload: QrCodePayload, run: number): SagaGenerator<void> {
   // A phone that has not used its location for a while may need two attempts. This is the first.
   yield* sagaEffects.call(currentPosition);
-  if (!(yield* sagaEffects.call(mayTakePosition))) return;
+  if (!(yield* sagaEffects.call(requestLocationPermission))) return;
   const currentLocation = yield* sagaEffects.call(requestPosition);
-  if (!currentLocation || isSpent(payload, follow)) return;
+  if (!currentLocation || wasSentSince(payload, run)) return;
   navigate('CheckLocationConfirmationPopup', {
     campaignID: payload.campaignID,
     location_name: placeName(campaign),
@@ -202,25 +202,25 @@ function* confirmPlace(campaign: ServerCampaign, payload: QrCodePayload, follow:
 export const participationEffects = {
   /** All campaign codes start here, because only the server knows which of them belong to partner programmes. */
   getZIDRewardInfo: latest(function* ({ payload }, { call, put, select }) {
-    const follow = ++follows;
-    if (isSpent(payload, follow) || !(yield* isReadyFor('getZIDRewardInfo', payload))) return;
+    const run = ++lastRun;
+    if (wasSentSince(payload, run) || !(yield* isReadyFor('getZIDRewardInfo', payload))) return;
     const uid = yield* select((state) => state.users.userInfo.uid);
     const response = yield* call(getZIDRewardInfo, uid, payload);
     if (isSuccess(response) && isPartner(response.data?.qrcode_type)) {
       navigate('ZIDContainer', { ...payload, ...response.data });
-    } else if (!isSpent(payload, follow)) yield* put(createAction('campaignDetail/verifyQrCode')(payload));
+    } else if (!wasSentSince(payload, run)) yield* put(createAction('campaignDetail/verifyQrCode')(payload));
   }, JSON.stringify),
 
   verifyQrCode: latest(function* ({ payload }, { call }) {
     if (!(yield* isReadyFor('verifyQrCode', payload))) return;
     const startedAt = Date.now();
-    const follow = ++follows;
+    const run = ++lastRun;
     const campaign = yield* call(getCampaignDetail, payload.campaignID);
     if (campaign?.data?.location_check_enabled) {
-      yield* confirmPlace(campaign.data, payload, follow);
+      yield* confirmLocation(campaign.data, payload, run);
       return;
     }
-    if (isSpent(payload, follow)) return;
+    if (wasSentSince(payload, run)) return;
     const countsPieces = { service: participateCampaignV2, fields: { campaign_type: 'PHOTO_TAKING' } };
     const isDone = yield* claim(payload, { ...(payload.item_amount_map && countsPieces), startedAt });
     if (isDone) logScreen('camera/qr_code/thank_you');
@@ -242,7 +242,7 @@ export const participationEffects = {
       isAwaited = isShown('ZIDContainer');
       afterAction?.();
     };
-    const participation = { what: JSON.stringify(code), campaignID, service, fields: code, startedAt: 0 };
+    const participation = { id: JSON.stringify(code), campaignID, service, fields: code, startedAt: 0 };
     const outcome = yield* withFinally(goOn, participate(participation));
     if (outcome.is === 'done') {
       yield* refreshAccounts();
@@ -251,7 +251,7 @@ export const participationEffects = {
       }
       // If the member has left the page in the meantime, do not take them away from where they are now.
       if (isAwaited) navigate('MyLFPoints');
-      else celebrate(outcome);
+      else showRewards(outcome);
     } else if (outcome.is === 'refused' && isPartner(partner)) {
       const { detail } = outcome.response.data ?? {};
       logScreen(partnerErrorScreen(partner, detail));
@@ -270,7 +270,7 @@ export const participationEffects = {
     }
     yield* show(ACTION_BUTTON_STATUS.LOADING);
     const fields = { check_in_latitude: latitude.toFixed(6), check_in_longitude: longitude.toFixed(6) };
-    const outcome = yield* participate({ what: 'check-in', campaignID, fields });
+    const outcome = yield* participate({ id: 'check-in', campaignID, fields });
     if (outcome.is !== 'done') {
       yield* fail(outcome, shownBy);
       return;

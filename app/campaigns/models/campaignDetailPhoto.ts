@@ -37,7 +37,7 @@ declare module '@/core/store' {
 const accounts = ['users/fetchPointAccount', 'users/fetchCarbonAccount', 'users/fetchKolvPlusPointAccount'] as const;
 
 /** The maximum number of items if the campaign does not set one. */
-const usualLimit = 15;
+const defaultItemLimit = 15;
 
 type StoreCheck = {
   store?: number | null;
@@ -96,13 +96,13 @@ function* findStore(payload: Actions['campaignDetail/campaignTakingPhoto']): Sag
     return false;
   }
   const rule = campaign?.earning_campaign_type_earning_rule;
-  const totalLimit = rule?.photo_taking_type_per_head_per_day_total_quantity_limit || usualLimit;
+  const totalLimit = rule?.photo_taking_type_per_head_per_day_total_quantity_limit || defaultItemLimit;
   yield* put(update({ storeId: store, campaign: { id: campaign?.id, totalLimit } }));
   return true;
 }
 
 /** Treats a store that accepts no items as if there were none. Only the store's own record tells what it accepts. */
-function* checkKinds(): SagaGenerator<void> {
+function* checkAcceptedItems(): SagaGenerator<void> {
   const { put, select } = sagaEffects;
   const id = (yield* select((state) => state.campaignDetail.storeId))!;
   let list: unknown[] = [];
@@ -126,7 +126,7 @@ export const photoEffects = {
         return hasCampaign || isFound;
       },
     );
-    if (isFound) yield* checkKinds();
+    if (isFound) yield* checkAcceptedItems();
   }),
 
   errorStore: latest(function* (_, { put, select }) {

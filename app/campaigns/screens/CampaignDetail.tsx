@@ -14,7 +14,7 @@ import {
   Summary,
 } from '@/campaigns/components/DetailSections';
 import { MarkDownWithTitleV2 } from '@/campaigns/components/MarkDownWithTitleV2';
-import { endTick, shareCampaign, takePart } from '@/campaigns/flows';
+import { finishCheckIn, shareCampaign, takePart } from '@/campaigns/flows';
 import type { CampaignDetailData } from '@/campaigns/records/detail';
 import { CAMPAIGN_LOG_ACTIONS } from '@/campaigns/services';
 import { logEvent, logScreen } from '@/core/analytics';
@@ -166,7 +166,7 @@ function CampaignActions(props: { campaignID: Id; scrollToInstructions: () => vo
       currentPoint={currentPoint}
       onActionButtonPress={() => takePart(campaignID)}
       scrollToInstructions={scrollToInstructions}
-      onTickFinish={() => endTick(campaignID)}
+      onTickFinish={() => finishCheckIn(campaignID)}
     />
   );
 }

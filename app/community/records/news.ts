@@ -53,4 +53,5 @@ export const picturesOf = (news: NewsFeed): string[] =>
   [news.coverPhoto, news.detailPhoto1, news.detailPhoto2, news.detailPhoto3, news.detailPhoto4].filter(Boolean);
 
 /** Puts each picture into a paragraph of its own. */
-export const withPicturesApart = (markdown: string): string => markdown.replace(/!\[[^\]]*\]\([^)]*\)/g, '\n\n$&\n\n');
+export const withPicturesInParagraphs = (markdown: string): string =>
+  markdown.replace(/!\[[^\]]*\]\([^)]*\)/g, '\n\n$&\n\n');

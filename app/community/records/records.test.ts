@@ -1,7 +1,7 @@
 import { CommunityUniversity } from '@/community/records/universities';
 import { parseCommunity } from '@/community/records/community';
 import { getMessageList, previewOf, readOffer } from '@/community/records/messages';
-import { parseNewsFeed, withPicturesApart } from '@/community/records/news';
+import { parseNewsFeed, withPicturesInParagraphs } from '@/community/records/news';
 
 jest.mock('@/core/configuration', () => ({
   ...jest.requireActual('@/core/configuration'),
@@ -47,5 +47,5 @@ test('a news item uses its translation, and each picture gets a paragraph of its
   expect(parseNewsFeed({ id: 1, translations })).toMatchObject({ name: 'Green week', tag: ['a', 'b'] });
   expect(parseNewsFeed({ id: 1, name: 'Own words' })).toMatchObject({ id: 1, name: '', tag: [] });
   expect(parseNewsFeed({ id: 1, tag: '', translations: [] }).tag).toEqual([]);
-  expect(withPicturesApart('A ![cup](x.png) here')).toBe('A \n\n![cup](x.png)\n\n here');
+  expect(withPicturesInParagraphs('A ![cup](x.png) here')).toBe('A \n\n![cup](x.png)\n\n here');
 });

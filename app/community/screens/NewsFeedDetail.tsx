@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { shareNews } from '@/community/flows';
-import { picturesOf, withPicturesApart, type NewsFeed } from '@/community/records/news';
+import { picturesOf, withPicturesInParagraphs, type NewsFeed } from '@/community/records/news';
 import { logScreen } from '@/core/analytics';
 import type { ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
@@ -62,7 +62,7 @@ function Article({ news }: { news: NewsFeed }) {
           {news.name}
         </BaseText>
         <BaseText style={styles.date}>{news.displayPublicationDate}</BaseText>
-        <CustomMarkDown>{withPicturesApart(news.description)}</CustomMarkDown>
+        <CustomMarkDown>{withPicturesInParagraphs(news.description)}</CustomMarkDown>
         <View style={styles.tags}>
           {news.tag.map((tag) => (
             <BaseText key={tag} style={styles.tag}>

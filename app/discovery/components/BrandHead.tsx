@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { logContentItem } from '@/core/analytics';
 import { openOutside } from '@/core/links';
 import { useStore } from '@/core/store';
-import { WayButton } from '@/discovery/components/WayButton';
+import { OutlinedIconButton } from '@/discovery/components/OutlinedIconButton';
 import { searchBrand } from '@/discovery/flows';
 import type { DiscoverBrand } from '@/discovery/records/storeItems';
 import { Activities, BrandActivityType } from '@/discovery/records/stores';
@@ -87,10 +87,14 @@ function BrandVisit({ brand }: { brand: DiscoverBrand }) {
   return (
     <View style={styles.buttons}>
       {!!pageLink && (
-        <WayButton text="discoverV2.visit" image={require('@assets/images/discoverStore/visit.png')} onPress={visit} />
+        <OutlinedIconButton
+          text="discoverV2.visit"
+          image={require('@assets/images/discoverStore/visit.png')}
+          onPress={visit}
+        />
       )}
       {hasStores && (
-        <WayButton
+        <OutlinedIconButton
           text="discoverV2.findStoreLocation"
           image={require('@assets/images/findLocation.png')}
           onPress={() => searchBrand(brand)}

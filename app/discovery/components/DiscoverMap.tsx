@@ -7,7 +7,7 @@ import { defaultLocation } from '@/core/location';
 import { useStore } from '@/core/store';
 import { MapControls } from '@/discovery/components/MapControls';
 import { MapStoreCard } from '@/discovery/components/MapStoreCard';
-import { useWhereabouts } from '@/discovery/components/useWhereabouts';
+import { useMemberPosition } from '@/discovery/components/useMemberPosition';
 import { memberLayers, memberPoint, pinLayers, pinPictures, storePoints } from '@/discovery/components/mapPoints';
 import { searchAround } from '@/discovery/flows';
 import type { StoreItem } from '@/discovery/records/storeItems';
@@ -52,7 +52,7 @@ export function DiscoverMap({ sheetPosition }: DiscoverMapProps) {
     setCardOpen(!!store);
   };
   const show = (place: Centre) => map.current?.moveTo(place, memberZoom, flightMs);
-  const { member, locate } = useWhereabouts((centre, isMember) => {
+  const { member, locate } = useMemberPosition((centre, isMember) => {
     // If the position arrives late, keep stores that the member has searched for, and do not move their map back.
     const isAwaited = !searched || searched.isGuess;
     if (isMember && (isAwaited || !left)) show(centre);

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { WayButton } from '@/discovery/components/WayButton';
+import { OutlinedIconButton } from '@/discovery/components/OutlinedIconButton';
 import { copyStoreAddress, showWay } from '@/discovery/flows';
 import type { StoreItem } from '@/discovery/records/storeItems';
 import { FilterType, getDefaultStoreImage } from '@/discovery/records/stores';
@@ -39,7 +39,7 @@ export function StoreHead({ store, filterType }: StoreHeadProps) {
             />
           )}
         </View>
-        <WayButton
+        <OutlinedIconButton
           text="discover.discover_get_direction"
           image={require('@assets/images/findLocation.png')}
           onPress={() => showWay(store)}

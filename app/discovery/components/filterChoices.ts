@@ -55,4 +55,8 @@ export const sections: Record<FilterType, Section[]> = {
 };
 
 /** The searches that offer the filter for reverse vending machines, which take back bottles. */
-export const hasMachines: readonly FilterType[] = [FilterType.Activities, FilterType.Brand, FilterType.Recycling];
+export const searchesWithVendingMachines: readonly FilterType[] = [
+  FilterType.Activities,
+  FilterType.Brand,
+  FilterType.Recycling,
+];

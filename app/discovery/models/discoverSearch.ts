@@ -23,21 +23,21 @@ import { getStoreWithFilter } from '@/discovery/services';
 type Place = { latitude: number; longitude: number };
 
 /** The place, activity and partner of the last search. */
-type Question = {
+type LastSearch = {
   centre: Place;
   /**
    * True if the map searched around the city's centre because the member's position was unknown. The search runs again
    * as soon as the position is known.
    */
   isGuess: boolean;
-  wish: string;
+  searchKey: string;
 };
 
 export type SearchState = {
   filterType: FilterType;
   brand: Partial<DiscoverBrand>;
   filterKeys: StoreFilters;
-  searched?: Question;
+  searched?: LastSearch;
   filterMapStores: StoreItem[];
   /** The address of the next page: empty at the end, null while a search runs and after it has failed. */
   nextPageLink: string | null;
@@ -71,11 +71,11 @@ export const noSearch: SearchState = {
   activityNewLoading: true,
 };
 
-const wishOf = ({ filterType, brand }: Pick<SearchState, 'filterType' | 'brand'>) => `${filterType} ${brand.id}`;
+const getSearchKey = ({ filterType, brand }: Pick<SearchState, 'filterType' | 'brand'>) => `${filterType} ${brand.id}`;
 
 /** Whether the stores belong to another activity or partner than the one that is set now. */
 export const isOutdated = ({ discover }: RootState): boolean =>
-  !!discover.searched && discover.searched.wish !== wishOf(discover);
+  !!discover.searched && discover.searched.searchKey !== getSearchKey(discover);
 
 export const hasSearchFailed = ({ discover }: RootState): boolean =>
   !discover.activityNewLoading && discover.nextPageLink === null;
@@ -106,7 +106,7 @@ export const searchEffects = {
     const { filterType = before.filterType, brand = before.brand, filterKeys = before.filterKeys } = wanted;
     const { coords: member } = lastPosition();
     const centre = location ?? member ?? defaultLocation;
-    const searched = { centre, isGuess: location === defaultLocation, wish: wishOf({ filterType, brand }) };
+    const searched = { centre, isGuess: location === defaultLocation, searchKey: getSearchKey({ filterType, brand }) };
 
     /** Updates the state, unless the member has left the results in the meantime. */
     const show = function* (fields: Partial<SearchState>) {
@@ -115,7 +115,7 @@ export const searchEffects = {
     };
     const nothing = { searched, filterMapStores: [], nextPageLink: null };
     // If the search fails, the previous stores stay, provided that they belong to the same activity and partner.
-    const isKept = before.searched?.wish === searched.wish && before.nextPageLink !== null;
+    const isKept = before.searched?.searchKey === searched.searchKey && before.nextPageLink !== null;
     const { filterMapStores, nextPageLink } = before;
     const kept = isKept ? { searched: before.searched, filterMapStores, nextPageLink } : nothing;
 

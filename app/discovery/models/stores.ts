@@ -81,22 +81,22 @@ type ServerCategory = Named &
   Translatable & { display_priority: number; category?: number | null; subcategories: ServerCategory[] };
 
 /** The record with its texts in the member's language, if it has a translation. */
-const inOwnWords = <T extends Translatable>(record: T): T => ({ ...record, ...translated(record) });
+const withTranslation = <T extends Translatable>(record: T): T => ({ ...record, ...translated(record) });
 
 /** Reads categories or subcategories, and sorts them by priority. */
 const parseCategories = (records: ServerCategory[]): Category[] =>
   readRecords(records, (record) => {
-    const { id, name, display_priority: displayPriority, category: categoryId } = inOwnWords(record);
+    const { id, name, display_priority: displayPriority, category: categoryId } = withTranslation(record);
     return { id, name, displayPriority, categoryId };
   }).sort((a, b) => b.displayPriority - a.displayPriority);
 
 /** The filter choices of one category: an entry "All", then its subcategories. */
-const combine = (record: ServerCategory): { name: string; items: CombinedItem[] } => {
-  const { id: categoryID, name } = inOwnWords(record);
+const parseFilterChoices = (record: ServerCategory): { name: string; items: CombinedItem[] } => {
+  const { id: categoryID, name } = withTranslation(record);
   const isCommon = name === t('discover.discover_common_recylables');
   const all = { id: categoryID * 1000, categoryID, name: 'All', displayPriority: 0 };
   const items = readRecords(record.subcategories, (subcategory) => {
-    const { id, name: itemName, display_priority: displayPriority } = inOwnWords(subcategory);
+    const { id, name: itemName, display_priority: displayPriority } = withTranslation(subcategory);
     return { id, categoryID, icon: materialPicture(id), name: itemName, displayPriority };
   });
   return { name, items: [{ ...all, icon: isCommon ? materialPicture(allCommon) : undefined }, ...items] };
@@ -104,7 +104,7 @@ const combine = (record: ServerCategory): { name: string; items: CombinedItem[] 
 
 /** Reads a region or a district. */
 const parseDistrict = (record: District & Translatable): District => {
-  const { id, name, region } = inOwnWords(record);
+  const { id, name, region } = withTranslation(record);
   return { id, name, region };
 };
 
@@ -112,10 +112,10 @@ const parseDistrict = (record: District & Translatable): District => {
  * Finds the category's or region's id in the URL of the request. The position in the batch does not tell it, because
  * failed requests are left out.
  */
-const ownerOf = ({ config }: ServerResponse): string => config.url.split('/')[2] ?? '';
+const getParentId = ({ config }: ServerResponse): string => config.url.split('/')[2] ?? '';
 
 const assembleStore = (record: ServerStore): StoreRecord => {
-  const store = inOwnWords(record);
+  const store = withTranslation(record);
   return {
     id: store.id,
     brandId: store.brand?.id,
@@ -163,7 +163,7 @@ export const stores = defineModel('stores', {
       const response = yield* call(getStoreCategories);
       if (!isSuccess(response)) return;
       const storeCategories = parseCategories(response.data);
-      const combined = readRecords(response.data as ServerCategory[], combine);
+      const combined = readRecords(response.data as ServerCategory[], parseFilterChoices);
       const combinedCategories = Object.fromEntries(combined.map(({ name, items }) => [name, items]));
       yield* put(update({ storeCategories, combinedCategories }));
       const responses = yield* call(
@@ -171,7 +171,7 @@ export const stores = defineModel('stores', {
         storeCategories.map(({ id }) => id),
       );
       const subcategories = Array.isArray(responses)
-        ? responses.map((batch) => ({ categoryId: ownerOf(batch), subcategories: parseCategories(batch.data) }))
+        ? responses.map((batch) => ({ categoryId: getParentId(batch), subcategories: parseCategories(batch.data) }))
         : [];
       yield* put(update({ subcategories }));
     }),
@@ -180,7 +180,7 @@ export const stores = defineModel('stores', {
       const response = yield* call(getAllBrands);
       if (!isSuccess(response)) return;
       const storeBrands = readRecords(response.data, (record) => {
-        const { id, name, description } = inOwnWords(record);
+        const { id, name, description } = withTranslation(record);
         return { id, name: name ?? '', description: description ?? undefined };
       });
       yield* put(update({ storeBrands }));
@@ -196,7 +196,7 @@ export const stores = defineModel('stores', {
       );
       if (!Array.isArray(responses)) return;
       const storeDistricts = responses.map((response) => ({
-        region: ownerOf(response),
+        region: getParentId(response),
         district: readRecords(response.data, parseDistrict),
       }));
       const districts = storeDistricts.flatMap(({ district }) => district);

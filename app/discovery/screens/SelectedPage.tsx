@@ -5,7 +5,7 @@ import { goBack, navigate, navReplace, useTopCheck, type ScreenProps } from '@/c
 import { createAction, dispatchAndWait } from '@/core/store';
 import { showCustomToast } from '@/core/toasts';
 import { FilterChip, FilterSections } from '@/discovery/components/FilterSections';
-import { hasMachines, type Choice } from '@/discovery/components/filterChoices';
+import { searchesWithVendingMachines, type Choice } from '@/discovery/components/filterChoices';
 import { RECYCLING_TIPS_ALL_SUBCATEGORIES } from '@/discovery/records/materials';
 import { FilterType, screenNames, type StoreFilterSelection } from '@/discovery/records/stores';
 import { ClickableText, ThemedButton } from '@/kit/Buttons';
@@ -97,7 +97,7 @@ export function SelectedPage({ route: { params } }: ScreenProps<'SelectedPage'>)
               extraContainer={styles.all}
             />
           )}
-          {hasMachines.includes(filterType) && (
+          {searchesWithVendingMachines.includes(filterType) && (
             <View style={styles.machines}>
               <FilterChip
                 name={t('discover.search_vending_machinese')}

@@ -7,7 +7,7 @@ import { navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { campaignCardSize, HomeFeaturedCampaignV2 } from '@/home/components/HomeFeaturedCampaignV2';
 import { HomeTitle } from '@/home/components/HomeTitle';
-import type { DragEvents } from '@/home/components/useVisits';
+import type { DragEvents } from '@/home/components/useHomeTabEffects';
 import { BaseText } from '@/kit/BaseText';
 import { TEAL } from '@/kit/look/colours';
 import { deviceWidth, scaleSize } from '@/kit/look/sizes';

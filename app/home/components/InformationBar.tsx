@@ -26,7 +26,7 @@ const stillLetters = { english: 60, others: 30 };
 const inUseAfterMs = 4000;
 
 /** If the news bar appears late, scrolls the page by its height, so that no button moves away from the finger. */
-export const useStillPage = (
+export const useStableScroll = (
   page: RefObject<ComponentRef<typeof ScrollView> | null>,
   offset: RefObject<number>,
 ): void => {

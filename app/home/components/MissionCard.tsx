@@ -63,7 +63,7 @@ const openInList = ({ category }: AnyMission) => {
 
 function OneMission({ mission, index, guard }: MissionCardProps & { mission: AnyMission }) {
   // Only one reward can be collected at a time.
-  const isCollecting = useStore((state) => !!state.missionList.askedMission);
+  const isCollecting = useStore((state) => !!state.missionList.pendingMissionId);
   const title = (
     <BaseText numberOfLines={2} style={styles.title}>
       {mission.category === HABITUAL ? mission.levelName : mission.title}

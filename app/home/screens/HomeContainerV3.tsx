@@ -15,8 +15,8 @@ import { HomeBanners } from '@/home/components/HomeBanners';
 import { HomeHeaderCard } from '@/home/components/HomeHeaderCard';
 import { HomeMyProgress } from '@/home/components/HomeMyProgress';
 import { HomeSlideCampaignsV2 } from '@/home/components/HomeSlideCampaignsV2';
-import { useStillPage } from '@/home/components/InformationBar';
-import { useVisits, type DragEvents } from '@/home/components/useVisits';
+import { useStableScroll } from '@/home/components/InformationBar';
+import { useHomeTabEffects, type DragEvents } from '@/home/components/useHomeTabEffects';
 import { WhatToDoNext } from '@/home/components/WhatToDoNext';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
@@ -38,8 +38,8 @@ export function HomeContainerV3() {
   const page = useRef<ComponentRef<typeof ScrollView>>(null);
   const pageOffset = useRef(0);
   const [isAtEnd, setIsAtEnd] = useState(false);
-  const drag = useVisits();
-  useStillPage(page, pageOffset);
+  const drag = useHomeTabEffects();
+  useStableScroll(page, pageOffset);
 
   const followScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;

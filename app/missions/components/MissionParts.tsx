@@ -83,7 +83,7 @@ type MissionButtonProps = {
 };
 
 export function MissionButton({ id, state, onPress, isSmall, style }: MissionButtonProps) {
-  const isAsked = useStore((store) => id !== undefined && store.missionList.askedMission === id);
+  const isAsked = useStore((store) => id !== undefined && store.missionList.pendingMissionId === id);
   if (!state) return null;
   const { name, disabled, isOutlined } = state;
   const outline = isOutlined && [styles.outlined, disabled && styles.disabledOutline];

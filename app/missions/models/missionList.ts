@@ -61,7 +61,7 @@ type MissionListState = {
   communityTargetStatus: RequestStatus;
   briselMissionStatus: RequestStatus;
   /** The id of the mission whose "collect" or "join" request is in flight. */
-  askedMission: number | null;
+  pendingMissionId: number | null;
 };
 
 /** `haveLoading` covers the mission page with a loading indicator until the response arrives. */
@@ -141,7 +141,7 @@ export const missionList = defineModel('missionList', {
     groupMissionStatus: 'loading',
     communityTargetStatus: 'loading',
     briselMissionStatus: 'loading',
-    askedMission: null,
+    pendingMissionId: null,
   },
   resetOn: 'users/logoutUser',
   reducers: {

@@ -15,7 +15,7 @@ const byProgress = (a: LevelMissionRecord, b: LevelMissionRecord): number => b.l
 const isNotStarted = ({ level, customer_record }: LevelMissionRecord): boolean => level === 0 && customer_record === 0;
 
 /** Moves missions that the member has not started to the end. The first of them are photo recycling and referrals. */
-const newcomersFirst = (missions: LevelMissionRecord[]): LevelMissionRecord[] => {
+const unstartedLast = (missions: LevelMissionRecord[]): LevelMissionRecord[] => {
   const waiting = missions.filter(isNotStarted);
   const firsts = [PHOTO_TAKING, MEMBER_REFERRAL].flatMap(
     (type) => waiting.find(({ mission_earning_type }) => mission_earning_type === type) ?? [],
@@ -38,7 +38,7 @@ export const reOrderMissions = (missions: LevelMissionRecord[] = [], isHabitual 
   const underWay = others.filter(({ expired }) => !expired).sort(byProgress);
   return [
     ...ready.sort(byProgress),
-    ...(isHabitual ? newcomersFirst(underWay) : underWay),
+    ...(isHabitual ? unstartedLast(underWay) : underWay),
     ...others.filter(({ expired }) => expired),
     ...finished,
   ];

@@ -28,7 +28,7 @@ const askToConfirm = (selectedMascot: string) =>
 export function ChangeMascot() {
   const t = useText();
   const [team, setTeam] = useState<string>();
-  const isSaving = useStore((state) => 'accountType' in state.users.unconfirmed);
+  const isSaving = useStore((state) => 'accountType' in state.users.valuesBeforeChange);
   const isSaved = useStore((state) => state.users.updateUserInfoSuccess);
   useEffect(() => {
     if (isSaved) navigate('MainNavigator', { screen: 'TramexHomeContainer' });

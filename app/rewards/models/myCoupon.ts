@@ -16,7 +16,7 @@ import {
   type ServerCoupon,
   type UseCouponStatus,
 } from '@/rewards/records';
-import { getCouponDetail, getUseOfTry, useCoupon as askToUse } from '@/rewards/services';
+import { getCouponDetail, getUseOfTry, useCoupon as requestUse } from '@/rewards/services';
 
 type MyCouponState = {
   coupons: CouponEntry[];
@@ -100,7 +100,7 @@ function* use(couponID: CouponId, code: string | null): SagaGenerator<UseCouponS
   if (!(yield* sagaEffects.call(networkAvailable, true))) return NO_NETWORK;
   const outcome = yield* sagaEffects.call(changeOnce<unknown>, {
     id: `use ${uid} ${couponID}`,
-    send: () => askToUse(couponID, code),
+    send: () => requestUse(couponID, code),
     lookUp: (tried) => getUseOfTry(uid, couponID, tried),
   });
   if (outcome.is === 'done') return SUCCESS;

@@ -9,8 +9,8 @@ import { CouponBase } from '@/rewards/components/CouponBase';
 import { CouponScroll } from '@/rewards/components/CouponScroll';
 import { ApplicableStores, CouponBrandInfo, MarkDownContent } from '@/rewards/components/CouponSections';
 import { useBrightScreen } from '@/rewards/components/useBrightScreen';
-import { useIsBeingUsed, useOutcome } from '@/rewards/components/useOutcome';
-import { actOnCoupon, tellOutcome } from '@/rewards/flows';
+import { useIsBeingUsed, useCouponResult } from '@/rewards/components/useCouponResult';
+import { actOnCoupon, showUseResult } from '@/rewards/flows';
 
 /** The page of one of the member's coupons. Its data is requested by whatever opens the page. */
 export function CouponDetail({ route: { params } }: ScreenProps<'CouponDetail'>) {
@@ -20,7 +20,7 @@ export function CouponDetail({ route: { params } }: ScreenProps<'CouponDetail'>)
   const isGone = useStore((state) => !state.users.isLogin) || coupon?.error === 'NOT_FOUND';
   const isBeingUsed = useIsBeingUsed(couponID);
   useBrightScreen(!isExpiredOrUsed);
-  useOutcome(couponID, tellOutcome);
+  useCouponResult(couponID, showUseResult);
 
   const header = <MainNavBar headerLeft={<HeaderLeftBack />} />;
   if (!coupon || coupon.error) {

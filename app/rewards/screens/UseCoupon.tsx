@@ -11,8 +11,8 @@ import { bold, regular, theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
 import { useText } from '@/localisation/useText';
 import { CouponCodeField } from '@/rewards/components/CouponCodeField';
-import { useIsBeingUsed, useOutcome } from '@/rewards/components/useOutcome';
-import { goOnAfterPin, tellOutcome } from '@/rewards/flows';
+import { useIsBeingUsed, useCouponResult } from '@/rewards/components/useCouponResult';
+import { openAfterPin, showUseResult } from '@/rewards/flows';
 import { USE_COUPON_STATUS } from '@/rewards/records';
 
 const pinLength = 6;
@@ -29,12 +29,12 @@ export function UseCoupon({ route: { params } }: ScreenProps<'UseCoupon'>) {
     dispatch(createAction('myCoupon/updateUseCouponStatus')({ status: USE_COUPON_STATUS.TYPING }));
   }, []);
 
-  useOutcome(couponID, (status) => {
+  useCouponResult(couponID, (status) => {
     const { INVALID, NO_NETWORK, SUCCESS } = USE_COUPON_STATUS;
     if (status === INVALID) return setHasError(true);
-    if (status === NO_NETWORK) return tellOutcome(status);
+    if (status === NO_NETWORK) return showUseResult(status);
     setValue('');
-    tellOutcome(status, status === SUCCESS ? () => goOnAfterPin(codeImageCoupon, afterAction) : goBack);
+    showUseResult(status, status === SUCCESS ? () => openAfterPin(codeImageCoupon, afterAction) : goBack);
   });
 
   const type = (pin: string) => {

@@ -36,7 +36,7 @@ function ReceiptHint() {
   const t = useText();
   return (
     <View pointerEvents="none" style={styles.middle}>
-      <View style={darkGround}>
+      <View style={darkBackground}>
         <BaseText style={styles.hint}>{t('scan_align_the_camera_to_the_receipt')}</BaseText>
         <View style={styles.activities}>
           {(['greenDining', 'plantMilk', 'greenShopping'] as const).map((activity, index) => (
@@ -56,7 +56,7 @@ function QrCodeFrame() {
   return (
     <View pointerEvents="none" style={styles.middle}>
       <View style={styles.frame}>
-        <View style={darkGround}>
+        <View style={darkBackground}>
           <BaseText style={styles.hint}>{t('scan_align_the_camera_to_the_qr')}</BaseText>
         </View>
       </View>
@@ -86,14 +86,14 @@ const RecyclingMark = () => (
 const frameSize = scaleSize(280);
 
 /** A shadow that keeps white text readable, even if the camera sees white paper. */
-export const onAnyPicture = {
+export const readableTextShadow = {
   textShadowColor: 'rgba(0, 0, 0, 0.6)',
   textShadowOffset: { width: 0, height: 0 },
   textShadowRadius: scaleSize(6),
 } as const;
 
 /** A dark background for white text, because receipts, labels and printed codes are white, too. */
-export const darkGround = {
+export const darkBackground = {
   alignItems: 'center',
   paddingVertical: theme.spacing[12],
   paddingHorizontal: scaleSize(10),
@@ -103,7 +103,7 @@ export const darkGround = {
 
 const styles = StyleSheet.create({
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  hint: { ...bold(18), lineHeight: scaleSize(24), textAlign: 'center', color: WHITE, ...onAnyPicture },
+  hint: { ...bold(18), lineHeight: scaleSize(24), textAlign: 'center', color: WHITE, ...readableTextShadow },
   activities: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[8], marginTop: theme.spacing[12] },
   activity: { ...theme.S3, color: WHITE },
   line: { width: 1, height: scaleSize(11), backgroundColor: WHITE },

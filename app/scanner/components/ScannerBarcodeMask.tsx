@@ -7,7 +7,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 import { ActivityChip } from '@/scanner/components/ActivityChip';
-import { darkGround, onAnyPicture } from '@/scanner/components/PhotoMask';
+import { darkBackground, readableTextShadow } from '@/scanner/components/PhotoMask';
 
 type ScannerBarcodeMaskProps = { hide: boolean; reachLimit: boolean };
 
@@ -28,7 +28,7 @@ export function ScannerBarcodeMask({ hide, reachLimit }: ScannerBarcodeMaskProps
         {reachLimit ? (
           <BaseText style={[styles.hint, styles.limit]}>{t('barcode_exceeded_the_limit')}</BaseText>
         ) : (
-          <View style={[darkGround, styles.ground]}>
+          <View style={[darkBackground, styles.ground]}>
             <BaseText style={styles.hint}>{t('scan_the_product_barcode')}</BaseText>
           </View>
         )}
@@ -58,13 +58,13 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, 0.7)',
   },
   pillText: { ...theme.P2, color: theme.primaryFontColor },
-  ground: { marginTop: scaleSize(75) - darkGround.paddingVertical },
+  ground: { marginTop: scaleSize(75) - darkBackground.paddingVertical },
   hint: {
     ...bold(18),
     lineHeight: scaleSize(24),
     textAlign: 'center',
     color: WHITE,
-    ...onAnyPicture,
+    ...readableTextShadow,
   },
   limit: { marginTop: scaleSize(40), ...bold(16), lineHeight: scaleSize(22) },
 });

@@ -12,13 +12,13 @@ import {
   endExtraRewards,
   endRecord,
   forgetBarcodes,
-  later,
+  setStepTimeout,
   logMode,
   markGuideSeen,
   showDueGuide,
   stopCamera,
   update,
-  watchStep,
+  createStepCheck,
 } from '@/scanner/flows/steps';
 
 // Opening and closing the camera screen, choosing a mode, and the guides.
@@ -48,7 +48,7 @@ export const openScanner = (visit: number, params: NonNullable<Routes['Scanner']
   dispatch(createAction('barcode/updateState')({ barcodeRewardPopup }));
   logScreen('landing/camera');
   if (!scanType) {
-    later(slidingInMs, prepareScanner);
+    setStepTimeout(slidingInMs, prepareScanner);
     return;
   }
   logMode(scanType, !!isQrReceiptScanner);
@@ -106,8 +106,8 @@ const begin = async ({ type, isQrReceiptScanner }: Choice, next: () => void): Pr
     dispatch(update({ blockedFeature, flashMode: 'off' }));
     return;
   }
-  const isStill = watchStep();
-  if ((await requestFor(type)) && isStill()) next();
+  const isSameStep = createStepCheck();
+  if ((await requestFor(type)) && isSameStep()) next();
 };
 
 /** Switches to another mode. Products that were scanned in barcode mode are discarded. */

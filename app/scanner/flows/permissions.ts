@@ -6,14 +6,14 @@ import { delay } from '@/core/time';
 import { showCautionToast } from '@/core/toasts';
 import { askPermission, type PermissionState } from '@/platform/permissions';
 import { isAndroid } from '@/platform/phone';
-import { endModeOrCamera, isGuideDue, showDueGuide, update, watchStep } from '@/scanner/flows/steps';
+import { endModeOrCamera, isGuideDue, showDueGuide, update, createStepCheck } from '@/scanner/flows/steps';
 
 type Permission = 'location' | 'camera';
 
 const questions = new Map<Permission, Promise<PermissionState | undefined>>();
 let settledAt = -Infinity;
 
-const goBackRefused = (): void => {
+const leaveAfterRefusal = (): void => {
   const { scanType, isQrReceiptScanner, params } = readState().scanner;
   // The guide that opens next needs no permission.
   if (!scanType || (params.fromWhatToDoNext && isGuideDue(scanType, isQrReceiptScanner))) return;
@@ -24,7 +24,7 @@ const alertPauseMs = 100;
 
 /** Undefined if the member goes to the phone's settings: `checkPermissionsAgain` runs when they return. */
 const ask = async (permission: Permission): Promise<PermissionState | undefined> => {
-  const isStill = watchStep();
+  const isSameStep = createStepCheck();
   const state = await askPermission(permission).catch(() => {
     showCautionToast(
       permission === 'camera' ? 'campaignDetail.cameraPermissionWarning' : 'campaignDetail.locationPermissionWarning',
@@ -32,18 +32,18 @@ const ask = async (permission: Permission): Promise<PermissionState | undefined>
     return 'unavailable' as const;
   });
   if (state === 'blocked') await delay(alertPauseMs);
-  if (state === 'blocked' && isStill() && (await offerPhoneSettings(permission))) return undefined;
+  if (state === 'blocked' && isSameStep() && (await offerPhoneSettings(permission))) return undefined;
   settledAt = Date.now();
   return state;
 };
 
 /** Asks for a permission. Callers that ask at the same time share one dialog. */
 const request = async (permission: Permission): Promise<boolean | undefined> => {
-  const isStill = watchStep();
+  const isSameStep = createStepCheck();
   const question = questions.get(permission) ?? ask(permission).finally(() => questions.delete(permission));
   questions.set(permission, question);
   const state = await question;
-  if (isStill() && (state === 'denied' || state === 'blocked')) goBackRefused();
+  if (isSameStep() && (state === 'denied' || state === 'blocked')) leaveAfterRefusal();
   return state && state === 'granted';
 };
 
@@ -71,16 +71,16 @@ export const requestFor = async (type: ScanType): Promise<boolean> =>
 const slidingInMs = 500;
 
 export const checkPermissions = async (): Promise<void> => {
-  const isStill = watchStep();
+  const isSameStep = createStepCheck();
   if (isAndroid) await delay(slidingInMs);
-  if (!isStill()) return;
+  if (!isSameStep()) return;
   const { scanType, isQrReceiptScanner } = readState().scanner;
   if (scanType) await requestFor(scanType);
   // The member has just chosen a mode, which is asking for its own permissions.
   else if (questions.size > 0) return;
   // On the select page the camera is asked for even if the location was refused, because receipts need no location.
-  else if ((await requestLocation()) !== undefined && isStill()) await requestCamera();
-  if (scanType && isStill()) showDueGuide(scanType, isQrReceiptScanner);
+  else if ((await requestLocation()) !== undefined && isSameStep()) await requestCamera();
+  if (scanType && isSameStep()) showDueGuide(scanType, isQrReceiptScanner);
 };
 
 const settleMs = 1500;

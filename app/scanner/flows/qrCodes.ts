@@ -10,14 +10,14 @@ import { t } from '@/localisation/i18n';
 export const isQRCodeCampaign = (id: number): boolean =>
   [ZID_QRCODE_CAMPAIGN, REVORIR_QRCODE_CAMPAIGN, VUZ_QRCODE_CAMPAIGN].includes(id);
 
-const idBehind = (path: string, prefix: string): number | undefined => {
+const getIdAfter = (path: string, prefix: string): number | undefined => {
   const rest = path.replace(prefix, '');
   return path.includes(prefix) && /^\d+$/.test(rest) ? Number(rest) || undefined : undefined;
 };
 
 const campaignsOf = ({ path }: ParsedUrl) => ({
-  extraRewards: idBehind(path, '/extra-rewards-campaign/'),
-  campaignID: idBehind(path, '/campaign/'),
+  extraRewards: getIdAfter(path, '/extra-rewards-campaign/'),
+  campaignID: getIdAfter(path, '/campaign/'),
 });
 
 /** Whether this is a campaign code of the programme itself, such as those on its machines and in its buildings. */

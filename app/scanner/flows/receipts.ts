@@ -1,7 +1,7 @@
 import { logScreen } from '@/core/analytics';
 import { isShown, navigate, navReplace } from '@/core/navigation';
 import { createAction, dispatch, dispatchAndWait } from '@/core/store';
-import { endMode, resumePreview, watchStep } from '@/scanner/flows/steps';
+import { endMode, resumePreview, createStepCheck } from '@/scanner/flows/steps';
 import type { ReceiptForm } from '@/scanner/records/receipt';
 
 export const closeReceipt = (): void => {
@@ -12,12 +12,12 @@ export const closeReceipt = (): void => {
 
 /** The thank-you popup replaces the camera, or opens over another page if the member has gone on to one. */
 export const sendReceipt = (receiptDetail: ReceiptForm): Promise<void> => {
-  const isStill = watchStep();
+  const isSameStep = createStepCheck();
   const successAction = () => {
     logScreen('camera/receipt_capture/thank_you');
-    if (isStill() && isShown('Scanner')) navReplace('ScannerReceiptRewardPopup');
+    if (isSameStep() && isShown('Scanner')) navReplace('ScannerReceiptRewardPopup');
     else {
-      if (isStill()) closeReceipt();
+      if (isSameStep()) closeReceipt();
       navigate('ScannerReceiptRewardPopup');
     }
   };

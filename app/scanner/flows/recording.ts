@@ -11,7 +11,15 @@ import { deletePhoto } from '@/platform/photo';
 import { readPermission } from '@/platform/permissions';
 import { isIos } from '@/platform/phone';
 import { isOwnCampaignCode, qrCodeDeeplink } from '@/scanner/flows/qrCodes';
-import { closeCamera, goBack, later, resumePreview, switchLightOff, update, watchStep } from '@/scanner/flows/steps';
+import {
+  closeCamera,
+  goBack,
+  setStepTimeout,
+  resumePreview,
+  switchLightOff,
+  update,
+  createStepCheck,
+} from '@/scanner/flows/steps';
 import { isBarcodeBusy, isListFull } from '@/scanner/models/scanner';
 
 // What happens with the codes that the camera reads and the photos that it takes.
@@ -32,26 +40,26 @@ const findPlace = async (tries: number): Promise<boolean> =>
   (await isPlaceKnown()) || (tries > 0 && (!!(await requestPositionSoon()) || (await findPlace(tries - 1))));
 
 const followQrCode = (text: string): void => {
-  const isStill = watchStep();
+  const isSameStep = createStepCheck();
   // Ignore the code if another page has opened over the camera in the meantime.
   const isWanted = isShown('Scanner');
   dispatch(update({ codeFrame: null, hasCode: isWanted }));
   if (!isWanted) return;
-  qrCodeDeeplink(text, { onFailure: readCodesAgain, onSecondFailure: goBack, isOver: () => !isStill() });
+  qrCodeDeeplink(text, { onFailure: readCodesAgain, onSecondFailure: goBack, isOver: () => !isSameStep() });
   // Only a code for extra rewards continues in the camera. After any other code, also a refused one, the member goes
   // back.
   if (!readState().extraRewardsCampaign.status) goBack();
 };
 
-export const readCodesAgain = (): void => later(readAgainMs, () => dispatch(update({ hasCode: false })));
+export const readCodesAgain = (): void => setStepTimeout(readAgainMs, () => dispatch(update({ hasCode: false })));
 
 /** The server stores barcodes with 13 digits. Shorter ones get leading zeros. */
 export const convertToEAN13 = (text: string): string => text.replace(/\D/g, '').padStart(13, '0');
 
 const followBarcode = (text: string): void => {
-  const isStill = watchStep();
+  const isSameStep = createStepCheck();
   const afterAction = (isKnown?: boolean) => {
-    if (!isStill()) return;
+    if (!isSameStep()) return;
     dispatch(update({ hasCode: false, flashMode: 'off' }));
     if (isKnown) barcodeCheckLocation();
   };
@@ -68,20 +76,20 @@ export const readCode = ({ type, text, frame }: ScannedCode): void => {
     // Bins and bottles carry QR codes of all kinds, so the photo mode only follows those of the programme.
     if (state.extraRewardsCampaign.status || !(isQrReceiptScanner || isOwnCampaignCode(text))) return;
     dispatch(update({ hasCode: true, codeFrame: isIos ? frame : null }));
-    later(handOverMs, () => followQrCode(text));
+    setStepTimeout(handOverMs, () => followQrCode(text));
   } else if (scanType === 'BARCODE' && type !== 'qr') {
     if (isBarcodeBusy(state) || isListFull(state)) return;
     dispatch(update({ hasCode: true }));
-    later(handOverMs, () => followBarcode(text));
+    setStepTimeout(handOverMs, () => followBarcode(text));
   }
 };
 
 /** Looks for the collection point where the member is recycling the product. */
 export const barcodeCheckLocation = async (): Promise<void> => {
-  const isStill = watchStep();
+  const isSameStep = createStepCheck();
   dispatch(createAction('barcode/updateState')({ barcodeLocationLoading: true }));
   const isFound = await findPlace(1);
-  if (!isStill()) return;
+  if (!isSameStep()) return;
   if (!isFound) {
     dispatch(createAction('barcode/updateState')({ barcodeLoading: false, barcodeLocationLoading: false }));
     // For a new product, the member can choose again how to submit it.
@@ -98,7 +106,7 @@ export const barcodeCheckLocation = async (): Promise<void> => {
           ? dispatch(update({ scanBarcodeNoStoreError: false }))
           : closeCamera(),
       afterAction: (store) =>
-        isStill() && dispatch(update({ newBarcodePopup: false, newBarcodePreDetail: !!store, flashMode: 'off' })),
+        isSameStep() && dispatch(update({ newBarcodePopup: false, newBarcodePreDetail: !!store, flashMode: 'off' })),
     }),
   );
 };
@@ -114,11 +122,11 @@ const holdStillMs = 500;
 const takePicture = async (mayTake = async () => true): Promise<string | undefined> => {
   if (readState().scanner.isShutterBusy) return undefined;
   dispatch(createAction('scanner/pressShutter')());
-  const isStill = watchStep();
+  const isSameStep = createStepCheck();
   const isAllowed = await mayTake();
   if (isAllowed) await delay(holdStillMs);
-  const image = isAllowed && isStill() ? await takePhoto().catch(() => undefined) : undefined;
-  if (!isStill()) {
+  const image = isAllowed && isSameStep() ? await takePhoto().catch(() => undefined) : undefined;
+  if (!isSameStep()) {
     if (image) deletePhoto(image);
     return undefined;
   }
@@ -128,18 +136,18 @@ const takePicture = async (mayTake = async () => true): Promise<string | undefin
 };
 
 const recordPhoto = async (image: string): Promise<void> => {
-  const isStill = watchStep();
+  const isSameStep = createStepCheck();
   const isFound = await findPlace(2);
-  if (!isStill() || !isFound) {
+  if (!isSameStep() || !isFound) {
     deletePhoto(image);
-    if (!isStill()) return;
+    if (!isSameStep()) return;
     showSimpleToast(t('not_get_location'));
     resumePreview();
     return;
   }
   const { storeId } = readState().scanner.params;
   const successAction = () => {
-    if (!isStill()) return;
+    if (!isSameStep()) return;
     // If another page has opened over the camera in the meantime, it stays on top.
     if (!isShown('Scanner')) {
       resumePreview();
@@ -150,7 +158,7 @@ const recordPhoto = async (image: string): Promise<void> => {
     navReplace('PhotoTakingPreview', { image, storeId });
   };
   const failureAction = () => {
-    if (!isStill()) return;
+    if (!isSameStep()) return;
     resumePreview();
     dispatch(update({ hasUploadFailed: true }));
   };

@@ -15,15 +15,15 @@ export const update = createAction('scanner/updateState');
  * Returns a function that tells whether the member is still at the present step. Timers and callbacks need this check,
  * because nothing cancels them when the member moves on.
  */
-export const watchStep = (): (() => boolean) => {
+export const createStepCheck = (): (() => boolean) => {
   const { step } = readState().scanner;
   return () => readState().scanner.step === step;
 };
 
 /** Like `setTimeout`, but does nothing if the member has moved on in the meantime. */
-export const later = (ms: number, next: () => void): void => {
-  const isStill = watchStep();
-  setTimeout(() => isStill() && next(), ms);
+export const setStepTimeout = (ms: number, next: () => void): void => {
+  const isSameStep = createStepCheck();
+  setTimeout(() => isSameStep() && next(), ms);
 };
 
 export const switchLightOff = () => dispatch(update({ flashMode: 'off' }));

@@ -44,7 +44,7 @@ const state: ExtraRewardsState = { status: null, bonusCampaign: null, hasAgreedS
 const update = createAction('extraRewardsCampaign/updateState');
 
 /** The most items per day if the campaign sets no limit. */
-const usualLimit = 25;
+const defaultItemLimit = 25;
 
 /**
  * Opens the camera over the current page. If the member is already recording something, that is closed, and the camera
@@ -92,7 +92,7 @@ export const extraRewardsCampaign = defineModel('extraRewardsCampaign', {
         }
         yield* put(update({ bonusCampaign: campaign, status: isAgreed ? 'selectRecycling' : 'confirmLocation' }));
         const rule = campaign.earning_campaign_type_earning_rule;
-        const totalLimit = rule?.photo_taking_type_per_head_per_day_total_quantity_limit || usualLimit;
+        const totalLimit = rule?.photo_taking_type_per_head_per_day_total_quantity_limit || defaultItemLimit;
         yield* put(createAction('campaignDetail/updateState')({ campaign: { ...campaign, totalLimit } }));
         if (isDeepLink) openCamera();
       };

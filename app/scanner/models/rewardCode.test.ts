@@ -74,13 +74,16 @@ test.each([
   ['the line breaks', undefined, true],
   ['the server fails', { status: 502 }, true],
   ['it is refused', refused('No'), false],
-])('a coupon can still be collected after a failure, but not after a refusal: %s', async (_, answer, isHeldBack) => {
-  const { state, dispatch } = open({ redeem: answer as { status: number } });
-  dispatch(createAction('rewardCode/redeemCoupon')());
-  const routes = ['anew', ...(isHeldBack ? ['RegistrationCodeRewardPopup'] : [])];
-  await waitFor(() => expect([opened, toasts.length]).toEqual([routes, 1]));
-  expect(state().rewardCode.isHeldBack).toBe(isHeldBack);
-});
+])(
+  'a coupon can still be collected after a failure, but not after a refusal: %s',
+  async (_, answer, canCollectLater) => {
+    const { state, dispatch } = open({ redeem: answer as { status: number } });
+    dispatch(createAction('rewardCode/redeemCoupon')());
+    const routes = ['anew', ...(canCollectLater ? ['RegistrationCodeRewardPopup'] : [])];
+    await waitFor(() => expect([opened, toasts.length]).toEqual([routes, 1]));
+    expect(state().rewardCode.canCollectLater).toBe(canCollectLater);
+  },
+);
 
 test('two presses on collect redeem the coupon once', async () => {
   const { sent, dispatch } = open({ redeem: { status: 200, data: {} } });

@@ -22,7 +22,7 @@ type RewardCodeState = {
   /** The welcome page (`SignUpCongrats`) has been opened. Each new member sees it once, with or without a coupon. */
   isWelcomed: boolean;
   /** Collecting has failed for lack of a response, so the popup also offers to collect at the next start of the app. */
-  isHeldBack: boolean;
+  canCollectLater: boolean;
   rewardSingleCodeUsageRecordId: number | null;
   /** Empty if the code has won no coupon. */
   coupon: { id?: number; image?: string; name?: string; shouldUseInStore?: boolean };
@@ -66,11 +66,11 @@ const detailOf = (response: ApiResponse): string => response?.data?.detail ?? ''
 const popups = ['RegistrationCodeSelectStore', 'RegistrationCodeRewardPopup'] as const;
 
 /** Closes the coupon popups and opens the welcome page. If the member has gone on to another page, that stays open. */
-function* welcome(isToBeHadYet = false): SagaGenerator<void> {
+function* welcome(canCollectLater = false): SagaGenerator<void> {
   // If the welcome page is still in the stack, it is below the coupon popup, and the member has not seen it yet.
   const isWelcomed =
     (yield* sagaEffects.select((state) => state.rewardCode.isWelcomed)) && !findRoute('SignUpCongrats');
-  yield* sagaEffects.put(update({ isWelcomed: true, isHeldBack: isToBeHadYet }));
+  yield* sagaEffects.put(update({ isWelcomed: true, canCollectLater }));
   if (!popups.some(isShown)) {
     popups.forEach((name) => removeRoute(findRoute(name)?.key));
     return;
@@ -78,7 +78,7 @@ function* welcome(isToBeHadYet = false): SagaGenerator<void> {
   const welcomes = isWelcomed ? [] : [{ name: 'SignUpCongrats' } as const];
   navigationReset({ index: welcomes.length, routes: [home, ...welcomes] });
   // The coupon popup opens again on top, for another try.
-  if (isToBeHadYet) navigate('RegistrationCodeRewardPopup');
+  if (canCollectLater) navigate('RegistrationCodeRewardPopup');
 }
 
 const congratulationMs = 4000;
@@ -88,7 +88,7 @@ export const rewardCode = defineModel('rewardCode', {
     checkingRegistrationCodeCoupon: false,
     isCouponDue: false,
     isWelcomed: false,
-    isHeldBack: false,
+    canCollectLater: false,
     rewardSingleCodeUsageRecordId: null,
     coupon: {},
     couponQuantity: null,

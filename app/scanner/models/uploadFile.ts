@@ -35,7 +35,7 @@ type Held = RootState['uploadFile'];
 const photosOf = ({ uploading, imagePayload }: Held) => [uploading, imagePayload];
 
 /** Updates the slice, and deletes the files of photos that it no longer holds. */
-function* hold(fields: Held): SagaGenerator<void> {
+function* updateAndDeleteOldPhotos(fields: Held): SagaGenerator<void> {
   const before = yield* sagaEffects.select((state) => state.uploadFile);
   yield* sagaEffects.put(createAction('uploadFile/updateState')(fields));
   const kept = photosOf(yield* sagaEffects.select((state) => state.uploadFile));
@@ -49,7 +49,7 @@ export const uploadFile = defineModel('uploadFile', {
   resetOn: 'users/logoutUser',
   effects: {
     *resetData() {
-      yield* hold(nothing);
+      yield* updateAndDeleteOldPhotos(nothing);
     },
 
     uploadFilePhoto: latest(function* (
@@ -66,7 +66,7 @@ export const uploadFile = defineModel('uploadFile', {
           function* ({ data }) {
             if (yield* select(isGivenUp)) return;
             const held = isNewBarcode ? { newBarcodeImage: data.image } : { image: data.image, imagePayload: image };
-            yield* hold({ ...held, uploading: undefined });
+            yield* updateAndDeleteOldPhotos({ ...held, uploading: undefined });
             yield* log('UploadPhotoSuccess', { responseImage: data.image, payload: image });
             successAction?.();
           },
@@ -84,7 +84,10 @@ export const uploadFile = defineModel('uploadFile', {
           !!failureAction,
         );
       };
-      yield* withLoadingFlag((isLoading) => hold({ uploading: isLoading ? image : undefined }), send);
+      yield* withLoadingFlag(
+        (isLoading) => updateAndDeleteOldPhotos({ uploading: isLoading ? image : undefined }),
+        send,
+      );
     }),
   },
 });

@@ -16,7 +16,7 @@ const endChoice = () => dispatch(createAction('rewardCode/clearIsChoosingStore')
 /** The coupons that a new member's registration code has won. */
 export function RegistrationCodeRewardPopup() {
   const t = useText();
-  const { coupon, couponQuantity, isChoosingStore, isHeldBack } = useStore((state) => state.rewardCode);
+  const { coupon, couponQuantity, isChoosingStore, canCollectLater } = useStore((state) => state.rewardCode);
   const [isRedeeming, setIsRedeeming] = useState(false);
   useEffect(() => endChoice, []);
 
@@ -29,7 +29,7 @@ export function RegistrationCodeRewardPopup() {
       title={t('registration_code_reward_title')}
       text={t('registration_code_reward_content')}
       button={{ text: t('registration_code_got_it'), onPress: collect, disabled: isRedeeming || isChoosingStore }}
-      secondButton={isHeldBack ? { text: t('mission.collectLater'), onPress: navGoBack } : undefined}
+      secondButton={canCollectLater ? { text: t('mission.collectLater'), onPress: navGoBack } : undefined}
     >
       <View style={styles.coupon}>
         <CustomFastImage source={{ uri: coupon.image }} contentFit="contain" imageStyle={styles.picture} />

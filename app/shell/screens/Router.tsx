@@ -11,7 +11,7 @@ import { InAppNotificationContext } from '@/kit/InAppNotificationContext';
 import { appVersion } from '@/platform/device';
 import { InappNotification } from '@/shell/components/InappNotification';
 import { SplashScreen } from '@/shell/components/SplashScreen';
-import { hasSplash, openScreens } from '@/shell/frame';
+import { hasSplash, openScreens } from '@/shell/simulator';
 import { watchNavigation } from '@/shell/navigationChanges';
 import { routeTable } from '@/shell/routeTable';
 

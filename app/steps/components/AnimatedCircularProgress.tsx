@@ -40,7 +40,7 @@ const runMs = 1500;
 /** A ring that shows how much of a distance is done. It may have a first target before the goal. */
 export function AnimatedCircularProgress(props: RingProps) {
   const { minNum = 0, maxNum = 0, showStripe = false, progressBarColor = LIGHT_GREEN, children } = props;
-  const { isDrawn, angle } = useReached(props);
+  const { isDrawn, angle } = useRingAnimation(props);
   const stage = firstStage(minNum, maxNum);
 
   const second = useAnimatedProps(() => ({ d: arc(stage, isDrawn.get() ? angle.get() : 0) }));
@@ -81,7 +81,7 @@ export function AnimatedCircularProgress(props: RingProps) {
 }
 
 /** Animates from the start to the value when the ring mounts. Later changes show at once. */
-function useReached({ currentNum = 0, startNum = 0, maxNum = 0 }: RingProps) {
+function useRingAnimation({ currentNum = 0, startNum = 0, maxNum = 0 }: RingProps) {
   const run = useSharedValue(0);
   useEffect(() => {
     run.set(withDelay(pauseMs, withTiming(1, { duration: runMs, easing: Easing.linear })));

@@ -29,7 +29,7 @@ export function LinkMyOctopusV2({ route: { params } }: ScreenProps<'LinkMyOctopu
   const bottom = getBottomInset(useSafeAreaInsets());
   const [scrolled] = useState(() => new Animated.Value(0));
   const octopusID = useStore((state) => state.users.userInfo.octopusID);
-  useNoteOfVisit();
+  useMarkPageAsSeen();
   return (
     <Page header={null} hasBottomInset={!!octopusID} style={styles.page}>
       <ScrollBehindBar
@@ -64,7 +64,7 @@ export function LinkMyOctopusV2({ route: { params } }: ScreenProps<'LinkMyOctopu
 }
 
 /** Saves that the member has seen the page. The red dots that lead here then disappear. */
-function useNoteOfVisit() {
+function useMarkPageAsSeen() {
   const isEnabled = useFeatureEnabled(FEATURE.TRAMEX_RIDES);
   const isFirstVisit = useStore((state) => state.users.userInfo.hasViewedOctopusPage === false);
   useEffect(() => logScreen('octopus/link_octopus_page'), []);

@@ -1,5 +1,5 @@
 import { MUSTARD } from '../app/kit/look/colours.ts';
-import { cut, ellipse, picture, put, rect, shade, thing } from './svg.ts';
+import { cut, ellipse, picture, put, rect, shade, emoji } from './svg.ts';
 import { bin, bottle, can, carton, tree } from './things.ts';
 
 const standing = (drawing: string, x: number, y: number, scale: number, width: number) =>
@@ -8,7 +8,7 @@ const standing = (drawing: string, x: number, y: number, scale: number, width: n
 const windowPane = rect(24, 96, 120, 190, '#BFD9E6', 8);
 
 /** What the camera of the web version shows: a recycling bin at home, and things to recycle. */
-export const cameraSight = () =>
+export const cameraSource = () =>
   picture(
     375,
     812,
@@ -20,8 +20,8 @@ export const cameraSight = () =>
     rect(81, 96, 6, 190, '#F5F8F6'),
     rect(16, 284, 136, 10, '#F5F8F6', 3),
     rect(240, 150, 150, 12, '#C9A77D', 3),
-    put(thing('potted-plant'), 262, 92, { scale: 1.9 }),
-    put(thing('books'), 318, 100, { scale: 1.6 }),
+    put(emoji('potted-plant'), 262, 92, { scale: 1.9 }),
+    put(emoji('books'), 318, 100, { scale: 1.6 }),
     rect(0, 450, 375, 14, '#F5F8F6'),
     standing(bin(), 206, 518, 2.35, 132),
     standing(bottle(), 80, 586, 1.5, 34),

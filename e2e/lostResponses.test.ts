@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, loseAnswer, openPhone, type Phone, press, sees, signInPage, until } from './phone.ts';
+import { closeBrowser, loseResponse, openPhone, type Phone, press, sees, signInPage, until } from './phone.ts';
 
 // With a poor connection, the server may process a request although its response is lost. A change that earns points,
 // spends them or joins something must then happen only once, and the member must see its result. Changes at the end of
@@ -72,7 +72,7 @@ test('a change whose response is lost is made once, and its result is shown', as
     await t.test(what, async () => {
       const before = await count(phone, request);
       await phone.open('MainNavigator');
-      await loseAnswer(phone, request);
+      await loseResponse(phone, request);
       await make(phone);
       await sees(phone, word);
       assert.equal(await count(phone, request), before + 1);
@@ -121,7 +121,7 @@ test('a code whose request has failed is sent again, even after another code of 
   const request = 'campaign_participation_records';
   const scan = (code: string) => phone.tell('link', codeOf(`702?detail.code=${code}`));
   await phone.ready();
-  await phone.control({ answers: [{ to: request, status: 503, times: 1 }] });
+  await phone.control({ responses: [{ to: request, status: 503, times: 1 }] });
   await scan('CUP-3');
   await sees(phone, /^Oops! Something went wrong/);
   for (const code of ['CUP-4', 'CUP-3']) {
@@ -147,7 +147,7 @@ test('a reward that arrives late shows above the page that is open by then, and 
     await t.test(what, async () => {
       const before = await count(phone, request);
       await phone.open('MainNavigator');
-      await phone.control({ answers: [{ to: request, delayMs: 1500, times: 1 }] });
+      await phone.control({ responses: [{ to: request, delayMs: 1500, times: 1 }] });
       await make(phone);
       await until(async () => (await count(phone, request)) > before, 'the request is sent');
       await phone.tell('link', 'leafora://campaignDetail?id=803');

@@ -4,7 +4,7 @@ import { createAction, dispatch, useStore } from '@/core/store';
 import { isSameCoupon, USE_COUPON_STATUS, type CouponId, type UseCouponStatus } from '@/rewards/records';
 
 /** Calls `tell` once with the result of using the coupon, but only on the screen that is on top at that moment. */
-export const useOutcome = (couponID: CouponId | undefined, tell: (status: UseCouponStatus) => void): void => {
+export const useCouponResult = (couponID: CouponId | undefined, tell: (status: UseCouponStatus) => void): void => {
   const status = useStore((state) => state.myCoupon.useCouponStatus);
   const isOwn = useStore((state) => isSameCoupon(state.myCoupon.lastUse?.couponID, couponID));
   const isShown = useIsOnTop();

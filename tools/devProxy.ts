@@ -32,7 +32,7 @@ export const freePort = (): Promise<number> =>
     });
   });
 
-type Behind = { server: number; live: number };
+type Ports = { server: number; live: number };
 
 /** Paths of the mock server. All others belong to the live app, and so does every bundle and source map. */
 const forServer = /^\/(?!.*\.(bundle|map)$)((api|app|auth|maintenance|media|site|control|fonts|phone)(\/|$)|$)/;
@@ -41,7 +41,7 @@ const forServer = /^\/(?!.*\.(bundle|map)$)((api|app|auth|maintenance|media|site
  * Is added to the page of the built app. Reloads it as soon as the live app is ready, or at the next change if somebody
  * is using the page.
  */
-const giveWay = `<script>
+const reloadWhenLive = `<script>
   let isUsed = false;
   addEventListener('pointerdown', () => (isUsed = true));
   const news = new EventSource('/live');
@@ -53,7 +53,7 @@ const giveWay = `<script>
  * Is added to the page of the live app. If the bundle has an error, reports it to the phone simulator and reloads the
  * page at the next change.
  */
-const tryAgain = `<script>
+const reloadAfterError = `<script>
   const onError = async ({ target }) => {
     if (target.tagName !== 'SCRIPT') return;
     new EventSource('/live?next').addEventListener('change', () => location.reload());
@@ -64,11 +64,11 @@ const tryAgain = `<script>
 </script>`;
 
 /** Opens the port first, so that a port that is in use is reported before the app is built. */
-export const openFront = async (port: number, behind: Behind) => {
+export const openProxy = async (port: number, behind: Ports) => {
   /** The address of the live app's bundle, as soon as it is ready. */
   let script: string | undefined;
   let hasChanged = false;
-  const built = new Set<ServerResponse>();
+  const eventStreams = new Set<ServerResponse>();
   const tell = (page: ServerResponse) => page.write(`event: ${hasChanged ? 'change' : 'ready'}\ndata:\n\n`);
 
   const ask = async (port: number, request: IncomingMessage): Promise<IncomingMessage> => {
@@ -81,7 +81,7 @@ export const openFront = async (port: number, behind: Behind) => {
     });
   };
 
-  const pass = async (port: number, request: IncomingMessage, response: ServerResponse) => {
+  const forward = async (port: number, request: IncomingMessage, response: ServerResponse) => {
     const answer = await ask(port, request);
     response.writeHead(answer.statusCode!, answer.headers);
     await pipeline(answer, response);
@@ -99,8 +99,8 @@ export const openFront = async (port: number, behind: Behind) => {
     response.writeHead(answer.statusCode!, headers);
     response.end(
       script
-        ? page.replace(/<script src="[^"]*"/, () => `${tryAgain}<script src="${script}"`)
-        : page.replace('<script', (tag) => giveWay + tag),
+        ? page.replace(/<script src="[^"]*"/, () => `${reloadAfterError}<script src="${script}"`)
+        : page.replace('<script', (tag) => reloadWhenLive + tag),
     );
   };
 
@@ -109,14 +109,14 @@ export const openFront = async (port: number, behind: Behind) => {
     if (path === '/live') {
       response.writeHead(200, { 'content-type': 'text/event-stream', 'cache-control': 'no-store' });
       response.flushHeaders();
-      built.add(response);
-      response.on('close', () => built.delete(response));
+      eventStreams.add(response);
+      response.on('close', () => eventStreams.delete(response));
       if (script && !request.url!.endsWith('?next')) tell(response);
       return;
     }
     const isLive = script && !forServer.test(path);
     const done =
-      path === '/app/' ? sendApp(request, response) : pass(isLive ? behind.live : behind.server, request, response);
+      path === '/app/' ? sendApp(request, response) : forward(isLive ? behind.live : behind.server, request, response);
     // For example if the mock server was told to cut the connection.
     done.catch(() => response.destroy());
   });
@@ -141,14 +141,14 @@ export const openFront = async (port: number, behind: Behind) => {
       const found = /<script src="([^"]*)"/.exec(page)![1];
       await (await fetch(`http://${host}:${behind.live}${found}`)).arrayBuffer();
       script = found;
-      built.forEach(tell);
+      eventStreams.forEach(tell);
     },
-    noteChange: () => {
+    notifyChange: () => {
       hasChanged = true;
-      if (script) built.forEach(tell);
+      if (script) eventStreams.forEach(tell);
     },
     /** Reloads the open pages of the live app, because the mock server has restarted with fresh data. */
-    openAnew: () => {
+    reloadApp: () => {
       const way = new WebSocket(`ws://${host}:${behind.live}/message`);
       way.onopen = () => {
         way.send(JSON.stringify({ version: 2, method: 'reload' }));

@@ -6,7 +6,7 @@ import { fakeServer } from '../../../tools/fakeServer';
 import { startTestApp } from '../../../tools/testApp';
 import * as navigation from '@/core/navigation';
 import { createAction, type RootState } from '@/core/store';
-import { useVisits } from '@/home/components/useVisits';
+import { useHomeTabEffects } from '@/home/components/useHomeTabEffects';
 import * as appState from '@/platform/appState';
 
 afterEach(() => {
@@ -28,9 +28,9 @@ const openHome = async (state: { [N in keyof RootState]?: Partial<RootState[N]> 
     return () => undefined;
   });
 
-  let drag!: ReturnType<typeof useVisits>;
+  let drag!: ReturnType<typeof useHomeTabEffects>;
   const Home = () => {
-    const given = useVisits();
+    const given = useHomeTabEffects();
     useEffect(() => {
       drag = given;
     });

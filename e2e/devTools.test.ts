@@ -4,7 +4,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { after, test } from 'node:test';
 import { startServer } from '../server/main.ts';
-import { freePort, openFront } from '../tools/front.ts';
+import { freePort, openProxy } from '../tools/devProxy.ts';
 import { launchChromium } from './chromium.ts';
 import { closeBrowser, openPhone, until } from './phone.ts';
 
@@ -20,7 +20,7 @@ test('the built app reloads into the live app, but waits for the next change if 
   }).listen(0, '127.0.0.1');
   const port = await freePort();
   const behind = { server: Number(new URL(address).port), live: (developer.address() as AddressInfo).port };
-  const front = await openFront(port, behind);
+  const front = await openProxy(port, behind);
   const browser = await launchChromium();
   t.after(() => Promise.all([browser.close(), close(), developer.close()]));
 
@@ -37,7 +37,7 @@ test('the built app reloads into the live app, but waits for the next change if 
   await front.goLive();
   await isLive(idle);
   assert.notEqual(await used.title(), 'live');
-  front.noteChange();
+  front.notifyChange();
   await isLive(used);
 });
 

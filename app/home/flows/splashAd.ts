@@ -6,7 +6,7 @@ const tickMs = 100;
 const usualDelaySeconds = 10;
 
 /** Opens the splash advertisement after the home tab has not been scrolled for the advertisement's `loadingDelay`. */
-export const waitForRest = () => {
+export const openAdWhenIdle = () => {
   let ticks = 0;
   let isDragged = false;
   const tick = () => {

@@ -6,7 +6,7 @@ import type { Member } from './members.ts';
 export type Api = Hono<{ Variables: { member?: Member } }>;
 
 /** What all features share. Each feature keeps the rest of its state to itself, and a reset recreates them all. */
-export type Ground = ControlState & {
+export type SharedState = ControlState & {
   members: Member[];
   now: () => number;
 };

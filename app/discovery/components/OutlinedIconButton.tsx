@@ -5,10 +5,10 @@ import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import type { TextKey } from '@/localisation/i18n';
 
-type WayButtonProps = { text: TextKey; image: number; onPress: () => void; style?: StyleProp<ViewStyle> };
+type OutlinedIconButtonProps = { text: TextKey; image: number; onPress: () => void; style?: StyleProp<ViewStyle> };
 
 /** A button that leads on from a store's or partner's page: to directions, a website or a list of stores. */
-export const WayButton = ({ style, ...props }: WayButtonProps) => (
+export const OutlinedIconButton = ({ style, ...props }: OutlinedIconButtonProps) => (
   <CustomButton
     {...props}
     imageStyle={styles.icon}

@@ -2,14 +2,14 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { onReturnToApp } from '@/core/appReturn';
 import { createAction, dispatch, dispatchAndWait, readState, useStore, type Action } from '@/core/store';
-import { openInvitation, waitForRest } from '@/home/flows/rest';
+import { openInvitation, openAdWhenIdle } from '@/home/flows/splashAd';
 import { onNetworkChange } from '@/platform/network';
 
 export type DragEvents = { onScrollBeginDrag: () => void; onScrollEndDrag: () => void };
 
 const underWay = new Set<string>();
 /** Sends no request that is still in flight: on a slow connection, each visit would cancel it and start again. */
-const askOnce = (action: Action) => {
+const dispatchIfIdle = (action: Action) => {
   if (underWay.has(action.type)) return;
   underWay.add(action.type);
   dispatchAndWait(action).then(() => underWay.delete(action.type));
@@ -44,10 +44,10 @@ const leave = () => {
  * opens the advertisement or the invitation to the questionnaire, but never both at once. The scroll views must call
  * the returned handlers, because a drag restarts the wait for the advertisement.
  */
-export const useVisits = (): DragEvents => {
-  const rest = useRef<ReturnType<typeof waitForRest>>(undefined);
+export const useHomeTabEffects = (): DragEvents => {
+  const rest = useRef<ReturnType<typeof openAdWhenIdle>>(undefined);
   useEffect(() => {
-    const waiting = waitForRest();
+    const waiting = openAdWhenIdle();
     rest.current = waiting;
     const stop = onReturnToApp(() => {
       waiting.letGo();
@@ -87,7 +87,7 @@ export const useVisits = (): DragEvents => {
       if (progressive.showOpenProfilingPopup && splashAd.haveViewCampaign) openInvitation();
       // The start of the app loads everything, so this is only for later visits. `skipSplashAd` tells them apart: it is
       // set when the member leaves the tab, and it is kept when the tab is mounted again.
-      if (splashAd.skipSplashAd) fetchMissing(askOnce);
+      if (splashAd.skipSplashAd) fetchMissing(dispatchIfIdle);
       return leave;
     }, []),
   );

@@ -20,10 +20,10 @@ const setGranted = (locationPermissionGrant: boolean) =>
  * Finds the member's position when the screen opens, and follows it from then on. `onFound` receives the position, or
  * the city's centre if there is none. In that case it is called again as soon as the phone has a position.
  */
-export const useWhereabouts = (onFound: (centre: Centre, isMember: boolean) => void) => {
+export const useMemberPosition = (onFound: (centre: Centre, isMember: boolean) => void) => {
   const [member, setMember] = useState<Centre>();
   const [isAllowed, setAllowed] = useState(false);
-  const isMissed = useRef(false);
+  const isPositionMissing = useRef(false);
   // A search takes seconds, so it calls the `onFound` of the latest render, and nothing after unmounting.
   const tell = useRef<typeof onFound>(undefined);
   useEffect(() => {
@@ -34,7 +34,7 @@ export const useWhereabouts = (onFound: (centre: Centre, isMember: boolean) => v
   });
 
   const take = useCallback((centre: Centre) => {
-    isMissed.current = false;
+    isPositionMissing.current = false;
     setGranted(true);
     setMember(centre);
     tell.current?.(centre, true);
@@ -49,7 +49,7 @@ export const useWhereabouts = (onFound: (centre: Centre, isMember: boolean) => v
         take(coords);
         return coords;
       }
-      isMissed.current = true;
+      isPositionMissing.current = true;
       if (missing !== 'notFound') {
         setGranted(false);
         // Without a timestamp, so that `lastPosition` does not return it as the member's position.
@@ -65,7 +65,7 @@ export const useWhereabouts = (onFound: (centre: Centre, isMember: boolean) => v
   useEffect(() => {
     findPosition().then(receive);
     return onAppStateChange(async (state) => {
-      if (state !== 'active' || !isMissed.current) return;
+      if (state !== 'active' || !isPositionMissing.current) return;
       // The member may have allowed the location in the phone's settings.
       if ((await readPermission('location')) === 'granted') findPosition().then(receive);
     });
@@ -75,7 +75,7 @@ export const useWhereabouts = (onFound: (centre: Centre, isMember: boolean) => v
     if (!isAllowed) return undefined;
     return watchPosition((position) => {
       const { coords } = lastPosition();
-      if (isMissed.current) take(position.coords);
+      if (isPositionMissing.current) take(position.coords);
       if (!isStep(coords, position.coords)) return;
       setMember(position.coords);
       keep(position);

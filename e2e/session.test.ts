@@ -39,7 +39,7 @@ test('if the session cannot be refreshed, the member is signed out and the membe
   await phone.open('MyLFPoints');
   const earned = page.getByRole('button', { name: 'Earned' }).or(page.getByRole('tab', { name: 'Earned' }));
   await earned.waitFor();
-  await phone.control({ expireTokens: true, answers: [{ to: 'oauth2/token', status: 400 }] });
+  await phone.control({ expireTokens: true, responses: [{ to: 'oauth2/token', status: 400 }] });
   // A request of the page itself may have ended the session before this click.
   await earned.click({ timeout: 2000 }).catch(() => undefined);
   await page.getByText(/^Your login session has expired/).waitFor();

@@ -3,14 +3,14 @@ import { availableParallelism } from 'node:os';
 import type { Page, Route } from 'playwright-core';
 import { closeBrowser, openPhone, type Phone } from '../e2e/phone.ts';
 import { drawPictures, exportApp } from './build.ts';
-import { screens } from './openings.ts';
+import { screens } from './screens.ts';
 
 // Opens every screen while the mock server sends invalid responses, and lists what no member should see: an error,
 // "null" in a text, endless loading, a page with nothing to press. `node tools/run.mjs nonsense` takes about 15
 // minutes. `node tools/run.mjs nonsense 'fields 3.*Mission'` opens only the matching screens, with the matching
 // responses.
 
-type Answer = (route: Route) => Promise<void>;
+type FakeResponse = (route: Route) => Promise<void>;
 
 const rounds = 8;
 /**
@@ -25,9 +25,9 @@ const withHoles = (value: unknown, round: number, place: string): unknown => {
   return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, inner(name, part)]));
 };
 
-const answers: Record<string, Answer> = {
+const invalidResponses: Record<string, FakeResponse> = {
   /** Correct responses. A finding here is a bug in a screen or in this tool. */
-  truth: (route) => route.continue(),
+  unchanged: (route) => route.continue(),
   null: (route) => route.fulfill({ json: null }),
   '[null]': (route) => route.fulfill({ json: [null] }),
   '{}': (route) => route.fulfill({ json: {} }),
@@ -36,7 +36,7 @@ const answers: Record<string, Answer> = {
   'lost connection': (route) => route.abort(),
 };
 for (let round = 0; round < rounds; round++) {
-  answers[`fields ${round}`] = async (route) => {
+  invalidResponses[`fields ${round}`] = async (route) => {
     if (route.request().resourceType() === 'image') return route.continue();
     const response = await route.fetch();
     if (!response.headers()['content-type']?.includes('json')) return route.fulfill({ response });
@@ -86,11 +86,11 @@ const findings = new Map<string, string[]>();
 /** Opens the screens one after the other from the home tab, with one kind of response. */
 const walk = async (kind: string, member: string | undefined, wanted: typeof screens) => {
   const underWay = new Set<unknown>();
-  let isHonest = false;
+  let isUnchanged = false;
   const prepare = async (page: Page) => {
     await page.route(/\/(api|auth|maintenance|media|site)\//, (route) =>
       // The page may have closed in the meantime.
-      (isHonest ? route.continue() : answers[kind](route)).catch(() => undefined),
+      (isUnchanged ? route.continue() : invalidResponses[kind](route)).catch(() => undefined),
     );
     page.on('request', (request) => underWay.add(request));
     page.on('requestfinished', (request) => underWay.delete(request));
@@ -113,12 +113,12 @@ const walk = async (kind: string, member: string | undefined, wanted: typeof scr
   const retry = phone.page.getByRole('button', { name: 'Retry', exact: true });
   /** Presses "Retry" with correct responses, and returns whether that helps. */
   const comesBack = async () => {
-    isHonest = true;
+    isUnchanged = true;
     // With the keyboard, because a bar may cover the button.
     await retry.last().press('Enter');
     await settled();
     const hasHelped = !(await retry.count());
-    isHonest = false;
+    isUnchanged = false;
     // Removes the correct data that has just loaded. It would hide how the next screens handle invalid responses.
     await phone.page.reload({ waitUntil: 'commit' });
     return hasHelped;
@@ -159,7 +159,7 @@ if (!process.env.BUILD) {
 }
 
 const asked = new RegExp(process.argv[2] ?? '');
-const walks = Object.keys(answers).flatMap((kind) =>
+const walks = Object.keys(invalidResponses).flatMap((kind) =>
   ['sso-heavy', undefined].map((member) => async () => {
     const who = `${kind}, ${member ? 'member' : 'guest'}`;
     const wanted = screens.filter(
