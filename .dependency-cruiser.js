@@ -1,14 +1,14 @@
 // Checks that imports only go down through the layers and never form a circle (see ARCHITECTURE.md).
-const rooms =
+const features =
   'account|campaigns|discovery|scanner|barcode|missions|points|rewards|home|steps|onboarding|community|shell';
-const room = `^app/(${rooms})`;
+const feature = `^app/(${features})`;
 /** A feature may import from those after it in this list, and never from those before it. */
 const order =
   'shell home account community missions scanner barcode rewards points steps discovery campaigns onboarding'.split(
     ' ',
   );
 
-const notUp = (name, from, to) => ({
+const forbid = (name, from, to) => ({
   name,
   severity: 'error',
   from: { path: from, pathNot: '\\.test\\.tsx?$' },
@@ -20,36 +20,40 @@ module.exports = {
     ...order
       .slice(1)
       .map((name, index) =>
-        notUp(`${name}-borrows-downwards`, `^app/${name}/`, `^app/(${order.slice(0, index + 1).join('|')})/`),
+        forbid(`${name}-imports-upwards`, `^app/${name}/`, `^app/(${order.slice(0, index + 1).join('|')})/`),
       ),
     {
-      name: 'no-circles',
+      name: 'no-import-cycles',
       severity: 'error',
       from: {},
       to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } },
     },
-    notUp('platform-is-the-bottom', '^app/platform/', '^app/(?!platform/)'),
-    notUp('core-knows-no-room', '^app/(core|localisation)/', `${room}/|^app/kit/`),
-    notUp('kit-knows-no-room', '^app/kit/', `${room}/`),
+    forbid('platform-imports-only-platform', '^app/platform/', '^app/(?!platform/)'),
+    forbid('core-imports-no-feature', '^app/(core|localisation)/', `${feature}/|^app/kit/`),
+    forbid('kit-imports-no-feature', '^app/kit/', `${feature}/`),
     // Records may import the theme, because they contain colours.
-    notUp(
-      'records-and-services-look-down',
-      `${room}/(records|services)`,
-      `${room}/(models|flows|components|screens)|^app/kit/(?!look/(theme|colours))`,
+    forbid(
+      'records-and-services-import-no-upper-layer',
+      `${feature}/(records|services)`,
+      `${feature}/(models|flows|components|screens)|^app/kit/(?!look/(theme|colours))`,
     ),
-    notUp('models-and-flows-draw-nothing', `${room}/(models|flows)`, `${room}/(components|screens)|^app/kit/`),
-    notUp('components-open-no-screen', `${room}/components/`, `${room}/screens/`),
+    forbid(
+      'models-and-flows-import-no-components',
+      `${feature}/(models|flows)`,
+      `${feature}/(components|screens)|^app/kit/`,
+    ),
+    forbid('components-import-no-screens', `${feature}/components/`, `${feature}/screens/`),
     {
-      name: 'models-talk-by-actions',
+      name: 'models-do-not-import-each-other',
       severity: 'error',
       from: { path: `^app/([^/]+)/models/([^/.]+)`, pathNot: '\\.test\\.tsx?$' },
-      to: { path: `${room}/models/`, pathNot: '^app/$1/models/$2', dependencyTypesNot: ['type-only'] },
+      to: { path: `${feature}/models/`, pathNot: '^app/$1/models/$2', dependencyTypesNot: ['type-only'] },
     },
     {
-      name: 'screens-open-each-other-by-name',
+      name: 'screens-do-not-import-each-other',
       severity: 'error',
-      from: { path: `${room}/screens/`, pathNot: '\\.test\\.tsx?$' },
-      to: { path: `${room}/screens/` },
+      from: { path: `${feature}/screens/`, pathNot: '\\.test\\.tsx?$' },
+      to: { path: `${feature}/screens/` },
     },
   ],
   options: {

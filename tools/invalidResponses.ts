@@ -6,8 +6,8 @@ import { drawPictures, exportApp } from './build.ts';
 import { screens } from './screens.ts';
 
 // Opens every screen while the mock server sends invalid responses, and lists what no member should see: an error,
-// "null" in a text, endless loading, a page with nothing to press. `node tools/run.mjs nonsense` takes about 15
-// minutes. `node tools/run.mjs nonsense 'fields 3.*Mission'` opens only the matching screens, with the matching
+// "null" in a text, endless loading, a page with nothing to press. `node tools/run.mjs invalidResponses` takes about 15
+// minutes. `node tools/run.mjs invalidResponses 'fields 3.*Mission'` opens only the matching screens, with the matching
 // responses.
 
 type FakeResponse = (route: Route) => Promise<void>;

@@ -8,8 +8,8 @@ import { drawPictures, exportApp, run, runNode } from './build.ts';
 // `npm test` runs all checks: types, lint, format, imports, unit tests, the three bundles and the browser tests. Its
 // last line counts them. `npm test campaigns` runs only the tests of one feature; several names are possible.
 
-const rooms = process.argv.slice(2);
-const unknown = rooms.filter((room) => !globSync(`{app/${room},e2e/${room}.test.ts}`).length);
+const features = process.argv.slice(2);
+const unknown = features.filter((feature) => !globSync(`{app/${feature},e2e/${feature}.test.ts}`).length);
 if (unknown.length) {
   console.error(`Unknown feature: ${unknown.join(', ')}`);
   process.exit(1);
@@ -41,7 +41,7 @@ const unitTests = async () => {
     'node_modules/jest/bin/jest.js',
     '--json',
     `--outputFile=${report}`,
-    ...rooms.map((room) => `(app|server)/${room}[./]`),
+    ...features.map((feature) => `(app|server)/${feature}[./]`),
   ]);
   try {
     const counts = JSON.parse(readFileSync(report, 'utf8'));
@@ -54,7 +54,7 @@ const unitTests = async () => {
   tell('unit tests', ok, output.replace(/^\{"num.*$/m, ''), startedAt);
 };
 
-const flows = rooms.length ? globSync(rooms.map((room) => `e2e/${room}*.test.ts`)) : ['e2e/*.test.ts'];
+const flows = features.length ? globSync(features.map((feature) => `e2e/${feature}*.test.ts`)) : ['e2e/*.test.ts'];
 
 const browser = async () => {
   try {
@@ -136,14 +136,14 @@ const checkWhole = async () => {
   await browserFlows();
 };
 
-const checkRooms = async () => {
-  const isBuilt = bundles(['web', ...(['ios', 'android'] as const).filter((system) => rooms.includes(system))]);
+const checkFeatures = async () => {
+  const isBuilt = bundles(['web', ...(['ios', 'android'] as const).filter((system) => features.includes(system))]);
   await Promise.all([source(), unitTests()]);
   if ((await isBuilt) && flows.length) await browserFlows();
 };
 
 await check('pictures', drawPictures);
-await (rooms.length ? checkRooms() : checkWhole());
+await (features.length ? checkFeatures() : checkWhole());
 
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exit(failed === 0 ? 0 : 1);

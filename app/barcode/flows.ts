@@ -1,4 +1,4 @@
-import { isHomeShown, navigate, navigationReset } from '@/core/navigation';
+import { isHomeFocused, navigate, navigationReset } from '@/core/navigation';
 import { createAction, dispatch, readState } from '@/core/store';
 
 const afterScreenMs = 500;
@@ -30,7 +30,7 @@ export const finish = (): void => {
   dispatch(
     createAction('users/fetchNpsStatus')({
       afterAction: (_, isDue) => {
-        if (isDue) setTimeout(() => isHomeShown() && navigate('AppRatingPrompt'), afterAnswerMs);
+        if (isDue) setTimeout(() => isHomeFocused() && navigate('AppRatingPrompt'), afterAnswerMs);
       },
     }),
   );

@@ -1,7 +1,7 @@
 import type { NewsFeed } from '@/community/records/news';
 import { logContentItem, logScreen } from '@/core/analytics';
 import { WEB_DOMAIN } from '@/core/configuration';
-import { findRoute, isShown, removeRoute, navigate } from '@/core/navigation';
+import { findRoute, isRouteFocused, removeRoute, navigate } from '@/core/navigation';
 import { shareReferer } from '@/core/share';
 import { createAction, dispatch, dispatchAndWait, readState } from '@/core/store';
 import { t } from '@/localisation/i18n';
@@ -17,7 +17,7 @@ export const joinCommunity = async (communityHall?: string): Promise<void> => {
   const { joinStatus, communityDetail } = readState().community;
   if (joinStatus === 'none') return;
   dispatch(createAction('community/updateState')({ joinStatus: 'none' }));
-  if (isShown('JoinCommunityPopup')) navigate('MainNavigator', { screen: 'ProfileContainer' });
+  if (isRouteFocused('JoinCommunityPopup')) navigate('MainNavigator', { screen: 'ProfileContainer' });
   else joiningPages.forEach((name) => removeRoute(findRoute(name)?.key));
   if (joinStatus === 'error') return;
   logScreen('community/joined_community_page');

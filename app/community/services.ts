@@ -3,7 +3,7 @@ import type { ServerCommunity, ServerTotals } from '@/community/records/communit
 import type { ServerMessage } from '@/community/records/messages';
 import type { ServerNews } from '@/community/records/news';
 import { APIHelper, path } from '@/core/requests';
-import { inLanguage } from '@/core/services';
+import { languageHeader } from '@/core/services';
 import type { ServerMission } from '@/missions/records/missions';
 
 type Id = number | string | null | undefined;
@@ -13,18 +13,18 @@ type Id = number | string | null | undefined;
 export const getMessages = (userId: Id, pageLink?: string) =>
   APIHelper.getList<ServerMessage>({
     link: pageLink || path`/customers/${userId}/inbox_messages?page[number]=1&page[size]=50`,
-    header: inLanguage(),
+    header: languageHeader(),
   });
 export const getMessageDetail = (userId: Id, messageId: Id) =>
   APIHelper.get<ServerMessage | ServerMessage[]>({
     link: path`/customers/${userId}/inbox_messages/${messageId}`,
-    header: inLanguage(),
+    header: languageHeader(),
   });
 /** The member's message that belongs to a scheduled message. */
 export const getScheduleMessageDetail = (userId: Id, scheduledMessageId: Id) =>
   APIHelper.getList<ServerMessage>({
     link: path`/customers/${userId}/inbox_messages?scheduled_message=${scheduledMessageId}`,
-    header: inLanguage(),
+    header: languageHeader(),
   });
 export const markMessageRead = (userId: Id, messageId: Id) =>
   APIHelper.patch({ link: path`/customers/${userId}/inbox_messages/${messageId}`, input: { is_read: true } });

@@ -62,15 +62,15 @@ const openTry = (id: string): Try | undefined => {
   const tried = readState().openTries[id];
   return tried && serverNow() - tried.began < tryLifetimeMs ? tried : undefined;
 };
-const keepTry = (id: string, tried?: Try) => dispatch(createAction('openTries/updateState')({ [id]: tried }));
+const saveTry = (id: string, tried?: Try) => dispatch(createAction('openTries/updateState')({ [id]: tried }));
 
 /** Ends the earlier tries of the same kind: what the server records from now on belongs to the new try. */
-const endEarlier = ({ kind, began }: Try): void => {
+const endEarlierTries = ({ kind, began }: Try): void => {
   for (const [id, earlier] of Object.entries(readState().openTries)) {
     if (!earlier) continue;
     // The negated condition also removes an entry without a valid time, from an older version of the app.
-    if (!(began - earlier.began < tryLifetimeMs)) keepTry(id);
-    else if (earlier.kind === kind && !earlier.ended) keepTry(id, { ...earlier, ended: began });
+    if (!(began - earlier.began < tryLifetimeMs)) saveTry(id);
+    else if (earlier.kind === kind && !earlier.ended) saveTry(id, { ...earlier, ended: began });
   }
 };
 
@@ -90,7 +90,7 @@ const hash = (text: string): string =>
 const tryOnce = async <T>(id: string, kind: string, { send, lookUp }: Change<T>): Promise<ChangeOutcome<T>> => {
   const session = currentSession();
   const end = (outcome: ChangeOutcome<T>): ChangeOutcome<T> => {
-    keepTry(id);
+    saveTry(id);
     return outcome;
   };
   const before = openTry(id);
@@ -99,8 +99,8 @@ const tryOnce = async <T>(id: string, kind: string, { send, lookUp }: Change<T>)
   if (done.length) return end({ is: 'done', data: done[0] });
 
   const tried: Try = { began: serverNow(), kind };
-  endEarlier(tried);
-  keepTry(id, tried);
+  endEarlierTries(tried);
+  saveTry(id, tried);
   const response = await send();
   if (isSuccess(response)) return end({ is: 'done', data: response.data });
   // After a logout, nobody waits for the outcome. The try stays stored, because the member may sign in again.

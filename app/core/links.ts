@@ -1,4 +1,4 @@
-import { parseUrl } from '@/core/url';
+import { parseUrl } from '@/core/address';
 import { MESSAGE_LINK, OPEN_IN_APP_HOST, SHARE_URL_SCHEMA } from '@/core/configuration';
 import { openUrl } from '@/platform/links';
 

@@ -46,7 +46,7 @@ beforeEach(() => {
   app = startTestApp();
   service = { exact: here, rough: [] };
   control('permissions', { location: 'granted' });
-  jest.spyOn(position, 'readPosition').mockImplementation(answerRequest);
+  jest.spyOn(position, 'getCurrentPosition').mockImplementation(answerRequest);
   jest.spyOn(position, 'watchPosition').mockImplementation((onPosition) => {
     if (service.watched) onPosition(service.watched);
     return () => undefined;

@@ -1,10 +1,10 @@
-import { backToTop, isShown } from '@/core/navigation';
+import { backToTop, isRouteFocused } from '@/core/navigation';
 import { offerPhoneSettings } from '@/core/permissions';
 import { createAction, dispatch, readState } from '@/core/store';
 import { delay } from '@/core/time';
-import { askPermission, readPermission } from '@/platform/permissions';
+import { requestPermission, getPermission } from '@/platform/permissions';
 import {
-  readPosition,
+  getCurrentPosition,
   watchPosition,
   type Position,
   type PositionError,
@@ -36,26 +36,26 @@ const notAllowed = 1;
 const notAvailable = 2;
 const notInTime = 3;
 
-const keep = (position: Position): Position => {
+const savePosition = (position: Position): Position => {
   dispatch(createAction('location/updateLastLocation')({ location: position }));
   return position;
 };
 
-const ask = (request: PositionRequest): Promise<Position | PositionError> =>
-  readPosition(request).catch((error: PositionError) => error);
+const getPositionOrError = (request: PositionRequest): Promise<Position | PositionError> =>
+  getCurrentPosition(request).catch((error: PositionError) => error);
 
 /** Requests and stores one position. Returns undefined if the phone has none. */
-const take = async (request: PositionRequest): Promise<Position | undefined> => {
-  const answer = await ask(request);
-  return answer.coords?.longitude ? keep(answer as Position) : undefined;
+const requestAndSavePosition = async (request: PositionRequest): Promise<Position | undefined> => {
+  const answer = await getPositionOrError(request);
+  return answer.coords?.longitude ? savePosition(answer as Position) : undefined;
 };
 
-export const requestPosition = () => take({ maximumAgeMs: 30_000, timeoutMs: 5000 });
+export const requestPosition = () => requestAndSavePosition({ maximumAgeMs: 30_000, timeoutMs: 5000 });
 
 /** Requests a position after one second, when the phone may have found it. */
 export const requestPositionSoon = async (): Promise<Position | undefined> => {
   await delay(1000);
-  return take({ maximumAgeMs: 2500, timeoutMs: 6000 });
+  return requestAndSavePosition({ maximumAgeMs: 2500, timeoutMs: 6000 });
 };
 
 const isOlderThan = (ms: number): boolean => Date.now() - (readState().location.lastLocation.timestamp ?? 0) >= ms;
@@ -89,12 +89,12 @@ const search = async ({ onWatchError, isGivenUp, lastTryMs }: Search): Promise<P
   const stopWatching = watchPosition((position) => (exact = position), onWatchError);
   await delay(1000);
   stopWatching();
-  if (exact?.coords.latitude) return keep(exact);
+  if (exact?.coords.latitude) return savePosition(exact);
   if (isGivenUp?.()) return { code: notAvailable };
-  const rough = (timeoutMs: number) => ask({ maximumAgeMs: 0, timeoutMs });
+  const rough = (timeoutMs: number) => getPositionOrError({ maximumAgeMs: 0, timeoutMs });
   const first = await rough(3000);
   const found = !first.coords && first.code === notInTime ? await rough(lastTryMs) : first;
-  return found.coords ? keep(found) : found;
+  return found.coords ? savePosition(found) : found;
 };
 
 /**
@@ -111,14 +111,14 @@ export type PositionResult =
 
 /** Finds the phone's position. Asks for the permission first, if the system still allows it. */
 export const findPosition = async (): Promise<PositionResult> => {
-  const checked = await readPermission('location').catch(() => undefined);
-  const state = checked === 'denied' ? await askPermission('location').catch(() => checked) : checked;
+  const checked = await getPermission('location').catch(() => undefined);
+  const state = checked === 'denied' ? await requestPermission('location').catch(() => checked) : checked;
   if (!state) return { missing: 'notFound' };
   if (state === 'unavailable') return { missing: 'unavailable' };
   if (state !== 'granted') return { missing: checked === 'denied' ? 'refused' : 'blocked' };
 
   /** Finds out whether the phone gives its position to apps at all. Runs at the same time as the search. */
-  const probe = ask({ isExact: true, maximumAgeMs: 0, timeoutMs: 3000 }).then((answer) => {
+  const probe = getPositionOrError({ isExact: true, maximumAgeMs: 0, timeoutMs: 3000 }).then((answer) => {
     const code = answer.coords ? undefined : answer.code;
     if (code === notAvailable) showLocationAlert();
     return code === notAvailable || code === notAllowed;
@@ -153,7 +153,7 @@ let updates: ReturnType<typeof setInterval> | undefined;
 /** Stores a new position every ten seconds, for as long as the scanner is on top. */
 export const startLocationUpdates = (): void => {
   updates ??= setInterval(() => {
-    if (isShown('Scanner')) refreshPosition(true);
+    if (isRouteFocused('Scanner')) refreshPosition(true);
     else stopLocationUpdates();
   }, updatePauseMs);
 };

@@ -86,7 +86,7 @@ export const backToTop = (): void => {
  * Returns a function that checks whether the component's screen is on top. A button that closes the screen calls it
  * first: otherwise two quick taps would also close the screen below.
  */
-export const useTopCheck = (): (() => boolean) => {
+export const useFocusCheck = (): (() => boolean) => {
   const navigation = useContext(NavigationContext);
   return () => navigation?.isFocused() ?? true;
 };
@@ -97,7 +97,7 @@ const always = () => true;
  * Whether the component's screen is on top. Re-renders the component when this changes. Always true for a component
  * outside of the navigator's screens.
  */
-export const useIsOnTop = (): boolean => {
+export const useIsScreenFocused = (): boolean => {
   const navigation = useContext(NavigationContext);
   const follow = useCallback(
     (tell: () => void) => {
@@ -110,10 +110,10 @@ export const useIsOnTop = (): boolean => {
 };
 
 /** Whether the screen or tab with this name is on top. */
-export const isShown = (name: RouteName | typeof home.params.screen): boolean =>
+export const isRouteFocused = (name: RouteName | typeof home.params.screen): boolean =>
   navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === name;
 
-export const isHomeShown = (): boolean => isShown(home.params.screen);
+export const isHomeFocused = (): boolean => isRouteFocused(home.params.screen);
 
 type OpenRoute = { name: string; key: string };
 
@@ -135,7 +135,7 @@ export const removeRoute = (key: string | undefined): void => {
  * still waiting there. If not, do not open the page: they have moved on.
  */
 export const closeLoadingPage = (): boolean => {
-  const hasWaited = isShown('LoadingPage');
+  const hasWaited = isRouteFocused('LoadingPage');
   removeRoute(findRoute('LoadingPage')?.key);
   return hasWaited;
 };

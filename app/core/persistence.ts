@@ -1,5 +1,5 @@
 import type { Store } from 'redux';
-import { readEntry, writeEntry } from '@/core/keyValues';
+import { readEntry, writeEntry } from '@/core/storage';
 import type { RootState } from '@/core/store';
 
 const entry = 'root';

@@ -76,6 +76,6 @@ test('refreshPushToken returns false if the phone has no push token', async () =
   expect(await refreshPushToken()).toBe(true);
   await wait();
   expect(tokens()).toEqual([token]);
-  jest.spyOn(push, 'readPushToken').mockRejectedValue(new Error('no push service'));
+  jest.spyOn(push, 'getPushToken').mockRejectedValue(new Error('no push service'));
   expect([await refreshPushToken(), tokens()]).toEqual([false, []]);
 });

@@ -2,9 +2,9 @@ import { createAction, dispatch } from '@/core/store';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 import { openPhoneSettings } from '@/platform/links';
-import { askPermission, readPermission } from '@/platform/permissions';
+import { requestPermission, getPermission } from '@/platform/permissions';
 import { isIos } from '@/platform/phone';
-import { readPushToken } from '@/platform/push';
+import { getPushToken } from '@/platform/push';
 
 /**
  * `isStillWanted` is called after the phone's answer, because the member may have switched push messages off by then.
@@ -13,7 +13,7 @@ type Options = { isStillWanted?: () => boolean };
 
 /** Sends the phone's push token to the server. Returns false if the phone has none. */
 const sendToken = async ({ isStillWanted: isStillWanted = () => true }: Options): Promise<boolean> => {
-  const pushToken = await readPushToken().catch(() => '');
+  const pushToken = await getPushToken().catch(() => '');
   if (!pushToken || !isStillWanted()) return !!pushToken;
   dispatch(createAction('users/updateState')({ pushToken }));
   dispatch(
@@ -31,7 +31,7 @@ const sendToken = async ({ isStillWanted: isStillWanted = () => true }: Options)
  * whether messages can reach this phone.
  */
 export const refreshPushToken = async (options: Options = {}): Promise<boolean> =>
-  (await readPermission('push').catch(() => undefined)) === 'granted' && sendToken(options);
+  (await getPermission('push').catch(() => undefined)) === 'granted' && sendToken(options);
 
 /**
  * Asks the member to allow push messages. Returns whether they are allowed, or undefined if the member has gone to the
@@ -39,8 +39,8 @@ export const refreshPushToken = async (options: Options = {}): Promise<boolean> 
  */
 export const requestPushPermission = async (options: Options = {}): Promise<boolean | undefined> => {
   // iOS asks for the permission only once. If the member refuses it there, the app does not ask again directly after.
-  const isFirstQuestion = isIos && (await readPermission('push').catch(() => undefined)) === 'denied';
-  const state = await askPermission('push').catch(() => undefined);
+  const isFirstQuestion = isIos && (await getPermission('push').catch(() => undefined)) === 'denied';
+  const state = await requestPermission('push').catch(() => undefined);
   if (state === 'granted') sendToken(options);
   if (state === 'granted' || isFirstQuestion) return state === 'granted';
   return new Promise((resolve) => {

@@ -51,7 +51,8 @@ export const showServerErrorToast = (durationMs?: number): void =>
   show({ icon: 'serverError', text: t('ticket_cannot_process_your_request') }, durationMs);
 
 /** Shows why a request has failed: a server error if there is a response, otherwise no connection. */
-export const showLostToast = (response: unknown): void => (response ? showServerErrorToast() : showNoInternetToast());
+export const showRequestFailureToast = (response: unknown): void =>
+  response ? showServerErrorToast() : showNoInternetToast();
 
 /** Shows a warning. Takes the key of a text, unlike `showSimpleToast`. */
 export const showCautionToast = (key: TextKey = 'error_try_again'): void =>

@@ -1,5 +1,5 @@
 import { fakeServer, type Sent } from '../../tools/fakeServer';
-import { Storage } from '@/core/keyValues';
+import { Storage } from '@/core/storage';
 import { APIHelper, path, withHttps } from '@/core/requests';
 import {
   ACCESS_TOKEN,

@@ -1,5 +1,5 @@
 import { AUTH_SIGN_DOMAIN, CLIENT_SECRET, CMS_DOMAIN, SHARE_URL_SCHEMA } from '@/core/configuration';
-import { Storage } from '@/core/keyValues';
+import { Storage } from '@/core/storage';
 import { navigate } from '@/core/navigation';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';

@@ -1,6 +1,6 @@
 import { logContentItem, logEvent, logScreen } from '@/core/analytics';
 import { CMS_DOMAIN } from '@/core/configuration';
-import { Storage } from '@/core/keyValues';
+import { Storage } from '@/core/storage';
 import { lastPosition } from '@/core/location';
 import { navigate, push } from '@/core/navigation';
 import { createAction, dispatch, readState } from '@/core/store';
@@ -95,7 +95,7 @@ export const reportStore = (storeId: number): Promise<void> =>
   );
 
 /** Opens the store's location in the phone's map app. */
-export const showWay = ({ latitude, longitude }: StoreItem): void => {
+export const openDirections = ({ latitude, longitude }: StoreItem): void => {
   if (!longitude) return;
   const place = `${latitude},${longitude}`;
   const link = isIos ? `https://maps.apple.com/?q=${place}&z=18` : `geo:${place}?z=18&q=${place}`;

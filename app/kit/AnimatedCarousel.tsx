@@ -9,7 +9,7 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useTopCheck } from '@/core/navigation';
+import { useFocusCheck } from '@/core/navigation';
 import type { CarouselProps } from '@/kit/Carousel';
 import { carouselStyles, placeOf, shownPages, wrap, type Arrangement } from '@/kit/carouselPlaces';
 
@@ -65,7 +65,7 @@ export function AnimatedCarousel<T>(props: CarouselProps<T>) {
   const isLetGo = useSharedValue(false);
   const isSwiped = useSharedValue(false);
 
-  const isOnTop = useTopCheck();
+  const isOnTop = useFocusCheck();
   const turnOn = useEffectEvent(() => {
     if (isHeld.get() || count < 2 || !isOnTop()) return;
     // Skip one turn after a touch, because the member may still be reading.

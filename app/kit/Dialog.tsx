@@ -9,7 +9,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { useTopCheck } from '@/core/navigation';
+import { useFocusCheck } from '@/core/navigation';
 import { BaseText } from '@/kit/BaseText';
 import { ClickableText, CustomButton } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
@@ -84,7 +84,7 @@ export function Dialog(props: DialogProps) {
 }
 
 export function DialogButtons({ button, secondButton, look = {} }: DialogButtonsProps) {
-  const isOnTop = useTopCheck();
+  const isOnTop = useFocusCheck();
   const press = (pressed: DialogButton) => () => {
     if (isOnTop() && !pressed.isWaiting) pressed.onPress?.();
   };

@@ -12,7 +12,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logContentItem } from '@/core/analytics';
-import { goBack, navigate, useTopCheck } from '@/core/navigation';
+import { goBack, navigate, useFocusCheck } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { SUNSET } from '@/kit/look/colours';
@@ -81,7 +81,7 @@ type CornerButtonProps = LeaveProps & {
 
 function CornerButton({ testID, label, picture, onPress, color, style }: CornerButtonProps) {
   const t = useText();
-  const isOnTop = useTopCheck();
+  const isOnTop = useFocusCheck();
   const leave = () => {
     if (isOnTop()) goBack();
   };

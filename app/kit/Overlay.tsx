@@ -1,7 +1,7 @@
 import { CardAnimationContext } from '@react-navigation/stack';
 import { useContext, type ComponentProps, type ReactNode } from 'react';
 import { Animated, Modal, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { useIsOnTop } from '@/core/navigation';
+import { useIsScreenFocused } from '@/core/navigation';
 import { BaseText } from '@/kit/BaseText';
 import { LiveText } from '@/kit/LiveText';
 import { theme } from '@/kit/look/theme';
@@ -31,7 +31,7 @@ type Props = OverlayProps & {
 export function Overlay({ visible, onRequestClose, animationType, veil = theme.veil, title, style, children }: Props) {
   const topLayer = useContext(InAppNotificationContext);
   // A link may open another page meanwhile. This does not cover it, and shows again when the member returns.
-  const isOnTop = useIsOnTop();
+  const isOnTop = useIsScreenFocused();
   const card = useContext(CardAnimationContext);
   const isClear = veil === 'transparent';
   // The route slides in from below. Its backdrop reaches one screen higher and fades in, so that it covers the whole

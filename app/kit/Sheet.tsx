@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useTopCheck } from '@/core/navigation';
+import { useFocusCheck } from '@/core/navigation';
 import { TouchableImage } from '@/kit/Buttons';
 import { bottomSheetContentPadding, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
@@ -29,7 +29,7 @@ type SheetProps = OverlayProps & {
 export function Sheet(props: SheetProps) {
   const { onClose, onPressOutside, title, badge, hasHandle, bottomSpace = theme.spacing[24], style, children } = props;
   const t = useText();
-  const isOnTop = useTopCheck();
+  const isOnTop = useFocusCheck();
   const insets = useSafeAreaInsets();
   const paddingBottom = bottomSheetContentPadding(insets, bottomSpace);
   const press = (action?: () => void) => () => {

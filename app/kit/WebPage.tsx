@@ -1,6 +1,6 @@
 import { useEffect, useRef, type ComponentProps } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { isSameOrigin } from '@/core/url';
+import { isSameOrigin } from '@/core/address';
 import { goBack } from '@/core/navigation';
 import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { HeaderCenter } from '@/kit/Headers';

@@ -1,4 +1,4 @@
-import { parseUrl } from '@/core/url';
+import { parseUrl } from '@/core/address';
 import { openUrl } from '@/platform/links';
 import { isAndroid } from '@/platform/phone';
 import type { WebViewHandle } from '@/platform/webView';

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { BackHandler } from 'react-native';
-import { useTopCheck } from '@/core/navigation';
+import { useFocusCheck } from '@/core/navigation';
 
 /** Handles Android's back button while the screen is on top. Without `press`, the button does nothing. */
 export const useBackKey = (press?: () => void, isTaken = true): void => {
-  const isOnTop = useTopCheck();
+  const isOnTop = useFocusCheck();
   const pressBack = useEffectEvent(() => {
     if (!isTaken || !isOnTop()) return false;
     press?.();

@@ -2,7 +2,7 @@ import { logContentItem } from '@/core/analytics';
 import { APPLE_STORE_URL, GOOGLE_STORE_URL } from '@/core/configuration';
 import { openUrl } from '@/platform/links';
 import { isIos } from '@/platform/phone';
-import { askForRating } from '@/platform/storeReview';
+import { requestStoreReview } from '@/platform/storeReview';
 
 const applePage = `${APPLE_STORE_URL}?action=write-review`;
 /** The address that opens the store's app, then the one of its web site. */
@@ -12,7 +12,7 @@ const storePages = isIos
 
 export const rateInStore = async (): Promise<void> => {
   logContentItem('user_click', 'app_rating_leave_review');
-  if (await askForRating()) return;
+  if (await requestStoreReview()) return;
   const [inApp, onSite] = storePages;
   await openUrl(inApp)
     .catch(() => openUrl(onSite))

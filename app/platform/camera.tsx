@@ -28,7 +28,7 @@ const pictureSize = isAndroid ? '2048x1536' : '1920x1080';
 const none = () => undefined;
 
 let view: CameraView | null = null;
-const hold = (shown: CameraView | null) => {
+const setCameraRef = (shown: CameraView | null) => {
   view = shown;
   // The next camera may mount before this one has unmounted.
   return () => {
@@ -89,7 +89,7 @@ function StartedCamera({ isRunning, hasLight, onReady, onCode }: CameraProps) {
     <GestureDetector gesture={pinch}>
       <View style={StyleSheet.absoluteFill}>
         <CameraView
-          ref={hold}
+          ref={setCameraRef}
           active={isRunning}
           enableTorch={hasLight}
           zoom={zoom}

@@ -18,7 +18,10 @@ const end = ({ nativeEvent }: GestureResponderEvent): void => {
   if (!isTapDropped()) last = nativeEvent;
 };
 
-const takes = ({ target, nativeEvent: { touches, pageX, pageY, timestamp } }: GestureResponderEvent): boolean => {
+const shouldCaptureTap = ({
+  target,
+  nativeEvent: { touches, pageX, pageY, timestamp },
+}: GestureResponderEvent): boolean => {
   if (touches.length > 1) return false;
   const isNear = Math.hypot(pageX - last.pageX, pageY - last.pageY) < fingertip;
   return shouldDropTap(target as HostInstance, isNear && timestamp - last.timestamp < reactionMs);
@@ -26,5 +29,5 @@ const takes = ({ target, nativeEvent: { touches, pageX, pageY, timestamp } }: Ge
 
 /** The app's root view. It captures the second taps that must be dropped, so that no button receives them. */
 export const GestureRoot = (props: ViewProps) => (
-  <GestureHandlerRootView {...props} onStartShouldSetResponderCapture={takes} onTouchEnd={end} />
+  <GestureHandlerRootView {...props} onStartShouldSetResponderCapture={shouldCaptureTap} onTouchEnd={end} />
 );

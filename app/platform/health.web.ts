@@ -1,6 +1,6 @@
 import { phoneSetting, registerControl, report } from '@/platform/bridge';
 import type { DaySteps } from '@/platform/health';
-import { askPermission, readPermission } from '@/platform/permissions.web';
+import { requestPermission, getPermission } from '@/platform/permissions.web';
 
 declare module '@/platform/bridge' {
   interface Controls {
@@ -20,9 +20,9 @@ const dayMs = 86_400_000;
 
 export const isHealthInstalled = async (): Promise<boolean> => health.isInstalled;
 export const hasHealthAccess = async (): Promise<boolean> =>
-  health.isInstalled && (await readPermission('health')) === 'granted';
-export const askHealthAccess = async (): Promise<boolean> =>
-  health.isInstalled && (await askPermission('health')) === 'granted';
+  health.isInstalled && (await getPermission('health')) === 'granted';
+export const requestHealthAccess = async (): Promise<boolean> =>
+  health.isInstalled && (await requestPermission('health')) === 'granted';
 
 export const readDailySteps = async (start: string, end = new Date().toISOString()): Promise<DaySteps[]> => {
   if (!(await hasHealthAccess())) throw new Error('The app has no permission to read steps');

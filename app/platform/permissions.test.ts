@@ -1,5 +1,5 @@
 // A relative import, because Jest maps `@/platform/…` to the web version.
-import { askPermission, readPermission } from './permissions';
+import { requestPermission, getPermission } from './permissions';
 
 let mockAnswer: object;
 jest.mock('expo-camera', () => ({}));
@@ -19,5 +19,5 @@ test.each([
   ['not requested yet', { ...unasked, ios: { accuracy: 'reduced' } }, 'denied', 'denied'],
 ])('a location permission that is %s, %j, reads as %s, and as %s after a request', async (_, answer, read, asked) => {
   mockAnswer = answer;
-  expect([await readPermission('location'), await askPermission('location')]).toEqual([read, asked]);
+  expect([await getPermission('location'), await requestPermission('location')]).toEqual([read, asked]);
 });

@@ -38,6 +38,6 @@ const services: Record<PermissionName, Service> = {
   },
 };
 
-export const readPermission = (name: PermissionName): Promise<PermissionState> => services[name].read();
+export const getPermission = (name: PermissionName): Promise<PermissionState> => services[name].read();
 /** Shows the system's permission dialog, if the system still allows it. */
-export const askPermission = (name: PermissionName): Promise<PermissionState> => services[name].ask();
+export const requestPermission = (name: PermissionName): Promise<PermissionState> => services[name].ask();

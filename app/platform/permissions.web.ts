@@ -26,7 +26,7 @@ registerControl('permissions', (next) => {
   states = next;
 });
 
-export const readPermission = async (name: Permission): Promise<PermissionState> => states[name];
+export const getPermission = async (name: Permission): Promise<PermissionState> => states[name];
 
 const questions: Record<Permission, string> = {
   location: 'know where you are',
@@ -36,7 +36,7 @@ const questions: Record<Permission, string> = {
 };
 
 /** Replaces the system's permission dialog. There is one button for each possible result. */
-export const askPermission = async (name: Permission): Promise<PermissionState> => {
+export const requestPermission = async (name: Permission): Promise<PermissionState> => {
   if (states[name] !== 'denied') return states[name];
   return new Promise((resolve) => {
     const answer = (text: string, state: PermissionState) => ({

@@ -29,7 +29,7 @@ const find = async ({ isExact, maximumAgeMs }: PositionRequest): Promise<Positio
 };
 
 /** Reads the position once. Rejects with a `PositionError`. */
-export const readPosition = (request: PositionRequest): Promise<Position> =>
+export const getCurrentPosition = (request: PositionRequest): Promise<Position> =>
   new Promise((resolve, reject) => {
     const fail = (error: PositionError) => reject(error);
     const timer = setTimeout(() => fail({ code: 3 }), request.timeoutMs);

@@ -1,6 +1,6 @@
 import { phoneSetting, registerControl } from '@/platform/bridge';
 import { listeners } from '@/platform/listeners';
-import { readPermission } from '@/platform/permissions';
+import { getPermission } from '@/platform/permissions';
 import type { Position, PositionError, PositionRequest } from '@/platform/position';
 
 declare module '@/platform/bridge' {
@@ -19,11 +19,11 @@ registerControl('position', (next) => {
 
 const look = async (): Promise<Position | PositionError> => {
   const { code, latitude, longitude } = place;
-  if ((await readPermission('location')) !== 'granted') return { code: 1 };
+  if ((await getPermission('location')) !== 'granted') return { code: 1 };
   return code ? { code } : { coords: { latitude, longitude }, timestamp: Date.now() };
 };
 
-export const readPosition = async ({ timeoutMs }: PositionRequest): Promise<Position> => {
+export const getCurrentPosition = async ({ timeoutMs }: PositionRequest): Promise<Position> => {
   const seen = await look();
   if (seen.coords) return seen;
   if (seen.code === 3) await new Promise((resolve) => setTimeout(resolve, timeoutMs));

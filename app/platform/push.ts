@@ -4,7 +4,7 @@ import { readPushData, type PushData } from '@/platform/pushData';
 export type { PushData } from '@/platform/pushData';
 
 /** The token by which the push service reaches this phone. Rejects if the phone has no push service. */
-export const readPushToken = async (): Promise<string> => (await Notifications.getDevicePushTokenAsync()).data;
+export const getPushToken = async (): Promise<string> => (await Notifications.getDevicePushTokenAsync()).data;
 
 const dataOf = ({ request: { content, trigger } }: Notifications.Notification): PushData => {
   // On iOS the data fields are in the trigger's `payload`, not in `content.data`.

@@ -15,7 +15,7 @@ const opened = listeners<PushData>();
 const arrived = listeners<PushData>();
 registerControl('push', ({ data, how }) => (how === 'open' ? arrived : opened).notify(readPushData(data)));
 
-export const readPushToken = async (): Promise<string> => `push-${await deviceId()}`;
+export const getPushToken = async (): Promise<string> => `push-${await deviceId()}`;
 export const onMessageOpened = opened.add;
 export const launchMessage = async (): Promise<PushData | undefined> => undefined;
 export const onMessage = arrived.add;

@@ -1,4 +1,4 @@
-import { parseUrl, type ParsedUrl } from '@/core/url';
+import { parseUrl, type ParsedUrl } from '@/core/address';
 import { logScreen } from '@/core/analytics';
 import { BRISEL_CAMPAIGN, BRISEL_PHASE_END, FAQ_LINK } from '@/core/configuration';
 import { openOutside, urlBelongsToApp, urlInAppLink, type LinkOptions } from '@/core/links';

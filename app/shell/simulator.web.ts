@@ -40,7 +40,7 @@ const isReload = () => performance.getEntriesByType?.('navigation').some((entry)
 export const openScreens: NavigationState | undefined =
   __DEV__ && isReload() ? JSON.parse(sessionStorage.getItem(screensKey) ?? 'null') : undefined;
 
-const keepScreens = () => {
+const saveScreens = () => {
   const state = navigationRef.isReady() && navigationRef.getRootState();
   if (!state) return;
   const needsFunction = ({ params }: { params?: object }) =>
@@ -53,7 +53,7 @@ const keepScreens = () => {
     .map((route) => (route.state ? { ...route, params: undefined } : route));
   sessionStorage.setItem(screensKey, JSON.stringify({ ...state, routes, index: routes.length - 1 }));
 };
-if (typeof window !== 'undefined') window.addEventListener?.('pagehide', keepScreens);
+if (typeof window !== 'undefined') window.addEventListener?.('pagehide', saveScreens);
 
 export const hasSplash = !openScreens && phoneSetting('hasSplash', true);
 

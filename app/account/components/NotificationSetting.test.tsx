@@ -6,7 +6,7 @@ import * as push from '@/platform/push';
 import { delay } from '@/core/time';
 
 test('a late push token does not switch push messages on again after the member has switched them off', async () => {
-  jest.spyOn(push, 'readPushToken').mockImplementation(() => delay(10).then(() => 'p'));
+  jest.spyOn(push, 'getPushToken').mockImplementation(() => delay(10).then(() => 'p'));
   const sent = fakeServer(() => ({ status: 200, data: {} }));
   const { app, state } = startTestApp({ settings: { pushNotifications: true }, users: { appInstallationID: 55 } });
   const Root = app.start(NotificationSetting);

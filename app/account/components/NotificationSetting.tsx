@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { onReturnToApp } from '@/core/appReturn';
+import { onAppForeground } from '@/core/appForeground';
 import { requestPushPermission, refreshPushToken } from '@/core/push';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { SettingSwitch } from '@/kit/SettingRows';
@@ -27,7 +27,7 @@ export function NotificationSetting() {
   });
   useEffect(() => {
     check();
-    return onReturnToApp(check);
+    return onAppForeground(check);
   }, []);
 
   const toggle = async (pushNotifications: boolean) => {

@@ -9,7 +9,7 @@ import { SettingCard } from '@/kit/SettingCard';
 import { useText } from '@/localisation/useText';
 
 const shortestPassword = 8;
-const keepsRule = (password: string) =>
+const isValidPassword = (password: string) =>
   password.length >= shortestPassword && /\d/.test(password) && /[A-Za-z]/.test(password);
 
 /** The field for a new password, with the button that saves it. */
@@ -27,7 +27,7 @@ export function PasswordInput({ changePasswordSuccess }: { changePasswordSuccess
   }, [isChanged, changePasswordSuccess]);
 
   const resetPassword = () => {
-    if (keepsRule(password)) dispatch(createAction('users/resetPassword')({ password }));
+    if (isValidPassword(password)) dispatch(createAction('users/resetPassword')({ password }));
     else setIsRefused(true);
   };
 

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { continueSignedIn, type SignInProgress } from '@/account/flows/signIn';
-import { useTopCheck, type Routes } from '@/core/navigation';
+import { useFocusCheck, type Routes } from '@/core/navigation';
 import { networkAvailable } from '@/core/requestStatus';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { showServerErrorToast } from '@/core/toasts';
@@ -14,7 +14,7 @@ export const useSignIn = ({ key, params }: Opened, onFailure: () => void) => {
   const progress = useRef<SignInProgress>({ isSignUp: false, isResetPassword: false });
   const triedCode = useRef<string>(undefined);
   const [isSigningIn, setIsSigningIn] = useState(false);
-  const isOnTop = useTopCheck();
+  const isOnTop = useFocusCheck();
 
   const goOn = useEffectEvent(() => continueSignedIn(progress.current, params, { key, isOnTop: isOnTop() }));
   useEffect(() => {

@@ -37,7 +37,7 @@ export const writeEmail = async (subject = ''): Promise<void> => {
   });
 };
 
-export const askToLogOut = (onConfirm: () => void): void => {
+export const confirmLogOut = (onConfirm: () => void): void => {
   logContentItem('alert_prompt', 'my_account_logout');
   showAlert({
     title: t('account_confirm_log_out'),
@@ -63,7 +63,7 @@ export const requestDeletion = (memberShipID: string): void =>
   });
 
 /** Asks the member to confirm their birth date, because it cannot be changed later. */
-export const askBeforeBirthday = (send: () => void): void =>
+export const confirmBirthday = (send: () => void): void =>
   showAlert({
     title: t('account_submit_birth_month_year'),
     message: t('account_birth_month_year_cannot_be_edited'),

@@ -1,5 +1,5 @@
 import { messengerAction } from '@/account/flows/account';
-import { parseUrl } from '@/core/url';
+import { parseUrl } from '@/core/address';
 import { logContentItem } from '@/core/analytics';
 import { SHARE_URL_SCHEMA } from '@/core/configuration';
 import {

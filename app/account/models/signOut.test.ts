@@ -1,6 +1,6 @@
 import { fakeServer } from '../../../tools/fakeServer';
 import { startTestApp } from '../../../tools/testApp';
-import { readEntry, Storage } from '@/core/keyValues';
+import { readEntry, Storage } from '@/core/storage';
 import { persistState } from '@/core/persistence';
 import { createAction } from '@/core/store';
 import { models } from '@/shell/models';

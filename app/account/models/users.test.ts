@@ -1,6 +1,6 @@
 import { fakeServer, type Sent } from '../../../tools/fakeServer';
 import { aToken, startTestApp, wait } from '../../../tools/testApp';
-import { Storage } from '@/core/keyValues';
+import { Storage } from '@/core/storage';
 import * as navigation from '@/core/navigation';
 import { createAction } from '@/core/store';
 import { onToast } from '@/core/toasts';

@@ -10,7 +10,7 @@ import {
   type ServerCustomer,
   type UserInfo,
 } from '@/account/records';
-import { Storage } from '@/core/keyValues';
+import { Storage } from '@/core/storage';
 import { backToTop } from '@/core/navigation';
 import { getDisplayName } from '@/core/people';
 import { createAction, defineModel } from '@/core/store';

@@ -10,7 +10,7 @@ import {
 } from '@/account/services';
 import { logAlertEvent } from '@/core/analytics';
 import { changeOnce } from '@/core/changeOnce';
-import { isShown, navigate, navReplace } from '@/core/navigation';
+import { isRouteFocused, navigate, navReplace } from '@/core/navigation';
 import { apiServerHandle, isSuccess, showFailure } from '@/core/requestStatus';
 import type { ApiResponse } from '@/core/requests';
 import { createAction, dispatch, latest, type Model, sagaEffects, type SagaGenerator } from '@/core/store';
@@ -112,7 +112,7 @@ export const profileEffects = {
     yield* rollBackChanges();
     if (response?.status === 400 && emailTaken.includes(response.data?.email_address?.[0])) {
       // With the form closed, the member would not see the error and think that the address was saved.
-      if (!isShown('UpdatePersonalDetails')) showSimpleToast(t('setting_account_email_taken_error'));
+      if (!isRouteFocused('UpdatePersonalDetails')) showSimpleToast(t('setting_account_email_taken_error'));
       // Keeps what the member has typed during the request.
       const typed = yield* select((state) => state.userInfoTemp.emailAddress.value);
       yield* put(

@@ -1,7 +1,7 @@
 import { memberOf } from '@/account/records';
 import { getAccessToken, patchRegistedApp, registerApp, revokeToken } from '@/account/services';
 import { setUserProperty } from '@/core/analytics';
-import { Storage } from '@/core/keyValues';
+import { Storage } from '@/core/storage';
 import { closeLoadingPage, navigate } from '@/core/navigation';
 import { isSuccess } from '@/core/requestStatus';
 import type { ApiResponse } from '@/core/requests';
@@ -47,7 +47,7 @@ let waiting: Action[] | undefined;
 const waitForRegistration = (action: Action): boolean => !!waiting?.push(action);
 
 /** Adds the response to the current record, which other effects may have changed during the request. */
-function* keepInstallation(response: Installation, fields: Installation = {}): SagaGenerator<void> {
+function* saveInstallation(response: Installation, fields: Installation = {}): SagaGenerator<void> {
   const userInfo = yield* sagaEffects.select((state) => state.users.userInfo);
   const loginDate = (response.last_signed_in_date as string | null | undefined) ?? userInfo.loginDate;
   yield* sagaEffects.put(createAction('users/updateState')({ userInfo: { ...userInfo, loginDate, ...fields } }));
@@ -153,7 +153,7 @@ export const sessionEffects = {
     const device_identity = yield* call(deviceId);
     const response = yield* call(patchRegistedApp, id, { ...payload, device_identity });
     if (!isSuccess(response)) return;
-    yield* keepInstallation(response.data, {
+    yield* saveInstallation(response.data, {
       isWillingToReceiveNotifications: response.data.is_willing_to_receive_notifications,
     });
   },
@@ -183,7 +183,7 @@ export const sessionEffects = {
       if (isNew && response.data.id) {
         yield* put(createAction('users/updateState')({ appInstallationID: response.data.id }));
       }
-      if (!hasSignedOutSince(session)) yield* keepInstallation(response.data);
+      if (!hasSignedOutSince(session)) yield* saveInstallation(response.data);
     } finally {
       // Also after a failure: the first of the queued actions then tries to register the phone again.
       if (isNew) waiting = undefined;

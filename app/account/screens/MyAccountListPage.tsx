@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { SettingDetails } from '@/account/components/SettingDetails';
-import { askToLogOut, requestDeletion } from '@/account/flows/account';
+import { confirmLogOut, requestDeletion } from '@/account/flows/account';
 import { logScreen } from '@/core/analytics';
 import { navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
@@ -50,7 +50,7 @@ export function MyAccountListPage() {
             setIsDeletionShown(true);
           }}
         />
-        <ProfileListDetailItem text={t('account_logout')} onPress={() => askToLogOut(() => setIsLeaving(true))} />
+        <ProfileListDetailItem text={t('account_logout')} onPress={() => confirmLogOut(() => setIsLeaving(true))} />
       </SettingCard>
 
       <BasePopup

@@ -12,7 +12,7 @@ import {
 } from '@/account/components/PersonalDetails';
 import { SettingDetails } from '@/account/components/SettingDetails';
 import { UpdateButton } from '@/account/components/UpdateButton';
-import { askBeforeBirthday } from '@/account/flows/account';
+import { confirmBirthday } from '@/account/flows/account';
 import { removeRoute } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { TramexNoNetworkPage } from '@/kit/BlankPages';
@@ -74,7 +74,7 @@ function UpdateUserInfoButton() {
     dispatch(createAction('userInfoTemp/validateAndUpdateUserInfo')({ successAction: () => removeRoute(key) }));
 
   const press = () => {
-    if (readState().userInfoTemp.edits.birthday) askBeforeBirthday(send);
+    if (readState().userInfoTemp.edits.birthday) confirmBirthday(send);
     else send();
   };
 

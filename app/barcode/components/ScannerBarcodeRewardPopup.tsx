@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import type { BarcodeCoupon } from '@/barcode/records/submission';
 import { logScreen } from '@/core/analytics';
-import { isShown, navigate, navigationReset } from '@/core/navigation';
+import { isRouteFocused, navigate, navigationReset } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { CelebrationCard } from '@/kit/CelebrationCard';
 import { CouponBox } from '@/kit/CouponBox';
@@ -16,7 +16,7 @@ const collect = ({ barcodeRecordId, couponSetId, quantity, shouldUseInStore }: B
   }
   // If another page has opened over the camera in the meantime, it stays on top. The member can press again later.
   const afterAction = () => {
-    if (isShown('Scanner')) navigate('ScannerBarcodeSelectStore', { barcodeRecordId, couponSetId, quantity });
+    if (isRouteFocused('Scanner')) navigate('ScannerBarcodeSelectStore', { barcodeRecordId, couponSetId, quantity });
   };
   dispatch(createAction('barcode/getApplicableStores')({ couponSetId, quantity, afterAction }));
 };

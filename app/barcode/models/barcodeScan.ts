@@ -34,7 +34,7 @@ function* showScanError(response: ApiResponse): SagaGenerator<void> {
   else showNoInternetToast();
 }
 
-const tellNoStore = (onPress?: () => void): void => {
+const showNoStoreAlert = (onPress?: () => void): void => {
   logAlertEvent('no_recycling_points_nearby');
   showAlert({
     title: t('discover.discover_no_relate_challenges'),
@@ -132,7 +132,7 @@ export const scanEffects = {
       afterAction?.(isNew && (found.store || isPlace));
       if (!isPlace) {
         storeErrorAction?.();
-        tellNoStore(resetStoreErrorAction);
+        showNoStoreAlert(resetStoreErrorAction);
         return;
       }
       // Only the register knows the product, so there are no details to show.

@@ -11,7 +11,7 @@ import {
 } from '@/barcode/records/submission';
 import { getApplicableStores, redeemCoupon, submitBarcode } from '@/barcode/services';
 import { logAlertToast, logScreen } from '@/core/analytics';
-import { Storage, STORAGE_KEY } from '@/core/keyValues';
+import { Storage, STORAGE_KEY } from '@/core/storage';
 import { currentPosition } from '@/core/location';
 import { changeOnce, showChangeFailure } from '@/core/changeOnce';
 import { isSuccess, withLoadingFlag } from '@/core/requestStatus';
@@ -43,7 +43,7 @@ const limitReached = [
 ];
 const couponToastMs = 4000;
 
-const tellOutOfStock = (): void => {
+const showOutOfStockToast = (): void => {
   logScreen('barcode/coupon_out_of_stock');
   logAlertToast('barcode_coupon_oos');
   showCautionToast('barcode_coupon_out_of_stock');
@@ -184,14 +184,14 @@ export const submissionEffects = {
         logScreen('barcode/coupon_exceed_limit');
         logAlertToast('barcode_coupon_reached_limit');
         showCautionToast('barcode_coupon_reached_the_limit_content');
-      } else if (detail === 'Desired coupons are not enough') tellOutOfStock();
+      } else if (detail === 'Desired coupons are not enough') showOutOfStockToast();
       else showSimpleToast(t('error_try_again'));
       yield* put(createAction('barcode/nextCoupon')());
     });
   }),
 
   *skipCoupon(_, { put }) {
-    tellOutOfStock();
+    showOutOfStockToast();
     yield* put(createAction('barcode/nextCoupon')());
   },
 } satisfies Model<'barcode'>['effects'];

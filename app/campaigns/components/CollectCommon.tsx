@@ -1,7 +1,7 @@
 import { memo, useContext, useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import type { FirstRewards, Rewards, Transaction } from '@/campaigns/records/participation';
-import { useIsOnTop, type Routes } from '@/core/navigation';
+import { useIsScreenFocused, type Routes } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { CustomRewardPopup } from '@/kit/CustomRewardPopup';
 import { getAndroidScreenHeight } from '@/kit/look/sizes';
@@ -101,7 +101,7 @@ const textsOf = (t: Translate, { rewards, transaction, firstRewards, bonusReward
  * photo are shown by the photo's own page.
  */
 export function CollectWithNoBack() {
-  const isOnTop = useIsOnTop();
+  const isOnTop = useIsScreenFocused();
   const isOfPhoto = useStore((state) => !!state.photoTakingPreview.sentPhoto);
   const rewards = useStore((state) => state.campaignDetail.rewards);
   const transaction = useStore((state) => state.campaignDetail.transaction);

@@ -20,7 +20,7 @@ import {
 import { logScreen } from '@/core/analytics';
 import { currentPosition, requestPosition } from '@/core/location';
 import { changeOnce, failureTexts, type ChangeOutcome } from '@/core/changeOnce';
-import { isShown, navGoBack, navigate, push, type Routes } from '@/core/navigation';
+import { isRouteFocused, navGoBack, navigate, push, type Routes } from '@/core/navigation';
 import { withFinally, isSuccess, networkAvailable } from '@/core/requestStatus';
 import { offerPhoneSettings } from '@/core/permissions';
 import type { ServerResponse } from '@/core/requests';
@@ -30,7 +30,7 @@ import { showCautionToast } from '@/core/toasts';
 import { getRecordsOfCampaign } from '@/core/changeLookups';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
-import { askPermission } from '@/platform/permissions';
+import { requestPermission } from '@/platform/permissions';
 
 type Id = number | string;
 
@@ -178,7 +178,7 @@ function* claim(payload: QrCodePayload, { fields, ...how }: Partial<Participatio
 }
 
 const requestLocationPermission = async (): Promise<boolean> => {
-  const state = await askPermission('location').catch(() => undefined);
+  const state = await requestPermission('location').catch(() => undefined);
   if (state === 'blocked') await offerPhoneSettings('location');
   return state === 'granted';
 };
@@ -239,7 +239,7 @@ export const participationEffects = {
     const service = participateSecurityQRCodeCampaign;
     let isAwaited = false;
     const goOn = () => {
-      isAwaited = isShown('ZIDContainer');
+      isAwaited = isRouteFocused('ZIDContainer');
       afterAction?.();
     };
     const participation = { id: JSON.stringify(code), campaignID, service, fields: code, startedAt: 0 };

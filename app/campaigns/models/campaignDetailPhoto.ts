@@ -2,14 +2,14 @@ import { getFinalReward, type ParticipationResponse } from '@/campaigns/records/
 import { getStoreWithLocation, participateCampaignV2 } from '@/campaigns/services';
 import { logScreen } from '@/core/analytics';
 import { ErrorReportFeatureTag, logException, logMessage } from '@/core/errorReports';
-import { Storage, STORAGE_KEY } from '@/core/keyValues';
+import { Storage, STORAGE_KEY } from '@/core/storage';
 import { currentPosition } from '@/core/location';
 import { changeOnce } from '@/core/changeOnce';
-import { isShown, navReplace } from '@/core/navigation';
+import { isRouteFocused, navReplace } from '@/core/navigation';
 import { getFileName } from '@/core/numbers';
 import { withFinally, isSuccess, networkAvailable, trackRequest } from '@/core/requestStatus';
 import { createAction, latest, sagaEffects, type Actions, type Model, type SagaGenerator } from '@/core/store';
-import { showLostToast } from '@/core/toasts';
+import { showRequestFailureToast } from '@/core/toasts';
 import { getRecordsOfPicture } from '@/core/changeLookups';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
@@ -86,7 +86,7 @@ function* findStore(payload: Actions['campaignDetail/campaignTakingPhoto']): Sag
   };
   if (!isSuccess(response)) {
     yield* report('getStoreWithLocation failed', details, true);
-    showLostToast(response);
+    showRequestFailureToast(response);
     return false;
   }
   const { store, campaign }: StoreCheck = response.data ?? {};
@@ -134,14 +134,14 @@ export const photoEffects = {
     if (yield* select((state) => state.photoTakingPreview.sentPhoto)) return;
     yield* put(setPhoto({ getStoreStatus: 'STATUS_ERROR' }));
     // The member may have left the photo in the meantime.
-    if (!isShown('PhotoTakingPreview')) return;
+    if (!isRouteFocused('PhotoTakingPreview')) return;
     showAlert({
       title: t('discover.discover_no_relate_challenges'),
       message: t('discover.discover_no_relate_content'),
       buttons: [
         {
           text: t('discover.discover_no_relate_ok'),
-          onPress: () => isShown('PhotoTakingPreview') && navReplace('Scanner'),
+          onPress: () => isRouteFocused('PhotoTakingPreview') && navReplace('Scanner'),
         },
       ],
       cancelable: false,

@@ -9,7 +9,7 @@ import { BriselUserPointsCard } from '@/campaigns/components/BriselUserPointsCar
 import { UnboundPopUp } from '@/campaigns/components/UnboundPopUp';
 import { BRISEL_STAGE, BRISEL_TAB, currentBriselStage } from '@/campaigns/records/brisel';
 import { logScreen } from '@/core/analytics';
-import { useIsOnTop, type ScreenProps } from '@/core/navigation';
+import { useIsScreenFocused, type ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { HeaderLeftBack, MainNavBar } from '@/kit/Headers';
@@ -65,7 +65,7 @@ const pageOf = (name?: string | null) =>
 
 function Tabs({ isBound, wanted }: { isBound: boolean; wanted?: string | null }) {
   const t = useText();
-  const isOnTop = useIsOnTop();
+  const isOnTop = useIsScreenFocused();
   const [page, setPage] = useState(() => pageOf(wanted));
   // A link can select another tab while the page is open.
   const [followed, setFollowed] = useState(wanted);

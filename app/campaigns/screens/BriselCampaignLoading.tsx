@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { UnboundPopUp } from '@/campaigns/components/UnboundPopUp';
-import { navReplace, useIsOnTop, type ScreenProps } from '@/core/navigation';
+import { navReplace, useIsScreenFocused, type ScreenProps } from '@/core/navigation';
 import { readState } from '@/core/store';
 import { LoadingAnimation } from '@/kit/LoadingPage';
 import { theme } from '@/kit/look/theme';
@@ -11,7 +11,7 @@ const showMs = 2000;
 /** Shows a loading animation, then opens the sponsor's campaign. */
 export function BriselCampaignLoading({ route: { params } }: ScreenProps<'BriselCampaignLoading'>) {
   const [hasLeft] = useState(() => !!readState().users.userInfo.unboundKolvPlusAt);
-  const isOnTop = useIsOnTop();
+  const isOnTop = useIsScreenFocused();
   useEffect(() => {
     // Wait while another screen is on top, such as a message, because `navReplace` would replace that one.
     if (hasLeft || !isOnTop) return undefined;

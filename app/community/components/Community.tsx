@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { getJoinCommunityDate } from '@/core/dates';
-import { navigate, useIsOnTop } from '@/core/navigation';
+import { navigate, useIsScreenFocused } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { CustomFastImage } from '@/kit/CustomFastImage';
@@ -19,7 +19,7 @@ export function Community() {
   const { joinDate, name, coverPhoto } = useStore((state) => state.community.communityDetail);
   // The member's record tells this even if the community itself could not be loaded.
   const isMember = useStore((state) => state.users.userInfo.community != null);
-  const isOnTop = useIsOnTop();
+  const isOnTop = useIsScreenFocused();
   useEffect(() => {
     if (isOnTop) dispatch(createAction('community/getCustomerCommunity')());
   }, [isOnTop]);

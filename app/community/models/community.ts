@@ -19,7 +19,7 @@ import { isSuccess, trackRequest, type RequestStatus } from '@/core/requestStatu
 import { memberId } from '@/core/people';
 import { readRecord } from '@/core/records';
 import { createAction, defineModel, latest, sagaEffects, single, type RootState } from '@/core/store';
-import { showCautionToast, showCustomToast, showLostToast } from '@/core/toasts';
+import { showCautionToast, showCustomToast, showRequestFailureToast } from '@/core/toasts';
 import { t, type TextKey } from '@/localisation/i18n';
 
 /** The result of the latest request; "none" if there is nothing to react to. */
@@ -110,7 +110,7 @@ export const community = defineModel('community', {
       else {
         // The server has not said that the code is wrong, so do not tell the member so.
         yield* show({ detailStatus: 'none' });
-        showLostToast(response);
+        showRequestFailureToast(response);
       }
     }),
 

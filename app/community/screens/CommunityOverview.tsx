@@ -10,7 +10,7 @@ import { loadNews } from '@/community/flows';
 import { ownId } from '@/community/records/community';
 import type { NewsFeed } from '@/community/records/news';
 import { logScreen } from '@/core/analytics';
-import { navigate, navReplace, useIsOnTop, type ScreenProps } from '@/core/navigation';
+import { navigate, navReplace, useIsScreenFocused, type ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { MissingPage } from '@/kit/BlankPages';
 import { LoadingCover } from '@/kit/LoadingPage';
@@ -48,7 +48,7 @@ export function CommunityOverview({ route: { params } }: ScreenProps<'CommunityO
   const status = useStore((state) => state.community.overviewStatus);
   // A failed refresh does not replace totals that have loaded before.
   const hasFailed = useStore(({ community }) => status === 'failed' && community.totalCustomerJoined === null);
-  const isOnTop = useIsOnTop();
+  const isOnTop = useIsScreenFocused();
 
   const open = useEffectEvent(() => {
     loadCommunity();
@@ -78,7 +78,7 @@ function Overview({ category }: { category?: string | null }) {
   const retry = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   // Ask for the hall only when this page is on top, because a link may have opened a news item over it.
-  const isOnTop = useIsOnTop();
+  const isOnTop = useIsScreenFocused();
   const wasAskedForHall = useRef(false);
   useEffect(() => {
     if (!isOnTop || !showHall || communityHall || wasAskedForHall.current) return;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet } from 'react-native';
 import { logScreen } from '@/core/analytics';
-import { navigate, useIsOnTop } from '@/core/navigation';
+import { navigate, useIsScreenFocused } from '@/core/navigation';
 import { createAction, dispatch, dispatchAndWait, useStore } from '@/core/store';
 import { CustomButton } from '@/kit/Buttons';
 import { LiveText } from '@/kit/LiveText';
@@ -29,7 +29,7 @@ export function JoinCommunity() {
       forgetAnswer();
     };
   }, []);
-  const isOnTop = useIsOnTop();
+  const isOnTop = useIsScreenFocused();
   useEffect(() => {
     if (status !== 'success' || !isOnTop) return;
     forgetAnswer();

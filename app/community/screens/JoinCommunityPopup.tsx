@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { joinCommunity } from '@/community/flows';
 import { logContentItem, logScreen } from '@/core/analytics';
-import { findRoute, isShown, removeRoute, navGoBack, type ScreenProps } from '@/core/navigation';
+import { findRoute, isRouteFocused, removeRoute, navGoBack, type ScreenProps } from '@/core/navigation';
 import { createAction, dispatchAndWait, readState, useStore } from '@/core/store';
 import { Dialog } from '@/kit/Dialog';
 import { DropDownPicker, getDropDownHeight } from '@/kit/DropDownPicker';
@@ -41,7 +41,7 @@ export function JoinCommunityPopup({ route: { params } }: ScreenProps<'JoinCommu
     await dispatchAndWait(createAction('community/updateCommunityHall')({ communityHall }));
     const isUpdated = readState().community.updateHallStatus === 'success';
     // Close the dialog even if another page has opened on top of it.
-    if (isUpdated || !isShown('JoinCommunityPopup')) removeRoute(findRoute('JoinCommunityPopup')?.key);
+    if (isUpdated || !isRouteFocused('JoinCommunityPopup')) removeRoute(findRoute('JoinCommunityPopup')?.key);
     else leaveHallStep();
   };
   const send = () => track(isUpdate && hall ? updateHall(hall) : joinCommunity(hall));

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { OutlinedIconButton } from '@/discovery/components/OutlinedIconButton';
-import { copyStoreAddress, showWay } from '@/discovery/flows';
+import { copyStoreAddress, openDirections } from '@/discovery/flows';
 import type { StoreItem } from '@/discovery/records/storeItems';
 import { FilterType, getDefaultStoreImage } from '@/discovery/records/stores';
 import { BaseText } from '@/kit/BaseText';
@@ -42,7 +42,7 @@ export function StoreHead({ store, filterType }: StoreHeadProps) {
         <OutlinedIconButton
           text="discover.discover_get_direction"
           image={require('@assets/images/findLocation.png')}
-          onPress={() => showWay(store)}
+          onPress={() => openDirections(store)}
           style={styles.way}
         />
       </View>

@@ -4,15 +4,16 @@ import { offerPhoneSettings } from '@/core/permissions';
 import { createAction, dispatch } from '@/core/store';
 import { onAppStateChange } from '@/platform/appState';
 import type { Centre } from '@/platform/mapView';
-import { readPermission } from '@/platform/permissions';
+import { getPermission } from '@/platform/permissions';
 import { watchPosition, type Position } from '@/platform/position';
 
 /** About ten metres. Smaller movements are ignored. */
 const stepDegrees = 0.0001;
-const isStep = (from: Centre | undefined, to: Centre) =>
+const hasMoved = (from: Centre | undefined, to: Centre) =>
   !from || Math.hypot(from.latitude - to.latitude, from.longitude - to.longitude) > stepDegrees;
 
-const keep = (location: Partial<Position>) => dispatch(createAction('location/updateLastLocation')({ location }));
+const savePosition = (location: Partial<Position>) =>
+  dispatch(createAction('location/updateLastLocation')({ location }));
 const setGranted = (locationPermissionGrant: boolean) =>
   dispatch(createAction('discover/updateState')({ locationPermissionGrant }));
 
@@ -53,7 +54,7 @@ export const useMemberPosition = (onFound: (centre: Centre, isMember: boolean) =
       if (missing !== 'notFound') {
         setGranted(false);
         // Without a timestamp, so that `lastPosition` does not return it as the member's position.
-        keep({ coords: defaultLocation });
+        savePosition({ coords: defaultLocation });
       }
       tell.current(defaultLocation, false);
       if (missing === 'refused' || missing === 'blocked') offerPhoneSettings('location');
@@ -67,7 +68,7 @@ export const useMemberPosition = (onFound: (centre: Centre, isMember: boolean) =
     return onAppStateChange(async (state) => {
       if (state !== 'active' || !isPositionMissing.current) return;
       // The member may have allowed the location in the phone's settings.
-      if ((await readPermission('location')) === 'granted') findPosition().then(receive);
+      if ((await getPermission('location')) === 'granted') findPosition().then(receive);
     });
   }, [receive]);
 
@@ -76,9 +77,9 @@ export const useMemberPosition = (onFound: (centre: Centre, isMember: boolean) =
     return watchPosition((position) => {
       const { coords } = lastPosition();
       if (isPositionMissing.current) take(position.coords);
-      if (!isStep(coords, position.coords)) return;
+      if (!hasMoved(coords, position.coords)) return;
       setMember(position.coords);
-      keep(position);
+      savePosition(position);
     });
   }, [isAllowed, take]);
 

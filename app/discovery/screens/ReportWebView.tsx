@@ -9,7 +9,7 @@ import { t } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import { showAlert } from '@/platform/alert';
 import { openPhoneSettings } from '@/platform/links';
-import { askPermission, readPermission } from '@/platform/permissions';
+import { requestPermission, getPermission } from '@/platform/permissions';
 import { isAndroid } from '@/platform/phone';
 
 /** Android's web view requests the camera permission itself, so wait this long before checking it. */
@@ -41,11 +41,11 @@ export function ReportWebView({ route: { params } }: ScreenProps<'ReportWebView'
 
   const checkCamera = async () => {
     if (isAndroid) await delay(androidPauseMs);
-    const state = await readPermission('camera').catch(() => undefined);
+    const state = await getPermission('camera').catch(() => undefined);
     if (hasAsked.current) return;
     if (state === 'denied') {
       hasAsked.current = true;
-      await askPermission('camera').catch(() => undefined);
+      await requestPermission('camera').catch(() => undefined);
     } else if (state === 'blocked') offerCameraSettings();
   };
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { logContentItem, logScreen } from '@/core/analytics';
-import { goBack, navigate, navReplace, useTopCheck, type ScreenProps } from '@/core/navigation';
+import { goBack, navigate, navReplace, useFocusCheck, type ScreenProps } from '@/core/navigation';
 import { createAction, dispatchAndWait } from '@/core/store';
 import { showCustomToast } from '@/core/toasts';
 import { FilterChip, FilterSections } from '@/discovery/components/FilterSections';
@@ -40,7 +40,7 @@ export function SelectedPage({ route: { params } }: ScreenProps<'SelectedPage'>)
   const t = useText();
   const [selection, setSelection] = useState(params?.selected ?? nothing);
   const [isSearching, track] = usePendingPromises();
-  const isOnTop = useTopCheck();
+  const isOnTop = useFocusCheck();
 
   const screen = screenNames[filterType] && `${screenNames[filterType]}/filter`;
   useEffect(() => logScreen(screen), [screen]);

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { decoded } from '@/core/url';
+import { decoded } from '@/core/address';
 import { navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { InformationBar } from '@/home/components/InformationBar';

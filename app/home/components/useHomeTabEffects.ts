@@ -1,18 +1,18 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
-import { onReturnToApp } from '@/core/appReturn';
+import { onAppForeground } from '@/core/appForeground';
 import { createAction, dispatch, dispatchAndWait, readState, useStore, type Action } from '@/core/store';
 import { openInvitation, openAdWhenIdle } from '@/home/flows/splashAd';
 import { onNetworkChange } from '@/platform/network';
 
 export type DragEvents = { onScrollBeginDrag: () => void; onScrollEndDrag: () => void };
 
-const underWay = new Set<string>();
+const inFlight = new Set<string>();
 /** Sends no request that is still in flight: on a slow connection, each visit would cancel it and start again. */
 const dispatchIfIdle = (action: Action) => {
-  if (underWay.has(action.type)) return;
-  underWay.add(action.type);
-  dispatchAndWait(action).then(() => underWay.delete(action.type));
+  if (inFlight.has(action.type)) return;
+  inFlight.add(action.type);
+  dispatchAndWait(action).then(() => inFlight.delete(action.type));
 };
 
 /** Requests all data of the home tab that is still missing. */
@@ -34,7 +34,7 @@ const fetchMissing = (ask: (action: Action) => void) => {
 const leave = () => {
   dispatch(createAction('splashAd/updateState')({ skipSplashAd: true }));
   // Loads the missions in advance for the mission page, unless the home tab's own request for them is in flight.
-  if (!underWay.has('missionList/getFeaturedBasicMissionList'))
+  if (!inFlight.has('missionList/getFeaturedBasicMissionList'))
     dispatch(createAction('missionList/getMissionsBundle')());
   dispatch(createAction('missionList/getMissionProgress')());
 };
@@ -49,7 +49,7 @@ export const useHomeTabEffects = (): DragEvents => {
   useEffect(() => {
     const waiting = openAdWhenIdle();
     rest.current = waiting;
-    const stop = onReturnToApp(() => {
+    const stop = onAppForeground(() => {
       waiting.letGo();
       const { splashAd, progressive } = readState();
       if (progressive.showOpenProfilingPopup && splashAd.haveOpenUrl) openInvitation();

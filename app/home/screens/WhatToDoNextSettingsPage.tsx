@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { goBack, useTopCheck } from '@/core/navigation';
+import { goBack, useFocusCheck } from '@/core/navigation';
 import { createAction, dispatchAndWait, readState } from '@/core/store';
 import { showCustomToast } from '@/core/toasts';
 import { SortList } from '@/home/components/SortList';
@@ -17,7 +17,7 @@ import { useText } from '@/localisation/useText';
 
 const showToast = (icon: number, text: 'error_pin' | 'success') =>
   showCustomToast(icon, t(`home.whatToDoNextSettings.${text}`), undefined, styles.toastIcon);
-const tellPinned = () => showToast(require('@assets/images/home/whatToDoNext/pin.png'), 'error_pin');
+const showPinErrorToast = () => showToast(require('@assets/images/home/whatToDoNext/pin.png'), 'error_pin');
 
 /** Lets a member sort the home tab's shortcuts. The pinned ones always stay first. */
 export function WhatToDoNextSettingsPage() {
@@ -25,12 +25,12 @@ export function WhatToDoNextSettingsPage() {
   const [rows, setRows] = useState(() => readState().whatToDoNext.whatToDoNext);
   const [listHeight, setListHeight] = useState(0);
   const [isSaving, track] = usePendingPromises();
-  const isOnTop = useTopCheck();
+  const isOnTop = useFocusCheck();
   const rowHeight = Math.max(listHeight / rows.length, leastRowHeight);
 
   const move = (from: number, to: number) => {
     if (to < rows.filter(({ is_pinned }) => is_pinned).length) {
-      tellPinned();
+      showPinErrorToast();
       return;
     }
     const others = rows.filter((row) => row !== rows[from]);
@@ -87,7 +87,7 @@ export function WhatToDoNextSettingsPage() {
 function Row({ shortcut: { key, is_pinned }, style }: { shortcut: WhatToDoNextItem; style: object }) {
   const t = useText();
   return (
-    <Pressable onLongPress={is_pinned ? tellPinned : undefined} style={[styles.row, style]}>
+    <Pressable onLongPress={is_pinned ? showPinErrorToast : undefined} style={[styles.row, style]}>
       <BaseText numberOfLines={1} style={styles.label}>
         {t(`home.whatToDoNextSettings.${textNameOf(key)}`)}
       </BaseText>

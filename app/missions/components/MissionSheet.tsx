@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
-import { navGoBack, useTopCheck } from '@/core/navigation';
+import { navGoBack, useFocusCheck } from '@/core/navigation';
 import { BaseText } from '@/kit/BaseText';
 import { ButtonText, ButtonTouchable, CustomButton } from '@/kit/Buttons';
 import { LiveText } from '@/kit/LiveText';
@@ -71,7 +71,7 @@ export function RewardBox({ title, point, coupon }: RewardBoxProps) {
 
 /** Closes the sheet, and opens the mission's campaign if it has one. */
 export function LearnMore({ campaignID }: { campaignID?: number | null }) {
-  const isOnTop = useTopCheck();
+  const isOnTop = useFocusCheck();
   const press = () => {
     if (!isOnTop()) return;
     navGoBack();

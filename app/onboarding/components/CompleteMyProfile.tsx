@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logContentItem } from '@/core/analytics';
-import { navigate, useIsOnTop } from '@/core/navigation';
+import { navigate, useIsScreenFocused } from '@/core/navigation';
 import { createAction, dispatch, dispatchAndWait, readState, useStore } from '@/core/store';
 import { scaleSize } from '@/kit/look/sizes';
 import { SettingCard } from '@/kit/SettingCard';
@@ -22,7 +22,7 @@ export function CompleteMyProfile() {
   const isOffered = useStore(({ progressive, users }) => isProfileOffered(progressive, users));
   const isKnown = useStore(({ progressive, users }) => isOfferKnown(progressive, users));
   const hasRedDot = useStore((state) => state.progressive.showDot === true);
-  const isOnTop = useIsOnTop();
+  const isOnTop = useIsScreenFocused();
 
   // Makes room for the row only while the tab is not on top, so that a late response moves nothing under the member's
   // finger. Room that turns out not to be needed is removed at any time.

@@ -2,7 +2,7 @@ import { closeLoadingPage, navigate, push } from '@/core/navigation';
 import { isSuccess } from '@/core/requestStatus';
 import { createAction, defineModel, latest, single } from '@/core/store';
 import { delay } from '@/core/time';
-import { showLostToast, showSimpleToast } from '@/core/toasts';
+import { showRequestFailureToast, showSimpleToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';
 import {
   getScrollToIndex,
@@ -69,7 +69,7 @@ export const progressive = defineModel('progressive', {
       const { successAction, ...params } = payload ?? {};
       const response = yield* call(updateProgressive, { uid: userInfo.uid, params });
       if (!isSuccess(response)) {
-        if (successAction) showLostToast(response);
+        if (successAction) showRequestFailureToast(response);
         return;
       }
       const shouldScrollToIndex = params.fromProfiling ? getScrollToIndex(response.data) : null;

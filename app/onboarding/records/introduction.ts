@@ -1,4 +1,4 @@
-import { decoded } from '@/core/url';
+import { decoded } from '@/core/address';
 import type { RootState } from '@/core/store';
 
 type Shortcut = RootState['whatToDoNext']['whatToDoNext'][number];

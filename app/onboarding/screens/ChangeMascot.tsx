@@ -14,7 +14,7 @@ import { t } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import { showAlert } from '@/platform/alert';
 
-const askToConfirm = (selectedMascot: string) =>
+const confirmMascot = (selectedMascot: string) =>
   showAlert({
     title: t('changeTeamConfirmTitle'),
     message: t('changeTeamConfirmContent'),
@@ -68,7 +68,7 @@ export function ChangeMascot() {
       <CustomButton
         text="account_confirm"
         disabled={!team || isSaving}
-        onPress={() => team && askToConfirm(team)}
+        onPress={() => team && confirmMascot(team)}
         extraContainer={styles.button}
         extraButtonTouchable={[styles.buttonArea, (!team || isSaving) && styles.disabledArea]}
         extraButtonText={styles.buttonText}

@@ -3,7 +3,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logScreen } from '@/core/analytics';
-import { goBack, useTopCheck } from '@/core/navigation';
+import { goBack, useFocusCheck } from '@/core/navigation';
 import type { RequestStatus } from '@/core/requestStatus';
 import { createAction, dispatch, dispatchAndWait, useStore } from '@/core/store';
 import { TramexNoNetworkPage } from '@/kit/BlankPages';
@@ -19,7 +19,7 @@ import { RequireData } from '@/kit/RequireData';
 import { useText } from '@/localisation/useText';
 import { introductionIn } from '@/onboarding/records/introduction';
 
-const askForShortcuts = () => dispatchAndWait(createAction('whatToDoNext/getWhatToDoNext')());
+const loadShortcuts = () => dispatchAndWait(createAction('whatToDoNext/getWhatToDoNext')());
 
 /** Introduces the app in several pictures. It counts as seen if the member leaves from the last one. */
 export function GettingStarted() {
@@ -29,7 +29,7 @@ export function GettingStarted() {
   const isEnglish = useStore((state) => state.settings.language === 'en');
   const pictures = useMemo(() => introductionIn(isEnglish, shortcut), [isEnglish, shortcut]);
   const [index, setIndex] = useState(0);
-  const isOnTop = useTopCheck();
+  const isOnTop = useFocusCheck();
   const isLast = index >= pictures.length - 1;
 
   useEffect(() => void Image.prefetch(pictures), [pictures]);
@@ -50,7 +50,7 @@ export function GettingStarted() {
   );
   return (
     <Page header={header} hasBottomInset={false}>
-      <RequireData isLoaded={!!shortcut} load={askForShortcuts}>
+      <RequireData isLoaded={!!shortcut} load={loadShortcuts}>
         <View style={styles.progress}>
           {pictures.map((_, place) => (
             <View key={place} style={[styles.segment, place <= index && styles.seen]} />

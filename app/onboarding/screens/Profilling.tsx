@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { logContentItem, logScreen } from '@/core/analytics';
-import { goBack, navReplace, useTopCheck, type ScreenProps } from '@/core/navigation';
+import { goBack, navReplace, useFocusCheck, type ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, dispatchAndWait, readState, useStore } from '@/core/store';
 import { CustomButton } from '@/kit/Buttons';
 import { deviceHeight, deviceWidth, scaleSize } from '@/kit/look/sizes';
@@ -24,7 +24,7 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
   const { fromRegister = false, isPartTwo = false } = route.params ?? {};
   const steps = isPartTwo ? partTwo : partOne;
   const t = useText();
-  const isOnTop = useTopCheck();
+  const isOnTop = useFocusCheck();
   const [answers, setAnswers] = useState<Answers>(() => readState().progressive);
   const [isLeaving, setIsLeaving] = useState(false);
   const [isSubmitting, track] = usePendingPromises();

@@ -101,7 +101,7 @@ const amountsOf = (kinds: Record<string, string>, counts: Counts = {}): Amount[]
 const append = (held: TransactionRecord[], records: TransactionRecord[]): TransactionRecord[] =>
   appendPage(held, records, ({ activityId }) => activityId);
 
-const keepPage = (action: 'activityLogs/setUserLogs' | 'activityLogs/setUserLogsV2', response: ServerResponse) =>
+const savePage = (action: 'activityLogs/setUserLogs' | 'activityLogs/setUserLogsV2', response: ServerResponse) =>
   sagaEffects.put(createAction(action)({ logs: response.data, activityLogPageLink: getNextPageLink(response) }));
 
 const set = (fields: Partial<ActivityLogsState>) => sagaEffects.put(createAction('activityLogs/updateState')(fields));
@@ -206,7 +206,7 @@ export const activityLogs = defineModel('activityLogs', {
           }),
         function* () {
           const response = yield* call(getUserActivityLogsV3, uid, undefined, greenJourneyType);
-          if (isSuccess(response)) yield* keepPage('activityLogs/setUserLogsV2', response);
+          if (isSuccess(response)) yield* savePage('activityLogs/setUserLogsV2', response);
           return isSuccess(response);
         },
       );
@@ -227,7 +227,7 @@ export const activityLogs = defineModel('activityLogs', {
           const response = yield* call(getUserActivityLogsV3, undefined, address, payload.greenJourneyType);
           // Drop the page if the list has been reloaded in the meantime, for example with another filter.
           const isWanted = (yield* select((root) => root.activityLogs.activityLogListV2)) === records;
-          if (isSuccess(response) && isWanted) yield* keepPage('activityLogs/setUserLogsV2', response);
+          if (isSuccess(response) && isWanted) yield* savePage('activityLogs/setUserLogsV2', response);
         },
       );
       yield* call(delay, 1000);
@@ -264,7 +264,7 @@ export const activityLogs = defineModel('activityLogs', {
       const { uid } = yield* select((root) => root.users.userInfo);
       yield* set({ netWorkWithDataState: NetWorkAndDataState.netWorkWithData });
       const response = yield* call(getUserActivityLogs, uid);
-      if (isSuccess(response)) yield* keepPage('activityLogs/setUserLogs', response);
+      if (isSuccess(response)) yield* savePage('activityLogs/setUserLogs', response);
       const isEmpty = yield* select((root) => root.activityLogs.activityLogList.length === 0);
       yield* set({ netWorkWithDataState: yield* call(checkCurrentDataAndNetWorkState, isEmpty) });
     }),
@@ -273,7 +273,7 @@ export const activityLogs = defineModel('activityLogs', {
       const address = yield* select((root) => root.activityLogs.activityLogPageLink);
       if (!address) return;
       const response = yield* call(getUserActivityLogs, undefined, address);
-      if (isSuccess(response)) yield* keepPage('activityLogs/setUserLogs', response);
+      if (isSuccess(response)) yield* savePage('activityLogs/setUserLogs', response);
       yield* call(delay, 1000);
       yield* call(checkNetWorkAndShowMessage);
     }),

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useIsOnTop } from '@/core/navigation';
+import { useIsScreenFocused } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { isSameCoupon, USE_COUPON_STATUS, type CouponId, type UseCouponStatus } from '@/rewards/records';
 
@@ -7,7 +7,7 @@ import { isSameCoupon, USE_COUPON_STATUS, type CouponId, type UseCouponStatus } 
 export const useCouponResult = (couponID: CouponId | undefined, tell: (status: UseCouponStatus) => void): void => {
   const status = useStore((state) => state.myCoupon.useCouponStatus);
   const isOwn = useStore((state) => isSameCoupon(state.myCoupon.lastUse?.couponID, couponID));
-  const isShown = useIsOnTop();
+  const isShown = useIsScreenFocused();
   const tellNow = useEffectEvent(tell);
   useEffect(() => {
     const { TYPING } = USE_COUPON_STATUS;

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useIsOnTop } from '@/core/navigation';
+import { useIsScreenFocused } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { BLACK_TRULY, PRIMARY_GREEN } from '@/kit/look/colours';
 import { currentAppState, onAppStateChange } from '@/platform/appState';
@@ -16,7 +16,7 @@ const useIsAppActive = (): boolean => {
 
 /** The camera preview. While the member is on the select page it stays mounted, but stopped and invisible. */
 export function Viewfinder() {
-  const isOnTop = useIsOnTop();
+  const isOnTop = useIsScreenFocused();
   const isAppActive = useIsAppActive();
   const isShown = useStore(isCameraShown);
   const mayRun = useStore((state) => !state.scanner.isPaused && !activeRetiredFeature(state));

@@ -4,7 +4,7 @@ import type { ScanType } from '@/core/features';
 import { stopLocationUpdates } from '@/core/location';
 import { findRoute, removeRoute, navReplace, type Routes } from '@/core/navigation';
 import { createAction, dispatch, readState, type RootState } from '@/core/store';
-import { readPermission } from '@/platform/permissions';
+import { getPermission } from '@/platform/permissions';
 import { checkPermissions, requestFor } from '@/scanner/flows/permissions';
 import {
   clearBarcodes,
@@ -71,7 +71,7 @@ export const prepareScanner = (isChoosing = false): void => {
 
 /** If the camera is already allowed, it shows without waiting for the permission dialogs. */
 const showCameraSoon = async () => {
-  const isGranted = readState().users.isLogin && (await readPermission('camera')) === 'granted';
+  const isGranted = readState().users.isLogin && (await getPermission('camera')) === 'granted';
   if (isGranted) dispatch(update({ mayUseCamera: true }));
 };
 

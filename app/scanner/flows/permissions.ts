@@ -4,7 +4,7 @@ import { offerPhoneSettings } from '@/core/permissions';
 import { dispatch, readState } from '@/core/store';
 import { delay } from '@/core/time';
 import { showCautionToast } from '@/core/toasts';
-import { askPermission, type PermissionState } from '@/platform/permissions';
+import { requestPermission, type PermissionState } from '@/platform/permissions';
 import { isAndroid } from '@/platform/phone';
 import { endModeOrCamera, isGuideDue, showDueGuide, update, createStepCheck } from '@/scanner/flows/steps';
 
@@ -25,7 +25,7 @@ const alertPauseMs = 100;
 /** Undefined if the member goes to the phone's settings: `checkPermissionsAgain` runs when they return. */
 const ask = async (permission: Permission): Promise<PermissionState | undefined> => {
   const isSameStep = createStepCheck();
-  const state = await askPermission(permission).catch(() => {
+  const state = await requestPermission(permission).catch(() => {
     showCautionToast(
       permission === 'camera' ? 'campaignDetail.cameraPermissionWarning' : 'campaignDetail.locationPermissionWarning',
     );

@@ -1,5 +1,13 @@
 import { logContentItem } from '@/core/analytics';
-import { findRoute, isShown, removeRoute, navGoBack, navigate, navReplace, type Routes } from '@/core/navigation';
+import {
+  findRoute,
+  isRouteFocused,
+  removeRoute,
+  navGoBack,
+  navigate,
+  navReplace,
+  type Routes,
+} from '@/core/navigation';
 import { createAction, dispatch, dispatchAndWait, readState, type RootState } from '@/core/store';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
@@ -7,7 +15,7 @@ import { endRecord } from '@/scanner/flows/steps';
 
 // Submitting a photo of recycled items, and leaving its page after the rewards.
 
-export const askToLeavePhoto = (): void => {
+export const confirmLeavingPhoto = (): void => {
   logContentItem('user_click', 'recycling_back_button');
   showAlert({
     title: t('discover.discover_unsave_title'),
@@ -52,7 +60,7 @@ export const submitPhoto = async (
   // The button is visible between two reward popups, when the photo has already been submitted.
   const isSent = !!readState().photoTakingPreview.sentPhoto;
   // A second alert would submit the photo twice.
-  if (isAsking || isSent || !isAllowed || !isShown('PhotoTakingPreview')) return;
+  if (isAsking || isSent || !isAllowed || !isRouteFocused('PhotoTakingPreview')) return;
   isAsking = true;
   const answer = (next?: () => void) => () => {
     isAsking = false;
@@ -94,7 +102,7 @@ const pauseMs = 500;
  */
 export const leaveReward = (): void => {
   const { campaignDetail, users } = readState();
-  if (!isShown('PhotoTakingPreview')) {
+  if (!isRouteFocused('PhotoTakingPreview')) {
     // The member has opened another page in the meantime. It stays on top, and no prompt opens over it.
     removeRoute(findRoute('PhotoTakingPreview')?.key);
     return;
@@ -110,7 +118,7 @@ export const leaveReward = (): void => {
     return;
   }
   setTimeout(() => {
-    if (!isShown('PhotoTakingPreview')) return;
+    if (!isRouteFocused('PhotoTakingPreview')) return;
     if (isRatingDue) navReplace('AppRatingPrompt');
     else navGoBack();
   }, pauseMs);

@@ -1,4 +1,4 @@
-import { parseUrl } from '@/core/url';
+import { parseUrl } from '@/core/address';
 import { readQrCode } from '@/scanner/flows/qrCodes';
 
 const read = (query: string) => readQrCode(42, parseUrl(`https://app.leafora.example/campaign/42?${query}`)!);

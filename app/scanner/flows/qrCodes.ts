@@ -1,5 +1,5 @@
 import type { QrCodePayload } from '@/campaigns/records/participation';
-import { parseUrl, type ParsedUrl } from '@/core/url';
+import { parseUrl, type ParsedUrl } from '@/core/address';
 import { REVORIR_QRCODE_CAMPAIGN, VUZ_QRCODE_CAMPAIGN, ZID_QRCODE_CAMPAIGN } from '@/core/configuration';
 import { urlBelongsToApp } from '@/core/links';
 import { createAction, dispatch } from '@/core/store';

@@ -1,5 +1,5 @@
 import { logScreen } from '@/core/analytics';
-import { isShown, navigate, navReplace } from '@/core/navigation';
+import { isRouteFocused, navigate, navReplace } from '@/core/navigation';
 import { createAction, dispatch, dispatchAndWait } from '@/core/store';
 import { endMode, resumePreview, createStepCheck } from '@/scanner/flows/steps';
 import type { ReceiptForm } from '@/scanner/records/receipt';
@@ -15,7 +15,7 @@ export const sendReceipt = (receiptDetail: ReceiptForm): Promise<void> => {
   const isSameStep = createStepCheck();
   const successAction = () => {
     logScreen('camera/receipt_capture/thank_you');
-    if (isSameStep() && isShown('Scanner')) navReplace('ScannerReceiptRewardPopup');
+    if (isSameStep() && isRouteFocused('Scanner')) navReplace('ScannerReceiptRewardPopup');
     else {
       if (isSameStep()) closeReceipt();
       navigate('ScannerReceiptRewardPopup');

@@ -1,6 +1,6 @@
 import { logScreen } from '@/core/analytics';
 import { LOCATION_CACHE_TIME, requestPositionSoon } from '@/core/location';
-import { isShown, navReplace } from '@/core/navigation';
+import { isRouteFocused, navReplace } from '@/core/navigation';
 import { networkAvailable } from '@/core/requestStatus';
 import { createAction, dispatch, readState } from '@/core/store';
 import { delay } from '@/core/time';
@@ -8,7 +8,7 @@ import { showSimpleToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';
 import { takePhoto, type ScannedCode } from '@/platform/camera';
 import { deletePhoto } from '@/platform/photo';
-import { readPermission } from '@/platform/permissions';
+import { getPermission } from '@/platform/permissions';
 import { isIos } from '@/platform/phone';
 import { isOwnCampaignCode, qrCodeDeeplink } from '@/scanner/flows/qrCodes';
 import {
@@ -30,7 +30,7 @@ const readAgainMs = 1500;
 const isPlaceKnown = async (): Promise<boolean> => {
   const { timestamp } = readState().location.lastLocation;
   const isRecent = timestamp !== undefined && Date.now() - timestamp < LOCATION_CACHE_TIME;
-  return isRecent && (await readPermission('location')) === 'granted';
+  return isRecent && (await getPermission('location')) === 'granted';
 };
 
 /**
@@ -39,10 +39,10 @@ const isPlaceKnown = async (): Promise<boolean> => {
 const findPlace = async (tries: number): Promise<boolean> =>
   (await isPlaceKnown()) || (tries > 0 && (!!(await requestPositionSoon()) || (await findPlace(tries - 1))));
 
-const followQrCode = (text: string): void => {
+const handleQrCode = (text: string): void => {
   const isSameStep = createStepCheck();
   // Ignore the code if another page has opened over the camera in the meantime.
-  const isWanted = isShown('Scanner');
+  const isWanted = isRouteFocused('Scanner');
   dispatch(update({ codeFrame: null, hasCode: isWanted }));
   if (!isWanted) return;
   qrCodeDeeplink(text, { onFailure: readCodesAgain, onSecondFailure: goBack, isOver: () => !isSameStep() });
@@ -56,7 +56,7 @@ export const readCodesAgain = (): void => setStepTimeout(readAgainMs, () => disp
 /** The server stores barcodes with 13 digits. Shorter ones get leading zeros. */
 export const convertToEAN13 = (text: string): string => text.replace(/\D/g, '').padStart(13, '0');
 
-const followBarcode = (text: string): void => {
+const handleBarcode = (text: string): void => {
   const isSameStep = createStepCheck();
   const afterAction = (isKnown?: boolean) => {
     if (!isSameStep()) return;
@@ -76,11 +76,11 @@ export const readCode = ({ type, text, frame }: ScannedCode): void => {
     // Bins and bottles carry QR codes of all kinds, so the photo mode only follows those of the programme.
     if (state.extraRewardsCampaign.status || !(isQrReceiptScanner || isOwnCampaignCode(text))) return;
     dispatch(update({ hasCode: true, codeFrame: isIos ? frame : null }));
-    setStepTimeout(handOverMs, () => followQrCode(text));
+    setStepTimeout(handOverMs, () => handleQrCode(text));
   } else if (scanType === 'BARCODE' && type !== 'qr') {
     if (isBarcodeBusy(state) || isListFull(state)) return;
     dispatch(update({ hasCode: true }));
-    setStepTimeout(handOverMs, () => followBarcode(text));
+    setStepTimeout(handOverMs, () => handleBarcode(text));
   }
 };
 
@@ -149,7 +149,7 @@ const recordPhoto = async (image: string): Promise<void> => {
   const successAction = () => {
     if (!isSameStep()) return;
     // If another page has opened over the camera in the meantime, it stays on top.
-    if (!isShown('Scanner')) {
+    if (!isRouteFocused('Scanner')) {
       resumePreview();
       return;
     }

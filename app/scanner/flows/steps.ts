@@ -1,7 +1,7 @@
 import { logAlertEvent, logScreen } from '@/core/analytics';
 import { getScannerFeature, isFeatureRetired } from '@/core/features';
 import type { ScanType } from '@/core/features';
-import { backToTop, findRoute, goBack as leaveScreen, isShown, removeRoute, navGoBack } from '@/core/navigation';
+import { backToTop, findRoute, goBack as leaveScreen, isRouteFocused, removeRoute, navGoBack } from '@/core/navigation';
 import { createAction, dispatch, readState } from '@/core/store';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
@@ -46,9 +46,9 @@ export const closeCamera = (): void => {
   const camera = findRoute('Scanner');
   if (!camera) return;
   stopCamera();
-  const hasGuides = isShown('GuidePreviewV2');
+  const hasGuides = isRouteFocused('GuidePreviewV2');
   if (hasGuides) navGoBack();
-  if (hasGuides || isShown('Scanner')) leaveScreen();
+  if (hasGuides || isRouteFocused('Scanner')) leaveScreen();
   else removeRoute(camera.key);
 };
 
@@ -85,7 +85,7 @@ export const forgetBarcodes = (): void => {
   dispatch(createAction('uploadFile/resetData')());
 };
 
-const askBeforeListIsLost = (): void =>
+const confirmLosingList = (): void =>
   showAlert({
     title: t('scan_barcode_unsaved_changes_title'),
     message: t('scan_barcode_unsaved_changes_content'),
@@ -112,7 +112,7 @@ export const goBack = (): void => {
   // The list is already being submitted, or a reward popup is open, which has buttons of its own.
   if (isScanning && (isSending || barcodeRewardPopup || barcodeBrandPopup)) return;
   const { status } = state.extraRewardsCampaign;
-  if (isScanning && barcodeList.length > 0) askBeforeListIsLost();
+  if (isScanning && barcodeList.length > 0) confirmLosingList();
   else if ((status === 'photoTaking' || status === 'barcode') && !isBarcodeBusy(state)) {
     dispatch(createAction('scanner/beginAgain')());
     dispatch(createAction('extraRewardsCampaign/updateState')({ status: 'selectRecycling' }));

@@ -2,7 +2,7 @@ import { changeOnce, isServerDecision, failureTexts } from '@/core/changeOnce';
 import { apiServerHandle, isSuccess, networkAvailable, trackRequest, type RequestStatus } from '@/core/requestStatus';
 import type { ApiResponse } from '@/core/requests';
 import { createAction, defineModel, latest, type SagaGenerator } from '@/core/store';
-import { showCautionToast, showLostToast } from '@/core/toasts';
+import { showCautionToast, showRequestFailureToast } from '@/core/toasts';
 import { getRecordsOfPicture } from '@/core/changeLookups';
 import { i18n } from '@/localisation/i18n';
 import { deletePhoto } from '@/platform/photo';
@@ -89,7 +89,7 @@ export const receiptModel = defineModel('receiptModel', {
         else if (isServerDecision(response))
           yield* put(update(refusal(response, 'user has submitted receipt over daily limit')));
         else {
-          showLostToast(response);
+          showRequestFailureToast(response);
           noNetworkAction?.();
         }
         return isSuccess(response);

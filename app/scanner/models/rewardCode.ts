@@ -1,11 +1,20 @@
 import { logAlertToast } from '@/core/analytics';
 import { changeOnce, isServerDecision, showChangeFailure } from '@/core/changeOnce';
-import { findRoute, home, isHomeShown, isShown, removeRoute, navigate, navigationReset, push } from '@/core/navigation';
+import {
+  findRoute,
+  home,
+  isHomeFocused,
+  isRouteFocused,
+  removeRoute,
+  navigate,
+  navigationReset,
+  push,
+} from '@/core/navigation';
 import { isSuccess, withLoadingFlag } from '@/core/requestStatus';
 import { readRecords } from '@/core/records';
 import type { ApiResponse } from '@/core/requests';
 import { createAction, defineModel, latest, sagaEffects, single, type SagaGenerator } from '@/core/store';
-import { showCautionToast, showCustomToast, showLostToast, showSimpleToast } from '@/core/toasts';
+import { showCautionToast, showCustomToast, showRequestFailureToast, showSimpleToast } from '@/core/toasts';
 import { getCouponsOfTry } from '@/core/changeLookups';
 import { getTranslationData } from '@/core/translations';
 import { t } from '@/localisation/i18n';
@@ -46,19 +55,19 @@ declare module '@/core/store' {
 
 const update = createAction('rewardCode/updateState');
 
-const tellOutOfStock = () => {
+const showOutOfStockToast = () => {
   logAlertToast('registration_coupon_oos');
   showCautionToast('registration_code_coupon_out_of_stock');
 };
-const tellInvalid = () => {
+const showInvalidCodeToast = () => {
   logAlertToast('registration_code_invalid');
   showCautionToast('registration_code_invalid_code');
 };
 const known: Record<string, (() => void) | undefined> = {
-  'Registration code does not exist': tellInvalid,
-  'Registration code does not have a reward code set': tellInvalid,
-  'Registration code exceed per head limit': tellInvalid,
-  'coupon out of stock': tellOutOfStock,
+  'Registration code does not exist': showInvalidCodeToast,
+  'Registration code does not have a reward code set': showInvalidCodeToast,
+  'Registration code exceed per head limit': showInvalidCodeToast,
+  'coupon out of stock': showOutOfStockToast,
 };
 
 const detailOf = (response: ApiResponse): string => response?.data?.detail ?? '';
@@ -71,7 +80,7 @@ function* welcome(canCollectLater = false): SagaGenerator<void> {
   const isWelcomed =
     (yield* sagaEffects.select((state) => state.rewardCode.isWelcomed)) && !findRoute('SignUpCongrats');
   yield* sagaEffects.put(update({ isWelcomed: true, canCollectLater }));
-  if (!popups.some(isShown)) {
+  if (!popups.some(isRouteFocused)) {
     popups.forEach((name) => removeRoute(findRoute(name)?.key));
     return;
   }
@@ -115,7 +124,7 @@ export const rewardCode = defineModel('rewardCode', {
         } else known[detailOf(response)]?.();
         if (isServerDecision(response)) yield* put(update({ isCouponDue: hasWon }));
         // At a later start the popup only opens over the home tab. Over another page, it waits for the next start.
-        if (isLaterStart && !isHomeShown()) return;
+        if (isLaterStart && !isHomeFocused()) return;
         if (hasWon) navigate('RegistrationCodeRewardPopup');
         else if (!isWelcomed) {
           push('SignUpCongrats');
@@ -131,7 +140,7 @@ export const rewardCode = defineModel('rewardCode', {
       if (!isSuccess(response)) {
         const isLost = !isServerDecision(response);
         yield* welcome(isLost);
-        if (isLost) showLostToast(response);
+        if (isLost) showRequestFailureToast(response);
         return;
       }
       const applicableStores = readRecords(response.data as any[], (store) => {
@@ -140,7 +149,7 @@ export const rewardCode = defineModel('rewardCode', {
       });
       yield* put(update({ applicableStores }));
       if (!applicableStores.some(({ stock }) => stock > 0)) {
-        tellOutOfStock();
+        showOutOfStockToast();
         yield* welcome();
       } else if (applicableStores.length > 1) navigate('RegistrationCodeSelectStore');
       else yield* put(createAction('rewardCode/redeemCoupon')({ storeId: applicableStores[0].id }));
@@ -167,7 +176,7 @@ export const rewardCode = defineModel('rewardCode', {
       if (outcome.is === 'done') {
         const tick = require('@assets/images/scanner/tick.png');
         showCustomToast(tick, t('registration_code_congratulations'), congratulationMs);
-      } else if (detailOf(outcome.response) === 'coupon out of stock') tellOutOfStock();
+      } else if (detailOf(outcome.response) === 'coupon out of stock') showOutOfStockToast();
       else showSimpleToast(t('error_try_again'));
     }),
   },

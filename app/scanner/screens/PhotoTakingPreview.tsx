@@ -16,7 +16,7 @@ import { useBackKey } from '@/kit/useBackKey';
 import { useText } from '@/localisation/useText';
 import { CollectWithBack } from '@/scanner/components/CollectWithBack';
 import { RecycledItems } from '@/scanner/components/RecycledItems';
-import { askToLeavePhoto, findStore, leavePhoto, submitPhoto } from '@/scanner/flows/photoPreview';
+import { confirmLeavingPhoto, findStore, leavePhoto, submitPhoto } from '@/scanner/flows/photoPreview';
 
 /** Shows the photo of recycled items. The member counts the items on it by kind, and submits them. */
 export function PhotoTakingPreview({ route: { params } }: ScreenProps<'PhotoTakingPreview'>) {
@@ -48,7 +48,7 @@ export function PhotoTakingPreview({ route: { params } }: ScreenProps<'PhotoTaki
         imageResource={require('@assets/images/arrow_back.png')}
         imageStyle={styles.backIcon}
         accessibilityLabel={t('go_back')}
-        onPress={askToLeavePhoto}
+        onPress={confirmLeavingPhoto}
         style={[styles.back, { top: top + scaleSize(10) }]}
       />
       <MapModal

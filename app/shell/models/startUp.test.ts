@@ -1,6 +1,6 @@
 import { fakeServer } from '../../../tools/fakeServer';
 import { aToken, startTestApp, wait } from '../../../tools/testApp';
-import { Storage } from '@/core/keyValues';
+import { Storage } from '@/core/storage';
 import { persistState } from '@/core/persistence';
 import { createAction } from '@/core/store';
 import * as network from '@/platform/network';

@@ -1,7 +1,7 @@
 import { setAnalyticsCollection } from '@/core/analytics';
 import { setIsO2O } from '@/core/configuration';
 import { jailBreakAlert } from '@/core/integrity';
-import { Storage } from '@/core/keyValues';
+import { Storage } from '@/core/storage';
 import { getDefaultLanguage } from '@/core/language';
 import { createAction, defineModel } from '@/core/store';
 import { ACCESS_TOKEN, addAuthorization, IS_LOGIN, REFRESH_TOKEN, updateRefreshToken } from '@/core/tokens';

@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import picture from '@assets/images/stayInformed.png';
 import { logContentItem, logScreen } from '@/core/analytics';
-import { Storage, STORAGE_KEY } from '@/core/keyValues';
-import { isShown, navGoBack, type ScreenProps } from '@/core/navigation';
+import { Storage, STORAGE_KEY } from '@/core/storage';
+import { isRouteFocused, navGoBack, type ScreenProps } from '@/core/navigation';
 import { requestPushPermission, refreshPushToken } from '@/core/push';
 import { BaseText } from '@/kit/BaseText';
 import { Dialog } from '@/kit/Dialog';
@@ -37,7 +37,7 @@ export function StayInformedPopup({ route: { params } }: ScreenProps<'StayInform
     if (isClosed.current) return;
     isClosed.current = true;
     // Another screen may have opened on top in the meantime, for example by a link.
-    if (isShown('StayInformedPopup')) navGoBack();
+    if (isRouteFocused('StayInformedPopup')) navGoBack();
     setTimeout(() => afterAction?.(), afterActionPauseMs);
   };
   const allow = async () => {

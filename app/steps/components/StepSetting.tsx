@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { onReturnToApp } from '@/core/appReturn';
+import { onAppForeground } from '@/core/appForeground';
 import { navigate } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { SettingSwitch } from '@/kit/SettingRows';
@@ -18,7 +18,7 @@ export function StepSetting() {
   const isKnown = useStore((state) => !!state.users.userInfo.id);
   useEffect(() => {
     recheckAuth();
-    return onReturnToApp(recheckAuth);
+    return onAppForeground(recheckAuth);
   }, [isKnown]);
 
   const toggle = (isWished: boolean) => {

@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import { createAction, dispatchAndWait, useStore } from '@/core/store';
 import { RequireData } from '@/kit/RequireData';
 
-const ask = () => dispatchAndWait(createAction('users/fetchAFCConfig')());
+const loadRideLevels = () => dispatchAndWait(createAction('users/fetchAFCConfig')());
 
 /** Shows its children once the levels of the railway rides have loaded. */
 export function WithRideLevels({ children }: { children: ReactNode }) {
   const isKnown = useStore((state) => Object.keys(state.users.AFCConfig).length > 0);
   return (
-    <RequireData isLoaded={isKnown} load={ask}>
+    <RequireData isLoaded={isKnown} load={loadRideLevels}>
       {children}
     </RequireData>
   );

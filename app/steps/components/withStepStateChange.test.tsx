@@ -28,7 +28,7 @@ test('stops after two tries if the steps cannot be read', async () => {
 test('turns step counting off on the server if the phone no longer allows access', async () => {
   const sent = fakeServer(() => ({ status: 200, data: {} }));
   jest.spyOn(health, 'hasHealthAccess').mockResolvedValue(false);
-  const ask = jest.spyOn(health, 'askHealthAccess').mockResolvedValue(false);
+  const ask = jest.spyOn(health, 'requestHealthAccess').mockResolvedValue(false);
   const { app } = startTestApp(counting);
   // Two screens that check at the same time open one permission dialog.
   const Root = app.start(() => (
@@ -61,7 +61,7 @@ test.each([
 ])('a refusal that does not reach the server is not sent again and again by %s', async (_, Page) => {
   const sent = fakeServer(({ method }) => delay(1).then(() => (method === 'PATCH' ? undefined : { status: 200 })));
   jest.spyOn(health, 'hasHealthAccess').mockResolvedValue(false);
-  jest.spyOn(health, 'askHealthAccess').mockResolvedValue(false);
+  jest.spyOn(health, 'requestHealthAccess').mockResolvedValue(false);
   const { app, state } = startTestApp(counting);
   const Root = app.start(Page);
   await render(<Root />);

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState, type ComponentType } from 'react';
 import { shallowEqual } from 'react-redux';
-import { useIsOnTop } from '@/core/navigation';
+import { useIsScreenFocused } from '@/core/navigation';
 import { createAction, dispatch, useStore, type RootState } from '@/core/store';
-import { onReturnToApp } from '@/core/appReturn';
+import { onAppForeground } from '@/core/appForeground';
 import { recheckAuth, requestSteps } from '@/steps/flows/health';
 
 const readStepState = ({ users: { userInfo }, stepCampaignModel }: RootState) => ({
@@ -32,7 +32,7 @@ export const withStepStateChange = <P extends object>(Shown: ComponentType<P & S
 function useStepState(): StepState {
   const state = useStore(readStepState, shallowEqual);
   const { trackingActivity, loginDate, isAuthorized } = state;
-  const isOnTop = useIsOnTop();
+  const isOnTop = useIsScreenFocused();
   const isCounting = isCountingSteps(state);
 
   // Counting may have been switched on with another phone. On Android the flag lets the app ask this phone for access,
@@ -43,7 +43,7 @@ function useStepState(): StepState {
 
   // When the member returns to the app, there may be new steps, or a new week may have begun.
   const [returns, setReturns] = useState(0);
-  useEffect(() => onReturnToApp(() => setReturns((count) => count + 1)), []);
+  useEffect(() => onAppForeground(() => setReturns((count) => count + 1)), []);
 
   /** If the steps cannot be read, there is one more try. After that the app waits until the member returns. */
   const triesLeft = useRef(0);

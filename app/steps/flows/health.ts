@@ -1,9 +1,9 @@
-import { onReturnToApp } from '@/core/appReturn';
+import { onAppForeground } from '@/core/appForeground';
 import { createAction, dispatch, readState } from '@/core/store';
 import { t, type TextKey } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 import {
-  askHealthAccess,
+  requestHealthAccess,
   hasHealthAccess,
   isHealthInstalled,
   openHealthSettings,
@@ -61,7 +61,7 @@ const androidFirstPermissionPop = (): Promise<boolean> =>
       'stepCampaign.promptAndroidTitle',
       'stepCampaign.promptAndroidContent',
       ['stepCampaign.promptAndroidNotAllow', () => resolve(false), 'cancel'],
-      ['stepCampaign.promptAndroidAllow', () => resolve(askHealthAccess())],
+      ['stepCampaign.promptAndroidAllow', () => resolve(requestHealthAccess())],
     ),
   );
 
@@ -73,7 +73,7 @@ const androidPermissionPop = (): Promise<boolean> =>
         stop();
         resolve(hasHealthAccess());
       };
-      const stop = onReturnToApp(end);
+      const stop = onAppForeground(end);
       openHealthSettings().catch(end);
     };
     ask(
@@ -85,7 +85,7 @@ const androidPermissionPop = (): Promise<boolean> =>
   });
 
 const iOSJoinNowPress = async (wasRequested: boolean): Promise<boolean> => {
-  await askHealthAccess();
+  await requestHealthAccess();
   const isAuthorized = await hasHealthAccess().catch(() => false);
   if (!isAuthorized && wasRequested) commonRequestPop();
   return isAuthorized;
@@ -93,7 +93,7 @@ const iOSJoinNowPress = async (wasRequested: boolean): Promise<boolean> => {
 
 const androidJoinNowPress = async (wasRequested: boolean): Promise<boolean | undefined> => {
   if (!(await isHealthInstalled())) return androidNotInstalledAlert();
-  if ((await hasHealthAccess()) || (await askHealthAccess())) return true;
+  if ((await hasHealthAccess()) || (await requestHealthAccess())) return true;
   return wasRequested ? androidPermissionPop() : androidFirstPermissionPop();
 };
 
@@ -122,7 +122,7 @@ export const stopTracking = (): void => {
 let check: Promise<boolean> | undefined;
 const checkAuth = (): Promise<boolean> =>
   (check ??= hasHealthAccess()
-    .then((hasAccess) => hasAccess || (!isIos && askHealthAccess()))
+    .then((hasAccess) => hasAccess || (!isIos && requestHealthAccess()))
     .finally(() => {
       check = undefined;
     }));

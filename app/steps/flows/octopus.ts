@@ -3,7 +3,7 @@ import { WEB_DOMAIN } from '@/core/configuration';
 import {
   goBack,
   home,
-  isShown,
+  isRouteFocused,
   removeRoute,
   navGoBack,
   navigate,
@@ -57,7 +57,7 @@ export const linkCard = (octopusID: string, fromSelectPage = false): Promise<voi
 
 /** Does nothing if the member has left the page in the meantime. */
 const openAccountPage = () => {
-  if (!isShown('LinkMyOctopusV2')) return;
+  if (!isRouteFocused('LinkMyOctopusV2')) return;
   navigationReset({
     index: 1,
     routes: [{ name: 'MainNavigator', params: { screen: 'ProfileContainer' } }, { name: 'MyAccountListPage' }],

@@ -1,7 +1,7 @@
 import { currentAppState, onAppStateChange } from '@/platform/appState';
 
 /** Calls the listener each time the app returns to the foreground. Returns a function that removes the listener. */
-export const onReturnToApp = (listener: () => void): (() => void) => {
+export const onAppForeground = (listener: () => void): (() => void) => {
   let previous = currentAppState();
   return onAppStateChange((next) => {
     if (next === 'active' && previous !== 'active') listener();
