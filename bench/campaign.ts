@@ -5,7 +5,7 @@ import { fiveRuns, type Figure } from './figures.ts';
 const campaign = { id: 722, name: 'A hundred rules of recycling', description: 'Details', firstWords: 'Rule 1' };
 
 const open = () =>
-  withPhone({ member: 'sso-heavy' }, async ({ page, ready, tell }) => {
+  withPhone({ member: 'sso-heavy' }, async ({ page, ready, controlPhone: tell }) => {
     await ready();
     const link = `leafora://campaignDetail?id=${campaign.id}`;
     const drawn = await drawingTime(

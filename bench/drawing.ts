@@ -49,7 +49,7 @@ export const watchDrawing = (page: Page): Promise<unknown> =>
 
 /** Gives every model a new slice with the same values. No component should re-render. */
 export const measureDrawing = (): Promise<Figure[]> =>
-  withPhone({ member: 'sso-heavy', prepare: watchDrawing }, async ({ page, ready, tell }) => {
+  withPhone({ member: 'sso-heavy', prepare: watchDrawing }, async ({ page, ready, controlPhone: tell }) => {
     await ready();
     // Index 2 is left out: "Earn" opens the scanner instead of a tab.
     for (const index of [0, 1, 3, 4]) await page.getByRole('tab').nth(index).click();

@@ -1,6 +1,16 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, goBack, openPhone, type Phone, press, register, sees, signInPage, until } from './phone.ts';
+import {
+  closeBrowser,
+  goBack,
+  openPhone,
+  type Phone,
+  press,
+  register,
+  waitForText,
+  signInPage,
+  waitUntil,
+} from './phone.ts';
 
 after(closeBrowser);
 
@@ -21,10 +31,10 @@ test('a member can complete their details, despite a wrong e-mail address and a 
 
   await email.fill('ming@');
   await update();
-  await sees(phone, 'The format is incorrect.');
+  await waitForText(phone, 'The format is incorrect.');
   await email.fill('ada@example.com');
   await update();
-  await sees(phone, 'This email has been taken, please try another email address');
+  await waitForText(phone, 'This email has been taken, please try another email address');
   assert.equal((await updates()).length, 1);
 
   await page.getByRole('button', { name: /Birth Month/ }).click();
@@ -35,12 +45,12 @@ test('a member can complete their details, despite a wrong e-mail address and a 
   await press(phone, 'Done');
   await email.fill('ming@example.com');
 
-  await phone.control({ responses: [{ to: 'PATCH /api/customers/', status: 0 }] });
+  await phone.controlServer({ responses: [{ to: 'PATCH /api/customers/', status: 0 }] });
   await update();
   await press(phone, 'Confirm');
-  await sees(phone, /No Internet Connection/);
+  await waitForText(phone, /No Internet Connection/);
   assert.equal(await email.inputValue(), 'ming@example.com');
-  await phone.control({ responses: [] });
+  await phone.controlServer({ responses: [] });
   await update();
   await press(phone, 'Confirm');
 
@@ -51,7 +61,7 @@ test('a member can complete their details, despite a wrong e-mail address and a 
   assert.deepEqual(sent, { email_address: 'ming@example.com', date_of_birth: `${year}-03-01`, address: 'Wan Chai' });
 
   await press(phone, 'Update Personal Details');
-  await sees(phone, `Mar, ${year}`);
+  await waitForText(phone, `Mar, ${year}`);
   assert.equal(
     await page.getByRole('button', { name: /Birth Month/ }).count(),
     0,
@@ -70,7 +80,7 @@ test('a new language appears at once on every open page', async (t) => {
   await page.getByRole('heading', { name: '設定' }).waitFor();
   await goBack(phone);
   await page.getByRole('heading', { name: '歡迎！' }).waitFor();
-  await until(
+  await waitUntil(
     async () => (await phone.log()).some(({ body }) => body.includes('"language":"zh-Hant"')),
     'the server knows the new language',
   );
@@ -81,7 +91,7 @@ test('a link to the FAQ opens it even if another page of the web site is open', 
   await openProfile(phone, 'About Leafora', 'Terms & Conditions');
   const site = phone.page.locator('iframe').contentFrame();
   await site.getByText('Points have no cash value').waitFor();
-  await phone.tell('link', 'leafora://faq');
+  await phone.controlPhone('link', 'leafora://faq');
   await site.getByText('Frequently asked questions').waitFor();
 });
 
@@ -92,8 +102,8 @@ test('content that loads late does not move the rows of the profile tab', async 
   await openProfile(phone);
   const account = page.getByRole('button', { name: 'My Account' });
   const place = await account.boundingBox();
-  await sees(phone, 'Shing Mun University');
-  await sees(phone, 'Complete my Profile');
+  await waitForText(phone, 'Shing Mun University');
+  await waitForText(phone, 'Complete my Profile');
   assert.deepEqual(await account.boundingBox(), place);
 });
 
@@ -102,14 +112,14 @@ test('the questionnaire appears on the profile tab after a sign-in, even if its 
   await openProfile(phone);
   await press(phone, 'Get started - Sign up or Login');
   await (await signInPage(phone.page)).getByText('Ada Wong').click();
-  await sees(phone, 'Complete my Profile');
+  await waitForText(phone, 'Complete my Profile');
 });
 
 test('after a sign-out, neither the phone nor later requests contain data of the member', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
   await openProfile(phone);
-  await sees(phone, 'ID:LF00012345');
+  await waitForText(phone, 'ID:LF00012345');
   const tokens = await page.evaluate(() => ['ACCESS_TOKEN', 'REFRESH_TOKEN'].map((key) => localStorage.getItem(key)!));
   await openProfile(phone, 'My Account', 'Logout');
   await press(phone, 'Logout');
@@ -118,7 +128,7 @@ test('after a sign-out, neither the phone nor later requests contain data of the
 
   const traces = ['sso-heavy', 'LF00012345', 'ada@example.com', 'Ada', ...tokens.map((token) => JSON.parse(token))];
   const left = () => page.evaluate(() => JSON.stringify({ ...localStorage }) + document.body.innerText);
-  await until(async () => {
+  await waitUntil(async () => {
     const text = await left();
     return traces.every((trace) => !text.includes(trace));
   }, 'the phone holds no data of the first member');
@@ -126,8 +136,8 @@ test('after a sign-out, neither the phone nor later requests contain data of the
   const before = (await phone.log()).length;
   await signIn.click();
   await (await signInPage(page)).getByText('No birthday, e-mail or district').click();
-  await sees(phone, 'ID:LF00020222');
-  await until(
+  await waitForText(phone, 'ID:LF00020222');
+  await waitUntil(
     async () => (await phone.log()).some(({ request }) => request.includes('log_login')),
     'the second member is signed in',
   );
@@ -139,54 +149,54 @@ test('a failed sign-in shows an error, and the next attempt still leads to the l
   const phone = await openPhone(t);
   const { page } = phone;
   await phone.ready();
-  await phone.tell('link', 'https://app.leafora.example/home/?referCode=LF00012345');
-  await phone.control({ responses: [{ to: 'POST /auth/oauth2/token', status: 500, times: 1 }] });
+  await phone.controlPhone('link', 'https://app.leafora.example/home/?referCode=LF00012345');
+  await phone.controlServer({ responses: [{ to: 'POST /auth/oauth2/token', status: 500, times: 1 }] });
   const signIn = async () => (await signInPage(page)).getByText('Ada Wong').click();
   const failed = (await page.locator('iframe').elementHandle())!;
   await signIn();
-  await sees(phone, /seem to process your request/);
+  await waitForText(phone, /seem to process your request/);
   // A new sign-in page replaces the old one.
-  await until(() => failed.evaluate(({ isConnected }) => !isConnected), 'the old sign-in page is closed');
+  await waitUntil(() => failed.evaluate(({ isConnected }) => !isConnected), 'the old sign-in page is closed');
   await signIn();
-  await sees(phone, 'Share your referral code with friends!');
+  await waitForText(phone, 'Share your referral code with friends!');
 });
 
 test('a slow sign-in closes its own page, but no page that was opened over it', async (t) => {
   const phone = await openPhone(t);
   const { page } = phone;
   await phone.open('Login');
-  await phone.control({ responses: [{ to: 'POST /auth/oauth2/token', delayMs: 2000, times: 1 }] });
+  await phone.controlServer({ responses: [{ to: 'POST /auth/oauth2/token', delayMs: 2000, times: 1 }] });
   await (await signInPage(page)).getByText('Ada Wong').click();
-  await until(
+  await waitUntil(
     async () => (await phone.log()).some(({ request }) => request.includes('/oauth2/token')),
     'the app requests the tokens',
   );
-  await phone.tell('link', 'leafora://campaignDetail?id=701');
+  await phone.controlPhone('link', 'leafora://campaignDetail?id=701');
   await page.locator('iframe').waitFor({ state: 'detached' });
-  await sees(phone, 'Visit the Central farmers’ market');
+  await waitForText(phone, 'Visit the Central farmers’ market');
 });
 
 test('a new member who leaves right after registering still gets the coupons of their registration code', async (t) => {
   const phone = await openPhone(t, { isFirstRun: true });
   const { page } = phone;
   await phone.ready();
-  await phone.tell('link', 'https://app.leafora.example/home/?referCode=GREEN-LATTE');
-  await phone.control({ responses: [{ to: 'POST /auth/oauth2/token', delayMs: 2000, times: 1 }] });
+  await phone.controlPhone('link', 'https://app.leafora.example/home/?referCode=GREEN-LATTE');
+  await phone.controlServer({ responses: [{ to: 'POST /auth/oauth2/token', delayMs: 2000, times: 1 }] });
   await register(page);
-  await until(
+  await waitUntil(
     async () => (await phone.log()).some(({ request }) => request.includes('/oauth2/token')),
     'the app requests the tokens',
   );
   await page.getByTestId('headerRightClose').click();
-  await sees(phone, 'Take me to homepage');
+  await waitForText(phone, 'Take me to homepage');
   // The app saves its state after a short delay.
-  await until(
+  await waitUntil(
     () => page.evaluate(() => localStorage.root?.includes('"userSignUp":true')),
     'the app has saved its state',
   );
   await page.reload();
   await press(phone, 'Take me to homepage');
-  await sees(phone, '2 coupon(s)');
+  await waitForText(phone, '2 coupon(s)');
 });
 
 test('push notifications are switched on as soon as the phone allows them', async (t) => {
@@ -198,11 +208,11 @@ test('push notifications are switched on as soon as the phone allows them', asyn
   await press(phone, 'Settings');
   assert.equal(await toggle.isChecked(), false);
 
-  await phone.tell('permissions', { push: 'granted' });
-  await phone.tell('appState', 'background');
-  await phone.tell('appState', 'active');
-  await until(() => toggle.isChecked(), 'the switch is on');
-  await until(
+  await phone.controlPhone('permissions', { push: 'granted' });
+  await phone.controlPhone('appState', 'background');
+  await phone.controlPhone('appState', 'active');
+  await waitUntil(() => toggle.isChecked(), 'the switch is on');
+  await waitUntil(
     async () => (await phone.log()).some(({ body }) => body.includes('"is_willing_to_receive_notifications":true')),
     'the server knows the new setting',
   );
@@ -213,14 +223,14 @@ test('only a valid new password is sent, and again after an error', async (t) =>
   const { page } = phone;
   await openProfile(phone, 'My Account', 'Change Password');
   const password = page.getByRole('textbox', { name: 'New Password' });
-  await phone.control({ responses: [{ to: 'PUT /api/users/', status: 500, times: 1 }] });
+  await phone.controlServer({ responses: [{ to: 'PUT /api/users/', status: 500, times: 1 }] });
   for (const typed of ['12345678', 'abcdefgh', 'abc1234', '1234567a']) {
     await password.fill(typed);
     await press(phone, 'Update');
   }
-  await sees(phone, /seem to process your request/);
+  await waitForText(phone, /seem to process your request/);
   await press(phone, 'Update');
-  await sees(phone, 'Updated the password successfully');
+  await waitForText(phone, 'Updated the password successfully');
   await password.waitFor({ state: 'detached' });
   const sent = (await phone.log()).filter(({ request }) => request === 'PUT /api/users/sso-heavy/password');
   assert.deepEqual(
@@ -233,7 +243,7 @@ test('a request to delete the account opens an e-mail to the support team and si
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
   await openProfile(phone, 'My Account', 'Delete Account', 'Delete my account', 'Contact us via email');
-  await until(() => phone.reported('opened').length > 0, 'the e-mail app opens');
+  await waitUntil(() => phone.reported('opened').length > 0, 'the e-mail app opens');
   assert.deepEqual(phone.reported('opened'), [
     'mailto:support@leafora.example?subject=Request to delete my Leafora account: LF00012345',
   ]);
@@ -250,14 +260,14 @@ test('a rating of 0 is sent, and its reason is added to the same record', async 
   await phone.ready();
   await press(phone, 'Go to app rating prompt');
   const ratings = async () => (await phone.log()).filter(({ request }) => request.includes('/afc/app-rating'));
-  await until(async () => (await ratings())[0]?.status === 200, 'the app has created a rating record');
+  await waitUntil(async () => (await ratings())[0]?.status === 200, 'the app has created a rating record');
   await page.getByRole('radio', { name: '0', exact: true }).click();
   await press(phone, 'Submit');
   await page.getByRole('textbox').fill('Too slow');
   // The app ignores the second of two quick presses.
   await page.waitForTimeout(400);
   await press(phone, 'Submit');
-  await until(async () => (await ratings()).length === 2, 'the reason is sent');
+  await waitUntil(async () => (await ratings()).length === 2, 'the reason is sent');
   const [asked, answered] = await ratings();
   assert.equal(asked.request, 'POST /api/afc/app-rating');
   assert.equal(answered.request, 'PATCH /api/afc/app-rating/1');

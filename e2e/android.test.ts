@@ -1,5 +1,5 @@
 import test from 'node:test';
-import { until } from './phone.ts';
+import { waitUntil } from './phone.ts';
 import { openEveryScreen } from './native/everyScreen.ts';
 import { openNativePhone } from './native/phone.ts';
 
@@ -10,6 +10,6 @@ test('screens still open after Android has recreated the app’s window', async 
   const phone = await openNativePhone('android');
   phone.changeWindow();
   await phone.settled(12);
-  await phone.tell('open', { name: 'AppSetting' });
-  await until(() => phone.place()?.startsWith('AppSetting'), 'the settings are open');
+  await phone.controlPhone('open', { name: 'AppSetting' });
+  await waitUntil(() => phone.place()?.startsWith('AppSetting'), 'the settings are open');
 });

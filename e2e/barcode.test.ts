@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test, type TestContext } from 'node:test';
-import { closeBrowser, goBack, loseResponse, openPhone, type Phone, press, sees, until } from './phone.ts';
+import { closeBrowser, goBack, loseResponse, openPhone, type Phone, press, waitForText, waitUntil } from './phone.ts';
 
 // Recycled items, recorded by scanning barcodes or by taking a photo.
 
@@ -23,8 +23,8 @@ const isAsked = () => localStorage.setItem('STAY_INFORMED', '"true"');
  */
 const scan = async (phone: Phone, code: string, outcome: string | RegExp) => {
   const isRead = () => phone.page.getByText(outcome).last().isVisible();
-  await until(async () => {
-    await phone.tell('code', { type: 'ean13', text: code });
+  await waitUntil(async () => {
+    await phone.controlPhone('code', { type: 'ean13', text: code });
     await phone.page.waitForTimeout(300);
     return isRead();
   }, `barcode ${code} leads to "${outcome}"`);
@@ -39,7 +39,7 @@ const add = async (phone: Phone, code: string, name: string) => {
 
 test('a full list of barcodes survives invalid codes and failed requests, and is recorded once', async (t) => {
   const phone = await openCamera(t, 'BARCODE');
-  const { page, control } = phone;
+  const { page, controlServer: control } = phone;
   await add(phone, '4892214250038', 'Fresh Soya Milk');
   for (const [code, title, button] of [
     ['4892214250038', /^You've scanned it twice/, 'Got it!'],
@@ -56,10 +56,10 @@ test('a full list of barcodes survives invalid codes and failed requests, and is
   await press(phone, 'Next');
   await pressSlowly(phone, 'Complete barcode scanning');
   await page.getByRole('button', { name: 'Close' }).last().click();
-  await sees(phone, /^You have exceeded the limit/);
+  await waitForText(phone, /^You have exceeded the limit/);
 
   await press(phone, 'List of scanned barcodes');
-  await sees(phone, 'Total number of recyclables: 5');
+  await waitForText(phone, 'Total number of recyclables: 5');
   const submit = page.getByRole('button', { name: 'Submit' });
   for (const answer of [{ status: 500 }, { delayMs: 500 }]) {
     assert.equal(await submit.isEnabled(), false);
@@ -68,23 +68,23 @@ test('a full list of barcodes survives invalid codes and failed requests, and is
     await page.getByRole('button', { name: 'Guide' }).waitFor({ state: 'hidden' });
     await takePhoto(phone);
     await page.getByText('Capture all recyclables').last().waitFor();
-    if (answer.status) await sees(phone, /^We can't seem to process/);
+    if (answer.status) await waitForText(phone, /^We can't seem to process/);
   }
   await control({ responses: [{ to: 'submit_barcodes', status: 500, delayMs: 300, times: 1 }] });
   await submit.click();
-  await sees(phone, /^Oops! Something went wrong/);
+  await waitForText(phone, /^Oops! Something went wrong/);
   await submit.dblclick();
 
   await press(phone, 'Collect Now (1)');
-  await sees(phone, 'Select your coupon');
+  await waitForText(phone, 'Select your coupon');
   assert.equal(await page.getByRole('radio', { disabled: true }).count(), 5);
   await page.getByRole('radio').first().click();
   await loseResponse(phone, 'barcode_coupon_redemption');
   await press(phone, 'Confirm');
-  await sees(phone, /^Congratulations!/);
-  await sees(phone, /^Hurray!/);
+  await waitForText(phone, /^Congratulations!/);
+  await waitForText(phone, /^Hurray!/);
   await page.getByRole('button', { name: 'Got it!' }).last().dblclick();
-  await sees(phone, 'You have recycled 5 items:');
+  await waitForText(phone, 'You have recycled 5 items:');
   await press(phone, 'Got it!');
   await page.getByRole('tab', { name: 'Earn' }).waitFor();
   const [lost, taken, ...others] = await bodies(phone, 'submit_barcodes');
@@ -96,7 +96,7 @@ test('the description of a new product is kept when the photo is retaken, and se
   const { page } = phone;
   await scan(phone, '4897002200028', /^👀 Wish to submit this new barcode/);
   await press(phone, 'Submit and earn points for recycling this item');
-  await sees(phone, 'Bean & Co');
+  await waitForText(phone, 'Bean & Co');
   await press(phone, 'Next');
   await page.getByRole('radio', { name: 'Beverage Cartons' }).click();
   await press(phone, 'Next');
@@ -105,7 +105,7 @@ test('the description of a new product is kept when the photo is retaken, and se
   await press(phone, 'Unit');
   await press(phone, 'mL');
   await press(phone, 'Proceed to earn rewards');
-  await sees(phone, 'The format is incorrect.');
+  await waitForText(phone, 'The format is incorrect.');
   await page.getByPlaceholder('Volume').fill('250');
   await pressSlowly(phone, 'Proceed to earn rewards');
   await takePhoto(phone);
@@ -115,7 +115,7 @@ test('the description of a new product is kept when the photo is retaken, and se
   assert.equal(await page.getByPlaceholder(/^English Name/).inputValue(), 'OAT MILK');
   await press(phone, 'Proceed to earn rewards');
   await press(phone, 'Submit');
-  await sees(phone, /rewarded after review/);
+  await waitForText(phone, /rewarded after review/);
   const [{ barcode_items: items, receipt_image }] = await bodies(phone, 'submit_barcodes');
   assert.match(receipt_image, /jpeg$/);
   assert.partialDeepStrictEqual(items, [{ code: '4897002200028', product_name: 'OAT MILK', linked_brand: 6 }]);
@@ -123,12 +123,12 @@ test('the description of a new product is kept when the photo is retaken, and se
 
 test('a photo of four kinds is recorded once, despite a failed request and a lost response', async (t) => {
   const phone = await openCamera(t, 'RECYCLING');
-  const { page, control } = phone;
+  const { page, controlServer: control } = phone;
   const rule = { photo_taking_type_per_head_per_day_total_quantity_limit: 5 };
   const campaign = { id: 601, earning_campaign_type_earning_rule: rule };
   await control({ responses: [{ to: '/check_store', body: { store: 501, campaign } }] });
   await takePhoto(phone);
-  await sees(phone, 'Maximum number of items: 5');
+  await waitForText(phone, 'Maximum number of items: 5');
   const kinds = ['Aluminium Cans', 'Glass Bottles', 'Takeaway Containers'];
   for (const kind of kinds) await page.getByRole('button', { name: `${kind}: 0` }).click();
   // Three quick taps add three bottles: the app must not ignore any of them.
@@ -141,12 +141,12 @@ test('a photo of four kinds is recorded once, despite a failed request and a los
   await control({ responses: [{ to: 'participation_records_v2', status: 502, delayMs: 300, times: 1 }] });
   await submit.dblclick();
   await press(phone, 'Confirm');
-  await sees(phone, /^Oops! Something went wrong/);
+  await waitForText(phone, /^Oops! Something went wrong/);
   await loseResponse(phone, 'participation_records_v2');
   await submit.click();
   await press(phone, 'Confirm');
   await press(phone, 'Collect');
-  await sees(phone, /Hurray!|VI Vovavu/);
+  await waitForText(phone, /Hurray!|VI Vovavu/);
   const [lost, taken, ...others] = await bodies(phone, 'participation_records_v2');
   assert.deepEqual([taken, others], [lost, []]);
   assert.deepEqual(
@@ -157,21 +157,21 @@ test('a photo of four kinds is recorded once, despite a failed request and a los
 
 test('a photo is recorded without a store, and its reward shows above a page that a link has opened', async (t) => {
   const phone = await openCamera(t, 'RECYCLING');
-  const { page, control, tell } = phone;
+  const { page, controlServer: control, controlPhone: tell } = phone;
   await control({ responses: [{ to: '/check_store', status: 0 }] });
   await takePhoto(phone);
-  await sees(phone, /^No Internet Connection/);
+  await waitForText(phone, /^No Internet Connection/);
   await page.getByRole('button', { name: 'Aluminium Cans: 0' }).click();
   await control({ responses: [{ to: 'participation_records_v2', delayMs: 1500, times: 1 }] });
   await press(phone, 'Submit');
   await press(phone, 'Confirm');
   await tell('link', 'https://app.leafora.example/campaign/702');
   for (const title of [/First Try!/, /Hurray!/]) {
-    await sees(phone, title);
+    await waitForText(phone, title);
     assert.equal(await page.getByRole('button', { name: 'Collect' }).count(), 1);
     await press(phone, 'Collect');
   }
-  await sees(phone, 'Bring your own cup');
+  await waitForText(phone, 'Bring your own cup');
   await goBack(phone);
   await page.getByRole('tab', { name: 'Earn' }).waitFor();
 });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { daysFromNow } from '../server/helpers.ts';
-import { closeBrowser, openPhone, press, sees, until } from './phone.ts';
+import { closeBrowser, openPhone, press, waitForText, waitUntil } from './phone.ts';
 
 after(closeBrowser);
 
@@ -20,14 +20,17 @@ test('members with a linked sponsor account collect a milestone, others are aske
   ] as const) {
     const phone = await openPhone(t, { member, keys: firstPhase });
     await phone.ready();
-    await phone.tell('link', 'https://app.leafora.example/brisel-campaign?section=relay_challenge');
+    await phone.controlPhone('link', 'https://app.leafora.example/brisel-campaign?section=relay_challenge');
     // Waits for the campaign's page, because the home tab beneath has "Collect" buttons too.
-    await sees(phone, 'Milestone 5');
+    await waitForText(phone, 'Milestone 5');
     await press(phone, 'Collect');
-    await sees(phone, outcome);
+    await waitForText(phone, outcome);
     // The picture above the milestones stays visible when their numbers are updated.
     const picture = phone.page.locator('img[src^="blob:"]').last();
-    await until(() => picture.evaluate((image) => getComputedStyle(image).opacity === '1'), 'the picture is visible');
+    await waitUntil(
+      () => picture.evaluate((image) => getComputedStyle(image).opacity === '1'),
+      'the picture is visible',
+    );
   }
 });
 
@@ -36,6 +39,6 @@ test('the sponsor campaign can still be viewed after its end, but offers no acti
   const keys = { BRISEL_PHASE_TWO: two, BRISEL_PHASE_WRAP_START: start, BRISEL_PHASE_WRAP_END: end };
   const phone = await openPhone(t, { member: 'sso-heavy', keys: { ...firstPhase, ...keys } });
   await phone.open('BriselCampaignDetail');
-  await sees(phone, /The campaign has concluded/);
+  await waitForText(phone, /The campaign has concluded/);
   assert.equal(await phone.page.getByText('Green Actions').count(), 0);
 });

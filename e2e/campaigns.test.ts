@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, type Phone, press, sees, signInPage, until } from './phone.ts';
+import { closeBrowser, openPhone, type Phone, press, waitForText, signInPage, waitUntil } from './phone.ts';
 
 // Campaigns of every kind and state, and how to take part in them. The ids are those of the mock server.
 
@@ -10,7 +10,7 @@ const inCentral = { latitude: 22.2819, longitude: 114.1581 };
 const inShaTin = { latitude: 22.3814, longitude: 114.1889 };
 
 const openCampaign = async (phone: Phone, id: number, name: string) => {
-  await phone.tell('link', `leafora://campaignDetail?id=${id}`);
+  await phone.controlPhone('link', `leafora://campaignDetail?id=${id}`);
   await phone.page.getByText(name, { exact: true }).last().waitFor();
 };
 /** The action button of the top page. */
@@ -61,14 +61,14 @@ for (const language of ['en', 'zh-hk'] as const) {
       const look = await action(phone).evaluate((element) => getComputedStyle(element).backgroundColor);
       assert.match(await action(phone).innerText(), button instanceof RegExp ? button : new RegExp(`^${button}$`));
       assert.equal(look, colour, name);
-      if (also) await sees(phone, also);
+      if (also) await waitForText(phone, also);
     }
     const [id, name, button] = campaigns[language][0];
-    await phone.tell('online', false);
+    await phone.controlPhone('online', false);
     await openCampaign(phone, id, name);
     assert.equal(await action(phone).innerText(), button);
-    await phone.tell('link', 'leafora://campaignDetail?id=721');
-    await sees(phone, language === 'en' ? /^No Internet Connection/ : /^未能連接網絡/);
+    await phone.controlPhone('link', 'leafora://campaignDetail?id=721');
+    await waitForText(phone, language === 'en' ? /^No Internet Connection/ : /^未能連接網絡/);
   });
 }
 
@@ -80,21 +80,21 @@ test('a check-in survives a refused permission and a wrong location, and earns i
   await phone.ready();
   await openCampaign(phone, 701, 'Visit the Central farmers’ market');
   const canCheckIn = () =>
-    until(async () => (await action(phone).innerText()) === 'Check-in', 'the member can check in');
+    waitUntil(async () => (await action(phone).innerText()) === 'Check-in', 'the member can check in');
 
   await action(phone).click();
   await press(phone, 'Not now');
   await canCheckIn();
 
-  await phone.tell('permissions', { location: 'blocked' });
+  await phone.controlPhone('permissions', { location: 'blocked' });
   await action(phone).click();
-  await sees(phone, 'Enable Location Services');
+  await waitForText(phone, 'Enable Location Services');
   await press(phone, 'Cancel');
   await canCheckIn();
 
-  await phone.tell('permissions', { location: 'granted' });
+  await phone.controlPhone('permissions', { location: 'granted' });
   await action(phone).click();
-  await sees(phone, 'Invalid location, please check and try again later');
+  await waitForText(phone, 'Invalid location, please check and try again later');
   await canCheckIn();
 
   const carbon = () => {
@@ -102,31 +102,34 @@ test('a check-in survives a refused permission and a wrong location, and earns i
     return accounts.findLast((total) => total !== undefined);
   };
   const carbonBefore = carbon();
-  await phone.tell('position', inCentral);
+  await phone.controlPhone('position', inCentral);
   await action(phone).dblclick();
-  await sees(phone, '+20');
+  await waitForText(phone, '+20');
   await press(phone, 'Collect');
   await phone.page.getByText('+20').waitFor({ state: 'hidden' });
   assert.equal((await participations(phone)).filter(({ status }) => status === 200).length, 1);
-  await until(() => action(phone).isDisabled(), 'the button is disabled after the check-in');
+  await waitUntil(() => action(phone).isDisabled(), 'the button is disabled after the check-in');
 
   await openCampaign(phone, 801, 'HK$10 off an oat latte');
-  await sees(phone, 'You have 12,520 VI vovavu');
+  await waitForText(phone, 'You have 12,520 VI vovavu');
   assert.equal(carbon() - carbonBefore, 38);
   await phone.page.getByLabel('Share').last().click();
-  await until(() => phone.reported('shared').length > 0, 'the campaign is shared');
+  await waitUntil(() => phone.reported('shared').length > 0, 'the campaign is shared');
   assert.equal(phone.reported('shared')[0].url, `${phone.address}/site/campaign/801?fromDeepLink=true`);
 
   // At the next visit the app offers the check-in again, but the server refuses it.
   await openCampaign(phone, 701, 'Visit the Central farmers’ market');
   await action(phone).click();
-  await sees(phone, /^You’ve reached the limit for this reward/);
+  await waitForText(phone, /^You’ve reached the limit for this reward/);
 
-  await phone.tell('position', inShaTin);
+  await phone.controlPhone('position', inShaTin);
   await openCampaign(phone, 715, 'Book swap in Sha Tin');
   await action(phone).click();
   await press(phone, 'Collect');
-  await until(async () => (await action(phone).innerText()) === 'My Coupon', 'the button leads to the earned coupon');
+  await waitUntil(
+    async () => (await action(phone).innerText()) === 'My Coupon',
+    'the button leads to the earned coupon',
+  );
 });
 
 test('a reward that arrives after the member has left the page shows on the next tab', async (t) => {
@@ -135,10 +138,10 @@ test('a reward that arrives after the member has left the page shows on the next
   await openCampaign(phone, 701, 'Visit the Central farmers’ market');
   await action(phone).click();
   await phone.page.getByTestId('headerLeftBack').click();
-  await phone.tell('link', 'leafora://profile');
-  await sees(phone, '+20');
+  await phone.controlPhone('link', 'leafora://profile');
+  await waitForText(phone, '+20');
   // A notification shows above the rewards and can be pressed.
-  await phone.tell('push', { how: 'open', data: { content: 'Well done' } });
+  await phone.controlPhone('push', { how: 'open', data: { content: 'Well done' } });
   await phone.page.getByTestId('in-app-banner').last().click();
   await press(phone, 'Collect');
   await phone.page.getByText('+20').waitFor({ state: 'hidden' });
@@ -149,29 +152,29 @@ const code = (text: string) => `https://app.leafora.example/campaign/${text}`;
 test('a guest who opens a campaign’s code signs in first, and each code counts once', async (t) => {
   const phone = await openPhone(t);
   await phone.ready();
-  await phone.tell('link', code('702?detail.code=CUP-1'));
+  await phone.controlPhone('link', code('702?detail.code=CUP-1'));
   await (await signInPage(phone.page)).locator('[data-uid=sso-heavy]').click();
   await phone.page.locator('iframe').waitFor({ state: 'detached' });
 
-  await phone.tell('link', code('702?detail.code=CUP-1'));
-  await sees(phone, /Hurray!/);
+  await phone.controlPhone('link', code('702?detail.code=CUP-1'));
+  await waitForText(phone, /Hurray!/);
   await press(phone, 'Collect');
   for (const [used, words] of [
     ['CUP-1', 'This QR code has already been used.'],
     ['OLD-1', 'Oops! Your QR code has expired.'],
   ]) {
-    await phone.tell('link', code(`702?detail.code=${used}`));
-    await sees(phone, words);
+    await phone.controlPhone('link', code(`702?detail.code=${used}`));
+    await waitForText(phone, words);
     await press(phone, 'Try another');
   }
-  await phone.tell('link', code('702?detail.code=FULL-1'));
-  await sees(phone, /^The overall quota for earning rewards/);
+  await phone.controlPhone('link', code('702?detail.code=FULL-1'));
+  await waitForText(phone, /^The overall quota for earning rewards/);
 });
 
 test('a code that starts the app asks whether the member is at the place, and counts once', async (t) => {
-  const launchLink = code('703?detail.code=RIVER-1');
-  const phone = await openPhone(t, { member: 'sso-heavy', settings: { launchLink, position: inShaTin } });
-  await sees(phone, /Are you currently at\s+Sha Tin Park\?/);
+  const initialUrl = code('703?detail.code=RIVER-1');
+  const phone = await openPhone(t, { member: 'sso-heavy', settings: { initialUrl, position: inShaTin } });
+  await waitForText(phone, /Are you currently at\s+Sha Tin Park\?/);
   await phone.ready();
   // The question closes when a link opens a page, and shows again when the member goes back.
   await openCampaign(phone, 801, 'HK$10 off an oat latte');
@@ -181,14 +184,14 @@ test('a code that starts the app asks whether the member is at the place, and co
   assert.equal((await participations(phone)).length, 0);
 
   await openCampaign(phone, 703, 'Clean the Shing Mun River');
-  await phone.tell('link', launchLink);
+  await phone.controlPhone('link', initialUrl);
   await press(phone, 'No');
   await phone.page.getByText('Got it', { exact: true }).dblclick();
-  await phone.tell('link', launchLink);
+  await phone.controlPhone('link', initialUrl);
   await press(phone, 'Yes');
-  await sees(phone, '+100');
+  await waitForText(phone, '+100');
   // The double tap on "Got it" has not closed the campaign's page.
-  await sees(phone, 'Clean the Shing Mun River');
+  await waitForText(phone, 'Clean the Shing Mun River');
   const bodies = (await participations(phone)).map(({ body }) => JSON.parse(body));
   assert.deepEqual(
     bodies.map(({ qr_code, latitude }) => [qr_code, latitude]),

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, goBack, loseResponse, openPhone, type Phone, press, sees, until } from './phone.ts';
+import { closeBrowser, goBack, loseResponse, openPhone, type Phone, press, waitForText, waitUntil } from './phone.ts';
 
 // Inbox messages, and communities with their news.
 
@@ -11,13 +11,13 @@ const unread = ({ page }: Phone) => page.getByTestId('unread').count();
 test('a message that is opened from a notification is marked as read in the inbox', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   await phone.open('MessageListContainer');
-  await sees(phone, 'Your coupon is waiting');
+  await waitForText(phone, 'Your coupon is waiting');
   const before = await unread(phone);
   const data = { title: 'Your coupon', content: '', url: 'leafora://inboxMessage?id=55', inbox_message_id: '55' };
-  await phone.tell('push', { data, how: 'background' });
+  await phone.controlPhone('push', { data, how: 'background' });
   await phone.page.getByRole('button', { name: 'See more' }).waitFor();
   await goBack(phone);
-  await until(async () => (await unread(phone)) === before - 1, 'the inbox has one unread message less');
+  await waitUntil(async () => (await unread(phone)) === before - 1, 'the inbox has one unread message less');
   assert.ok((await phone.log()).some(({ request }) => request === 'PATCH /api/customers/sso-heavy/inbox_messages/55'));
 });
 
@@ -25,19 +25,19 @@ test('selected messages disappear only when the server has deleted them', async 
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
   await phone.open('MessageListContainer');
-  await sees(phone, 'Any questions?');
+  await waitForText(phone, 'Any questions?');
   const remove = async () => {
     await press(phone, 'Edit');
     await page.getByRole('checkbox', { name: 'Any questions?' }).click();
     await press(phone, 'Delete');
-    await sees(phone, 'Delete selected message?');
+    await waitForText(phone, 'Delete selected message?');
     await press(phone, 'Delete');
     await page.getByRole('button', { name: 'Edit', exact: true }).waitFor();
   };
-  await phone.control({ responses: [{ to: 'inbox_messages_deletion', status: 500 }] });
+  await phone.controlServer({ responses: [{ to: 'inbox_messages_deletion', status: 500 }] });
   await remove();
-  await sees(phone, 'Any questions?');
-  await phone.control({ responses: [] });
+  await waitForText(phone, 'Any questions?');
+  await phone.controlServer({ responses: [] });
   await remove();
   await page.getByText('Any questions?').waitFor({ state: 'detached' });
 });
@@ -51,13 +51,13 @@ test('a student joins a university’s community, reads its news and is told how
   const code = page.getByRole('textbox');
   await code.fill('NOTHING1');
   await press(phone, 'Join now');
-  await sees(phone, 'The code you entered is invalid, please try again.');
+  await waitForText(phone, 'The code you entered is invalid, please try again.');
   await code.fill('SHINGMUN');
   await press(phone, 'Join now');
 
   const accept = page.getByRole('button', { name: 'Read and accept' });
   await accept.waitFor();
-  await until(() => accept.isDisabled(), 'the terms cannot be accepted yet');
+  await waitUntil(() => accept.isDisabled(), 'the terms cannot be accepted yet');
   await page
     .getByText(/^Members of the community/)
     .last()
@@ -71,28 +71,28 @@ test('a student joins a university’s community, reads its news and is told how
   await press(phone, 'Not applicable');
   await loseResponse(phone, 'join_community');
   await press(phone, 'Confirm');
-  await sees(phone, 'Welcome to Shing Mun University!');
+  await waitForText(phone, 'Welcome to Shing Mun University!');
   await press(phone, 'Collect');
 
   await page.getByText('Shing Mun University', { exact: true }).last().click();
-  await sees(phone, '---');
-  await sees(phone, '12k items');
+  await waitForText(phone, '---');
+  await waitForText(phone, '12k items');
   await press(phone, 'Remind all');
   await press(phone, 'Yes, remind them now');
-  await sees(phone, "You've sent the reminder message to the Community");
+  await waitForText(phone, "You've sent the reminder message to the Community");
   await press(phone, 'Leave this Community?');
   await press(phone, 'Go to Customer Support Centre');
-  await until(() => phone.reported('opened').length > 0, 'the support page opens');
+  await waitUntil(() => phone.reported('opened').length > 0, 'the support page opens');
 
   const newsPages = async () => (await phone.log()).filter(({ request }) => request.includes('/news_feeds?')).length;
-  await until(async () => {
+  await waitUntil(async () => {
     await page.mouse.wheel(0, 3000);
     return (await newsPages()) === 2;
   }, 'the app requests the second page of news');
   await page.getByText('Clean the shore with us').last().click();
-  await sees(phone, 'We meet at nine and bring the gloves.');
+  await waitForText(phone, 'We meet at nine and bring the gloves.');
   await press(phone, 'Share');
-  await until(() => phone.reported('shared').length > 0, 'the news item is shared');
+  await waitUntil(() => phone.reported('shared').length > 0, 'the news item is shared');
   assert.match(phone.reported('shared')[0].url!, /\/news_feeds\/\d+\?fromDeepLink=true&communityId=11$/);
 });
 
@@ -109,15 +109,15 @@ test('pages that open without a connection say so, and load when the connection 
       }),
   });
   await phone.open('LevelSummary');
-  await sees(phone, 'Retry');
+  await waitForText(phone, 'Retry');
   await goBack(phone);
   await phone.page.getByRole('tab').last().click();
   await press(phone, 'My Community');
-  await sees(phone, 'Retry');
-  await phone.tell('online', true);
-  await sees(phone, '12k items');
+  await waitForText(phone, 'Retry');
+  await phone.controlPhone('online', true);
+  await waitForText(phone, '12k items');
   await phone.open('LevelSummary');
-  await sees(phone, 'Level 1');
+  await waitForText(phone, 'Level 1');
 });
 
 test('a link to the member’s own community opens it, and a link to any other one leads back to the app', async (t) => {
@@ -125,27 +125,27 @@ test('a link to the member’s own community opens it, and a link to any other o
   const { page } = phone;
   const host = 'https://app.leafora.example';
   await phone.ready();
-  await phone.tell('link', `${host}/community/11`);
-  await sees(phone, '12k 件');
+  await phone.controlPhone('link', `${host}/community/11`);
+  await waitForText(phone, '12k 件');
   await goBack(phone);
 
   const asked = async () => (await phone.log()).filter(({ request }) => request.includes('/get_community')).length;
   for (const responses of [[], [{ to: '/get_community', status: 0 }]]) {
-    await phone.control({ responses });
+    await phone.controlServer({ responses });
     const before = await asked();
-    await phone.tell('link', `${host}/community/21`);
-    await until(async () => (await asked()) > before, 'the app has requested the community');
+    await phone.controlPhone('link', `${host}/community/21`);
+    await waitUntil(async () => (await asked()) > before, 'the app has requested the community');
     await page.getByRole('tab').first().waitFor();
   }
   // The news item must open without waiting for the community.
-  await phone.control({ responses: [{ to: '/get_community', delayMs: 60_000 }] });
-  await phone.tell('link', `${host}/news_feeds/299?communityId=11`);
-  await sees(phone, '早上九時集合，手套由我們準備。');
+  await phone.controlServer({ responses: [{ to: '/get_community', delayMs: 60_000 }] });
+  await phone.controlPhone('link', `${host}/news_feeds/299?communityId=11`);
+  await waitForText(phone, '早上九時集合，手套由我們準備。');
   await goBack(phone);
-  await sees(phone, '城門大學');
+  await waitForText(phone, '城門大學');
   await goBack(phone);
 
-  await phone.control({ responses: [{ to: '/get_community', body: { community: null } }] });
-  await phone.tell('link', 'leafora://community');
+  await phone.controlServer({ responses: [{ to: '/get_community', body: { community: null } }] });
+  await phone.controlPhone('link', 'leafora://community');
   await page.getByPlaceholder('請輸入8位數邀請碼').waitFor();
 });

@@ -6,7 +6,7 @@ import { after, test } from 'node:test';
 import { startServer } from '../server/main.ts';
 import { freePort, openProxy } from '../tools/devProxy.ts';
 import { launchChromium } from './chromium.ts';
-import { closeBrowser, openPhone, until } from './phone.ts';
+import { closeBrowser, openPhone, waitUntil } from './phone.ts';
 
 // What developers of the app rely on.
 
@@ -50,9 +50,9 @@ test('ending a tool also ends the programs that it has started', async () => {
       () => true,
       () => false,
     );
-  await until(isUp, 'the server runs');
+  await waitUntil(isUp, 'the server runs');
   tool.kill();
-  await until(async () => !(await isUp()), 'the server has ended');
+  await waitUntil(async () => !(await isUp()), 'the server has ended');
 });
 
 test('dragging a list a little with the mouse opens none of its cards', async (t) => {
@@ -73,5 +73,5 @@ test('dragging a list a little with the mouse opens none of its cards', async (t
   // By now, a card that opens would cover the list.
   await page.waitForTimeout(500);
   await pull(400);
-  await until(async () => (await asked()) > before, 'the app requests the list again');
+  await waitUntil(async () => (await asked()) > before, 'the app requests the list again');
 });

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, goBack, openPhone, press, sees, until } from './phone.ts';
+import { closeBrowser, goBack, openPhone, press, waitForText, waitUntil } from './phone.ts';
 
 // From the discover tab to a green place nearby, with and without the phone's position.
 
@@ -38,19 +38,19 @@ for (const language of ['en', 'zh-hk'] as const) {
     const hasMap = () => fetched.some((url) => /map-style|maplibre/.test(url));
     await phone.ready();
     await phone.page.getByRole('tab', { name: tab }).click();
-    await sees(phone, activity);
+    await waitForText(phone, activity);
     assert.equal(hasMap(), false, 'the map is loaded before the member has opened it');
 
     await press(phone, activity);
     await press(phone, store);
-    await sees(phone, address);
-    await sees(phone, hours);
+    await waitForText(phone, address);
+    await waitForText(phone, hours);
     assert.equal(hasMap(), true);
     await press(phone, way);
-    await until(() => phone.reported('opened').some((link) => link.startsWith('geo:22.28')), 'the directions open');
-    await sees(phone, material);
+    await waitUntil(() => phone.reported('opened').some((link) => link.startsWith('geo:22.28')), 'the directions open');
+    await waitForText(phone, material);
     await press(phone, tips);
-    await sees(phone, tips);
+    await waitForText(phone, tips);
   });
 }
 
@@ -60,15 +60,15 @@ test('the map selects a store by its pin, finds stores in another area and loads
   const searches = async () =>
     (await phone.log()).map(({ request }) => decodeURIComponent(request)).filter((line) => line.includes('/stores?'));
   await phone.open('LocationFilterResult', { seeNearby: true });
-  await sees(phone, 'Green Community Central and Western');
+  await waitForText(phone, 'Green Community Central and Western');
   await press(phone, 'Map');
   const isFree = () => page.evaluate(() => document.elementFromPoint(134, 282)?.tagName === 'CANVAS');
-  await until(isFree, 'the list no longer covers the map');
+  await waitUntil(isFree, 'the list no longer covers the map');
 
   // The nearest store is north-west of the member, who is in the middle of the map. Clicks until the map has loaded the
   // pin.
   const addresses = page.getByText('50 Queen’s Road Central, Central and Western');
-  await until(
+  await waitUntil(
     async () => {
       await page.mouse.click(134, 282);
       await page.waitForTimeout(700);
@@ -79,7 +79,7 @@ test('the map selects a store by its pin, finds stores in another area and loads
   );
 
   const searchHere = page.getByText('Search this area');
-  await until(async () => {
+  await waitUntil(async () => {
     await page.mouse.move(180, 300);
     await page.mouse.down();
     await page.mouse.move(180, 100, { steps: 5 });
@@ -88,14 +88,14 @@ test('the map selects a store by its pin, finds stores in another area and loads
     return searchHere.isVisible();
   }, 'the button for searching this area shows');
   await searchHere.click();
-  await until(
+  await waitUntil(
     async () => (await searches()).at(-1)!.includes('is_arround_map_center'),
     'the app searches around the centre of the map',
   );
   assert.equal(await searchHere.count(), 0);
 
   await press(phone, 'Show list');
-  await until(
+  await waitUntil(
     async () => {
       await page.mouse.move(180, 400);
       await page.mouse.wheel(0, 2000);
@@ -111,33 +111,33 @@ test('a filter without results stays open, and a failed search keeps the stores 
   const server = { responses: [{ to: '/stores?', status: 500, times: 1 }] };
   const phone = await openPhone(t, { member: 'sso-heavy', server });
   await phone.open('LocationFilterResult');
-  await sees(phone, 'Oh...Connection is lost');
+  await waitForText(phone, 'Oh...Connection is lost');
   await press(phone, 'Filter');
   await press(phone, 'Search for Reverse Vending Machines');
   await press(phone, 'Food Waste');
   await press(phone, 'Apply');
-  await sees(phone, 'No results found');
+  await waitForText(phone, 'No results found');
   await press(phone, 'Food Waste');
   await press(phone, 'Apply');
-  await sees(phone, 'Bottle Return Wan Chai');
+  await waitForText(phone, 'Bottle Return Wan Chai');
   assert.equal(await phone.page.getByText('Green Community Central and Western').count(), 0);
 
   await press(phone, 'Filter');
   await press(phone, 'Search for Reverse Vending Machines');
-  await phone.tell('online', false);
+  await phone.controlPhone('online', false);
   await press(phone, 'Apply');
-  await sees(phone, /No Internet Connection/);
+  await waitForText(phone, /No Internet Connection/);
   await goBack(phone);
-  await sees(phone, 'Bottle Return Wan Chai');
+  await waitForText(phone, 'Bottle Return Wan Chai');
 });
 
 test('a link to the recycling points finds them while a list of other stores is open', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   await phone.open('MainNavigator', { screen: 'MapContainer' });
   await press(phone, 'Green Dining');
-  await sees(phone, 'Cafe Leaf Central and Western');
-  await phone.tell('link', 'leafora://exploreRecycling');
-  await sees(phone, 'Green Community Central and Western');
+  await waitForText(phone, 'Cafe Leaf Central and Western');
+  await phone.controlPhone('link', 'leafora://exploreRecycling');
+  await waitForText(phone, 'Green Community Central and Western');
   const searches = (await phone.log()).filter(({ request }) => request.includes('/stores?'));
   assert.deepEqual(
     searches.map(({ request }) => /filter\[subcategory\]=(\d)/.exec(request)?.[1]),
@@ -154,13 +154,13 @@ test('a partner, a store and the filter report a lost connection, and load when 
   ] as const;
   // A page that closes must not clear the data of the next one.
   await phone.open('BrandDetail', { id: 1 });
-  await sees(phone, 'Find Locations');
+  await waitForText(phone, 'Find Locations');
   for (const [open, content] of pages) {
-    await phone.tell('online', false);
+    await phone.controlPhone('online', false);
     await open();
-    await sees(phone, 'Oh...Connection is lost');
-    await phone.tell('online', true);
-    await sees(phone, content);
+    await waitForText(phone, 'Oh...Connection is lost');
+    await phone.controlPhone('online', true);
+    await waitForText(phone, content);
   }
 });
 
@@ -169,18 +169,18 @@ test('stores show without a position, and load as soon as there is a position or
   await phone.open('LocationFilterResult');
   await press(phone, 'Never');
   await press(phone, 'Settings');
-  await sees(phone, /Yau Tsim Mong/);
-  await phone.tell('appState', 'background');
-  await phone.tell('permissions', { location: 'granted' });
-  await phone.tell('appState', 'active');
-  await sees(phone, 'Green Community Central and Western');
+  await waitForText(phone, /Yau Tsim Mong/);
+  await phone.controlPhone('appState', 'background');
+  await phone.controlPhone('permissions', { location: 'granted' });
+  await phone.controlPhone('appState', 'active');
+  await waitForText(phone, 'Green Community Central and Western');
 
   await goBack(phone);
-  await phone.tell('online', false);
+  await phone.controlPhone('online', false);
   await phone.open('LocationFilterResult');
-  await sees(phone, 'Oh...Connection is lost');
-  await phone.tell('online', true);
-  await sees(phone, 'Green Community Central and Western');
+  await waitForText(phone, 'Oh...Connection is lost');
+  await phone.controlPhone('online', true);
+  await waitForText(phone, 'Green Community Central and Western');
 });
 
 test('a member can suggest a correction for a partner’s store, which completes a mission', async (t) => {
@@ -193,5 +193,5 @@ test('a member can suggest a correction for a partner’s store, which completes
   const form = phone.page.locator('iframe').contentFrame();
   await form.getByRole('textbox').fill('There is a second entrance.');
   await form.getByText('Submit').click();
-  await sees(phone, 'Collect my rewards now');
+  await waitForText(phone, 'Collect my rewards now');
 });

@@ -1,5 +1,5 @@
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, press, sees } from './phone.ts';
+import { closeBrowser, openPhone, press, waitForText } from './phone.ts';
 
 after(closeBrowser);
 
@@ -9,12 +9,12 @@ test('a guide works without its pictures and leads to the recycling tips', async
     prepare: (empty) => empty.route('**/media/guide-*', (route) => route.abort()),
   });
   await phone.ready();
-  await phone.tell('link', 'leafora://guide?type=barcode');
+  await phone.controlPhone('link', 'leafora://guide?type=barcode');
   // The texts of the guide show although its pictures never load.
-  await sees(phone, 'Scan each product');
-  await sees(phone, /Partners for Barcode-scanning$/);
+  await waitForText(phone, 'Scan each product');
+  await waitForText(phone, /Partners for Barcode-scanning$/);
   await press(phone, 'Recycling Tips');
-  await sees(phone, 'Water bottles');
+  await waitForText(phone, 'Water bottles');
 });
 
 test('a guide that failed to load shows its texts and partners after a retry', async (t) => {
@@ -22,8 +22,8 @@ test('a guide that failed to load shows its texts and partners after a retry', a
   const phone = await openPhone(t, { member: 'sso-plain', server: { responses } });
   await phone.open('GuidePreviewImage', { type: 'barcode', swiperIndex: 1 });
   await press(phone, 'Retry');
-  await sees(phone, 'Scan each product');
-  await sees(phone, 'Carton Mill');
+  await waitForText(phone, 'Scan each product');
+  await waitForText(phone, 'Carton Mill');
 });
 
 test('the quick guide fits a small screen and leads to the full guide', async (t) => {
@@ -34,5 +34,5 @@ test('the quick guide fits a small screen and leads to the full guide', async (t
   await press(phone, 'Next');
   await press(phone, 'Next');
   await press(phone, 'Learn more');
-  await sees(phone, 'Recycling Guide');
+  await waitForText(phone, 'Recycling Guide');
 });

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, type Phone, until } from './phone.ts';
+import { closeBrowser, openPhone, type Phone, waitUntil } from './phone.ts';
 
 after(closeBrowser);
 
@@ -37,7 +37,7 @@ test('the mission cards change to a new language, even if the missions load late
   const { page } = phone;
   await phone.ready();
   await page.getByText('A thousand lattes without a cow').waitFor();
-  await phone.control({
+  await phone.controlServer({
     responses: [
       { to: 'missions_v2', delayMs: 2000 },
       { to: 'mission_bundle', status: 0 },
@@ -61,7 +61,7 @@ test('a member can reorder the shortcuts, except for the pinned one', async (t) 
     await row.hover();
     const atRest = await colour();
     await page.mouse.down();
-    await until(async () => (await colour()) !== atRest, 'the row is lifted');
+    await waitUntil(async () => (await colour()) !== atRest, 'the row is lifted');
     const { x, y, height } = (await target.boundingBox())!;
     await page.mouse.move(x + 20, y + height / 2, { steps: 10 });
     await page.mouse.up();
@@ -70,13 +70,13 @@ test('a member can reorder the shortcuts, except for the pinned one', async (t) 
   await page.getByText('You cannot change the order of the pinned shortcuts.').waitFor();
   await drag('My Coupon', 'How to earn VI Vovavu?');
 
-  await phone.control({ responses: [{ to: 'custom_what_to_do_next', status: 500, times: 1 }] });
+  await phone.controlServer({ responses: [{ to: 'custom_what_to_do_next', status: 500, times: 1 }] });
   await button(phone, 'Update').click();
   await page.getByText(/We can't seem to process your request/).waitFor();
   await button(phone, 'Update').click();
   await page.getByText('Your shortcuts have been updated.').waitFor();
   const row = page.getByRole('button').filter({ hasText: /^(Getting started|My Coupon|How to earn VI Vovavu\?)$/ });
-  await until(
+  await waitUntil(
     async () => (await row.allInnerTexts()).join().startsWith('Getting started,My Coupon'),
     'the shortcuts are in the new order',
   );
@@ -99,9 +99,9 @@ test('if half of the requests fail, the home tab shows the rest, and adds the ot
   const before = await places();
   assert.equal(before.length, 4);
 
-  await phone.control({ responses: [] });
-  await phone.tell('appState', 'background');
-  await phone.tell('appState', 'active');
+  await phone.controlServer({ responses: [] });
+  await phone.controlPhone('appState', 'background');
+  await phone.controlPhone('appState', 'active');
   await button(phone, 'Collect').first().waitFor();
   await button(phone, 'Getting started').waitFor();
   await page.getByText('Walk your week').waitFor();

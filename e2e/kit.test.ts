@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
-import { closeBrowser, openPhone, until } from './phone.ts';
+import { closeBrowser, openPhone, waitUntil } from './phone.ts';
 
 after(closeBrowser);
 
@@ -53,7 +53,8 @@ test('a list loads more rows at its end, shows no row twice and can be pulled to
   const { page } = await openPhone(t, { path: '?kit' });
   const list = page.getByTestId('pagedList');
   const numbers = async () => (await list.innerText()).match(/^\d+/gm)!.map(Number);
-  const holds = (count: number) => until(async () => (await numbers()).length === count, `the list has ${count} rows`);
+  const holds = (count: number) =>
+    waitUntil(async () => (await numbers()).length === count, `the list has ${count} rows`);
   /** A vertical drag of this length across the middle of the list. */
   const wayBy = async (distance: number): Promise<Way> => {
     await list.scrollIntoViewIfNeeded();
@@ -78,7 +79,7 @@ test('a list loads more rows at its end, shows no row twice and can be pulled to
 
   for (const pull of [touch, drag]) {
     await scroll(-2000);
-    await until(() => list.evaluate((rows) => rows.scrollTop === 0), 'the list is at its top');
+    await waitUntil(() => list.evaluate((rows) => rows.scrollTop === 0), 'the list is at its top');
     await pull(page, await wayBy(140));
     await holds(11);
     await scroll(2000);
@@ -92,7 +93,10 @@ test('the carousel and the full-screen viewer stay on the same picture', async (
   const viewer = page.getByRole('dialog');
   const picture = (number: number) => pictures.getByLabel(`${number}/4`);
   const shows = (number: number) =>
-    until(async () => Math.abs((await picture(number).boundingBox())?.x ?? Infinity) < 1, `picture ${number} shows`);
+    waitUntil(
+      async () => Math.abs((await picture(number).boundingBox())?.x ?? Infinity) < 1,
+      `picture ${number} shows`,
+    );
   await pictures.scrollIntoViewIfNeeded();
   await shows(1);
   const middle = await middleOf(picture(1));
@@ -124,7 +128,7 @@ test('the carousel turns by swipes, by its dots and by itself, but not while a c
   const card = (name: string, number: number) => part(name).getByText(String(number), { exact: true });
   const isFirst = async (name: string, number: number) => (await middleOf(card(name, number))).x < 130;
   const shows = async (name: string, number: number) => {
-    await until(() => isFirst(name, number), `card ${number} of ${name} is the first one`);
+    await waitUntil(() => isFirst(name, number), `card ${number} of ${name} is the first one`);
     // A trial click does not press. It waits until the card has stopped moving.
     await card(name, number).click({ trial: true });
   };
@@ -167,7 +171,7 @@ test('a sheet stops at the height to which it is dragged, and cannot be dragged 
   const row = part.getByText('Pacific Coffee');
   const heightAbove = async () => (await row.boundingBox())!.y - (await part.boundingBox())!.y;
   const rests = (height: number) =>
-    until(async () => Math.abs((await heightAbove()) - height) < 1, `the sheet rests at ${height}`);
+    waitUntil(async () => Math.abs((await heightAbove()) - height) < 1, `the sheet rests at ${height}`);
   await rests(234);
   const dragBy = async (distance: number) => {
     const handle = moved(await middleOf(row), 0, -34);

@@ -1,6 +1,15 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, loseResponse, openPhone, type Phone, press, sees, signInPage, until } from './phone.ts';
+import {
+  closeBrowser,
+  loseResponse,
+  openPhone,
+  type Phone,
+  press,
+  waitForText,
+  signInPage,
+  waitUntil,
+} from './phone.ts';
 
 // With a poor connection, the server may process a request although its response is lost. A change that earns points,
 // spends them or joins something must then happen only once, and the member must see its result. Changes at the end of
@@ -19,13 +28,13 @@ const participations: Change[] = [
   [
     'a campaign’s code',
     'campaign_participation_records',
-    ({ tell }) => tell('link', codeOf('702?detail.code=CUP-2')),
+    ({ controlPhone: tell }) => tell('link', codeOf('702?detail.code=CUP-2')),
     '+10',
   ],
   [
     'a check-in',
     'campaign_participation_records',
-    async ({ page, tell }) => {
+    async ({ page, controlPhone: tell }) => {
       await tell('link', 'leafora://campaignDetail?id=701');
       await page.getByTestId('campaignAction').last().dblclick();
     },
@@ -35,7 +44,7 @@ const participations: Change[] = [
     'a partner’s code',
     'participation_security_qrcode',
     async (phone) => {
-      await phone.tell('link', codeOf('605?detail.code=Z-2&zid.code=Z-2'));
+      await phone.controlPhone('link', codeOf('605?detail.code=Z-2&zid.code=Z-2'));
       await pressTwice(phone, 'Confirm');
     },
     'My Green Journey',
@@ -74,7 +83,7 @@ test('a change whose response is lost is made once, and its result is shown', as
       await phone.open('MainNavigator');
       await loseResponse(phone, request);
       await make(phone);
-      await sees(phone, word);
+      await waitForText(phone, word);
       assert.equal(await count(phone, request), before + 1);
     });
   }
@@ -95,9 +104,9 @@ test('a result that arrives after a sign-out is shown at the member’s next att
   for (const [place, [, , make]] of participations.entries()) {
     await phone.open('MainNavigator');
     await make(phone);
-    await until(async () => (await sent()) > place, 'the request is sent');
+    await waitUntil(async () => (await sent()) > place, 'the request is sent');
   }
-  await phone.tell('link', 'leafora://profile');
+  await phone.controlPhone('link', 'leafora://profile');
   await press(phone, 'My Account');
   await press(phone, 'Logout');
   await page.getByRole('alertdialog').getByRole('button', { name: 'Logout' }).click();
@@ -111,7 +120,7 @@ test('a result that arrives after a sign-out is shown at the member’s next att
   for (const [, , make, word] of participations) {
     await phone.open('MainNavigator');
     await make(phone);
-    await sees(phone, word);
+    await waitForText(phone, word);
   }
   assert.equal(await sent(), participations.length);
 });
@@ -119,14 +128,14 @@ test('a result that arrives after a sign-out is shown at the member’s next att
 test('a code whose request has failed is sent again, even after another code of the same campaign', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const request = 'campaign_participation_records';
-  const scan = (code: string) => phone.tell('link', codeOf(`702?detail.code=${code}`));
+  const scan = (code: string) => phone.controlPhone('link', codeOf(`702?detail.code=${code}`));
   await phone.ready();
-  await phone.control({ responses: [{ to: request, status: 503, times: 1 }] });
+  await phone.controlServer({ responses: [{ to: request, status: 503, times: 1 }] });
   await scan('CUP-3');
-  await sees(phone, /^Oops! Something went wrong/);
+  await waitForText(phone, /^Oops! Something went wrong/);
   for (const code of ['CUP-4', 'CUP-3']) {
     await scan(code);
-    await sees(phone, '+10');
+    await waitForText(phone, '+10');
     await press(phone, 'Collect');
     await phone.page.getByText('+10', { exact: true }).waitFor({ state: 'hidden' });
   }
@@ -147,10 +156,10 @@ test('a reward that arrives late shows above the page that is open by then, and 
     await t.test(what, async () => {
       const before = await count(phone, request);
       await phone.open('MainNavigator');
-      await phone.control({ responses: [{ to: request, delayMs: 1500, times: 1 }] });
+      await phone.controlServer({ responses: [{ to: request, delayMs: 1500, times: 1 }] });
       await make(phone);
-      await until(async () => (await count(phone, request)) > before, 'the request is sent');
-      await phone.tell('link', 'leafora://campaignDetail?id=803');
+      await waitUntil(async () => (await count(phone, request)) > before, 'the request is sent');
+      await phone.controlPhone('link', 'leafora://campaignDetail?id=803');
       await press(phone, 'Collect');
       await press(phone, 'Get for free');
     });

@@ -8,9 +8,9 @@ import {
   openPhone,
   type Phone,
   press,
-  sees,
+  waitForText,
   signInPage,
-  until,
+  waitUntil,
 } from './phone.ts';
 
 // The mission pages. On the mock server, the member `sso-heavy` has a mission in every state.
@@ -23,23 +23,23 @@ test('a reward is collected once, despite a double press, a failed request and a
   const phone = await openPhone(t, { member: 'sso-heavy' });
   await phone.open('MissionList');
   await buttonOf(phone, 'Green Gourmet', 'Collect').dblclick();
-  await sees(phone, /^🎉Well Done!/u);
-  await sees(phone, '+60');
+  await waitForText(phone, /^🎉Well Done!/u);
+  await waitForText(phone, '+60');
   await press(phone, 'Got it!');
   assert.equal((await sent(phone, 'mission_collect')).length, 1);
 
-  await phone.control({ responses: [{ to: 'mission_collect', status: 500 }] });
+  await phone.controlServer({ responses: [{ to: 'mission_collect', status: 500 }] });
   const collect = buttonOf(phone, 'Open the mission list', 'Collect');
   await collect.click();
   const word = phone.page.getByText(/seem to process your request/);
   await word.waitFor();
   await word.waitFor({ state: 'detached' });
-  await phone.control({ responses: [] });
+  await phone.controlServer({ responses: [] });
   await loseResponse(phone, 'mission_collect');
   await collect.click();
-  await sees(phone, '+10');
+  await waitForText(phone, '+10');
   await press(phone, 'Got it!');
-  await sees(phone, 'Ace the Basics (1/9)');
+  await waitForText(phone, 'Ace the Basics (1/9)');
   assert.equal((await sent(phone, 'mission_collect')).length, 3);
 });
 
@@ -55,9 +55,9 @@ test('a reward whose response is slow shows once, even if the member has left th
   await goBack(phone);
   await phone.open('MissionList');
   await collect();
-  await sees(phone, '+100');
+  await waitForText(phone, '+100');
   await press(phone, 'Got it!');
-  await sees(phone, 'Green Up!');
+  await waitForText(phone, 'Green Up!');
   assert.equal((await sent(phone, 'mission_collect')).length, 1);
 });
 
@@ -68,12 +68,12 @@ test('a member joins a group mission once, and can then share it', async (t) => 
   const sheet = phone.page.getByText('每人兩頓素食，讓城市呼吸。');
   await sheet.waitFor();
   await phone.page.getByRole('button', { name: '參與', exact: true }).last().dblclick();
-  await sees(phone, '任務進度');
+  await waitForText(phone, '任務進度');
   assert.equal((await sent(phone, 'join_mission')).length, 1);
   await press(phone, '關閉');
   await sheet.waitFor({ state: 'detached' });
   await buttonOf(phone, '全城素食午餐', '分享').click();
-  await until(() => phone.reported('shared').length > 0, 'the mission is shared');
+  await waitUntil(() => phone.reported('shared').length > 0, 'the mission is shared');
   assert.equal(phone.reported('shared')[0].url, `${phone.address}/site/mission?fromDeepLink=true`);
 });
 
@@ -87,12 +87,12 @@ test('a visit that completes a mission shows one popup, which leads to the rewar
   await phone.open('HowToEarnPoints');
   await popups.waitFor();
   // A link opens its page although the popup shows. That page completes another mission.
-  await phone.tell('link', 'leafora://myAchievements');
-  await until(async () => (await popups.count()) === 2, 'a second mission is completed');
+  await phone.controlPhone('link', 'leafora://myAchievements');
+  await waitUntil(async () => (await popups.count()) === 2, 'a second mission is completed');
   await press(phone, "I'll collect it later");
   await press(phone, 'Total Carbon Savings');
 
-  await phone.tell('link', 'leafora://profile');
+  await phone.controlPhone('link', 'leafora://profile');
   await phone.page.getByRole('link', { name: 'Facebook' }).click();
   await press(phone, 'Collect my rewards now');
   await buttonOf(phone, 'Visit our Facebook page', 'Collect').waitFor();
@@ -111,13 +111,13 @@ for (const [language, title] of [
     await phone.open('MissionList', { from: 'SignUpCongrats' });
     // Opening the page completes this mission, which reloads the list. A loading indicator may then cover the page
     // again.
-    await until(async () => {
+    await waitUntil(async () => {
       const titles = phone.page.getByText(title, { exact: true });
       const [card, copy] = await titles.evaluateAll((all) => all.map((one) => one.getBoundingClientRect().toJSON()));
       return !!copy && card.x === copy.x && Math.abs(card.y - copy.y) < 1;
     }, 'the highlighted mission lies over its own card');
     await press(phone, language === 'en' ? 'Collect' : '領取');
-    await sees(phone, '+10');
+    await waitForText(phone, '+10');
     assert.equal(await phone.page.getByTestId('highlightBackdrop').count(), 0);
   });
 }
@@ -126,10 +126,10 @@ test('without a connection the mission page says so, and loads the missions afte
   const responses = [{ to: 'mission', status: 0 }];
   const phone = await openPhone(t, { member: 'sso-heavy', server: { responses } });
   await phone.open('MissionList');
-  await sees(phone, 'Oh...Connection is lost');
-  await phone.control({ responses: [] });
+  await waitForText(phone, 'Oh...Connection is lost');
+  await phone.controlServer({ responses: [] });
   await press(phone, 'Retry');
-  await sees(phone, 'Green Up!');
+  await waitForText(phone, 'Green Up!');
   assert.equal(await phone.page.getByText('Oh...Connection is lost').count(), 0);
 });
 
@@ -138,7 +138,7 @@ test('when a friend registers with a member’s referral code, both see the rewa
   const { page } = phone;
   await phone.open('ReferralPage');
   await press(phone, 'Share');
-  await until(() => phone.reported('shared').length > 0, 'the referral code is shared');
+  await waitUntil(() => phone.reported('shared').length > 0, 'the referral code is shared');
   const code = /referCode=(\w+)/.exec(phone.reported('shared')[0].message)![1];
 
   const registration = { firstName: 'Siu Ming', lastName: 'Ho', phone: '61234567', email: '', referralCode: code };
@@ -147,15 +147,15 @@ test('when a friend registers with a member’s referral code, both see the rewa
 
   await goBack(phone);
   await phone.open('ReferralPage');
-  await sees(phone, '200');
-  await sees(phone, '1');
+  await waitForText(phone, '200');
+  await waitForText(phone, '1');
 
-  await phone.tell('link', 'leafora://profile');
+  await phone.controlPhone('link', 'leafora://profile');
   await press(phone, 'My Account');
   await press(phone, 'Logout');
   await page.getByRole('alertdialog').getByRole('button', { name: 'Logout' }).click();
   await press(phone, 'Get started - Sign up or Login');
   await (await signInPage(page)).getByText('Siu Ming Ho').click();
   await page.locator('iframe').waitFor({ state: 'detached' });
-  await sees(phone, '200');
+  await waitForText(phone, '200');
 });

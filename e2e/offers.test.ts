@@ -1,33 +1,33 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { buttonOf, closeBrowser, loseResponse, openPhone, press, sees } from './phone.ts';
+import { buttonOf, closeBrowser, loseResponse, openPhone, press, waitForText } from './phone.ts';
 
 after(closeBrowser);
 
 test('a member can buy coupons for a store, and pays for them once', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
-  const { page, control, log } = phone;
+  const { page, controlServer: control, log } = phone;
   await phone.ready();
   await page.getByRole('tab', { name: 'Rewards' }).click();
   // This offer is only on this tab. The home tab beneath shows some of the others.
-  await sees(phone, 'Dim sum for two');
+  await waitForText(phone, 'Dim sum for two');
   await press(phone, 'Free latte, picked up at your cafe');
   await page.getByTestId('campaignAction').click();
   await press(phone, 'Next');
-  await sees(phone, 'Please choose a store you want to use the coupon.');
+  await waitForText(phone, 'Please choose a store you want to use the coupon.');
   await press(phone, 'Cafe Leaf Wan Chai');
   await press(phone, 'Next');
   await press(phone, '+');
-  await sees(phone, '12,200');
+  await waitForText(phone, '12,200');
   await press(phone, 'Next');
   await control({ responses: [{ to: '/campaign_participation_records', delayMs: 4000 }] });
   await page.getByTestId('redeem').dblclick();
   // If the sheet is closed and opened again, it still shows the redemption in progress.
   await press(phone, 'Close');
   await page.getByTestId('campaignAction').click();
-  await sees(phone, /^x\s+2$/);
+  await waitForText(phone, /^x\s+2$/);
   await press(phone, 'My Coupon');
-  await sees(phone, 'Valid till');
+  await waitForText(phone, 'Valid till');
   await press(phone, 'Close');
   await page.getByText('CONFIRMATION').waitFor({ state: 'detached' });
   const redeemed = (await log()).filter(({ request }) => /POST.*participation/.test(request));
@@ -36,30 +36,30 @@ test('a member can buy coupons for a store, and pays for them once', async (t) =
 
 test('a redemption whose response is lost is paid for once, even if the member has to try again', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
-  const { page, control, log } = phone;
+  const { page, controlServer: control, log } = phone;
   await loseResponse(phone, 'campaign_participation_records');
   await phone.ready();
-  await phone.tell('link', 'leafora://campaignDetail?id=801');
+  await phone.controlPhone('link', 'leafora://campaignDetail?id=801');
   await page.getByTestId('campaignAction').click();
   await press(phone, 'Next');
-  await sees(phone, 'CONFIRMATION');
+  await waitForText(phone, 'CONFIRMATION');
   await control({ responses: [{ to: '/coupons?', status: 0 }] });
   await page.getByTestId('redeem').click();
-  await sees(phone, 'Please check your internet connection and try again.');
+  await waitForText(phone, 'Please check your internet connection and try again.');
   await press(phone, 'OK');
   await control({ responses: [] });
   await page.getByTestId('redeem').click();
-  await sees(phone, 'My Coupon');
+  await waitForText(phone, 'My Coupon');
   assert.equal((await log()).filter(({ request }) => /POST.*participation/.test(request)).length, 1);
 });
 
 test('a failed redemption is sent again, even if the member has got other coupons since', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
-  const { page, control, log } = phone;
+  const { page, controlServer: control, log } = phone;
   await phone.ready();
   const redeem = async (id: number, name: string) => {
     await phone.open('CampaignDetail', { campaignID: id });
-    await sees(phone, name);
+    await waitForText(phone, name);
     await page.getByTestId('campaignAction').last().click();
     await press(phone, 'Next');
     await page.getByTestId('redeem').last().click();
@@ -69,10 +69,10 @@ test('a failed redemption is sent again, even if the member has got other coupon
   await press(phone, 'OK');
   await press(phone, 'Close');
   await redeem(802, 'Free lunch bowl');
-  await sees(phone, 'My Coupon');
+  await waitForText(phone, 'My Coupon');
   await press(phone, 'Close');
   await redeem(801, 'HK$10 off an oat latte');
-  await sees(phone, 'My Coupon');
+  await waitForText(phone, 'My Coupon');
   await press(phone, 'Close');
 
   // A mission's reward is a new coupon too.
@@ -84,7 +84,7 @@ test('a failed redemption is sent again, even if the member has got other coupon
   await buttonOf(phone, 'Link your Octopus card', 'Collect').click();
   await press(phone, 'Got it!');
   await redeem(802, 'Free lunch bowl');
-  await sees(phone, 'My Coupon');
+  await waitForText(phone, 'My Coupon');
   const sent = (await log()).filter(({ request }) => /POST.*participation/.test(request));
   assert.deepEqual(
     sent.map(({ body, status }) => [JSON.parse(body).campaign, status]),

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, loseResponse, openPhone, type Phone, press, register, sees, until } from './phone.ts';
+import { closeBrowser, loseResponse, openPhone, type Phone, press, register, waitForText, waitUntil } from './phone.ts';
 
 after(closeBrowser);
 
@@ -14,11 +14,11 @@ test('a new member can get from the first run to the first reward', async (t) =>
   await phone.ready();
   await press(phone, 'Sign up / Login');
   await register(phone.page);
-  await sees(phone, 'Welcome aboard!');
+  await waitForText(phone, 'Welcome aboard!');
   await press(phone, 'Earn VI Vovavu right away');
   await phone.page.getByTestId('highlightBackdrop').waitFor();
   await press(phone, 'Collect');
-  await sees(phone, '+10');
+  await waitForText(phone, '+10');
 });
 
 test('the questionnaire continues where the member has left it, even if responses were lost', async (t) => {
@@ -35,14 +35,14 @@ test('the questionnaire continues where the member has left it, even if response
   };
   const swipe = async (from: number, to: number) => {
     const goOn = page.getByRole('button', { name: /^(Next|Submit)$/ });
-    await until(() => goOn.isEnabled(), 'the question is answered');
+    await waitUntil(() => goOn.isEnabled(), 'the question is answered');
     await page.mouse.move(from, 450);
     await page.mouse.down();
     await page.mouse.move(to, 450, { steps: 8 });
     await page.mouse.up();
   };
   await phone.ready();
-  await phone.tell('link', 'leafora://profile');
+  await phone.controlPhone('link', 'leafora://profile');
   await press(phone, 'Complete my Profile');
   assert.ok(await next.isDisabled());
   await option('Recycling').click();
@@ -56,7 +56,7 @@ test('the questionnaire continues where the member has left it, even if response
   await press(phone, 'No, I want to continue');
   await page.getByTestId('backdrop').click({ position: { x: 9, y: 33 } });
   // The request that the profile tab sends fails too, so the app does not learn that the second answer was saved.
-  await phone.control({ responses: [{ to: 'progressive_profiling/', status: 500, times: 1 }] });
+  await phone.controlServer({ responses: [{ to: 'progressive_profiling/', status: 500, times: 1 }] });
   await press(phone, 'Yes, leave now');
   await next.waitFor({ state: 'detached' });
 
@@ -67,7 +67,7 @@ test('the questionnaire continues where the member has left it, even if response
   await next.click();
   await district('Home district', 'Wan Chai');
   await district('Work district', 'Sha Tin');
-  await phone.control({ responses: [{ to: 'progressive_profiling/', status: 500, times: 1 }] });
+  await phone.controlServer({ responses: [{ to: 'progressive_profiling/', status: 500, times: 1 }] });
   await press(phone, 'Submit');
   await page.getByText(/We can't seem to process your request/).waitFor();
   await page.getByRole('button', { name: 'Submit' }).waitFor();
@@ -82,8 +82,8 @@ test('the questionnaire continues where the member has left it, even if response
   );
 
   // The last answers were not saved. A link that starts the app opens their page before the app has loaded the others.
-  await page.evaluate((launchLink) => {
-    localStorage.phone = JSON.stringify({ ...JSON.parse(localStorage.phone), launchLink });
+  await page.evaluate((initialUrl) => {
+    localStorage.phone = JSON.stringify({ ...JSON.parse(localStorage.phone), initialUrl });
   }, 'https://app.leafora.example/progressive/1');
   await page.reload();
   await page.getByRole('button', { name: 'Submit' }).waitFor();
@@ -91,15 +91,15 @@ test('the questionnaire continues where the member has left it, even if response
   await district('Work district', 'Sha Tin');
   await swipe(60, 330);
   await option('Online advertisements').click();
-  await phone.control({ responses: [{ to: 'progressive_profiling/', status: 500, times: 1 }] });
+  await phone.controlServer({ responses: [{ to: 'progressive_profiling/', status: 500, times: 1 }] });
   await next.click();
   await press(phone, 'Submit');
   await press(phone, 'Close');
-  await sees(phone, 'Home');
+  await waitForText(phone, 'Home');
   const [lost, last] = (await saved(phone)).slice(-2);
   assert.deepEqual(last, { ...lost, home_district: 3, work_district: 12, part1_popup: true, show_dot: false });
   await page.reload();
-  await sees(phone, /already completed the profile/);
+  await waitForText(phone, /already completed the profile/);
 });
 
 test('a member with enough points is invited once, and led to the second part of the questionnaire', async (t) => {
@@ -116,7 +116,7 @@ test('a member with enough points is invited once, and led to the second part of
   await press(phone, '好，立即前往！');
   await phone.page.getByRole('radio').or(phone.page.getByRole('checkbox')).filter({ hasText: '電子產品' }).click();
   await press(phone, '下一步');
-  await until(
+  await waitUntil(
     async () => (await saved(phone)).some(({ reward_types }) => reward_types === 'Electronics'),
     'the answer is saved',
   );
@@ -128,7 +128,7 @@ test('the introduction counts as viewed only after its last picture', async (t) 
   const phone = await openPhone(t, { member: 'sso-fresh', server });
   await phone.ready();
   const isViewed = async () => (await phone.log()).some(({ request }) => request.endsWith('view_what_to_do_next'));
-  const open = () => phone.tell('link', 'leafora://gettingStarted');
+  const open = () => phone.controlPhone('link', 'leafora://gettingStarted');
   await open();
   await press(phone, 'Retry');
   await phone.page.getByText('Retry').waitFor({ state: 'detached' });
@@ -140,5 +140,5 @@ test('the introduction counts as viewed only after its last picture', async (t) 
   await press(phone, 'Next');
   await press(phone, 'Next');
   await press(phone, 'Done');
-  await until(isViewed, 'the server knows that the introduction was viewed');
+  await waitUntil(isViewed, 'the server knows that the introduction was viewed');
 });

@@ -110,10 +110,10 @@ export const openPhone = async (
     assert.deepEqual(errors, [], 'the app reported errors');
   });
 
-  const control = (message: ControlMessage) => post(`${address}/control`, message);
+  const controlServer = (message: ControlMessage) => post(`${address}/control`, message);
   const log = async (): Promise<ControlState['requests']> =>
     ((await (await fetch(`${address}/control`)).json()) as ControlState).requests;
-  if (options.server) await control(options.server);
+  if (options.server) await controlServer(options.server);
 
   const reports: ReportMessage[] = [];
   page.on('pageerror', (error) => errors.push(String(error.stack ?? error)));
@@ -137,7 +137,7 @@ export const openPhone = async (
   await page.goto(`${address}/app/${path}`, { waitUntil: 'commit' });
 
   /** Changes a setting of the phone, as the phone simulator does. */
-  const tell = <K extends keyof Controls>(name: K, value: Controls[K]): Promise<void> =>
+  const controlPhone = <K extends keyof Controls>(name: K, value: Controls[K]): Promise<void> =>
     page.evaluate(([toPhone, value]) => window.postMessage({ toPhone, value }, window.location.origin), [
       name,
       value,
@@ -151,7 +151,7 @@ export const openPhone = async (
   return {
     page,
     address,
-    control,
+    controlServer: controlServer,
     /** All requests that the server has received. */
     log,
     reports,
@@ -159,12 +159,12 @@ export const openPhone = async (
     /** All reports of one kind that the app has sent. */
     reported: <K extends keyof Reports>(name: K): Reports[K][] =>
       reports.filter(({ fromPhone }) => fromPhone === name).map(({ value }) => value as Reports[K]),
-    tell,
+    controlPhone: controlPhone,
     ready,
     /** Opens any screen directly. */
     open: async <N extends RouteName>(name: N, ...[params]: Args<Routes[N]>): Promise<void> => {
       await ready();
-      await tell('route', { name, params: params as object });
+      await controlPhone('route', { name, params: params as object });
     },
     shot: (name: string) => page.screenshot({ path: `/tmp/shots/${name}.png` }),
   };
@@ -174,7 +174,7 @@ export type Phone = Awaited<ReturnType<typeof openPhone>>;
 
 /** Pages beneath the top one stay in the document, so the last visible match is the one on top. */
 const front = (found: Locator): Locator => found.filter({ visible: true }).last();
-export const sees = ({ page }: Pick<Phone, 'page'>, text: string | RegExp): Promise<void> =>
+export const waitForText = ({ page }: Pick<Phone, 'page'>, text: string | RegExp): Promise<void> =>
   front(page.getByText(text, { exact: true })).waitFor();
 /**
  * Playwright's `click` waits for the element that it has found first, even if a new screen covers it. This looks for
@@ -188,7 +188,7 @@ const touch = async (found: Locator, name: string): Promise<void> => {
         () => true,
         () => false,
       );
-  await until(canBeTouched, `${name} can be pressed`);
+  await waitUntil(canBeTouched, `${name} can be pressed`);
   await front(found).click();
 };
 /** Presses an element, found by its text or its accessibility label. */
@@ -216,7 +216,7 @@ export const signInPage = async (page: Page): Promise<FrameLocator> => {
     last = (await frame.boundingBox())?.y;
     return last !== undefined && last === before;
   };
-  await until(isAtRest, 'the sign-in page has stopped moving');
+  await waitUntil(isAtRest, 'the sign-in page has stopped moving');
   return frame.contentFrame();
 };
 
@@ -237,14 +237,14 @@ export const register = async (page: Page): Promise<void> => {
 };
 
 /** Loses one response: the server processes the next matching request, but the app gets no response. */
-export const loseResponse = ({ control }: Pick<Phone, 'control'>, to: string): Promise<unknown> =>
-  control({ lostResponses: [to] });
+export const loseResponse = ({ controlServer }: Pick<Phone, 'controlServer'>, to: string): Promise<unknown> =>
+  controlServer({ lostResponses: [to] });
 
 /** Closes the browser that all tests of a file share. Call it once, at the end. */
 export const closeBrowser = async (): Promise<void> => (await browser)?.close();
 
 /** Checks a condition until it is true, and fails after `ms` milliseconds. */
-export const until = async (isSo: () => boolean | Promise<boolean>, what: string, ms = 30_000): Promise<void> => {
+export const waitUntil = async (isSo: () => boolean | Promise<boolean>, what: string, ms = 30_000): Promise<void> => {
   const end = Date.now() + ms;
   while (!(await isSo())) {
     if (Date.now() > end) assert.fail(`Timed out waiting until ${what}`);

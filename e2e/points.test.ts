@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import { after, test } from 'node:test';
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
 import { dateFromNow } from '../server/helpers.ts';
-import { closeBrowser, goBack, loseResponse, openPhone, type Phone, press, sees, until } from './phone.ts';
+import { closeBrowser, goBack, loseResponse, openPhone, type Phone, press, waitForText, waitUntil } from './phone.ts';
 
 // Points, coupons and the codes for the till. On the mock server, the member `sso-heavy` has a thousand history rows
 // and a coupon of every kind.
@@ -36,7 +36,7 @@ const useOnce = async (phone: Phone, name: string) => {
   await openCoupon(phone, name);
   await press(phone, 'Use Coupon');
   await press(phone, 'Confirm');
-  await sees(phone, 'Coupon used!');
+  await waitForText(phone, 'Coupon used!');
   await press(phone, 'OK');
   await phone.page.getByText('Use Coupon', { exact: true }).waitFor({ state: 'detached' });
   assert.equal(await uses(phone), before + 1);
@@ -53,7 +53,7 @@ test('a long history can be scrolled and filtered without gaps', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
   await phone.open('MyLFPoints');
-  await sees(phone, 'Birthday Reward');
+  await waitForText(phone, 'Birthday Reward');
   await page.mouse.move(180, 400);
   const records = page.getByText(/ - \d\d:\d\d$/);
   for (let i = 0; i < 40; i++) {
@@ -69,8 +69,8 @@ test('a long history can be scrolled and filtered without gaps', async (t) => {
   assert.ok(pages > 5, `the history has loaded only ${pages} pages`);
 
   await press(phone, 'Redeemed');
-  await until(async () => (await page.getByText('Water Filling').count()) === 0, 'the list shows only redemptions');
-  await sees(phone, 'Reward Redemption');
+  await waitUntil(async () => (await page.getByText('Water Filling').count()) === 0, 'the list shows only redemptions');
+  await waitForText(phone, 'Reward Redemption');
   const title = await page.getByText('My Green Journey', { exact: true }).boundingBox();
   const first = await page.getByText('Reward Redemption', { exact: true }).first().boundingBox();
   assert.ok(first!.y > title!.y && first!.y < title!.y + 160, 'the first row should be right below the tabs');
@@ -83,22 +83,22 @@ test('a history that fails to load says so, and loads after a retry', async (t) 
   });
   await phone.open('MyLFPoints');
   await press(phone, 'Retry');
-  await sees(phone, 'Birthday Reward');
+  await waitForText(phone, 'Birthday Reward');
 
   // The achievements page clears the shared history when it closes.
-  await phone.tell('link', 'leafora://myAchievements');
+  await phone.controlPhone('link', 'leafora://myAchievements');
   await press(phone, "I'll collect it later");
   const pages = await historyPages(phone);
   await goBack(phone);
-  await until(async () => (await historyPages(phone)) > pages, 'the app requests the history again');
-  await sees(phone, 'Birthday Reward');
+  await waitUntil(async () => (await historyPages(phone)) > pages, 'the app requests the history again');
+  await waitForText(phone, 'Birthday Reward');
 
   // At the end of the list the app sends one request. If it kept sending them, the member would never see the message.
-  await phone.tell('online', false);
-  await phone.control({ responses: [{ to: 'activity_logs_v3', status: 500, delayMs: 150 }] });
+  await phone.controlPhone('online', false);
+  await phone.controlServer({ responses: [{ to: 'activity_logs_v3', status: 500, delayMs: 150 }] });
   await phone.page.mouse.move(180, 400);
   await phone.page.mouse.wheel(0, 9000);
-  await sees(phone, /no internet/i);
+  await waitForText(phone, /no internet/i);
 });
 
 test('each kind of coupon can be used once, and shows the code that the till needs', async (t) => {
@@ -107,7 +107,7 @@ test('each kind of coupon can be used once, and shows the code that the till nee
 
   await useOnce(phone, 'HK$10 off an oat latte');
   const code = page.getByText(/^LF[0-9A-Z]+$/);
-  await until(
+  await waitUntil(
     async () => (await codeIn(await page.screenshot())) === (await code.innerText()),
     'the picture contains the code that the text shows',
   );
@@ -117,16 +117,16 @@ test('each kind of coupon can be used once, and shows the code that the till nee
 
   await useOnce(phone, 'Second book for free');
   await press(phone, 'Redeem now');
-  await until(() => phone.reported('opened').length > 0, 'the link opens');
+  await waitUntil(() => phone.reported('opened').length > 0, 'the link opens');
   assert.match(phone.reported('opened')[0], /^https:\/\/www\.example\.com\/redeem\?code=LF/);
 
   await useOnce(phone, 'Dim sum for two');
-  await sees(phone, /^807-16-0-\d+$/);
+  await waitForText(phone, /^807-16-0-\d+$/);
 
   await openCoupon(phone, 'For our ride champions');
   await press(phone, 'Use Coupon');
   await press(phone, 'Confirm');
-  await sees(phone, 'Tramex Mobile App not installed?');
+  await waitForText(phone, 'Tramex Mobile App not installed?');
   await press(phone, 'Maybe later');
 });
 
@@ -134,28 +134,28 @@ test('a wrong staff PIN can be corrected, and the right one uses the coupon', as
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
   await enterPin(phone, 'Free cotton bag', '123450');
-  await sees(phone, 'Invalid pin. Please check and try again.');
+  await waitForText(phone, 'Invalid pin. Please check and try again.');
   // A tap on a cell clears it.
   const lastCell = page.getByLabel(/6-digit pin/).locator('xpath=following-sibling::*[6]');
   await lastCell.click();
   await page.keyboard.type('6');
-  await sees(phone, 'Coupon used!');
+  await waitForText(phone, 'Coupon used!');
   await press(phone, 'OK');
   await page.getByTestId('codeImage').waitFor();
   assert.equal(phone.reported('screenCapture').at(-1), 'blocked');
-  await until(
+  await waitUntil(
     async () => (await codeIn(await page.screenshot())) === 'LF7K2M93XQ',
     'the code in the picture can be read',
   );
   await press(phone, 'Close');
-  await sees(phone, 'View coupon');
-  await until(() => phone.reported('screenCapture').at(-1) === 'allowed', 'screenshots are allowed again');
+  await waitForText(phone, 'View coupon');
+  await waitUntil(() => phone.reported('screenCapture').at(-1) === 'allowed', 'screenshots are allowed again');
 
   await enterPin(phone, 'Free latte, picked up at your cafe', '123456');
-  await sees(phone, 'Coupon used!');
+  await waitForText(phone, 'Coupon used!');
   await press(phone, 'OK');
   await page.getByRole('tab', { name: 'Used & Expired', selected: true }).waitFor();
-  await sees(phone, 'Used');
+  await waitForText(phone, 'Used');
 });
 
 test('using a coupon that a link has opened leaves no empty page behind', async (t) => {
@@ -163,16 +163,16 @@ test('using a coupon that a link has opened leaves no empty page behind', async 
   await phone.open('MyResouceModal', { index: 1 });
   type List = { coupons: { original: { id: number }; card: { name: string } }[] };
   const lists = () => phone.reported('action').filter(({ type }) => type === 'myCoupon/updateState');
-  await until(() => lists().length > 0, 'the coupons are loaded');
+  await waitUntil(() => lists().length > 0, 'the coupons are loaded');
   const { coupons } = lists()[0].payload as List;
   const { id } = coupons.find(({ card }) => card.name.startsWith('Free latte'))!.original;
   await press(phone, 'Close');
 
-  await phone.tell('link', `leafora://couponDetail?id=${id}`);
-  await sees(phone, 'Use in store');
+  await phone.controlPhone('link', `leafora://couponDetail?id=${id}`);
+  await waitForText(phone, 'Use in store');
   // Another link opens the wallet above the coupon. The wallet clears its coupons when it closes.
-  await phone.tell('link', 'leafora://myCoupon');
-  await sees(phone, 'Valid till');
+  await phone.controlPhone('link', 'leafora://myCoupon');
+  await waitForText(phone, 'Valid till');
   await press(phone, 'Close');
   await press(phone, 'Use in store');
   await phone.page.getByLabel(/6-digit pin/).waitFor({ state: 'attached' });
@@ -189,7 +189,7 @@ test('the wallet loads more than one page, and a coupon that is not valid yet sa
   await phone.open('MyResouceModal', { index: 1 });
   await phone.page.getByText('Valid till').first().waitFor();
   await phone.page.mouse.move(180, 400);
-  await until(
+  await waitUntil(
     async () => {
       await phone.page.mouse.wheel(0, 900);
       return (await requests(phone, '/coupons?')) > 2;
@@ -199,7 +199,7 @@ test('the wallet loads more than one page, and a coupon that is not valid yet sa
   );
   await press(phone, 'Unavailable');
   await press(phone, 'Dim sum for two');
-  await sees(phone, 'This item is temporarily unavailable');
+  await waitForText(phone, 'This item is temporarily unavailable');
   await press(phone, 'OK');
 });
 
@@ -209,14 +209,17 @@ test('a coupon counts as used if only the response is lost, and stays available 
   await useOnce(phone, 'HK$10 off an oat latte');
   assert.equal(phone.reported('brightness').at(-1), 0.9);
   await goBack(phone);
-  await until(() => phone.reported('brightness').at(-1) === 0.5, 'the screen has the member’s own brightness again');
+  await waitUntil(
+    () => phone.reported('brightness').at(-1) === 0.5,
+    'the screen has the member’s own brightness again',
+  );
 
   await openCoupon(phone, 'Free lunch bowl');
-  await phone.tell('online', false);
+  await phone.controlPhone('online', false);
   await press(phone, 'Use Coupon');
   await press(phone, 'Confirm');
-  await sees(phone, /no internet/i);
-  await sees(phone, 'Use Coupon');
+  await waitForText(phone, /no internet/i);
+  await waitForText(phone, 'Use Coupon');
 });
 
 test('a coupon has the same expiry date in New Zealand as in Hong Kong', async (t) => {
@@ -230,16 +233,16 @@ test('a coupon has the same expiry date in New Zealand as in Hong Kong', async (
   });
   await phone.open('MyResouceModal', { index: 1 });
   const [year, month, day] = dateFromNow(60).split('-');
-  await sees(phone, `${year}年${month}月${day}日`);
+  await waitForText(phone, `${year}年${month}月${day}日`);
 });
 
 test('a till can read the member’s card and the sample codes of the mock server', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   await phone.open('MyResouceModal');
-  await sees(phone, 'ID: LF00012345');
+  await waitForText(phone, 'ID: LF00012345');
   let text: string | undefined;
   const isLive = async () => !!(text = await codeIn(await phone.page.screenshot()))?.startsWith('{');
-  await until(isLive, 'the card shows the member’s own code in place of the placeholder');
+  await waitUntil(isLive, 'the card shows the member’s own code in place of the placeholder');
   const card = JSON.parse(Buffer.from(JSON.parse(text!).code, 'base64').toString());
   assert.deepEqual(Object.keys(card), ['uid', 'memberShipID', 'firstName', 'lastName', 'nickname', 'date']);
   assert.equal(card.memberShipID, 'LF00012345');

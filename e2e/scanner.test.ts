@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, loseResponse, openPhone, type Phone, press, register, sees, until } from './phone.ts';
+import { closeBrowser, loseResponse, openPhone, type Phone, press, register, waitForText, waitUntil } from './phone.ts';
 
 // Green actions recorded with the camera, with good and poor connections.
 
@@ -20,7 +20,7 @@ const hasSeen = ({ reported }: Phone, screen: string) =>
  * Cuts the connection for matching requests while `work` runs. Cutting it once is not enough, because a browser repeats
  * such a request by itself.
  */
-const withoutLine = async ({ control }: Phone, to: string, work: () => Promise<void>) => {
+const withoutLine = async ({ controlServer: control }: Phone, to: string, work: () => Promise<void>) => {
   await control({ responses: [{ to, status: 0 }] });
   await work();
   await control({ responses: [] });
@@ -35,41 +35,41 @@ test('a receipt keeps its entries when the connection is lost, and is submitted 
 
   await withoutLine(phone, 'get_receipt_info', async () => {
     await pressShutter(phone);
-    await sees(phone, /^No Internet Connection/);
+    await waitForText(phone, /^No Internet Connection/);
   });
   await pressShutter(phone);
-  await sees(phone, 'Submit a receipt');
+  await waitForText(phone, 'Submit a receipt');
   await page.getByLabel('Receipt Amount').fill('46.505');
   await page.getByRole('radio', { name: 'Octopus' }).click();
 
   await withoutLine(phone, 'submit_receipt', async () => {
     await press(phone, 'Submit');
-    await sees(phone, /^We can't seem to process/);
+    await waitForText(phone, /^We can't seem to process/);
   });
   assert.equal(await page.getByLabel('Receipt Amount').inputValue(), '46.50');
   await loseResponse(phone, 'submit_receipt');
   await page.getByText('Submit', { exact: true }).dblclick();
-  await sees(phone, /Hurray!/);
+  await waitForText(phone, /Hurray!/);
   assert.equal(await answered(phone, 'submit_receipt'), 1);
   await press(phone, 'Got it!');
-  await sees(phone, 'Link your Octopus now?');
+  await waitForText(phone, 'Link your Octopus now?');
   await press(phone, 'Maybe later');
   await page.getByRole('tab', { name: 'Earn' }).waitFor();
 });
 
 test('a code for extra rewards leads to a photo, which can be taken again after an error', async (t) => {
   const phone = await openPhone(t, { member: 'sso-fresh' });
-  const { page, tell, control } = phone;
+  const { page, controlPhone: tell, controlServer: control } = phone;
   const holdCode = () => tell('code', { type: 'qr', text: 'https://app.leafora.example/extra-rewards-campaign/708' });
   await openChoice(phone);
   await press(phone, 'Scan QR Code / Capture Receipt');
-  await sees(phone, /^Align the camera with the QR/);
+  await waitForText(phone, /^Align the camera with the QR/);
 
   await tell('online', false);
   await holdCode();
-  await sees(phone, /internet/i);
+  await waitForText(phone, /internet/i);
   await tell('online', true);
-  await until(async () => {
+  await waitUntil(async () => {
     await holdCode();
     return page.getByText(/^Are you currently at/).isVisible();
   }, 'the camera reads codes again');
@@ -78,26 +78,26 @@ test('a code for extra rewards leads to a photo, which can be taken again after 
 
   await control({ responses: [{ to: 'receipt-images', status: 500, times: 1 }] });
   await pressShutter(phone);
-  await sees(phone, /^Oops! Something\s+went wrong/);
+  await waitForText(phone, /^Oops! Something\s+went wrong/);
   await press(phone, 'Try again');
   await page.getByRole('button', { name: 'Back' }).click();
-  await sees(phone, 'How do you want to submit your recycling record?');
+  await waitForText(phone, 'How do you want to submit your recycling record?');
   await page.getByRole('button', { name: 'Take Photo' }).last().click();
   await pressShutter(phone);
-  await until(() => hasSeen(phone, 'camera/photo_preview'), 'the page for counting the items opens');
+  await waitUntil(() => hasSeen(phone, 'camera/photo_preview'), 'the page for counting the items opens');
   assert.equal(await answered(phone, 'POST /api/receipt-images'), 1);
 });
 
 test('a link for extra rewards restarts the open camera, and leaving it ends the extra rewards', async (t) => {
   const phone = await openPhone(t, { member: 'sso-fresh' });
-  const { page, tell } = phone;
+  const { page, controlPhone: tell } = phone;
   const follow = async () => {
     await tell('link', 'https://app.leafora.example/extra-rewards-campaign/708?detail.code=A');
     await press(phone, 'Yes');
     await press(phone, 'Take Photo');
     await page.getByText('Recycling', { exact: true }).last().waitFor();
     await pressShutter(phone);
-    await sees(phone, /^Maximum number/);
+    await waitForText(phone, /^Maximum number/);
   };
   await phone.open('Scanner', { scanType: 'RECYCLING', isFirstTryBanner: true });
   await page.getByRole('button', { name: 'Guide' }).waitFor();
@@ -111,20 +111,20 @@ test('a link for extra rewards restarts the open camera, and leaving it ends the
 
   await phone.open('Scanner', { scanType: 'RECYCLING', isFirstTryBanner: true });
   await pressShutter(phone);
-  await sees(phone, /^Maximum number/);
+  await waitForText(phone, /^Maximum number/);
   assert.equal(await answered(phone, 'check_store'), 1);
 });
 
 test('a blocked camera works after the member has allowed it in the phone’s settings', async (t) => {
   const settings = { permissions: { location: 'granted', camera: 'blocked' } } as const;
   const phone = await openPhone(t, { member: 'sso-fresh', settings });
-  const { tell, reported } = phone;
+  const { controlPhone: tell, reported } = phone;
   await openChoice(phone);
-  await sees(phone, 'Allow Camera access');
+  await waitForText(phone, 'Allow Camera access');
   await press(phone, 'Cancel');
   await press(phone, 'Take Photo');
   await press(phone, 'Settings');
-  await until(() => reported('opened').length > 0, 'the phone’s settings open');
+  await waitUntil(() => reported('opened').length > 0, 'the phone’s settings open');
   await tell('appState', 'background');
   await tell('permissions', { location: 'granted', camera: 'granted' });
   await tell('appState', 'active');
@@ -134,11 +134,11 @@ test('a blocked camera works after the member has allowed it in the phone’s se
 
 test('a registration code gives a new member coupons for a store of their choice', async (t) => {
   const phone = await openPhone(t);
-  const { control, page, tell } = phone;
+  const { controlServer: control, page, controlPhone: tell } = phone;
   await phone.ready();
   await tell('link', 'https://app.leafora.example/home/?referCode=GREEN-LATTE');
   await register(page);
-  await sees(phone, '2 coupon(s)');
+  await waitForText(phone, '2 coupon(s)');
   await control({ responses: [{ to: 'applicable_stores', status: 500, times: 1 }] });
   await press(phone, 'Collect Now');
   await page.getByRole('button', { name: "I'll collect it later" }).waitFor();
@@ -146,7 +146,7 @@ test('a registration code gives a new member coupons for a store of their choice
   await page.getByRole('radio').first().click();
   await loseResponse(phone, 'reward_code_redeem_coupons');
   await press(phone, 'Confirm');
-  await sees(phone, /^Congratulations! You can view and use the coupon/);
-  await sees(phone, 'Take me to homepage');
+  await waitForText(phone, /^Congratulations! You can view and use the coupon/);
+  await waitForText(phone, 'Take me to homepage');
   assert.equal(await answered(phone, 'reward_code_redeem_coupons'), 1);
 });

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, test } from 'node:test';
 import { cameraWith, writeFilm } from './fakeCamera.ts';
-import { closeBrowser, openPhone, press, sees, until } from './phone.ts';
+import { closeBrowser, openPhone, press, waitForText, waitUntil } from './phone.ts';
 
 // Tests the camera itself: the fake camera of Chromium shows real codes.
 
@@ -42,14 +42,14 @@ test('the camera reads a QR code and a barcode, and stops when its screen closes
   await phone.ready();
   await page.getByRole('tab', { name: 'Earn' }).click();
   await press(phone, 'Scan QR Code / Capture Receipt');
-  await until(async () => (await runningCameras()) === 1, 'the camera runs');
-  await sees(phone, /Hurray!/);
+  await waitUntil(async () => (await runningCameras()) === 1, 'the camera runs');
+  await waitForText(phone, /Hurray!/);
   await press(phone, 'Collect');
   assert.equal(await runningCameras(), 0);
 
   await press(phone, 'Scan Barcode');
   const isLookedUp = () => phone.reported('action').some(({ type }) => type === 'barcode/checkGs1hkBarcode');
-  await until(isLookedUp, 'the barcode is read');
-  await phone.tell('link', 'leafora://profile');
-  await until(async () => (await runningCameras()) === 0, 'the camera stops');
+  await waitUntil(isLookedUp, 'the barcode is read');
+  await phone.controlPhone('link', 'leafora://profile');
+  await waitUntil(async () => (await runningCameras()) === 0, 'the camera stops');
 });

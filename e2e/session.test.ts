@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, until } from './phone.ts';
+import { closeBrowser, openPhone, waitUntil } from './phone.ts';
 
 after(closeBrowser);
 
@@ -18,14 +18,14 @@ test('the app starts normally if its saved state is damaged', async (t) => {
 test('expired tokens are refreshed only once for all requests of a start', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   await phone.ready();
-  await phone.control({ expireTokens: true });
+  await phone.controlServer({ expireTokens: true });
   await phone.page.reload();
   await phone.ready();
   const refreshes = async () =>
     (await phone.log()).filter(
       ({ request, body }) => request.includes('/oauth2/token') && body.includes('grant_type=refresh_token'),
     );
-  await until(async () => (await refreshes()).length > 0, 'the app refreshes the tokens');
+  await waitUntil(async () => (await refreshes()).length > 0, 'the app refreshes the tokens');
   assert.equal((await refreshes()).length, 1);
   assert.ok(
     (await phone.log()).filter(({ status }) => status === 403).length > 1,
@@ -39,7 +39,7 @@ test('if the session cannot be refreshed, the member is signed out and the membe
   await phone.open('MyLFPoints');
   const earned = page.getByRole('button', { name: 'Earned' }).or(page.getByRole('tab', { name: 'Earned' }));
   await earned.waitFor();
-  await phone.control({ expireTokens: true, responses: [{ to: 'oauth2/token', status: 400 }] });
+  await phone.controlServer({ expireTokens: true, responses: [{ to: 'oauth2/token', status: 400 }] });
   // A request of the page itself may have ended the session before this click.
   await earned.click({ timeout: 2000 }).catch(() => undefined);
   await page.getByText(/^Your login session has expired/).waitFor();

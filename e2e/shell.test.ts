@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, signInPage, until } from './phone.ts';
+import { closeBrowser, openPhone, signInPage, waitUntil } from './phone.ts';
 
 after(closeBrowser);
 
@@ -24,7 +24,7 @@ test('the first run shows the splash screen, then the carousel once, and continu
 });
 
 test('a start without a connection says so, and the start-up requests follow when it is back', async (t) => {
-  const { page, ready, tell, log } = await openPhone(t, { settings: { online: false } });
+  const { page, ready, controlPhone: tell, log } = await openPhone(t, { settings: { online: false } });
   await page.getByText('No Internet Connection').waitFor();
   await ready();
   assert.deepEqual(
@@ -32,7 +32,7 @@ test('a start without a connection says so, and the start-up requests follow whe
     [],
   );
   await tell('online', true);
-  await until(
+  await waitUntil(
     async () => (await log()).some(({ request }) => request.includes('feature-states')),
     'the app requests the feature states',
   );
@@ -40,7 +40,7 @@ test('a start without a connection says so, and the start-up requests follow whe
 
 test('maintenance replaces the screens until it ends', async (t) => {
   const message = { en: { title: 'Back at 6 pm', content: '' } };
-  const { page, ready, tell, control } = await openPhone(t);
+  const { page, ready, controlPhone: tell, controlServer: control } = await openPhone(t);
   await ready();
   await control({ maintenance: { is_maintenance: true, message } });
   await tell('appState', 'background');
@@ -55,11 +55,14 @@ test('maintenance replaces the screens until it ends', async (t) => {
 
 test('a required update is demanded again at each return to the app', async (t) => {
   const versions = { iOS: '9.0', Android: '9.0' };
-  const { page, tell, reported } = await openPhone(t, { server: { versions } });
+  const { page, controlPhone: tell, reported } = await openPhone(t, { server: { versions } });
   const alert = page.getByRole('alertdialog');
   await alert.getByText('New Version Available').waitFor();
   await alert.getByRole('button', { name: 'Update' }).click();
-  await until(() => reported('opened').some((address) => address.includes('play.google.com')), 'the store page opens');
+  await waitUntil(
+    () => reported('opened').some((address) => address.includes('play.google.com')),
+    'the store page opens',
+  );
   for (let round = 0; round < 2; round++) {
     await tell('appState', 'background');
     await tell('appState', 'active');
@@ -69,7 +72,7 @@ test('a required update is demanded again at each return to the app', async (t) 
 });
 
 test('the page of a feature closes at the time at which the feature ends', async (t) => {
-  const { page, ready, tell, control, log } = await openPhone(t, { member: 'sso-heavy' });
+  const { page, ready, controlPhone: tell, controlServer: control, log } = await openPhone(t, { member: 'sso-heavy' });
   const asked = async () => (await log()).filter(({ request }) => request.includes('feature-states')).length;
   await ready();
   await tell('link', 'leafora://stepProgress');
@@ -78,18 +81,23 @@ test('the page of a feature closes at the time at which the feature ends', async
   const next_transition_at = new Date(Date.now() + 4000).toISOString();
   await control({ features: { steps: { enabled: true, next_transition_at } } });
   await tell('online', true);
-  await until(async () => (await asked()) > before, 'the app requests the feature states');
+  await waitUntil(async () => (await asked()) > before, 'the app requests the feature states');
   await control({ features: { steps: { enabled: false } } });
   await page.getByRole('button', { name: 'Back to home' }).click();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 });
 
 test('a link starts the app, and a link that needs a member continues after the sign-in', async (t) => {
-  const { page, ready, tell, reported } = await openPhone(t, {
-    settings: { launchLink: 'leafora://campaignDetail?id=30' },
+  const {
+    page,
+    ready,
+    controlPhone: tell,
+    reported,
+  } = await openPhone(t, {
+    settings: { initialUrl: 'leafora://campaignDetail?id=30' },
   });
   const screens = () => reported('action').filter(({ type }) => type === 'splashAd/updateState');
-  await until(() => screens().length > 0, 'the app has followed the link');
+  await waitUntil(() => screens().length > 0, 'the app has followed the link');
   await ready();
   await tell('link', 'https://app.leafora.example/home/?referCode=LF00012345');
   const member = page.frameLocator('iframe').getByText('Ada Wong');
@@ -101,7 +109,7 @@ test('a link starts the app, and a link that needs a member continues after the 
 });
 
 test('a push message reloads the accounts and shows a banner for two seconds, which opens its page', async (t) => {
-  const { page, ready, tell, reported } = await openPhone(t, { member: 'sso-heavy' });
+  const { page, ready, controlPhone: tell, reported } = await openPhone(t, { member: 'sso-heavy' });
   await ready();
   const data = {
     title: 'Well done',
@@ -131,7 +139,7 @@ test('a push message reloads the accounts and shows a banner for two seconds, wh
 });
 
 test('a referred friend can register, and a sign-in code that the app has not requested is ignored', async (t) => {
-  const { page, ready, tell, reported, log } = await openPhone(t);
+  const { page, ready, controlPhone: tell, reported, log } = await openPhone(t);
   const taken = (type: string) => reported('action').filter((action) => action.type === type).length;
   await ready();
   await tell('link', 'https://app.leafora.example/home/?referCode=LF00012345');
@@ -150,9 +158,9 @@ test('a referred friend can register, and a sign-in code that the app has not re
   await next();
   await form.locator('form:visible [type=password]').fill('green-2027');
   await next();
-  await until(() => taken('rewardCode/checkRegistrationCodeCoupon') === 1, 'the app checks the registration code');
+  await waitUntil(() => taken('rewardCode/checkRegistrationCodeCoupon') === 1, 'the app checks the registration code');
   assert.equal(taken('users/login'), 1);
-  await until(
+  await waitUntil(
     async () => (await log()).some(({ request }) => request.includes('log_login')),
     'the app logs the sign-in',
   );

@@ -2,15 +2,15 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { checkOctopusNumber } from '../app/steps/records/octopus.ts';
-import { closeBrowser, goBack, loseResponse, openPhone, type Phone, press, sees, until } from './phone.ts';
+import { closeBrowser, goBack, loseResponse, openPhone, type Phone, press, waitForText, waitUntil } from './phone.ts';
 
 // Steps, railway rides and the Octopus card.
 
 after(closeBrowser);
 
 const comeBack = async (phone: Phone) => {
-  await phone.tell('appState', 'background');
-  await phone.tell('appState', 'active');
+  await phone.controlPhone('appState', 'background');
+  await phone.controlPhone('appState', 'active');
 };
 
 /** Sets the last sign-in to long ago, so that the steps count from Sunday on. */
@@ -34,15 +34,15 @@ test('the weekly step count restarts on Sunday at midnight', async (t) => {
     },
   });
   await phone.open('StepProgress');
-  await sees(phone, /^19\.99/);
+  await waitForText(phone, /^19\.99/);
 
   await phone.page.clock.setFixedTime(new Date(saturday.getTime() + 20 * 60_000));
   await comeBack(phone);
-  await sees(phone, /^2\.85/);
+  await waitForText(phone, /^2\.85/);
   await goBack(phone);
   await phone.page.clock.setFixedTime(new Date(saturday.getTime() + 25 * 3_600_000));
   await phone.open('StepProgress');
-  await sees(phone, /^5\.71/);
+  await waitForText(phone, /^5\.71/);
   const windows = (await phone.log())
     .filter(({ request }) => request.endsWith('/customers/sso-heavy/steps'))
     .map(({ body }) => new Date(JSON.parse(body).start_date));
@@ -53,8 +53,8 @@ test('the weekly step count restarts on Sunday at midnight', async (t) => {
 test('steps do not count while the phone refuses access to them', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy', prepare: asUsedForWeeks });
   await phone.open('StepProgress');
-  await sees(phone, 'this week');
-  await phone.tell('permissions', { health: 'blocked' });
+  await waitForText(phone, 'this week');
+  await phone.controlPhone('permissions', { health: 'blocked' });
   await comeBack(phone);
   await press(phone, 'Start');
   await press(phone, 'Maybe later');
@@ -62,16 +62,16 @@ test('steps do not count while the phone refuses access to them', async (t) => {
     (await phone.log())
       .filter(({ request }) => request === 'PATCH /api/customers/sso-heavy')
       .map(({ body }) => JSON.parse(body).has_agreed_track_step_count_activity);
-  await until(async () => (await tracking()).at(-1) === false, 'tracking is off on the server');
+  await waitUntil(async () => (await tracking()).at(-1) === false, 'tracking is off on the server');
 
   // After a final refusal, the app leads to the settings of the health service, and continues when the member returns.
   await press(phone, 'Start');
   await press(phone, 'Allow');
-  await until(() => phone.reported('opened').length > 0, 'the settings are open');
-  await phone.tell('permissions', { health: 'granted' });
+  await waitUntil(() => phone.reported('opened').length > 0, 'the settings are open');
+  await phone.controlPhone('permissions', { health: 'granted' });
   await comeBack(phone);
-  await sees(phone, 'this week');
-  await until(async () => (await tracking()).at(-1) === true, 'tracking is on on the server');
+  await waitForText(phone, 'this week');
+  await waitUntil(async () => (await tracking()).at(-1) === true, 'tracking is on on the server');
 });
 
 test('if the phone has no health service, the app leads to its store page', async (t) => {
@@ -80,7 +80,7 @@ test('if the phone has no health service, the app leads to its store page', asyn
   await phone.open('AppSetting');
   await phone.page.getByRole('switch', { name: 'Track My Step Activity' }).click();
   await press(phone, 'Go to Google Play');
-  await until(() => phone.reported('opened').length > 0, 'the store page opens');
+  await waitUntil(() => phone.reported('opened').length > 0, 'the store page opens');
   assert.match(phone.reported('opened')[0], /healthdata$/);
 });
 
@@ -100,10 +100,10 @@ test('an Octopus card can be linked, earns a reward for its rides and can be unl
   await number.fill('40736215');
   await checkDigit.fill('1');
   await confirm();
-  await sees(phone, 'Invalid Octopus number, please try again.');
+  await waitForText(phone, 'Invalid Octopus number, please try again.');
   await checkDigit.fill('2');
   await confirm();
-  await sees(phone, 'Oops! This Octopus number has been taken');
+  await waitForText(phone, 'Oops! This Octopus number has been taken');
   await press(phone, 'OK');
 
   await number.fill('12345678');
@@ -111,13 +111,13 @@ test('an Octopus card can be linked, earns a reward for its rides and can be unl
   await loseResponse(phone, 'bind-octopus-id-v2');
   await confirm();
   await press(phone, 'Got it!');
-  await sees(phone, 'Level 1');
+  await waitForText(phone, 'Level 1');
   await press(phone, 'Maybe later');
-  await sees(phone, '🎉 Perfect!');
+  await waitForText(phone, '🎉 Perfect!');
   await press(phone, "I'll collect it later");
 
   await press(phone, 'Collect rewards');
-  await sees(phone, '+50');
+  await waitForText(phone, '+50');
   await press(phone, 'Collect');
   await press(phone, 'Close');
   await press(phone, 'Yes, leave now');
@@ -126,7 +126,7 @@ test('an Octopus card can be linked, earns a reward for its rides and can be unl
   await phone.open('LinkMyOctopusV2');
   await press(phone, 'Unlink my Octopus');
   await press(phone, 'Confirm');
-  await sees(phone, 'My Octopus Information');
+  await waitForText(phone, 'My Octopus Information');
 });
 
 test('a partner’s code can be confirmed once, and a used code shows an explanation', async (t) => {
@@ -135,12 +135,12 @@ test('a partner’s code can be confirmed once, and a used code shows an explana
   const redemptions = async () =>
     (await phone.log()).filter(({ request }) => request.endsWith('/participation_security_qrcode')).length;
   for (const count of [1, 2]) {
-    await phone.tell('link', 'https://app.leafora.example/campaign/605?detail.code=Z-1&zid.code=Z-1');
+    await phone.controlPhone('link', 'https://app.leafora.example/campaign/605?detail.code=Z-1&zid.code=Z-1');
     await press(phone, 'Confirm');
-    await until(async () => (await redemptions()) === count, 'the code is sent');
-    await sees(phone, 'Partner Code Redemption');
+    await waitUntil(async () => (await redemptions()) === count, 'the code is sent');
+    await waitForText(phone, 'Partner Code Redemption');
   }
-  await sees(phone, 'Invalid Redemption');
+  await waitForText(phone, 'Invalid Redemption');
   await press(phone, 'Got it!');
   await phone.page.getByText('Invalid Redemption').waitFor({ state: 'detached' });
 });

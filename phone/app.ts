@@ -21,8 +21,8 @@ const defaults: Settings = {
 export const settings: Settings = { ...defaults, ...JSON.parse(localStorage.getItem(settingsKey) ?? '{}') };
 
 /** Restarts the app, as a tap on its icon or on a link does. */
-export const openApp = (launchLink: string | null = null): void => {
-  localStorage.setItem(settingsKey, JSON.stringify({ ...settings, launchLink }));
+export const openApp = (initialUrl: string | null = null): void => {
+  localStorage.setItem(settingsKey, JSON.stringify({ ...settings, initialUrl }));
   const [width, height] = settings.size!.split('x');
   Object.assign(frame, { width, height, src: '/app/' });
 };
@@ -32,7 +32,7 @@ export const openKit = (): void => {
   frame.src = '/app/?kit';
 };
 
-export const tell = <K extends keyof Controls>(name: K, value: Controls[K]): void => {
+export const controlPhone = <K extends keyof Controls>(name: K, value: Controls[K]): void => {
   const message: ControlMessage<K> = { toPhone: name, value };
   frame.contentWindow!.postMessage(message, location.origin);
 };
@@ -40,7 +40,7 @@ export const tell = <K extends keyof Controls>(name: K, value: Controls[K]): voi
 /** Changes a setting while the app is running. */
 export const change = <K extends keyof Controls>(name: K, value: Controls[K]): void => {
   keep({ [name]: value });
-  tell(name, value);
+  controlPhone(name, value);
 };
 
 /** Changes a setting that the app reads only when it starts, and restarts it. */

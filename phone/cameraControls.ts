@@ -1,5 +1,5 @@
 import type { Controls } from '../app/platform/bridge.ts';
-import { change, settings, tell } from './app.ts';
+import { change, settings, controlPhone } from './app.ts';
 import { buttons, choice, element, field, group } from './page.ts';
 
 // Controls for what the phone's camera sees.
@@ -47,14 +47,14 @@ export const cameraControls = (): Node => {
       if (!file) return;
       // Not saved with the settings, because an object URL is valid only until this page closes.
       const address = URL.createObjectURL(file);
-      tell('cameraSource', file.type.startsWith('video') ? { film: address } : { picture: address });
+      controlPhone('cameraSource', file.type.startsWith('video') ? { film: address } : { picture: address });
     },
   });
   return group(
     'Camera',
     readyCode,
     codeField,
-    buttons({ 'Show it to the camera': () => tell('code', code) }),
+    buttons({ 'Show it to the camera': () => controlPhone('code', code) }),
     choice(
       'Camera image',
       { own: 'this computer’s camera', drawn: 'a recycling bin' },

@@ -1,5 +1,5 @@
 import type { Controls, ReportMessage } from '../app/platform/bridge.ts';
-import { change, changeAndOpen, eraseApp, openApp, openKit, settings, tell } from './app.ts';
+import { change, changeAndOpen, eraseApp, openApp, openKit, settings, controlPhone } from './app.ts';
 import { cameraControls } from './cameraControls.ts';
 import { buttons, choice, element, field, group, toggle } from './page.ts';
 
@@ -99,7 +99,7 @@ const screenControls = (): Node => {
   const open = () => {
     const input = params.querySelector('input')!;
     try {
-      tell('route', { name: route.name, params: JSON.parse(route.params || '{}') });
+      controlPhone('route', { name: route.name, params: JSON.parse(route.params || '{}') });
       input.setCustomValidity('');
     } catch (error) {
       input.setCustomValidity(String(error));
@@ -142,7 +142,7 @@ export const phoneControls = (): Node[] => {
       choice('Language of the first run', languages, settings.locale!, (locale) => changeAndOpen({ locale })),
       toggle('Splash screen', settings.hasSplash!, (hasSplash) => changeAndOpen({ hasSplash })),
       toggle('Online', settings.online!, (online) => change('online', online)),
-      toggle('In the foreground', true, (isActive) => tell('appState', isActive ? 'active' : 'background')),
+      toggle('In the foreground', true, (isActive) => controlPhone('appState', isActive ? 'active' : 'background')),
       buttons({ 'Restart the app': () => openApp(), 'Reinstall the app': eraseApp, 'See the kit': openKit }),
     ),
     screenControls(),
@@ -150,7 +150,7 @@ export const phoneControls = (): Node[] => {
       'Incoming link',
       readyLink,
       linkField,
-      buttons({ 'Open it': () => tell('link', link), 'Start the app with it': () => openApp(link) }),
+      buttons({ 'Open it': () => controlPhone('link', link), 'Start the app with it': () => openApp(link) }),
     ),
     group(
       'Push message',
@@ -158,8 +158,8 @@ export const phoneControls = (): Node[] => {
         field(name, value, (changed) => Object.assign(push, { [name]: changed })),
       ),
       buttons({
-        'Arrives in the open app': () => tell('push', { data: { ...push }, how: 'open' }),
-        'Tapped outside the app': () => tell('push', { data: { ...push }, how: 'background' }),
+        'Arrives in the open app': () => controlPhone('push', { data: { ...push }, how: 'open' }),
+        'Tapped outside the app': () => controlPhone('push', { data: { ...push }, how: 'background' }),
       }),
     ),
     cameraControls(),

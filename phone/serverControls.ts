@@ -1,7 +1,7 @@
 import type { ControlMessage, ControlResponse, Switches } from '../server/control.ts';
 import { buttons, choice, field, group, note, toggle } from './page.ts';
 
-const steer = (message: ControlMessage) => fetch('/control', { method: 'POST', body: JSON.stringify(message) });
+const controlServer = (message: ControlMessage) => fetch('/control', { method: 'POST', body: JSON.stringify(message) });
 
 const maintenanceText = {
   en: { title: 'Back at 6 pm', content: 'We are making Leafora better.' },
@@ -36,25 +36,25 @@ export const serverControls = async (): Promise<Node[]> => {
 
   const announce = () => {
     const change = { ...features.steps, next_transition_at: new Date(Date.now() + 10_000).toISOString() };
-    steer({ features: { ...features, steps: change } });
+    controlServer({ features: { ...features, steps: change } });
   };
 
   return [
     group('Codes that the app asks for', ...Object.entries(codes).map(([what, code]) => note(what, code))),
     group(
       'Server',
-      choice('Requests', moodNames, mood, (chosen) => steer({ responses: moods[chosen] })),
+      choice('Requests', moodNames, mood, (chosen) => controlServer({ responses: moods[chosen] })),
       toggle('Maintenance', maintenance.is_maintenance, (is_maintenance) =>
-        steer({ maintenance: { is_maintenance, message: maintenanceText } }),
+        controlServer({ maintenance: { is_maintenance, message: maintenanceText } }),
       ),
-      toggle('Splash advertisement', splashAd, (isOn) => steer({ splashAd: isOn })),
+      toggle('Splash advertisement', splashAd, (isOn) => controlServer({ splashAd: isOn })),
       field('Version in the stores', versions.Android, (version) =>
-        steer({ versions: { iOS: version, Android: version } }),
+        controlServer({ versions: { iOS: version, Android: version } }),
       ),
       buttons({
-        'Expire the tokens': () => steer({ expireTokens: true }),
+        'Expire the tokens': () => controlServer({ expireTokens: true }),
         'Start with fresh data': async () => {
-          await steer({ reset: true });
+          await controlServer({ reset: true });
           location.reload();
         },
       }),
@@ -64,7 +64,7 @@ export const serverControls = async (): Promise<Node[]> => {
       ...Object.entries(features).map(([key, feature]) =>
         toggle(key, feature.enabled, (enabled) => {
           features[key] = { enabled };
-          steer({ features });
+          controlServer({ features });
         }),
       ),
       buttons({ 'Switch “steps” in 10 s': announce }),

@@ -145,7 +145,7 @@ const walk = async (kind: string, member: string | undefined, wanted: typeof scr
       findings.set(finding, [...(findings.get(finding) ?? []), member ? kind : `${kind} (guest)`]);
     }
     await phone.ready();
-    await phone.tell('route', { name: 'MainNavigator', params: { screen: 'TramexHomeContainer' } });
+    await phone.controlPhone('route', { name: 'MainNavigator', params: { screen: 'TramexHomeContainer' } });
   }
   for (const end of ends) await end();
 };

@@ -137,7 +137,9 @@ const openings: { [N in RouteName]: (Routes[N] | string)[] } = {
 export const screens = Object.entries(openings).flatMap(([route, ways]) =>
   ways.map((way: unknown) => ({
     name: way ? `${route} ${typeof way === 'string' ? way : JSON.stringify(way)}` : route,
-    open: ({ tell }: Pick<Phone, 'tell'>) =>
-      typeof way === 'string' ? tell('link', way) : tell('route', { name: route, params: way as object }),
+    open: ({ controlPhone }: Pick<Phone, 'controlPhone'>) =>
+      typeof way === 'string'
+        ? controlPhone('link', way)
+        : controlPhone('route', { name: route, params: way as object }),
   })),
 );

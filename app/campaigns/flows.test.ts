@@ -1,5 +1,5 @@
 import { startTestApp } from '../../tools/testApp';
-import { takePart } from '@/campaigns/flows';
+import { participate } from '@/campaigns/flows';
 import { ACTION_BUTTON_STATUS, getBuyCouponData, parseActionBarData } from '@/campaigns/records/actionBar';
 import type { ServerCampaign, ServerEarningRule } from '@/campaigns/records/campaign';
 import { parseCampaignDetail } from '@/campaigns/records/detail';
@@ -54,7 +54,7 @@ test.each<[string, Partial<ServerCampaign>, Situation, unknown[]]>([
     buyCouponData: getBuyCouponData(campaign),
   };
   startTestApp({ users: { isLogin: !isGuest }, campaignDetail: { campaigns: { [campaign.id]: entry } } });
-  takePart(campaign.id);
+  participate(campaign.id);
   expect(opened).toEqual([expected]);
   stopToasts();
 });

@@ -75,7 +75,7 @@ const scanTypes: { [Rule in EarningRule]?: ScanType } = {
 };
 
 /** Handles a press on the button of a campaign's page. */
-export const takePart = (campaignID: Id): void => {
+export const participate = (campaignID: Id): void => {
   const { campaignDetail, users } = readState();
   const { data, actionBar = {}, buyCouponData } = campaignDetail.campaigns[campaignID] ?? {};
   const { earningRuleType: rule, habitTargetEarningType, habitTargetCampaignID, status, endDate } = actionBar;

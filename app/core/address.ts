@@ -9,14 +9,14 @@ export type ParsedUrl = {
 };
 
 /** As `decodeURIComponent`, but returns a text unchanged if it cannot be decoded, such as "100% off". */
-export const decoded = (text: string): string => {
+export const safeDecode = (text: string): string => {
   try {
     return decodeURIComponent(text);
   } catch {
     return text;
   }
 };
-const decode = (text: string) => decoded(text.replaceAll('+', ' '));
+const decode = (text: string) => safeDecode(text.replaceAll('+', ' '));
 
 /**
  * Splits an address into its parts. It does not use `URL`, because JavaScript engines disagree on links with the app's

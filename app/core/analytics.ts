@@ -1,11 +1,11 @@
-import { sendEvent, sendUserProperty, switchCollection } from '@/platform/analytics';
+import { sendEvent, sendUserProperty, setCollectionEnabled } from '@/platform/analytics';
 
 type Fields = Record<string, unknown>;
 
 const sessionTimeoutMs = 1_800_000;
 
 export const setAnalyticsCollection = (enabled = true): void =>
-  switchCollection(enabled, enabled ? sessionTimeoutMs : undefined);
+  setCollectionEnabled(enabled, enabled ? sessionTimeoutMs : undefined);
 
 export const logScreen = (name: string | undefined, fields: Fields = {}): void => {
   if (name) sendEvent('screen_view', { screen_class: name, screen_name: name, ...fields });

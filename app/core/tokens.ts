@@ -64,7 +64,7 @@ const sendOnce = async (request: HttpRequest): Promise<ParsedResponse | undefine
   if (!response) return undefined;
   const { status, headers, body } = response;
   try {
-    return { status, headers, data: (body && parseJson(withSecureAddresses(body))) ?? '' };
+    return { status, headers, data: (body && parseJson(withHttpsUrls(body))) ?? '' };
   } catch {
     return status < 300 ? undefined : { status, headers, data: body };
   }
@@ -166,7 +166,7 @@ const apiRoot = CMS_DOMAIN.replace(/\/*$/, '/');
 /** Our server's address, such as "https://api.example/". Undefined if the build uses plain http, as in development. */
 const [serverRoot] = /^https:\/\/[^/]+\//.exec(apiRoot) ?? [];
 /** Behind a proxy, the server writes its own addresses with `http:`. Phones would refuse to load such pictures. */
-const withSecureAddresses = (body: string) =>
+const withHttpsUrls = (body: string) =>
   serverRoot ? body.replaceAll(`"${serverRoot.replace('https', 'http')}`, `"${serverRoot}`) : body;
 
 /** Only our API gets the access token: not the sign-in server, the maintenance file or another website. */

@@ -11,7 +11,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { useFocusCheck } from '@/core/navigation';
 import type { CarouselProps } from '@/kit/Carousel';
-import { carouselStyles, placeOf, shownPages, wrap, type Arrangement } from '@/kit/carouselPlaces';
+import { carouselStyles, getPageStyle, shownPages, wrap, type Arrangement } from '@/kit/carouselPlaces';
 
 const turn = { duration: 300, easing: Easing.out(Easing.cubic) };
 /** A swipe ends on the page that the finger would reach in this time at its last speed. */
@@ -174,7 +174,7 @@ function Page({ slot, page, place, width, arrangement, loopOf, children }: PageP
   const before = arrangement === 'middle' ? Math.floor(loopOf / 2) : 1;
   const moved = useAnimatedStyle(() => {
     const distance = slot - place.get();
-    return placeOf(arrangement, loopOf ? wrap(distance + before, loopOf) - before : distance, slot, width);
+    return getPageStyle(arrangement, loopOf ? wrap(distance + before, loopOf) - before : distance, slot, width);
   });
   return (
     // A screen reader would go on into tabs and steps that nobody sees. Those of a loop have no other way to them.

@@ -1,7 +1,7 @@
 import { startTransition, useEffect, useState, type ReactElement } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
-import { carouselStyles, placeOf, shownPages, wrap, type Arrangement } from '@/kit/carouselPlaces';
+import { carouselStyles, getPageStyle, shownPages, wrap, type Arrangement } from '@/kit/carouselPlaces';
 
 export type CarouselProps<T> = {
   data: readonly T[];
@@ -60,7 +60,7 @@ function StillCarousel<T>({ data, width, renderPage, page, loop, arrangement = '
         {shown
           .filter((place) => loop || place < data.length)
           .map((place, distance) => (
-            <View key={place} style={[{ width }, placeOf(arrangement, distance, distance, width)]}>
+            <View key={place} style={[{ width }, getPageStyle(arrangement, distance, distance, width)]}>
               {renderPage(data[wrap(place, data.length)], wrap(place, data.length))}
             </View>
           ))}

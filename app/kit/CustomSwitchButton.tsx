@@ -23,7 +23,7 @@ export function CustomSwitchButton({ isOn, onToggle, label }: CustomSwitchButton
     >
       <Animated.Image
         source={require('@assets/images/handle.png')}
-        style={[styles.knob, slide, { transform: [{ translateX: isOn ? wayOfKnob : 0 }] }]}
+        style={[styles.knob, slide, { transform: [{ translateX: isOn ? knobTravel : 0 }] }]}
       />
     </Pressable>
   );
@@ -32,7 +32,7 @@ export function CustomSwitchButton({ isOn, onToggle, label }: CustomSwitchButton
 const knobSize = scaleSize(24);
 const gap = scaleSize(2);
 const trackWidth = scaleSize(48);
-const wayOfKnob = trackWidth - knobSize - 2 * gap;
+const knobTravel = trackWidth - knobSize - 2 * gap;
 
 const slide = { transitionProperty: 'transform', transitionDuration: 300 } as const;
 

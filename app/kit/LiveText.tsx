@@ -1,13 +1,13 @@
 import { useEffect, type ComponentProps } from 'react';
 import { BaseText } from '@/kit/BaseText';
-import { speak } from '@/platform/speech';
+import { announceToScreenReader } from '@/platform/speech';
 
 type LiveTextProps = ComponentProps<typeof BaseText> & { children?: string | false };
 
 /** What comes by itself, such as an error: a screen reader says it at once. */
 export function LiveText({ children, ...rest }: LiveTextProps) {
   useEffect(() => {
-    if (children) speak(children);
+    if (children) announceToScreenReader(children);
   }, [children]);
   return (
     <BaseText accessibilityLiveRegion="polite" {...rest}>

@@ -8,13 +8,13 @@ import { LiveText } from '@/kit/LiveText';
 import { WHITE } from '@/kit/look/colours';
 import { scaleHeight, scaleSize } from '@/kit/look/sizes';
 import { medium, theme } from '@/kit/look/theme';
-import { speak } from '@/platform/speech';
+import { announceToScreenReader } from '@/platform/speech';
 
 const moveMs = 200;
 
 export function ShownToast({ toast, onEnd }: { toast: Toast; onEnd: (toast: Toast) => void }) {
   useEffect(() => {
-    speak(toast.text);
+    announceToScreenReader(toast.text);
     const timer = setTimeout(() => onEnd(toast), toast.durationMs);
     return () => clearTimeout(timer);
   }, [toast, onEnd]);

@@ -15,7 +15,7 @@ const middleOverlap = scaleSize(22);
  * The style of a page that is `distance` pages after the current one. The layout puts it at index `slot` of a row, and
  * the transform moves it from there.
  */
-export const placeOf = (arrangement: Arrangement, distance: number, slot: number, width: number): ViewStyle => {
+export const getPageStyle = (arrangement: Arrangement, distance: number, slot: number, width: number): ViewStyle => {
   'worklet';
   const away = (distance - slot) * width;
   if (arrangement === 'row') return { transform: [{ translateX: away }] };

@@ -19,7 +19,7 @@ export const sendEvent = (name: string, fields: Fields): void =>
   quietly(() => log(getAnalytics(), name as never, fields));
 export const sendUserProperty = (name: string, value: string | null): void =>
   quietly(() => setProperty(getAnalytics(), name, value));
-export const switchCollection = (enabled: boolean, sessionTimeoutMs?: number): void =>
+export const setCollectionEnabled = (enabled: boolean, sessionTimeoutMs?: number): void =>
   quietly(async () => {
     await setAnalyticsCollectionEnabled(getAnalytics(), enabled);
     if (sessionTimeoutMs) await setSessionTimeoutDuration(getAnalytics(), sessionTimeoutMs);

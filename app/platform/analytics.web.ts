@@ -11,6 +11,6 @@ const tell = (name: string, fields: unknown) => {
 
 export const sendEvent = (name: string, fields: Fields): void => tell(name, fields);
 export const sendUserProperty = (name: string, value: string | null): void => tell('user_property', { [name]: value });
-export const switchCollection = (enabled: boolean, _sessionTimeoutMs?: number): void => {
+export const setCollectionEnabled = (enabled: boolean, _sessionTimeoutMs?: number): void => {
   collecting = enabled;
 };

@@ -1,7 +1,7 @@
 const loaded = new Set<string>();
 
 /** Adds the style sheet of the fonts while the app loads. In the HTML page it would delay the first render. */
-export const loadFaces = (script: 'latin' | 'chinese'): void => {
+export const loadFonts = (script: 'latin' | 'chinese'): void => {
   if (!globalThis.document || loaded.has(script)) return;
   loaded.add(script);
   const sheet = document.createElement('link');
@@ -9,5 +9,5 @@ export const loadFaces = (script: 'latin' | 'chinese'): void => {
   sheet.href = `${process.env.EXPO_BASE_URL ?? ''}/fonts/${script}.css`;
   document.head.append(sheet);
   // Alerts and maps use the Chinese fonts in every language.
-  window.requestIdleCallback?.(() => loadFaces('chinese'));
+  window.requestIdleCallback?.(() => loadFonts('chinese'));
 };

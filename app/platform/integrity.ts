@@ -1,4 +1,4 @@
 import { isRootedExperimentalAsync } from 'expo-device';
 
 /** Whether the phone is rooted or jailbroken. */
-export const isTamperedWith = (): Promise<boolean> => isRootedExperimentalAsync().catch(() => false);
+export const isRootedOrJailbroken = (): Promise<boolean> => isRootedExperimentalAsync().catch(() => false);

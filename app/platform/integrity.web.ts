@@ -1,1 +1,1 @@
-export const isTamperedWith = async (): Promise<boolean> => false;
+export const isRootedOrJailbroken = async (): Promise<boolean> => false;

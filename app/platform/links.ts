@@ -2,7 +2,7 @@ import { Linking } from 'react-native';
 import { isSecondTap } from '@/platform/secondTap';
 
 /** The link that started the app, if any. */
-export const launchLink = async (): Promise<string | null> => {
+export const getInitialUrl = async (): Promise<string | null> => {
   try {
     return (await Linking.getInitialURL()) ?? null;
   } catch {

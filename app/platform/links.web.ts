@@ -6,7 +6,7 @@ declare module '@/platform/bridge' {
   interface Controls {
     link: string;
     /** The link that starts the app. The phone simulator sets it and reloads the app. */
-    launchLink: string | null;
+    initialUrl: string | null;
   }
   interface Reports {
     opened: string;
@@ -16,7 +16,7 @@ declare module '@/platform/bridge' {
 const links = listeners<string>();
 registerControl('link', links.notify);
 
-export const launchLink = async (): Promise<string | null> => phoneSetting('launchLink', null);
+export const getInitialUrl = async (): Promise<string | null> => phoneSetting('initialUrl', null);
 export const onLink = links.add;
 
 export const canOpenUrl = async (address: string): Promise<boolean> => /^(https?|mailto|tel):/.test(address);

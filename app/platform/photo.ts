@@ -1,7 +1,7 @@
 import { File } from 'expo-file-system';
 
 /** The photo as a value for `FormData`. `uri` is its file on the phone. */
-export const photoPart = async (uri: string, name: string, type: string): Promise<Blob> =>
+export const createFormDataFile = async (uri: string, name: string, type: string): Promise<Blob> =>
   // React Native's `FormData` accepts this object and reads the file by itself.
   ({ uri, name, type }) as unknown as Blob;
 

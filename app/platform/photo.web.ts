@@ -1,4 +1,4 @@
-export const photoPart = async (uri: string, name: string, type: string): Promise<Blob> =>
+export const createFormDataFile = async (uri: string, name: string, type: string): Promise<Blob> =>
   new File([await (await fetch(uri)).blob()], name, { type });
 
 export const getFileBase64Data = async (uri: string): Promise<string | null> => {

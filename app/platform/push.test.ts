@@ -1,6 +1,6 @@
 import * as Notifications from 'expo-notifications';
 // A relative import, because Jest maps `@/platform/…` to the web version.
-import { launchMessage, onMessageOpened } from './push';
+import { getInitialMessage, onMessageOpened } from './push';
 
 jest.mock('expo-notifications', () => ({
   addNotificationResponseReceivedListener: jest.fn(() => ({ remove: () => undefined })),
@@ -22,14 +22,14 @@ test('a tap on a push message that starts the app counts once, even if it is rep
     notification: { date: 1, request: { identifier, ...request } },
   });
 
-  expect(await launchMessage()).toBeUndefined();
+  expect(await getInitialMessage()).toBeUndefined();
   last.mockReturnValue(tap('a', android));
-  expect(await launchMessage()).toEqual(fields);
+  expect(await getInitialMessage()).toEqual(fields);
   tell(tap('a', android));
   expect(opened).not.toHaveBeenCalled();
 
   tell(tap('b', iPhone));
   last.mockReturnValue(tap('b', iPhone));
-  expect(await launchMessage()).toBeUndefined();
+  expect(await getInitialMessage()).toBeUndefined();
   expect(opened.mock.calls).toEqual([[fields]]);
 });

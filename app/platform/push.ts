@@ -31,7 +31,7 @@ export const onMessageOpened = (listener: (data: PushData) => void): (() => void
 };
 
 /** The push message that has started the app by a tap, if any. */
-export const launchMessage = async (): Promise<PushData | undefined> => {
+export const getInitialMessage = async (): Promise<PushData | undefined> => {
   const response = Notifications.getLastNotificationResponse();
   return response && isNewTap(response) ? dataOf(response.notification) : undefined;
 };

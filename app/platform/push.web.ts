@@ -17,5 +17,5 @@ registerControl('push', ({ data, how }) => (how === 'open' ? arrived : opened).n
 
 export const getPushToken = async (): Promise<string> => `push-${await deviceId()}`;
 export const onMessageOpened = opened.add;
-export const launchMessage = async (): Promise<PushData | undefined> => undefined;
+export const getInitialMessage = async (): Promise<PushData | undefined> => undefined;
 export const onMessage = arrived.add;

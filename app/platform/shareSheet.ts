@@ -2,10 +2,10 @@ import { Share } from 'react-native';
 import { isIos } from '@/platform/phone';
 
 /** The title is also the subject of an e-mail. */
-export type Shared = { title: string; message: string; url?: string };
+export type ShareContent = { title: string; message: string; url?: string };
 
 /** Resolves when the sheet closes, whether the member has shared or not. */
-export const openShareSheet = async ({ title, message, url }: Shared): Promise<void> => {
+export const openShareSheet = async ({ title, message, url }: ShareContent): Promise<void> => {
   // Android ignores `url`, so the link becomes part of the message.
   const content = isIos || !url ? { message, url } : { message: `${message.trimEnd()} ${url}` };
   try {

@@ -1,14 +1,14 @@
 import { report } from '@/platform/bridge';
-import type { Shared } from '@/platform/shareSheet';
+import type { ShareContent } from '@/platform/shareSheet';
 
 declare module '@/platform/bridge' {
   interface Reports {
-    shared: Shared;
+    shared: ShareContent;
   }
 }
 
 /** Few desktop browsers have a share sheet. The others copy the text to the clipboard. */
-export const openShareSheet = async (shared: Shared): Promise<void> => {
+export const openShareSheet = async (shared: ShareContent): Promise<void> => {
   report('shared', shared);
   const { title, message, url } = shared;
   try {

@@ -1,11 +1,11 @@
 import { APIHelper, path } from '@/core/requests';
-import { photoPart } from '@/platform/photo';
+import { createFormDataFile } from '@/platform/photo';
 import type { ServerReceipt } from '@/scanner/records/receipt';
 
 /** The form data for the upload of a photo. `uri` is its local URI. */
 export const getFileData = async (uri: string): Promise<FormData> => {
   const form = new FormData();
-  form.append('image', await photoPart(uri, 'canvasImage.jpeg', 'image/jpeg'));
+  form.append('image', await createFormDataFile(uri, 'canvasImage.jpeg', 'image/jpeg'));
   return form;
 };
 

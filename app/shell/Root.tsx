@@ -5,14 +5,14 @@ import { ToastHost } from '@/kit/ToastHost';
 import { GestureRoot } from '@/platform/gestures';
 import { SafeArea } from '@/platform/safeArea';
 import { MaintenanceScreen } from '@/shell/components/MaintenanceScreen';
-import { listen, updateAlert } from '@/shell/events';
+import { addAppListeners, updateAlert } from '@/shell/events';
 import { KitPage } from '@/shell/simulator';
 import { Router } from '@/shell/screens/Router';
 
 function Shell() {
   const isMaintenance = useStore((state) => state.TramexHome.appMaintenanceStatus);
   const forceUpdate = useStore((state) => state.TramexHome.forceUpdate);
-  useEffect(listen, []);
+  useEffect(addAppListeners, []);
   useEffect(() => {
     if (forceUpdate) updateAlert();
   }, [forceUpdate]);

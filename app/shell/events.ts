@@ -8,10 +8,10 @@ import { i18n, t, type Language } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 import { currentAppState, onAppStateChange, type AppStateName } from '@/platform/appState';
 import { clearImageCache } from '@/platform/imageCache';
-import { launchLink, onLink, openUrl } from '@/platform/links';
+import { getInitialUrl, onLink, openUrl } from '@/platform/links';
 import { onNetworkChange } from '@/platform/network';
 import { isIos } from '@/platform/phone';
-import { launchMessage, onMessage, onMessageOpened, type PushData } from '@/platform/push';
+import { getInitialMessage, onMessage, onMessageOpened, type PushData } from '@/platform/push';
 import { bannerMessage, setBannerMessage } from '@/shell/banner';
 import { followLink } from '@/shell/links';
 
@@ -30,7 +30,7 @@ const waitUntil = (isReady: () => boolean, act: () => void): void =>
  * Waits for the navigator, because a link can arrive before it has mounted: at start-up, or while the maintenance
  * screen replaces it.
  */
-const followWhenReady = (link: string): void =>
+const openLinkWhenReady = (link: string): void =>
   waitUntil(
     () => navigationRef.isReady(),
     () => processDeepLink(link),
@@ -40,7 +40,7 @@ const markRead = (notificationData: PushData | undefined): void =>
   dispatch(createAction('inboxMessages/handleNotificationPress')({ notificationData }));
 
 const openMessage = (data: PushData | undefined): void => {
-  if (data?.url) followWhenReady(data.url);
+  if (data?.url) openLinkWhenReady(data.url);
   // The push message that starts the app arrives before the member's token has been read.
   waitUntil(
     () => readState().startUp.loadedToken,
@@ -60,7 +60,7 @@ const receiveMessage = (data: PushData | undefined): void => {
   dispatch(createAction('settings/updateState')({ showInappPush: true }));
 };
 
-export const followBanner = (): void => {
+export const openBannerLink = (): void => {
   const { url, scheduled_message_id, inbox_message_id } = bannerMessage();
   processDeepLink(url);
   markRead({ scheduled_message_id, inbox_message_id, url });
@@ -119,16 +119,16 @@ const watchAppState = () => {
  */
 export const prepareShell = (): void => {
   setLinkRouter(followLink);
-  launchLink().then((link) => link && followWhenReady(link));
+  getInitialUrl().then((link) => link && openLinkWhenReady(link));
   i18n.locale = getDefaultLanguage(readState().settings.language) as Language;
   onMessageOpened(openMessage);
-  launchMessage().then((message) => message && openMessage(message));
+  getInitialMessage().then((message) => message && openMessage(message));
   onMessage(receiveMessage);
 };
 
 /** Called when the root component mounts. Returns the function that removes the listeners. */
-export const listen = (): (() => void) => {
-  const ends = [watchAppState(), onLink(followWhenReady), onNetworkChange((online) => online && checkServer())];
+export const addAppListeners = (): (() => void) => {
+  const ends = [watchAppState(), onLink(openLinkWhenReady), onNetworkChange((online) => online && checkServer())];
   dispatch(createAction('TramexHome/checkAppVersion')());
   checkServer();
   return () => ends.forEach((end) => end());

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { globSync, readFileSync } from 'node:fs';
 import { createContext, runInContext } from 'node:vm';
 import { startServer } from '../../server/main.ts';
-import { storedRun, until } from '../phone.ts';
+import { storedRun, waitUntil } from '../phone.ts';
 import { nativeGlobals } from './modules.ts';
 import { openScreen } from './screen.ts';
 
@@ -62,7 +62,7 @@ export const openNativePhone = async (system: System, member?: string) => {
     phone.__r(Number(new RegExp(`exports\\.${name} = [^]*?\\n\\},(\\d+),\\[`).exec(code)![1]));
   const { navigationRef, navigate, backToTop } = fileOf('findRoute');
   const { readState } = fileOf('readState');
-  await until(() => navigationRef.isReady(), 'the app has started');
+  await waitUntil(() => navigationRef.isReady(), 'the app has started');
 
   return {
     screen,
@@ -76,7 +76,7 @@ export const openNativePhone = async (system: System, member?: string) => {
       start(11);
       phone.RN$stopSurface(1);
     },
-    tell: async (name: string, value: any) => {
+    controlPhone: async (name: string, value: any) => {
       if (name === 'link') emit('url', { url: value });
       else navigate(value.name, value.params);
     },

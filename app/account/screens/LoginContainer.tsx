@@ -9,7 +9,7 @@ import { navGoBack, navReplace, type Routes } from '@/core/navigation';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
 import { BasePopup } from '@/kit/Popup';
-import { useBackKey } from '@/kit/useBackKey';
+import { useBackHandler } from '@/kit/useBackHandler';
 
 /** The page on which members sign in or register. During a registration, the header shows the current step. */
 export function LoginContainer({ route }: { route: RouteProp<{ Login: Routes['Login'] }> }) {
@@ -26,7 +26,7 @@ export function LoginContainer({ route }: { route: RouteProp<{ Login: Routes['Lo
 
   const startOver = () => navReplace('Login', params);
   const goOneStepBack = () => (step && step > 2 ? setStep((step - 1) as Step) : startOver());
-  useBackKey(goOneStepBack, !!step && !isSigningIn);
+  useBackHandler(goOneStepBack, !!step && !isSigningIn);
 
   return (
     <Page

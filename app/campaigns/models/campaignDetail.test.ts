@@ -1,6 +1,6 @@
 import { fakeServer, type Sent } from '../../../tools/fakeServer';
 import { startTestApp } from '../../../tools/testApp';
-import { checkIn, takePart } from '@/campaigns/flows';
+import { checkIn, participate } from '@/campaigns/flows';
 import { ACTION_BUTTON_STATUS } from '@/campaigns/records/actionBar';
 import * as navigation from '@/core/navigation';
 import { createAction } from '@/core/store';
@@ -131,11 +131,11 @@ test('pressing the check-in button several times checks in once', async () => {
   // This response arrives during the check-in, and must not reset the button.
   dispatch(get({ campaignID: 7 }));
   await pass(500);
-  takePart(7);
-  takePart(7);
+  participate(7);
+  participate(7);
   expect(status()).toBe(LOADING);
   await pass(600);
-  takePart(7);
+  participate(7);
   await pass(600);
   checkIn(7);
   await pass(5000);

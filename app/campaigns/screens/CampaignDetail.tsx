@@ -14,7 +14,7 @@ import {
   Summary,
 } from '@/campaigns/components/DetailSections';
 import { MarkDownWithTitleV2 } from '@/campaigns/components/MarkDownWithTitleV2';
-import { finishCheckIn, shareCampaign, takePart } from '@/campaigns/flows';
+import { finishCheckIn, shareCampaign, participate } from '@/campaigns/flows';
 import type { CampaignDetailData } from '@/campaigns/records/detail';
 import { CAMPAIGN_LOG_ACTIONS } from '@/campaigns/services';
 import { logEvent, logScreen } from '@/core/analytics';
@@ -164,7 +164,7 @@ function CampaignActions(props: { campaignID: Id; scrollToInstructions: () => vo
     <ActionBar
       {...actionBar}
       currentPoint={currentPoint}
-      onActionButtonPress={() => takePart(campaignID)}
+      onActionButtonPress={() => participate(campaignID)}
       scrollToInstructions={scrollToInstructions}
       onTickFinish={() => finishCheckIn(campaignID)}
     />

@@ -9,7 +9,7 @@ import { Dialog } from '@/kit/Dialog';
 import { DropDownPicker, getDropDownHeight } from '@/kit/DropDownPicker';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
-import { useBackKey } from '@/kit/useBackKey';
+import { useBackHandler } from '@/kit/useBackHandler';
 import { usePendingPromises } from '@/kit/usePendingPromises';
 import { useText } from '@/localisation/useText';
 
@@ -35,7 +35,7 @@ export function JoinCommunityPopup({ route: { params } }: ScreenProps<'JoinCommu
     if (!isUpdate || forceUpdate) navGoBack();
   };
   // While a request is in flight, the back key does nothing, because the change cannot be taken back.
-  useBackKey(isSending ? undefined : leaveHallStep, isUpdate || isSending);
+  useBackHandler(isSending ? undefined : leaveHallStep, isUpdate || isSending);
 
   const updateHall = async (communityHall: string) => {
     await dispatchAndWait(createAction('community/updateCommunityHall')({ communityHall }));

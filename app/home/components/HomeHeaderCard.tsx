@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { decoded } from '@/core/address';
+import { safeDecode } from '@/core/address';
 import { navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { InformationBar } from '@/home/components/InformationBar';
@@ -40,7 +40,7 @@ function GreetingPicture({ isLogin }: { isLogin: boolean }) {
   return (
     <CustomFastImage
       key={String(isLogin)}
-      source={{ uri: decoded(address ?? '') }}
+      source={{ uri: safeDecode(address ?? '') }}
       defaultSource={
         isLogin ? require('@assets/images/home/greetingMember.png') : require('@assets/images/home/greetingGuest.png')
       }

@@ -1,5 +1,5 @@
 import { i18n } from '@/localisation/i18n';
-import { loadFaces } from '@/platform/fonts';
+import { loadFonts } from '@/platform/fonts';
 
 export const FONT_REGULAR = 'ReadexPro-Regular';
 export const FONT_MEDIUM = 'ReadexPro-Medium';
@@ -18,7 +18,7 @@ const ownFaces: Record<string, { latin: string; chinese: string }> = {
 export const getFontFamily = (family: string = FONT_REGULAR, isLatin = false): string => {
   const weight = family.split('-')[1] ?? 'Regular';
   const script = i18n.locale === 'en' || isLatin ? 'latin' : 'chinese';
-  loadFaces(script);
+  loadFonts(script);
   if (script === 'latin') return ownFaces[weight]?.latin ?? family;
   return ownFaces[weight]?.chinese ?? `NotoSansHK-${weight}`;
 };

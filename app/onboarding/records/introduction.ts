@@ -1,4 +1,4 @@
-import { decoded } from '@/core/address';
+import { safeDecode } from '@/core/address';
 import type { RootState } from '@/core/store';
 
 type Shortcut = RootState['whatToDoNext']['whatToDoNext'][number];
@@ -10,5 +10,5 @@ export const introductionIn = (isEnglish: boolean, shortcut?: Shortcut): string[
   const english = readable(shortcut);
   const translated = readable(shortcut?.translations?.[0]);
   const [own, other] = isEnglish ? [english, translated] : [translated, english];
-  return (own.length ? own : other).map(decoded);
+  return (own.length ? own : other).map(safeDecode);
 };

@@ -6,7 +6,7 @@ import { BaseText } from '@/kit/BaseText';
 import { Dialog } from '@/kit/Dialog';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
-import { useBackKey } from '@/kit/useBackKey';
+import { useBackHandler } from '@/kit/useBackHandler';
 import { useText } from '@/localisation/useText';
 import { ScannerReceiptDetail } from '@/scanner/components/ScannerReceiptDetail';
 import { giveUpReceipt, tryReceiptAgain } from '@/scanner/flows/receipts';
@@ -31,7 +31,7 @@ export function Receipts() {
 function LimitPrompt() {
   const t = useText();
   useEffect(() => logScreen('camera/receipt_capture/exceed_daily_limit_prompt'), []);
-  useBackKey(tryReceiptAgain);
+  useBackHandler(tryReceiptAgain);
   return (
     <Dialog
       veil={theme.greyVeil}
@@ -47,7 +47,7 @@ function LimitPrompt() {
 function InvalidPrompt() {
   const t = useText();
   useEffect(() => logScreen('camera/receipt_capture/invalid_receipt_prompt'), []);
-  useBackKey(tryReceiptAgain);
+  useBackHandler(tryReceiptAgain);
   return (
     <Dialog
       veil={theme.greyVeil}

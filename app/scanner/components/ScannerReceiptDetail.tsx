@@ -8,7 +8,7 @@ import { CustomButtonWithDebounce } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Sheet } from '@/kit/Sheet';
-import { useBackKey } from '@/kit/useBackKey';
+import { useBackHandler } from '@/kit/useBackHandler';
 import { useIsKeyboardShown } from '@/kit/useIsKeyboardShown';
 import { usePendingPromises } from '@/kit/usePendingPromises';
 import { useText } from '@/localisation/useText';
@@ -30,7 +30,7 @@ export function ScannerReceiptDetail() {
   const [isSending, track] = usePendingPromises();
   useEffect(() => logScreen('camera/receipt_capture/receipt_details'), []);
   // A member who leaves now would not see the result, and might submit the receipt again.
-  useBackKey(undefined, isSending);
+  useBackHandler(undefined, isSending);
 
   const closeList = () => setIsListOpen(false);
   const send = () => {

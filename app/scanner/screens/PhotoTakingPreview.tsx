@@ -12,7 +12,7 @@ import { CustomFastImage } from '@/kit/CustomFastImage';
 import { WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { MapModal } from '@/kit/MapModal';
-import { useBackKey } from '@/kit/useBackKey';
+import { useBackHandler } from '@/kit/useBackHandler';
 import { useText } from '@/localisation/useText';
 import { CollectWithBack } from '@/scanner/components/CollectWithBack';
 import { RecycledItems } from '@/scanner/components/RecycledItems';
@@ -30,7 +30,7 @@ export function PhotoTakingPreview({ route: { params } }: ScreenProps<'PhotoTaki
   const [position, setPosition] = useState(1);
   const sheet = useRef<BottomSheet>(null);
   // A member who leaves now would not see the result, and might submit the photo again.
-  useBackKey(undefined, isSending);
+  useBackHandler(undefined, isSending);
   const navigation = useNavigation();
   useEffect(() => navigation.setOptions({ gestureEnabled: !isSending }), [navigation, isSending]);
 

@@ -9,7 +9,7 @@ import { Dialog } from '@/kit/Dialog';
 import { FeatureRetiredGate } from '@/kit/FeatureRetiredGate';
 import { BLACK_TRULY } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
-import { useBackKey } from '@/kit/useBackKey';
+import { useBackHandler } from '@/kit/useBackHandler';
 import { useText } from '@/localisation/useText';
 import { onAppStateChange } from '@/platform/appState';
 import { BarcodeMode } from '@/scanner/components/BarcodeMode';
@@ -143,7 +143,7 @@ function Loading() {
 function UploadFailed() {
   const t = useText();
   const close = () => dispatch(update({ hasUploadFailed: false }));
-  useBackKey(close);
+  useBackHandler(close);
   return (
     <Dialog
       picture={require('@assets/images/emptyNoDataIcon.png')}

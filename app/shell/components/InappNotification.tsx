@@ -9,7 +9,7 @@ import { FONT_MEDIUM, FONT_REGULAR } from '@/kit/look/fonts';
 import { deviceWidth, scaleFontSize, scaleSize } from '@/kit/look/sizes';
 import { isBrowser, isIos } from '@/platform/phone';
 import { setBannerMessage, useBannerMessage } from '@/shell/banner';
-import { followBanner } from '@/shell/events';
+import { openBannerLink } from '@/shell/events';
 
 const shownMs = 2000;
 const beyondTop = 56;
@@ -104,7 +104,7 @@ const makeBanner = () => {
       if (Math.abs(dx) < tapSlop && Math.abs(dy) < tapSlop) {
         hide();
         // The banner can be tapped again while it slides away.
-        if (!isFollowed) followBanner();
+        if (!isFollowed) openBannerLink();
         isFollowed = true;
       } else if (!isHiding && vy < -flingSpeed) {
         // A fast swipe moves the banner out of view at once. The timer then calls `hide`.

@@ -12,7 +12,7 @@ import { LoadingAnimation } from '@/kit/LoadingPage';
 import { GREY_FOR_LINE, WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
-import { useBackKey } from '@/kit/useBackKey';
+import { useBackHandler } from '@/kit/useBackHandler';
 import { useText } from '@/localisation/useText';
 
 /** Asks for confirmation before a partner's code is turned into points, because each code works only once. */
@@ -32,7 +32,7 @@ export function ZIDContainer({ route: { params } }: ScreenProps<'ZIDContainer'>)
       navGoBack();
     } else logScreen('zid/redemption_confirmation_prompt');
   }, [isOrdinary, params]);
-  useBackKey();
+  useBackHandler();
   if (isOrdinary) return null;
 
   const confirm = () => {

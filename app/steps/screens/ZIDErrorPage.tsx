@@ -2,13 +2,13 @@ import { StyleSheet } from 'react-native';
 import { navGoBack, type ScreenProps } from '@/core/navigation';
 import { Dialog } from '@/kit/Dialog';
 import { scaleSize } from '@/kit/look/sizes';
-import { useBackKey } from '@/kit/useBackKey';
+import { useBackHandler } from '@/kit/useBackHandler';
 import { useText } from '@/localisation/useText';
 
 /** Explains why a partner's code brings no points. */
 export function ZIDErrorPage({ route: { params } }: ScreenProps<'ZIDErrorPage'>) {
   const t = useText();
-  useBackKey();
+  useBackHandler();
   return (
     <Dialog
       picture={require('@assets/images/steps/refused.png')}

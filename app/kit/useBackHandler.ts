@@ -3,7 +3,7 @@ import { BackHandler } from 'react-native';
 import { useFocusCheck } from '@/core/navigation';
 
 /** Handles Android's back button while the screen is on top. Without `press`, the button does nothing. */
-export const useBackKey = (press?: () => void, isTaken = true): void => {
+export const useBackHandler = (press?: () => void, isTaken = true): void => {
   const isOnTop = useFocusCheck();
   const pressBack = useEffectEvent(() => {
     if (!isTaken || !isOnTop()) return false;
