@@ -7,8 +7,8 @@ import {
   type Phone,
   press,
   register,
-  waitForText,
   signInPage,
+  waitForText,
   waitUntil,
 } from './phone.ts';
 

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, type Phone, press, waitForText, signInPage, waitUntil } from './phone.ts';
+import { closeBrowser, openPhone, type Phone, press, signInPage, waitForText, waitUntil } from './phone.ts';
 
 // Campaigns of every kind and state, and how to take part in them. The ids are those of the mock server.
 

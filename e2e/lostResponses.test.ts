@@ -6,8 +6,8 @@ import {
   openPhone,
   type Phone,
   press,
-  waitForText,
   signInPage,
+  waitForText,
   waitUntil,
 } from './phone.ts';
 

@@ -1,5 +1,5 @@
 import type { Controls } from '../app/platform/bridge.ts';
-import { change, settings, controlPhone } from './app.ts';
+import { change, controlPhone, settings } from './app.ts';
 import { buttons, choice, element, field, group } from './page.ts';
 
 // Controls for what the phone's camera sees.

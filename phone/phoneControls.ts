@@ -1,5 +1,5 @@
 import type { Controls, ReportMessage } from '../app/platform/bridge.ts';
-import { change, changeAndOpen, eraseApp, openApp, openKit, settings, controlPhone } from './app.ts';
+import { change, changeAndOpen, controlPhone, eraseApp, openApp, openKit, settings } from './app.ts';
 import { cameraControls } from './cameraControls.ts';
 import { buttons, choice, element, field, group, toggle } from './page.ts';
 

@@ -1,7 +1,7 @@
 import type { NewsFeed } from '@/community/records/news';
 import { logContentItem, logScreen } from '@/core/analytics';
 import { WEB_DOMAIN } from '@/core/configuration';
-import { findRoute, isRouteFocused, removeRoute, navigate } from '@/core/navigation';
+import { findRoute, isRouteFocused, navigate, removeRoute } from '@/core/navigation';
 import { shareReferer } from '@/core/share';
 import { createAction, dispatch, dispatchAndWait, readState } from '@/core/store';
 import { t } from '@/localisation/i18n';

@@ -1,8 +1,8 @@
 import type { Try } from '@/core/models/openTries';
 import { getFileName } from '@/core/numbers';
-import { isSuccess } from '@/core/requestStatus';
 import { readRecords } from '@/core/records';
 import type { ApiResponse } from '@/core/requests';
+import { isSuccess } from '@/core/requestStatus';
 import { getMyCoupon, getUserActivityLogsV3 } from '@/core/services';
 
 // The lookups for `changeOnce`. They search the member's coupons and history for a change whose response was lost.

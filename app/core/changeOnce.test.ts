@@ -1,9 +1,9 @@
 import { startTestApp } from '../../tools/testApp';
+import { isFromTry } from '@/core/changeLookups';
 import { changeOnce } from '@/core/changeOnce';
 import type { ApiResponse } from '@/core/requests';
 import { serverNow } from '@/core/serverClock';
 import { delay } from '@/core/time';
-import { isFromTry } from '@/core/changeLookups';
 
 const answer = (status: number, data: unknown = 'answer'): ApiResponse => ({
   status,

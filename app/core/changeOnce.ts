@@ -1,11 +1,11 @@
 import type { Try } from '@/core/models/openTries';
-import { isSuccess } from '@/core/requestStatus';
 import type { ApiResponse, ServerResponse } from '@/core/requests';
+import { isSuccess } from '@/core/requestStatus';
 import { serverNow } from '@/core/serverClock';
 import { createAction, dispatch, readState } from '@/core/store';
 import { delay } from '@/core/time';
 import { showSimpleToast } from '@/core/toasts';
-import { currentSession, defaultTimeout, isExpired, hasSignedOutSince } from '@/core/tokens';
+import { currentSession, defaultTimeout, hasSignedOutSince, isExpired } from '@/core/tokens';
 import { t, type TextKey } from '@/localisation/i18n';
 
 // Makes sure that nobody pays or earns twice because a response was lost. On a slow connection the server may process a

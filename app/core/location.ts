@@ -2,7 +2,7 @@ import { backToTop, isRouteFocused } from '@/core/navigation';
 import { offerPhoneSettings } from '@/core/permissions';
 import { createAction, dispatch, readState } from '@/core/store';
 import { delay } from '@/core/time';
-import { requestPermission, getPermission } from '@/platform/permissions';
+import { getPermission, requestPermission } from '@/platform/permissions';
 import {
   getCurrentPosition,
   watchPosition,

@@ -1,5 +1,5 @@
-import { handle, isSuccess, showFailure, type Handler, type Request, type Service } from '@/core/requestStatus';
 import type { ApiResponse, ServerResponse } from '@/core/requests';
+import { handle, isSuccess, showFailure, type Handler, type Request, type Service } from '@/core/requestStatus';
 import { createAction, sagaEffects, type RootState, type SagaGenerator } from '@/core/store';
 import { delay } from '@/core/time';
 import { currentSession, hasSignedOutSince } from '@/core/tokens';

@@ -1,6 +1,6 @@
 import { fakeServer, type Sent } from '../../tools/fakeServer';
 import { startTestApp, wait } from '../../tools/testApp';
-import { requestPushPermission, refreshPushToken } from '@/core/push';
+import { refreshPushToken, requestPushPermission } from '@/core/push';
 import { shownAlerts } from '@/platform/alert.web';
 import { control } from '@/platform/bridge';
 import * as phone from '@/platform/phone';

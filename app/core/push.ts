@@ -2,7 +2,7 @@ import { createAction, dispatch } from '@/core/store';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 import { openPhoneSettings } from '@/platform/links';
-import { requestPermission, getPermission } from '@/platform/permissions';
+import { getPermission, requestPermission } from '@/platform/permissions';
 import { isIos } from '@/platform/phone';
 import { getPushToken } from '@/platform/push';
 

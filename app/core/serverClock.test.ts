@@ -1,4 +1,4 @@
-import { updateServerClock, serverNow } from '@/core/serverClock';
+import { serverNow, updateServerClock } from '@/core/serverClock';
 
 const server = Date.parse('2026-06-10T10:00:00Z');
 afterEach(() => void jest.useRealTimers());

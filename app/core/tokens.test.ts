@@ -1,6 +1,6 @@
 import { fakeServer, type Sent } from '../../tools/fakeServer';
-import { Storage } from '@/core/storage';
 import { APIHelper, path, withHttps } from '@/core/requests';
+import { Storage } from '@/core/storage';
 import {
   ACCESS_TOKEN,
   addAuthorization,

@@ -1,9 +1,9 @@
 import { AUTH_SIGN_DOMAIN, CLIENT_SECRET, CMS_DOMAIN, SHARE_URL_SCHEMA } from '@/core/configuration';
-import { Storage } from '@/core/storage';
 import { navigate } from '@/core/navigation';
+import { Storage } from '@/core/storage';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
-import { sendRequest, fullUrl, type HttpResponse, type HttpRequest } from '@/platform/http';
+import { fullUrl, sendRequest, type HttpRequest, type HttpResponse } from '@/platform/http';
 
 export { CLIENT_SECRET };
 export const ACCESS_TOKEN = 'ACCESS_TOKEN';

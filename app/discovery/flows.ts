@@ -1,8 +1,8 @@
 import { logContentItem, logEvent, logScreen } from '@/core/analytics';
 import { CMS_DOMAIN } from '@/core/configuration';
-import { Storage } from '@/core/storage';
 import { lastPosition } from '@/core/location';
 import { navigate, push } from '@/core/navigation';
+import { Storage } from '@/core/storage';
 import { createAction, dispatch, readState } from '@/core/store';
 import { showCustomToast } from '@/core/toasts';
 import { ACCESS_TOKEN } from '@/core/tokens';

@@ -1,4 +1,4 @@
-import { transparentSheet, sheet, type RouteTable } from '@/core/routeOptions';
+import { sheet, transparentSheet, type RouteTable } from '@/core/routeOptions';
 import type { GuideType } from '@/discovery/records/guides';
 import type { FilterType, StoreFilterSelection, Subcategory } from '@/discovery/records/stores';
 import { BrandDetail } from '@/discovery/screens/BrandDetail';

@@ -3,9 +3,9 @@ import { useContext, type ComponentProps, type ReactNode } from 'react';
 import { Animated, Modal, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useIsScreenFocused } from '@/core/navigation';
 import { BaseText } from '@/kit/BaseText';
+import { InAppNotificationContext } from '@/kit/InAppNotificationContext';
 import { LiveText } from '@/kit/LiveText';
 import { theme } from '@/kit/look/theme';
-import { InAppNotificationContext } from '@/kit/InAppNotificationContext';
 
 export type OverlayProps = {
   /**

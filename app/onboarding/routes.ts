@@ -1,4 +1,4 @@
-import { transparentSheet, lockedTransparentSheet, sheet, type RouteTable } from '@/core/routeOptions';
+import { lockedTransparentSheet, sheet, transparentSheet, type RouteTable } from '@/core/routeOptions';
 import { ChangeMascot } from '@/onboarding/screens/ChangeMascot';
 import { GettingStarted } from '@/onboarding/screens/GettingStarted';
 import { OnBoarding } from '@/onboarding/screens/OnBoarding';

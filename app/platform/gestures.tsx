@@ -1,6 +1,6 @@
 import type { GestureResponderEvent, HostInstance, ViewProps } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { shouldDropTap, isTapDropped } from '@/platform/secondTap';
+import { isTapDropped, shouldDropTap } from '@/platform/secondTap';
 
 const fingertip = 30;
 /**

@@ -1,6 +1,6 @@
 import { phoneSetting, registerControl, report } from '@/platform/bridge';
 import type { DaySteps } from '@/platform/health';
-import { requestPermission, getPermission } from '@/platform/permissions.web';
+import { getPermission, requestPermission } from '@/platform/permissions.web';
 
 declare module '@/platform/bridge' {
   interface Controls {

@@ -1,5 +1,5 @@
 // A relative import, because Jest maps `@/platform/…` to the web version.
-import { requestPermission, getPermission } from './permissions';
+import { getPermission, requestPermission } from './permissions';
 
 let mockAnswer: object;
 jest.mock('expo-camera', () => ({}));

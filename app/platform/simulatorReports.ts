@@ -1,5 +1,5 @@
 import type { Middleware } from 'redux';
-import type { HttpResponse, HttpRequest } from '@/platform/http';
+import type { HttpRequest, HttpResponse } from '@/platform/http';
 
 // Phones report nothing. The web version reports to the phone simulator.
 export const reportActions: Middleware[] = [];

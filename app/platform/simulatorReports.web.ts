@@ -1,6 +1,6 @@
 import type { Middleware } from 'redux';
 import { report } from '@/platform/bridge';
-import { fullUrl, type HttpResponse, type HttpRequest } from '@/platform/http';
+import { fullUrl, type HttpRequest, type HttpResponse } from '@/platform/http';
 import { masked } from '@/platform/mask';
 import { isOnlineNow } from '@/platform/network.web';
 

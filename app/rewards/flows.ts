@@ -1,5 +1,5 @@
 import { TRAMEX_MOBILE_APPLE_URL, TRAMEX_MOBILE_GOOGLE_URL } from '@/core/configuration';
-import { removeRoute, navigate, navigationRef, push, type RouteName, type Routes } from '@/core/navigation';
+import { navigate, navigationRef, push, removeRoute, type RouteName, type Routes } from '@/core/navigation';
 import { createAction, dispatch, readState } from '@/core/store';
 import { showNoInternetToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';

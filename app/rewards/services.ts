@@ -1,7 +1,7 @@
-import type { Try } from '@/core/models/openTries';
-import { isSuccess } from '@/core/requestStatus';
-import { APIHelper, path } from '@/core/requests';
 import { isFromTry } from '@/core/changeLookups';
+import type { Try } from '@/core/models/openTries';
+import { APIHelper, path } from '@/core/requests';
+import { isSuccess } from '@/core/requestStatus';
 import type { CouponId, ServerCoupon } from '@/rewards/records';
 
 type MemberId = string | null | undefined;

@@ -6,8 +6,8 @@ import { GestureRoot } from '@/platform/gestures';
 import { SafeArea } from '@/platform/safeArea';
 import { MaintenanceScreen } from '@/shell/components/MaintenanceScreen';
 import { addAppListeners, updateAlert } from '@/shell/events';
-import { KitPage } from '@/shell/simulator';
 import { Router } from '@/shell/screens/Router';
+import { KitPage } from '@/shell/simulator';
 
 function Shell() {
   const isMaintenance = useStore((state) => state.TramexHome.appMaintenanceStatus);

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { WEB_DOMAIN } from '@/core/configuration';
-import { transparentSheet, lockedTransparentSheet, sheet, type RouteTable } from '@/core/routeOptions';
+import { lockedTransparentSheet, sheet, transparentSheet, type RouteTable } from '@/core/routeOptions';
 import { CustomPopupView } from '@/kit/CustomPopupView';
 import { CustomRewardPopup } from '@/kit/CustomRewardPopup';
 import { CustomWebView } from '@/kit/CustomWebView';

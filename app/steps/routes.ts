@@ -8,7 +8,7 @@ import { StepProgress } from '@/steps/screens/StepProgress';
 import { TramexRides } from '@/steps/screens/TramexRides';
 import { ZIDContainer } from '@/steps/screens/ZIDContainer';
 import { ZIDErrorPage } from '@/steps/screens/ZIDErrorPage';
-import { transparentSheet, dimmedSheet, type RouteTable } from '@/core/routeOptions';
+import { dimmedSheet, transparentSheet, type RouteTable } from '@/core/routeOptions';
 import type { TextKey } from '@/localisation/i18n';
 
 /** The key of a text in `campaignDetail`, without that prefix. */

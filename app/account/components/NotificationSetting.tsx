@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { onAppForeground } from '@/core/appForeground';
-import { requestPushPermission, refreshPushToken } from '@/core/push';
+import { refreshPushToken, requestPushPermission } from '@/core/push';
 import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { SettingSwitch } from '@/kit/SettingRows';
 import { useText } from '@/localisation/useText';

@@ -4,12 +4,12 @@ import { logContentItem } from '@/core/analytics';
 import { SHARE_URL_SCHEMA } from '@/core/configuration';
 import {
   home,
-  removeRoute,
   navGoBack,
   navigate,
   navigationReset,
   navReplace,
   push,
+  removeRoute,
   type Routes,
 } from '@/core/navigation';
 import { createAction, dispatch } from '@/core/store';

@@ -1,7 +1,7 @@
 import { fakeServer } from '../../../tools/fakeServer';
 import { startTestApp } from '../../../tools/testApp';
-import { readEntry, Storage } from '@/core/storage';
 import { persistState } from '@/core/persistence';
+import { readEntry, Storage } from '@/core/storage';
 import { createAction } from '@/core/store';
 import { models } from '@/shell/models';
 

@@ -10,9 +10,9 @@ import {
   type ServerCustomer,
   type UserInfo,
 } from '@/account/records';
-import { Storage } from '@/core/storage';
 import { backToTop } from '@/core/navigation';
 import { getDisplayName } from '@/core/people';
+import { Storage } from '@/core/storage';
 import { createAction, defineModel } from '@/core/store';
 import { camelCase } from '@/core/text';
 import { IS_LOGIN, REFRESH_TOKEN } from '@/core/tokens';

@@ -13,14 +13,14 @@ import {
   triggerLogin,
 } from '@/account/services';
 import { setUserProperty } from '@/core/analytics';
-import { USING_FAKE_API } from '@/core/configuration';
+import { getRideRewardsOfTry } from '@/core/changeLookups';
 import { changeOnce } from '@/core/changeOnce';
+import { USING_FAKE_API } from '@/core/configuration';
 import { push } from '@/core/navigation';
-import { isSuccess, showFailure, type Service } from '@/core/requestStatus';
 import { refresh } from '@/core/paging';
+import { isSuccess, showFailure, type Service } from '@/core/requestStatus';
 import { createAction, latest, type Model, sagaEffects, single, type SagaGenerator } from '@/core/store';
 import { currentSession } from '@/core/tokens';
-import { getRideRewardsOfTry } from '@/core/changeLookups';
 import { parsePointSnapshot } from '@/points/records/balance';
 import { getPointStatus } from '@/points/services';
 

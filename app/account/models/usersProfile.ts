@@ -11,8 +11,8 @@ import {
 import { logAlertEvent } from '@/core/analytics';
 import { changeOnce } from '@/core/changeOnce';
 import { isRouteFocused, navigate, navReplace } from '@/core/navigation';
-import { apiServerHandle, isSuccess, showFailure } from '@/core/requestStatus';
 import type { ApiResponse } from '@/core/requests';
+import { apiServerHandle, isSuccess, showFailure } from '@/core/requestStatus';
 import { createAction, dispatch, latest, type Model, sagaEffects, type SagaGenerator } from '@/core/store';
 import { showSimpleToast } from '@/core/toasts';
 import { currentSession } from '@/core/tokens';

@@ -1,17 +1,17 @@
 import { memberOf } from '@/account/records';
 import { getAccessToken, patchRegistedApp, registerApp, revokeToken } from '@/account/services';
 import { setUserProperty } from '@/core/analytics';
-import { Storage } from '@/core/storage';
 import { closeLoadingPage, navigate } from '@/core/navigation';
-import { isSuccess } from '@/core/requestStatus';
 import type { ApiResponse } from '@/core/requests';
+import { isSuccess } from '@/core/requestStatus';
+import { Storage } from '@/core/storage';
 import { type Action, createAction, latest, type Model, sagaEffects, type SagaGenerator } from '@/core/store';
 import { delay } from '@/core/time';
 import {
   addAuthorization,
   currentSession,
-  IS_LOGIN,
   hasSignedOutSince,
+  IS_LOGIN,
   REFRESH_TOKEN,
   removeAuthorization,
   updateRefreshToken,

@@ -5,10 +5,10 @@ import { SingleReward } from '@/barcode/components/SingleReward';
 import { countAllQuantity, countAllRewards } from '@/barcode/records/rewards';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
+import { BottomActionBar } from '@/kit/BottomActionBar';
 import { CustomButtonWithDebounce } from '@/kit/Buttons';
 import { getBottomInset, scaleSize, type Insets } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
-import { BottomActionBar } from '@/kit/BottomActionBar';
 import { useText } from '@/localisation/useText';
 
 /** The padding below the rows, so that the footer covers none of them. */

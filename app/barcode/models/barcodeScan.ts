@@ -2,8 +2,8 @@ import { parseBarcode, parseBrands, parseGs1hkBarcode } from '@/barcode/records/
 import { checkBarcode, checkGs1hkBarcode, getShowInBarcodeBrand } from '@/barcode/services';
 import { logAlertEvent } from '@/core/analytics';
 import { currentPosition } from '@/core/location';
-import { isSuccess, networkAvailable, withLoadingFlag } from '@/core/requestStatus';
 import type { ApiResponse } from '@/core/requests';
+import { isSuccess, networkAvailable, withLoadingFlag } from '@/core/requestStatus';
 import { createAction, latest, sagaEffects, type Model, type SagaGenerator } from '@/core/store';
 import { showNoInternetToast, showSimpleToast } from '@/core/toasts';
 import { i18n, t } from '@/localisation/i18n';

@@ -11,13 +11,13 @@ import {
 } from '@/barcode/records/submission';
 import { getApplicableStores, redeemCoupon, submitBarcode } from '@/barcode/services';
 import { logAlertToast, logScreen } from '@/core/analytics';
-import { Storage, STORAGE_KEY } from '@/core/storage';
-import { currentPosition } from '@/core/location';
+import { getCouponsOfTry, getRecordsOfPicture } from '@/core/changeLookups';
 import { changeOnce, showChangeFailure } from '@/core/changeOnce';
+import { currentPosition } from '@/core/location';
 import { isSuccess, withLoadingFlag } from '@/core/requestStatus';
+import { Storage, STORAGE_KEY } from '@/core/storage';
 import { createAction, latest, sagaEffects, single, type Model, type SagaGenerator } from '@/core/store';
 import { showCautionToast, showCustomToast, showSimpleToast } from '@/core/toasts';
-import { getCouponsOfTry, getRecordsOfPicture } from '@/core/changeLookups';
 import { t } from '@/localisation/i18n';
 import { getFileBase64Data } from '@/platform/photo';
 

@@ -1,8 +1,8 @@
 import {
   allowOnlyNumberAndCharacter,
   completeDraft,
-  isVolumeValid,
   getRegisteredDetails,
+  isVolumeValid,
 } from '@/barcode/records/newBarcode';
 import { parseBrands, type ListedItem } from '@/barcode/records/products';
 import { countAllRewards } from '@/barcode/records/rewards';

@@ -6,10 +6,10 @@ import { simpleDateFormat } from '@/core/dates';
 import { enLocaleNumberFormatter } from '@/core/numbers';
 import { Animation } from '@/kit/Animation';
 import { BaseText } from '@/kit/BaseText';
+import { BottomActionBar } from '@/kit/BottomActionBar';
 import { FOREST, MUSTARD, WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, regular, semiBold, theme } from '@/kit/look/theme';
-import { BottomActionBar } from '@/kit/BottomActionBar';
 import { i18n, type TextKey, type Translate } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 

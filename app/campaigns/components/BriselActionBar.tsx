@@ -3,9 +3,9 @@ import { openSponsorApp } from '@/campaigns/flows';
 import { logContentItem } from '@/core/analytics';
 import { navigate } from '@/core/navigation';
 import { useStore } from '@/core/store';
+import { BottomActionBar } from '@/kit/BottomActionBar';
 import { ThemedButton } from '@/kit/Buttons';
 import { theme } from '@/kit/look/theme';
-import { BottomActionBar } from '@/kit/BottomActionBar';
 
 /** Asks a guest to sign up, and a member to bind their account. */
 export function BriselActionBar() {

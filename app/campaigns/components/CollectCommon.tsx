@@ -4,8 +4,8 @@ import type { FirstRewards, Rewards, Transaction } from '@/campaigns/records/par
 import { useIsScreenFocused, type Routes } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { CustomRewardPopup } from '@/kit/CustomRewardPopup';
-import { getAndroidScreenHeight } from '@/kit/look/sizes';
 import { InAppNotificationContext } from '@/kit/InAppNotificationContext';
+import { getAndroidScreenHeight } from '@/kit/look/sizes';
 import type { Translate } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import { isAndroid, isIos } from '@/platform/phone';

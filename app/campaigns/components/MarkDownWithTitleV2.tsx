@@ -10,8 +10,8 @@ import {
 } from 'react-native';
 import { BrandInfoV2, type Brand } from '@/campaigns/components/BrandBlocks';
 import { CAMPAIGN_TYPE_EARNING, CAMPAIGN_TYPE_GENERAL_MESSAGE, type CampaignType } from '@/campaigns/records/campaign';
-import { ExpandArrow } from '@/kit/ExpandArrow';
 import { CollapsibleContent } from '@/kit/CollapsibleContent';
+import { ExpandArrow } from '@/kit/ExpandArrow';
 import { GREY_FOR_LINE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';

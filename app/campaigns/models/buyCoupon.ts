@@ -1,9 +1,9 @@
 import { participateCampaign } from '@/campaigns/services';
+import { getCouponsOfTry } from '@/core/changeLookups';
 import { changeOnce, failureTexts } from '@/core/changeOnce';
 import { networkAvailable, trackRequest, type RequestStatus } from '@/core/requestStatus';
 import { createAction, defineModel, type SagaGenerator } from '@/core/store';
 import { delay } from '@/core/time';
-import { getCouponsOfTry } from '@/core/changeLookups';
 import { t, type TextKey } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 

@@ -1,7 +1,7 @@
 import { assembleCampaign, type CampaignCardData } from '@/campaigns/records/card';
 import { getOnlyForYouAllListData, getSpecialFeaturedAllListData } from '@/campaigns/services';
-import { checkNetWorkAndShowMessage } from '@/core/requestStatus';
 import { loadFirstPage, loadNextPage, type PagedList } from '@/core/paging';
+import { checkNetWorkAndShowMessage } from '@/core/requestStatus';
 import { createAction, defineModel, latest, sagaEffects, type SagaGenerator } from '@/core/store';
 
 type CampaignAllListState = {

@@ -18,9 +18,9 @@ import {
   triggerCampaignLog,
 } from '@/campaigns/services';
 import { logEvent } from '@/core/analytics';
-import { isSuccess, networkAvailable, trackRequest, type RequestStatus } from '@/core/requestStatus';
 import { withMinimumDuration } from '@/core/paging';
 import { readRecord } from '@/core/records';
+import { isSuccess, networkAvailable, trackRequest, type RequestStatus } from '@/core/requestStatus';
 import { createAction, defineModel, latest, sagaEffects, type RootState, type SagaGenerator } from '@/core/store';
 import { delay } from '@/core/time';
 import { deviceId } from '@/platform/device';

@@ -18,16 +18,16 @@ import {
   participateSecurityQRCodeCampaign,
 } from '@/campaigns/services';
 import { logScreen } from '@/core/analytics';
-import { currentPosition, requestPosition } from '@/core/location';
+import { getRecordsOfCampaign } from '@/core/changeLookups';
 import { changeOnce, failureTexts, type ChangeOutcome } from '@/core/changeOnce';
+import { currentPosition, requestPosition } from '@/core/location';
 import { isRouteFocused, navGoBack, navigate, push, type Routes } from '@/core/navigation';
-import { withFinally, isSuccess, networkAvailable } from '@/core/requestStatus';
 import { offerPhoneSettings } from '@/core/permissions';
 import type { ServerResponse } from '@/core/requests';
+import { withFinally, isSuccess, networkAvailable } from '@/core/requestStatus';
 import { createAction, latest, type Model, sagaEffects, type SagaGenerator } from '@/core/store';
 import { delay } from '@/core/time';
 import { showCautionToast } from '@/core/toasts';
-import { getRecordsOfCampaign } from '@/core/changeLookups';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 import { requestPermission } from '@/platform/permissions';

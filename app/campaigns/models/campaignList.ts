@@ -6,8 +6,8 @@ import {
   getHomeWhatsNewListRedeemSection,
   getSpecialFeaturedAllListData,
 } from '@/campaigns/services';
+import { getDataWithDelay, getNextPageLink, hasMoreData, loadNextPage, type PagedList } from '@/core/paging';
 import { isSuccess, withLoadingFlag } from '@/core/requestStatus';
-import { getDataWithDelay, hasMoreData, loadNextPage, getNextPageLink, type PagedList } from '@/core/paging';
 import { createAction, defineModel, latest, sagaEffects } from '@/core/store';
 
 type CampaignListState = {

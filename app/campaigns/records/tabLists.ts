@@ -1,6 +1,6 @@
 import { assembleCampaign, type CampaignCardData } from '@/campaigns/records/card';
-import { checkNetWorkAndShowMessage } from '@/core/requestStatus';
 import { loadFirstPage, loadNextPage, type PagedList } from '@/core/paging';
+import { checkNetWorkAndShowMessage } from '@/core/requestStatus';
 import { createAction, latest, sagaEffects, type Action } from '@/core/store';
 
 // The lists of campaigns under category tabs: earning campaigns on their own page, and coupons on the rewards tab. Each

@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { openSponsorApp } from '@/campaigns/flows';
 import { logContentItem } from '@/core/analytics';
-import { removeRoute, navReplace } from '@/core/navigation';
+import { navReplace, removeRoute } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { Dialog } from '@/kit/Dialog';
 import { scaleSize } from '@/kit/look/sizes';

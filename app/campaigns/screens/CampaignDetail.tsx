@@ -14,7 +14,7 @@ import {
   Summary,
 } from '@/campaigns/components/DetailSections';
 import { MarkDownWithTitleV2 } from '@/campaigns/components/MarkDownWithTitleV2';
-import { finishCheckIn, shareCampaign, participate } from '@/campaigns/flows';
+import { finishCheckIn, participate, shareCampaign } from '@/campaigns/flows';
 import type { CampaignDetailData } from '@/campaigns/records/detail';
 import { CAMPAIGN_LOG_ACTIONS } from '@/campaigns/services';
 import { logEvent, logScreen } from '@/core/analytics';

@@ -3,10 +3,10 @@ import { Image, StyleSheet, TouchableOpacity } from 'react-native';
 import { logContentItem, logScreen } from '@/core/analytics';
 import { facebookAction } from '@/core/programmePages';
 import { BaseText } from '@/kit/BaseText';
+import { BottomActionBar } from '@/kit/BottomActionBar';
 import { ButtonText } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
-import { BottomActionBar } from '@/kit/BottomActionBar';
 import { BasePopup } from '@/kit/Popup';
 import { useText } from '@/localisation/useText';
 

@@ -15,9 +15,9 @@ import {
 import { logAlertToast } from '@/core/analytics';
 import { changeOnce, isServerDecision } from '@/core/changeOnce';
 import { closeLoadingPage, home, navigate, push } from '@/core/navigation';
-import { isSuccess, trackRequest, type RequestStatus } from '@/core/requestStatus';
 import { memberId } from '@/core/people';
 import { readRecord } from '@/core/records';
+import { isSuccess, trackRequest, type RequestStatus } from '@/core/requestStatus';
 import { createAction, defineModel, latest, sagaEffects, single, type RootState } from '@/core/store';
 import { showCautionToast, showCustomToast, showRequestFailureToast } from '@/core/toasts';
 import { t, type TextKey } from '@/localisation/i18n';

@@ -15,9 +15,9 @@ import {
   markMessageRead,
 } from '@/community/services';
 import { navigate } from '@/core/navigation';
-import { apiServerHandle, loadRecord, type RecordStatus } from '@/core/requestStatus';
 import { loadFirstPage, loadNextPage, type PagedList } from '@/core/paging';
-import { createAction, defineModel, latest, sagaEffects, readState, single } from '@/core/store';
+import { apiServerHandle, loadRecord, type RecordStatus } from '@/core/requestStatus';
+import { createAction, defineModel, latest, readState, sagaEffects, single } from '@/core/store';
 
 type Identified = { messageId?: MessageId };
 

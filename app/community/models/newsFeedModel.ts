@@ -1,10 +1,10 @@
 import { ownId } from '@/community/records/community';
 import { parseNewsFeed, type NewsFeed, type ServerNews } from '@/community/records/news';
 import { getNewsFeedDetail, getNewsFeedList } from '@/community/services';
-import { loadRecord, isSuccess, withLoadingFlag, trackRequest } from '@/core/requestStatus';
 import { appendPage, getNextPageLink } from '@/core/paging';
 import { readRecords } from '@/core/records';
 import type { ServerResponse } from '@/core/requests';
+import { isSuccess, loadRecord, trackRequest, withLoadingFlag } from '@/core/requestStatus';
 import { createAction, defineModel, latest, sagaEffects, type RootState } from '@/core/store';
 
 type NewsFeedState = {

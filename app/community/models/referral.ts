@@ -1,8 +1,8 @@
 import { assembleCampaign, type CampaignCardData } from '@/campaigns/records/card';
 import { getReferralCampaigns, getReferralMissions, getReferralStatus } from '@/community/services';
-import { isSuccess, withLoadingFlag } from '@/core/requestStatus';
 import { memberId } from '@/core/people';
 import type { ApiResponse } from '@/core/requests';
+import { isSuccess, withLoadingFlag } from '@/core/requestStatus';
 import { createAction, defineModel, latest, sagaEffects, type SagaGenerator } from '@/core/store';
 import { HABITUAL, parseMissions, type LevelMissionRecord } from '@/missions/records/missions';
 import { reOrderMissions } from '@/missions/records/order';

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { joinCommunity } from '@/community/flows';
 import { logContentItem, logScreen } from '@/core/analytics';
-import { findRoute, isRouteFocused, removeRoute, navGoBack, type ScreenProps } from '@/core/navigation';
+import { findRoute, isRouteFocused, navGoBack, removeRoute, type ScreenProps } from '@/core/navigation';
 import { createAction, dispatchAndWait, readState, useStore } from '@/core/store';
 import { Dialog } from '@/kit/Dialog';
 import { DropDownPicker, getDropDownHeight } from '@/kit/DropDownPicker';

@@ -10,6 +10,7 @@ import {
 import { referFriend } from '@/community/flows';
 import { FEATURE } from '@/core/features';
 import { createAction, dispatch, useStore } from '@/core/store';
+import { BottomActionBar } from '@/kit/BottomActionBar';
 import { CustomButton } from '@/kit/Buttons';
 import { FadingNavBar, ScrollBehindBar } from '@/kit/FadingNavBar';
 import { FeatureRetiredGate, useFeatureEnabled } from '@/kit/FeatureRetiredGate';
@@ -17,7 +18,6 @@ import { HeaderCenter, HeaderLeftBack } from '@/kit/Headers';
 import { LoadingCover } from '@/kit/LoadingPage';
 import { MUSTARD } from '@/kit/look/colours';
 import { theme } from '@/kit/look/theme';
-import { BottomActionBar } from '@/kit/BottomActionBar';
 import { Page } from '@/kit/Page';
 import { useText } from '@/localisation/useText';
 

@@ -2,16 +2,16 @@ import { CAMPAIGN_TYPE_EARNING } from '@/campaigns/records/campaign';
 import { assembleCampaign, type CampaignCardData } from '@/campaigns/records/card';
 import { getCampaignDetail } from '@/campaigns/services';
 import { lastPosition } from '@/core/location';
+import { withMinimumDuration } from '@/core/paging';
+import { readRecords } from '@/core/records';
 import {
   apiServerHandle,
-  loadRecord,
   isSuccess,
+  loadRecord,
   NetWorkAndDataState,
   networkAvailable,
   type RecordStatus,
 } from '@/core/requestStatus';
-import { withMinimumDuration } from '@/core/paging';
-import { readRecords } from '@/core/records';
 import { createAction, defineModel, latest } from '@/core/store';
 import { brandEffects } from '@/discovery/models/discoverBrands';
 import { noSearch, searchEffects, type SearchState } from '@/discovery/models/discoverSearch';

@@ -6,8 +6,8 @@ import {
   loadRecord,
   NetWorkAndDataState,
   networkAvailable,
-  withLoadingFlag,
   trackRequest,
+  withLoadingFlag,
 } from '@/core/requestStatus';
 import { loadNextPage, refresh, type PagedList } from '@/core/paging';
 import { createAction, latest, sagaEffects, type Model } from '@/core/store';

@@ -1,6 +1,6 @@
 import { defaultLocation, lastPosition } from '@/core/location';
-import { isSuccess, networkAvailable, withLoadingFlag, showFailure } from '@/core/requestStatus';
 import { appendPage, getNextPageLink } from '@/core/paging';
+import { isSuccess, networkAvailable, showFailure, withLoadingFlag } from '@/core/requestStatus';
 import {
   createAction,
   latest,

@@ -1,6 +1,6 @@
-import { isSuccess, networkAvailable, withLoadingFlag, trackRequest } from '@/core/requestStatus';
 import { readRecord, readRecords } from '@/core/records';
 import type { ServerResponse } from '@/core/requests';
+import { isSuccess, networkAvailable, trackRequest, withLoadingFlag } from '@/core/requestStatus';
 import { createAction, defineModel, latest } from '@/core/store';
 import { translated, type Translatable } from '@/core/translations';
 import { allCommon, materialPicture } from '@/discovery/records/materialPictures';

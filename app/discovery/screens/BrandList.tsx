@@ -6,12 +6,12 @@ import { BrandItem } from '@/discovery/components/BrandItem';
 import { Activities, BrandActivityType, BrandActivityTypeList } from '@/discovery/records/stores';
 import { BaseText } from '@/kit/BaseText';
 import { NoDataBlankPage, TramexNoNetworkPage } from '@/kit/BlankPages';
+import { KeepStateWhileClosing } from '@/kit/KeepStateWhileClosing';
 import { SECONDARY_WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
 import { getRefreshableFlatList } from '@/kit/RefreshableList';
-import { KeepStateWhileClosing } from '@/kit/KeepStateWhileClosing';
 import { useText } from '@/localisation/useText';
 
 const BrandPages = getRefreshableFlatList('BrandList');

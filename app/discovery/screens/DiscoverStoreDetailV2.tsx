@@ -11,13 +11,13 @@ import { getScanType, getShowButton } from '@/discovery/records/scanRules';
 import type { StoreItem } from '@/discovery/records/storeItems';
 import { FilterType, screenNames } from '@/discovery/records/stores';
 import { MissingPage } from '@/kit/BlankPages';
+import { BottomActionBar } from '@/kit/BottomActionBar';
 import { CustomButton } from '@/kit/Buttons';
+import { KeepStateWhileClosing } from '@/kit/KeepStateWhileClosing';
 import { LoadingAnimation } from '@/kit/LoadingPage';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
-import { BottomActionBar } from '@/kit/BottomActionBar';
 import { Page } from '@/kit/Page';
-import { KeepStateWhileClosing } from '@/kit/KeepStateWhileClosing';
 import { useOnReconnect } from '@/kit/useOnReconnect';
 
 const buttons = {

@@ -19,10 +19,10 @@ import { searchAgain } from '@/discovery/flows';
 import { hasSearchFailed, isOutdated } from '@/discovery/models/discoverSearch';
 import { Activities, FilterType } from '@/discovery/records/stores';
 import { BaseText } from '@/kit/BaseText';
+import { KeepStateWhileClosing } from '@/kit/KeepStateWhileClosing';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
-import { KeepStateWhileClosing } from '@/kit/KeepStateWhileClosing';
 import { useOnReconnect } from '@/kit/useOnReconnect';
 import { useText } from '@/localisation/useText';
 

@@ -9,7 +9,7 @@ import { t } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import { showAlert } from '@/platform/alert';
 import { openPhoneSettings } from '@/platform/links';
-import { requestPermission, getPermission } from '@/platform/permissions';
+import { getPermission, requestPermission } from '@/platform/permissions';
 import { isAndroid } from '@/platform/phone';
 
 /** Android's web view requests the camera permission itself, so wait this long before checking it. */

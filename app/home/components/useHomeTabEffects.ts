@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { onAppForeground } from '@/core/appForeground';
 import { createAction, dispatch, dispatchAndWait, readState, useStore, type Action } from '@/core/store';
-import { openInvitation, openAdWhenIdle } from '@/home/flows/splashAd';
+import { openAdWhenIdle, openInvitation } from '@/home/flows/splashAd';
 import { onNetworkChange } from '@/platform/network';
 
 export type DragEvents = { onScrollBeginDrag: () => void; onScrollEndDrag: () => void };

@@ -1,5 +1,5 @@
-import { isSuccess, showFailure } from '@/core/requestStatus';
 import { readRecords } from '@/core/records';
+import { isSuccess, showFailure } from '@/core/requestStatus';
 import { createAction, defineModel, latest } from '@/core/store';
 import { currentSession } from '@/core/tokens';
 import { getWhatToDoNext, postCustomWhatToDoNext, postViewWhatToDoNext } from '@/home/services';

@@ -8,6 +8,7 @@ import { showCautionToast, showNoInternetToast, showServerErrorToast, showSimple
 import { Animation } from '@/kit/Animation';
 import { BaseText, BaseTextInput, MixedFontStyleText } from '@/kit/BaseText';
 import { NoDataBlankPage, NoNetWorkBlankPage, NoRewardPage, TramexNoNetworkPage } from '@/kit/BlankPages';
+import { BottomActionBar } from '@/kit/BottomActionBar';
 import {
   ButtonText,
   ButtonTouchable,
@@ -20,13 +21,13 @@ import {
 import { Carousel } from '@/kit/Carousel';
 import { CelebrationCard } from '@/kit/CelebrationCard';
 import { CheckboxInput } from '@/kit/CheckboxInput';
+import { CollapsibleContent } from '@/kit/CollapsibleContent';
 import { CouponBox } from '@/kit/CouponBox';
 import { CustomRewardPopup } from '@/kit/CustomRewardPopup';
 import { Dialog } from '@/kit/Dialog';
 import { DropDownPicker } from '@/kit/DropDownPicker';
-import { FadingNavBar, ScrollBehindBar } from '@/kit/FadingNavBar';
 import { ExpandArrow } from '@/kit/ExpandArrow';
-import { CollapsibleContent } from '@/kit/CollapsibleContent';
+import { FadingNavBar, ScrollBehindBar } from '@/kit/FadingNavBar';
 import {
   BaseImageBackgroundHeader,
   HeaderCenter,
@@ -40,16 +41,15 @@ import { LoadingAnimation, LoadingCover } from '@/kit/LoadingPage';
 import * as colours from '@/kit/look/colours';
 import { deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
-import { BottomActionBar } from '@/kit/BottomActionBar';
 import { MapModal } from '@/kit/MapModal';
 import { CustomMarkDown } from '@/kit/Markdown';
 import { MarkedTitle } from '@/kit/MarkedTitle';
 import { Overlay } from '@/kit/Overlay';
 import { PageDots } from '@/kit/PageDots';
-import { StickyTabs } from '@/kit/StickyTabs';
 import { BasePopup } from '@/kit/Popup';
 import { RefreshableList } from '@/kit/RefreshableList';
 import { Sheet } from '@/kit/Sheet';
+import { StickyTabs } from '@/kit/StickyTabs';
 import { StoreChoiceSheet, StoreRow } from '@/kit/StoreChoice';
 import { TabView } from '@/kit/TabView';
 import { CustomToastView } from '@/kit/Toasts';

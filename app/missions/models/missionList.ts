@@ -1,6 +1,6 @@
-import { isSuccess, trackRequest, type RequestStatus } from '@/core/requestStatus';
 import { memberId } from '@/core/people';
 import type { ApiResponse } from '@/core/requests';
+import { isSuccess, trackRequest, type RequestStatus } from '@/core/requestStatus';
 import { createAction, defineModel, latest, sagaEffects, type SagaGenerator } from '@/core/store';
 import { changeEffects } from '@/missions/models/missionListChanges';
 import { parseComposition, type Composition } from '@/missions/records/earningTypes';

@@ -1,7 +1,7 @@
 import { changeOnce, showChangeFailure, type ChangeOutcome } from '@/core/changeOnce';
-import { isSuccess } from '@/core/requestStatus';
 import { memberId } from '@/core/people';
 import { readRecords } from '@/core/records';
+import { isSuccess } from '@/core/requestStatus';
 import { createAction, latest, sagaEffects, type Model, type RootState, type SagaGenerator } from '@/core/store';
 import {
   afterCollection,

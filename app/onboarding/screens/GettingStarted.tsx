@@ -14,8 +14,8 @@ import { LoadingCover } from '@/kit/LoadingPage';
 import { deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
-import { useOnReconnect } from '@/kit/useOnReconnect';
 import { RequireData } from '@/kit/RequireData';
+import { useOnReconnect } from '@/kit/useOnReconnect';
 import { useText } from '@/localisation/useText';
 import { introductionIn } from '@/onboarding/records/introduction';
 

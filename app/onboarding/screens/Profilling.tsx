@@ -3,10 +3,10 @@ import { Image, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react
 import { logContentItem, logScreen } from '@/core/analytics';
 import { goBack, navReplace, useFocusCheck, type ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, dispatchAndWait, readState, useStore } from '@/core/store';
+import { AnimatedCarousel } from '@/kit/AnimatedCarousel';
 import { CustomButton } from '@/kit/Buttons';
 import { deviceHeight, deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
-import { AnimatedCarousel } from '@/kit/AnimatedCarousel';
 import { PageDots } from '@/kit/PageDots';
 import { BasePopup } from '@/kit/Popup';
 import { Sheet } from '@/kit/Sheet';

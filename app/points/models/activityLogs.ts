@@ -1,18 +1,18 @@
 import { logScrollEvent } from '@/core/analytics';
 import { groupBy } from '@/core/numbers';
+import { appendPage, getNextPageLink } from '@/core/paging';
+import { readRecords } from '@/core/records';
+import { productTypeList } from '@/core/recyclables';
+import type { ApiResponse, ServerResponse } from '@/core/requests';
 import {
   checkCurrentDataAndNetWorkState,
   checkNetWorkAndShowMessage,
   isSuccess,
   NetWorkAndDataState,
-  withLoadingFlag,
   trackRequest,
+  withLoadingFlag,
   type RequestStatus,
 } from '@/core/requestStatus';
-import { appendPage, getNextPageLink } from '@/core/paging';
-import { readRecords } from '@/core/records';
-import { productTypeList } from '@/core/recyclables';
-import type { ApiResponse, ServerResponse } from '@/core/requests';
 import { getUserActivityLogsV3 } from '@/core/services';
 import { createAction, defineModel, latest, sagaEffects, type SagaGenerator } from '@/core/store';
 import { delay } from '@/core/time';

@@ -1,7 +1,7 @@
 import { getFileName } from '@/core/numbers';
-import { isSuccess, networkAvailable, withLoadingFlag, type Request } from '@/core/requestStatus';
 import { appendPage, loadNextPage, refresh, type PagedList } from '@/core/paging';
 import { readRecord, readRecords } from '@/core/records';
+import { isSuccess, networkAvailable, withLoadingFlag, type Request } from '@/core/requestStatus';
 import {
   createAction,
   defineModel,

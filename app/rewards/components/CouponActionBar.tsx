@@ -1,9 +1,9 @@
 import { Image, StyleSheet } from 'react-native';
 import { BaseText } from '@/kit/BaseText';
+import { BottomActionBar } from '@/kit/BottomActionBar';
 import { CustomButtonWithDebounce } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
-import { BottomActionBar } from '@/kit/BottomActionBar';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import {

@@ -1,7 +1,7 @@
 import { changeOnce } from '@/core/changeOnce';
-import { networkAvailable, trackRequest, type RequestStatus } from '@/core/requestStatus';
 import { loadFirstPage, loadNextPage, type PagedList } from '@/core/paging';
 import { readRecord, readRecords } from '@/core/records';
+import { networkAvailable, trackRequest, type RequestStatus } from '@/core/requestStatus';
 import { getMyCoupon } from '@/core/services';
 import { createAction, defineModel, latest, sagaEffects, type SagaGenerator } from '@/core/store';
 import {

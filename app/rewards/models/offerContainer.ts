@@ -1,8 +1,8 @@
 import type { CampaignCategory } from '@/campaigns/records/campaign';
 import { latestTab, type TabList } from '@/campaigns/records/tabLists';
 import { getOfferCategories } from '@/campaigns/services';
-import { checkCurrentDataAndNetWorkState, isSuccess, NetWorkAndDataState } from '@/core/requestStatus';
 import { readRecords } from '@/core/records';
+import { checkCurrentDataAndNetWorkState, isSuccess, NetWorkAndDataState } from '@/core/requestStatus';
 import { createAction, defineModel } from '@/core/store';
 import { translated } from '@/core/translations';
 import { t } from '@/localisation/i18n';

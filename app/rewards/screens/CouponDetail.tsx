@@ -9,7 +9,7 @@ import { CouponBase } from '@/rewards/components/CouponBase';
 import { CouponScroll } from '@/rewards/components/CouponScroll';
 import { ApplicableStores, CouponBrandInfo, MarkDownContent } from '@/rewards/components/CouponSections';
 import { useBrightScreen } from '@/rewards/components/useBrightScreen';
-import { useIsBeingUsed, useCouponResult } from '@/rewards/components/useCouponResult';
+import { useCouponResult, useIsBeingUsed } from '@/rewards/components/useCouponResult';
 import { actOnCoupon, showUseResult } from '@/rewards/flows';
 
 /** The page of one of the member's coupons. Its data is requested by whatever opens the page. */

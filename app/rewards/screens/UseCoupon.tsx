@@ -11,7 +11,7 @@ import { bold, regular, theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
 import { useText } from '@/localisation/useText';
 import { CouponCodeField } from '@/rewards/components/CouponCodeField';
-import { useIsBeingUsed, useCouponResult } from '@/rewards/components/useCouponResult';
+import { useCouponResult, useIsBeingUsed } from '@/rewards/components/useCouponResult';
 import { openAfterPin, showUseResult } from '@/rewards/flows';
 import { USE_COUPON_STATUS } from '@/rewards/records';
 

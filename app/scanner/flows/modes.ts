@@ -2,23 +2,23 @@ import { logScreen } from '@/core/analytics';
 import { getScannerFeature, isFeatureRetired } from '@/core/features';
 import type { ScanType } from '@/core/features';
 import { stopLocationUpdates } from '@/core/location';
-import { findRoute, removeRoute, navReplace, type Routes } from '@/core/navigation';
+import { findRoute, navReplace, removeRoute, type Routes } from '@/core/navigation';
 import { createAction, dispatch, readState, type RootState } from '@/core/store';
 import { getPermission } from '@/platform/permissions';
 import { checkPermissions, requestFor } from '@/scanner/flows/permissions';
 import {
   clearBarcodes,
   closeAllForHome,
+  createStepCheck,
   endExtraRewards,
   endRecord,
   forgetBarcodes,
-  setStepTimeout,
   logMode,
   markGuideSeen,
+  setStepTimeout,
   showDueGuide,
   stopCamera,
   update,
-  createStepCheck,
 } from '@/scanner/flows/steps';
 
 // Opening and closing the camera screen, choosing a mode, and the guides.

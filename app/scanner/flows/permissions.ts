@@ -6,7 +6,7 @@ import { delay } from '@/core/time';
 import { showCautionToast } from '@/core/toasts';
 import { requestPermission, type PermissionState } from '@/platform/permissions';
 import { isAndroid } from '@/platform/phone';
-import { endModeOrCamera, isGuideDue, showDueGuide, update, createStepCheck } from '@/scanner/flows/steps';
+import { createStepCheck, endModeOrCamera, isGuideDue, showDueGuide, update } from '@/scanner/flows/steps';
 
 type Permission = 'location' | 'camera';
 

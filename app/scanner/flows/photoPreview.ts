@@ -2,10 +2,10 @@ import { logContentItem } from '@/core/analytics';
 import {
   findRoute,
   isRouteFocused,
-  removeRoute,
   navGoBack,
   navigate,
   navReplace,
+  removeRoute,
   type Routes,
 } from '@/core/navigation';
 import { createAction, dispatch, dispatchAndWait, readState, type RootState } from '@/core/store';

@@ -1,7 +1,7 @@
 import { logScreen } from '@/core/analytics';
 import { isRouteFocused, navigate, navReplace } from '@/core/navigation';
 import { createAction, dispatch, dispatchAndWait } from '@/core/store';
-import { endMode, resumePreview, createStepCheck } from '@/scanner/flows/steps';
+import { createStepCheck, endMode, resumePreview } from '@/scanner/flows/steps';
 import type { ReceiptForm } from '@/scanner/records/receipt';
 
 export const closeReceipt = (): void => {

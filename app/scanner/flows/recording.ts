@@ -13,12 +13,12 @@ import { isIos } from '@/platform/phone';
 import { isOwnCampaignCode, qrCodeDeeplink } from '@/scanner/flows/qrCodes';
 import {
   closeCamera,
+  createStepCheck,
   goBack,
-  setStepTimeout,
   resumePreview,
+  setStepTimeout,
   switchLightOff,
   update,
-  createStepCheck,
 } from '@/scanner/flows/steps';
 import { isBarcodeBusy, isListFull } from '@/scanner/models/scanner';
 

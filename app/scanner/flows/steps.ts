@@ -1,7 +1,7 @@
 import { logAlertEvent, logScreen } from '@/core/analytics';
 import { getScannerFeature, isFeatureRetired } from '@/core/features';
 import type { ScanType } from '@/core/features';
-import { backToTop, findRoute, goBack as leaveScreen, isRouteFocused, removeRoute, navGoBack } from '@/core/navigation';
+import { backToTop, findRoute, goBack as leaveScreen, isRouteFocused, navGoBack, removeRoute } from '@/core/navigation';
 import { createAction, dispatch, readState } from '@/core/store';
 import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';

@@ -1,8 +1,8 @@
 import { placeName, type ServerCampaign } from '@/campaigns/records/campaign';
 import { getExtraRewardsCampaign } from '@/campaigns/services';
 import { findRoute, home, navigate, navigationReset } from '@/core/navigation';
-import { isSuccess, networkAvailable, withLoadingFlag } from '@/core/requestStatus';
 import { readRecord } from '@/core/records';
+import { isSuccess, networkAvailable, withLoadingFlag } from '@/core/requestStatus';
 import { createAction, defineModel, latest, type SagaGenerator } from '@/core/store';
 import { showSimpleToast } from '@/core/toasts';
 import { t } from '@/localisation/i18n';

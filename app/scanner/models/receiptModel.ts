@@ -1,9 +1,9 @@
-import { changeOnce, isServerDecision, failureTexts } from '@/core/changeOnce';
-import { apiServerHandle, isSuccess, networkAvailable, trackRequest, type RequestStatus } from '@/core/requestStatus';
+import { getRecordsOfPicture } from '@/core/changeLookups';
+import { changeOnce, failureTexts, isServerDecision } from '@/core/changeOnce';
 import type { ApiResponse } from '@/core/requests';
+import { apiServerHandle, isSuccess, networkAvailable, trackRequest, type RequestStatus } from '@/core/requestStatus';
 import { createAction, defineModel, latest, type SagaGenerator } from '@/core/store';
 import { showCautionToast, showRequestFailureToast } from '@/core/toasts';
-import { getRecordsOfPicture } from '@/core/changeLookups';
 import { i18n } from '@/localisation/i18n';
 import { deletePhoto } from '@/platform/photo';
 import {

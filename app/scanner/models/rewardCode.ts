@@ -1,21 +1,21 @@
 import { logAlertToast } from '@/core/analytics';
+import { getCouponsOfTry } from '@/core/changeLookups';
 import { changeOnce, isServerDecision, showChangeFailure } from '@/core/changeOnce';
 import {
   findRoute,
   home,
   isHomeFocused,
   isRouteFocused,
-  removeRoute,
   navigate,
   navigationReset,
   push,
+  removeRoute,
 } from '@/core/navigation';
-import { isSuccess, withLoadingFlag } from '@/core/requestStatus';
 import { readRecords } from '@/core/records';
 import type { ApiResponse } from '@/core/requests';
+import { isSuccess, withLoadingFlag } from '@/core/requestStatus';
 import { createAction, defineModel, latest, sagaEffects, single, type SagaGenerator } from '@/core/store';
 import { showCautionToast, showCustomToast, showRequestFailureToast, showSimpleToast } from '@/core/toasts';
-import { getCouponsOfTry } from '@/core/changeLookups';
 import { getTranslationData } from '@/core/translations';
 import { t } from '@/localisation/i18n';
 import {

@@ -1,7 +1,7 @@
 import { fakeServer } from '../../../tools/fakeServer';
 import { aToken, startTestApp, wait } from '../../../tools/testApp';
-import { Storage } from '@/core/storage';
 import { persistState } from '@/core/persistence';
+import { Storage } from '@/core/storage';
 import { createAction } from '@/core/store';
 import * as network from '@/platform/network';
 import * as storage from '@/platform/storage';

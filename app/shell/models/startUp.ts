@@ -1,8 +1,8 @@
 import { setAnalyticsCollection } from '@/core/analytics';
 import { setIsO2O } from '@/core/configuration';
 import { jailBreakAlert } from '@/core/integrity';
-import { Storage } from '@/core/storage';
 import { getDefaultLanguage } from '@/core/language';
+import { Storage } from '@/core/storage';
 import { createAction, defineModel } from '@/core/store';
 import { ACCESS_TOKEN, addAuthorization, IS_LOGIN, REFRESH_TOKEN, updateRefreshToken } from '@/core/tokens';
 

@@ -3,11 +3,11 @@ import { createAction, dispatch, readState } from '@/core/store';
 import { t, type TextKey } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 import {
-  requestHealthAccess,
   hasHealthAccess,
   isHealthInstalled,
   openHealthSettings,
   readDailySteps,
+  requestHealthAccess,
 } from '@/platform/health';
 import { openUrl } from '@/platform/links';
 import { isIos } from '@/platform/phone';

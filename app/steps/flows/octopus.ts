@@ -4,11 +4,11 @@ import {
   goBack,
   home,
   isRouteFocused,
-  removeRoute,
   navGoBack,
   navigate,
   navigationRef,
   navigationReset,
+  removeRoute,
 } from '@/core/navigation';
 import { inAppLanguage } from '@/core/programmePages';
 import { createAction, dispatch, dispatchAndWait, readState } from '@/core/store';

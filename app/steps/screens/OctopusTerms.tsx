@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
+import { BottomActionBar } from '@/kit/BottomActionBar';
 import { CustomButtonWithDebounce } from '@/kit/Buttons';
 import { HeaderLeftBack, MainNavBar } from '@/kit/Headers';
 import { scaleSize } from '@/kit/look/sizes';
-import { BottomActionBar } from '@/kit/BottomActionBar';
 import { Page } from '@/kit/Page';
 import { WebPage, WebPageTitle } from '@/kit/WebPage';
 import { acceptTerms } from '@/steps/flows/octopus';

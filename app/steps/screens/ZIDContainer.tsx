@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logScreen } from '@/core/analytics';
-import { removeRoute, navGoBack, type ScreenProps } from '@/core/navigation';
+import { navGoBack, removeRoute, type ScreenProps } from '@/core/navigation';
 import { enLocaleNumberFormatter } from '@/core/numbers';
 import { createAction, dispatch } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
