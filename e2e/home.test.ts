@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, type Phone, waitUntil } from './phone.ts';
+import { closeBrowser, goBack, openPhone, type Phone, waitUntil } from './phone.ts';
 
 after(closeBrowser);
 
@@ -30,6 +30,28 @@ test('news that loads late does not move the buttons', async (t) => {
   const before = await manage.boundingBox();
   await phone.page.getByText('A free oat latte is waiting in your coupons').waitFor();
   assert.equal((await manage.boundingBox())?.y, before?.y);
+});
+
+test('a tab is found as it was left, also at its end', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  const { page } = phone;
+  await phone.ready();
+  const rides = page.getByText('Tramex Rides', { exact: true }).first();
+  await rides.waitFor();
+  const place = async () => (await rides.boundingBox())?.y;
+  let last: number | undefined;
+  const isAtEnd = async () => {
+    const before = last;
+    await page.mouse.move(180, 300);
+    await page.mouse.wheel(0, 3000);
+    last = await place();
+    return last === before;
+  };
+  await waitUntil(isAtEnd, 'the end of the tab');
+  await rides.click();
+  await goBack(phone);
+  await button(phone, 'Learn more').waitFor({ state: 'detached' });
+  assert.equal(await place(), last);
 });
 
 test('the mission cards change to a new language, even if the missions load late', async (t) => {

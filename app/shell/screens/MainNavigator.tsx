@@ -89,8 +89,8 @@ const ownBoundary = ({ children }: { children: ReactNode }) => <ErrorBoundary ha
 export function MainNavigator() {
   const t = useText();
   const inset = getTabBarPadding(useSafeAreaInsets());
+  const height = theme.bottomBarHeight + inset;
   const isOnTop = useAreTabsOnTop();
-  const bar = isOnTop ? { height: theme.bottomBarHeight + inset, paddingBottom: inset, ...styles.bar } : styles.hidden;
   return (
     <Tab.Navigator
       screenLayout={ownBoundary}
@@ -98,7 +98,9 @@ export function MainNavigator() {
         headerShown: false,
         title: '',
         tabBarShowLabel: false,
-        tabBarStyle: bar,
+        tabBarStyle: isOnTop ? { height, paddingBottom: inset, ...styles.bar } : styles.hidden,
+        // Its room stays empty: a tab that grew would be scrolled elsewhere when the member comes back.
+        sceneStyle: !isOnTop && { paddingBottom: height, backgroundColor: theme.bottomBarColor },
         tabBarIconStyle: styles.icon,
       }}
     >
