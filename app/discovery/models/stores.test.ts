@@ -33,6 +33,27 @@ test('the catalogue is sorted by priority, and keeps what has loaded when a requ
   ]);
 });
 
+test('the districts are those of all regions, or as they were', async () => {
+  let lost = '';
+  fakeServer(({ url }) => {
+    const [, region] = /^\/regions\/(\d)\/districts$/.exec(url) ?? [];
+    if (region === lost) return undefined;
+    return { status: 200, data: region ? [{ id: Number(region) * 10, name: region }] : [{ id: 1 }, { id: 2 }] };
+  });
+  const { dispatch, state } = startTestApp();
+  const load = async () => {
+    dispatch(createAction('stores/getStoreRegions')());
+    await wait(20);
+    return state().stores.districts.map(({ id }) => id);
+  };
+  lost = '2';
+  expect(await load()).toEqual([]);
+  lost = '';
+  expect(await load()).toEqual([10, 20]);
+  lost = '1';
+  expect(await load()).toEqual([10, 20]);
+});
+
 test('loading a store returns the materials that it takes, or none if the request fails', async () => {
   const plant = { id: 13, category: 3, name: 'PET', translations: [] };
   fakeServer(({ url }) =>
