@@ -164,6 +164,15 @@ test('a partner, a store and the filter report a lost connection, and load when 
   }
 });
 
+test('a filter shows nothing that a later part would push away', async (t) => {
+  const server = { answers: [{ to: '/store_categories?', delayMs: 2000 }] };
+  const { page, open } = await openPhone(t, { member: 'sso-heavy', server });
+  await open('SelectedPage', { data: { text: 'Recycling' } });
+  const choice = (name: string) => page.getByRole('checkbox', { name, exact: true });
+  await choice('Tramex').waitFor();
+  assert.ok(await choice('Aluminium Cans').isVisible());
+});
+
 test('stores show without a position, and load as soon as there is a position or a connection', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy', settings: { permissions: { location: 'denied' } } });
   await phone.open('LocationFilterResult');

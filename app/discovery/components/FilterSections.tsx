@@ -30,11 +30,11 @@ export function FilterSections({ filterType, selection, onPress }: FilterSection
   const isEmpty = ({ items }: (typeof offered)[number]) => !items.length;
   useEffect(() => loadCatalogue(), []);
   useOnReconnect(offered.some(isEmpty), loadCatalogue);
-  if (offered.every(isEmpty)) {
-    if (isLoading) return <ActivityIndicator color={theme.primaryIconColor} style={styles.loading} />;
-    return <TramexNoNetworkPage onPress={loadCatalogue} />;
-  }
-  return offered.map(({ title, choice, look, items }, index) => (
+  if (!isLoading && offered.every(isEmpty)) return <TramexNoNetworkPage onPress={loadCatalogue} />;
+  // Show the sections from the top down, as they load. Otherwise a late one would push down those below it.
+  const firstMissing = isLoading ? offered.findIndex(isEmpty) : -1;
+  const loaded = firstMissing < 0 ? offered : offered.slice(0, firstMissing);
+  const parts = loaded.map(({ title, choice, look, items }, index) => (
     <View key={title} style={[styles.section, index > 0 && styles.line]}>
       <BaseText role="heading" style={styles.title}>
         {t(title)}
@@ -60,6 +60,12 @@ export function FilterSections({ filterType, selection, onPress }: FilterSection
       </View>
     </View>
   ));
+  return (
+    <>
+      {parts}
+      {firstMissing >= 0 && <ActivityIndicator color={theme.primaryIconColor} style={styles.loading} />}
+    </>
+  );
 }
 
 const useItems = () => {
@@ -98,7 +104,7 @@ const side = theme.spacing[12];
 const corner = scaleSize(20);
 
 const styles = StyleSheet.create({
-  loading: { flex: 1 },
+  loading: { flex: 1, padding: theme.spacing[20] },
   line: { borderTopWidth: 1, borderColor: theme.greyBorder },
   section: { gap: theme.spacing[12], paddingVertical: theme.spacing[20], paddingHorizontal: theme.spacing[16] },
   title: { ...theme.H4, color: theme.primaryFontColor },
