@@ -1,10 +1,11 @@
 import { useEffect, useRef, type ComponentProps } from 'react';
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { ActivityIndicator, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { isSameOrigin } from '@/core/address';
 import { goBack } from '@/core/navigation';
 import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { HeaderCenter } from '@/kit/Headers';
 import { scaleFontSize } from '@/kit/look/sizes';
+import { theme } from '@/kit/look/theme';
 import {
   allowWebViewNavigation,
   createOnOpenWindowHandler,
@@ -31,6 +32,9 @@ type WebPageProps = {
   testID?: string;
 };
 
+/** A loading indicator over the page. The part of the page that has loaded stays visible and can be touched. */
+export const renderLoading = () => <ActivityIndicator color={theme.secondaryIconColor} style={styles.loading} />;
+
 /** Shows a web page. PDF documents open outside the app. */
 export function WebPage({ link, headers, script, onMessage, style, testID }: WebPageProps) {
   const view = useRef<WebViewHandle>(null);
@@ -55,6 +59,7 @@ export function WebPage({ link, headers, script, onMessage, style, testID }: Web
       onShouldStartLoadWithRequest={(request) => isWebPage(request) && allowWebViewNavigation(request)}
       onLoadStart={({ nativeEvent }) => handlePdfWebViewLoadStart(nativeEvent, view, { getFallbackUrl })}
       onError={(event) => handlePdfWebViewLoadError(event, view, { getFallbackUrl })}
+      renderLoading={renderLoading}
       renderError={() => <TramexNoNetworkPage style={styles.error} onPress={() => view.current?.reload()} />}
       onOpenWindow={(event) => createOnOpenWindowHandler(view, getFallbackUrl)(event)}
       onNavigationStateChange={({ url }) => {
@@ -88,6 +93,7 @@ const isWebPage = ({ url, isTopFrame, isAfterTouch }: LoadRequest): boolean => {
 const styles = StyleSheet.create({
   // Some Android phones crash during the screen transition if the web view has an opacity of 1.
   page: { flex: 1, opacity: 0.99 },
+  loading: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   longTitle: { fontSize: scaleFontSize(11) },
   error: { ...StyleSheet.absoluteFill, backgroundColor: 'white' },
 });

@@ -13,6 +13,7 @@ export type WebViewProps = Pick<
   | 'onNavigationStateChange'
   | 'onOpenWindow'
   | 'onMessage'
+  | 'renderLoading'
   | 'renderError'
   | 'scrollEnabled'
   | 'bounces'
@@ -78,6 +79,7 @@ export function WebView({
       cacheMode={incognito ? 'LOAD_NO_CACHE' : 'LOAD_DEFAULT'}
       keyboardDisplayRequiresUserAction={false}
       setSupportMultipleWindows
+      startInLoadingState
       onTouchStart={() => {
         touchedAt.current = Date.now();
       }}

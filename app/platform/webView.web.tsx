@@ -10,6 +10,7 @@ import type { WebViewProps } from '@/platform/webView';
 export function WebView({ ref, source, scrollEnabled = true, style, testID, ...options }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [attempt, setAttempt] = useState({ number: 1, hasFailed: false });
+  const [lastLoaded, setLastLoaded] = useState(0);
 
   useImperativeHandle(ref, () => {
     const page = () => frame.current?.contentWindow as PageWindow | undefined;
@@ -38,6 +39,7 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
   const headers = JSON.stringify(source.headers ?? {});
   useEffect(() => {
     const node = frame.current!;
+    const hasLoaded = () => setLastLoaded(attempt.number);
 
     const enterPage = () => {
       const page = node.contentWindow as PageWindow;
@@ -65,6 +67,7 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
       });
       page.addEventListener('pagehide', () => waitForNext(document));
       page.addEventListener('load', () => {
+        hasLoaded();
         runAfter(page);
         tell('onNavigationStateChange', { url: location.href });
         tell('onLoadEnd', { url: location.href });
@@ -85,6 +88,7 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
     if (isOpen) return;
     tell('onLoadStart', { url: uri });
     if (new URL(uri, window.location.href).origin !== window.location.origin) {
+      node.addEventListener('load', hasLoaded, { once: true });
       node.src = uri;
       return;
     }
@@ -138,6 +142,7 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
         scrolling: scrollEnabled ? 'auto' : 'no',
         style: look,
       })}
+      {!attempt.hasFailed && lastLoaded < attempt.number && options.renderLoading?.()}
       {attempt.hasFailed && options.renderError?.(undefined, 0, '')}
     </>
   );

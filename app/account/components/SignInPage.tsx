@@ -14,6 +14,7 @@ import { logEvent, logScreen } from '@/core/analytics';
 import { getDefaultLanguage } from '@/core/language';
 import { readState } from '@/core/store';
 import { TramexNoNetworkPage } from '@/kit/BlankPages';
+import { renderLoading } from '@/kit/WebPage';
 import { getCMSLanguage } from '@/localisation/i18n';
 import { onLink, openUrl } from '@/platform/links';
 import { WebView, type WebViewHandle } from '@/platform/webView';
@@ -138,6 +139,7 @@ export function SignInPage({ step, setStep, recordProgress, signIn, startOver }:
       userAgent="NimbraCustomerMobile"
       incognito
       injectedJavaScript={reportAddress}
+      renderLoading={renderLoading}
       renderError={() => <TramexNoNetworkPage style={styles.error} onPress={() => web.current?.reload()} />}
       onRestart={() => {
         recordProgress({ isSignUp: false, isResetPassword: false });
