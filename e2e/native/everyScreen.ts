@@ -12,6 +12,8 @@ export const openEveryScreen = async (system: System, member?: string) => {
   // Pages beneath the top one stay mounted and many buttons do the same, so each fault is reported only once.
   const known = new Set<string>();
   const pressed = new Set<string>();
+  // Tabs stay mounted, so they render nothing new when they are opened again.
+  const visited = new Set<string | undefined>();
   const look = (where: string) => {
     const { faults, newest } = phone.screen.look();
     for (const fault of [...phone.errors.splice(0), ...faults]) {
@@ -27,7 +29,8 @@ export const openEveryScreen = async (system: System, member?: string) => {
     // Some pages show a loading indicator for a second.
     await phone.settled(12);
     // For a guest, a screen that needs a member does not open, which is no fault.
-    if (look(name) <= before && (member || phone.place() !== top)) found.push(`${name}: nothing is rendered`);
+    const isNew = !visited.has(phone.place()) && (member || phone.place() !== top);
+    if (look(name) <= before && isNew) found.push(`${name}: nothing is rendered`);
     for (;;) {
       const button = phone.screen.buttons(before).find(({ does }) => !pressed.has(does));
       if (!button) break;
@@ -35,6 +38,7 @@ export const openEveryScreen = async (system: System, member?: string) => {
       const place = phone.place();
       button.press();
       await phone.settled(3);
+      visited.add(phone.place());
       look(`${name}, after a press on "${button.name}"`);
       // If the press has changed the language or signed the member out, the next screens need a new phone.
       if (phone.user() !== user) phone = await openNativePhone(system, member);
