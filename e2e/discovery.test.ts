@@ -164,8 +164,8 @@ test('a partner, a store and the filter report a lost connection, and load when 
   }
 });
 
-test('a filter shows nothing that a later part would push away', async (t) => {
-  const server = { answers: [{ to: '/store_categories?', delayMs: 2000 }] };
+test('the map filter shows no section before those above it have loaded', async (t) => {
+  const server = { responses: [{ to: '/store_categories?', delayMs: 2000 }] };
   const { page, open } = await openPhone(t, { member: 'sso-heavy', server });
   await open('SelectedPage', { data: { text: 'Recycling' } });
   const choice = (name: string) => page.getByRole('checkbox', { name, exact: true });

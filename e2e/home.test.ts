@@ -32,26 +32,26 @@ test('news that loads late does not move the buttons', async (t) => {
   assert.equal((await manage.boundingBox())?.y, before?.y);
 });
 
-test('a tab is found as it was left, also at its end', async (t) => {
+test('a tab that was scrolled to its end stays there when the member returns', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
   await phone.ready();
   const rides = page.getByText('Tramex Rides', { exact: true }).first();
   await rides.waitFor();
-  const place = async () => (await rides.boundingBox())?.y;
+  const position = async () => (await rides.boundingBox())?.y;
   let last: number | undefined;
   const isAtEnd = async () => {
     const before = last;
     await page.mouse.move(180, 300);
     await page.mouse.wheel(0, 3000);
-    last = await place();
+    last = await position();
     return last === before;
   };
-  await waitUntil(isAtEnd, 'the end of the tab');
+  await waitUntil(isAtEnd, 'the tab is scrolled to its end');
   await rides.click();
   await goBack(phone);
   await button(phone, 'Learn more').waitFor({ state: 'detached' });
-  assert.equal(await place(), last);
+  assert.equal(await position(), last);
 });
 
 test('the mission cards change to a new language, even if the missions load late', async (t) => {
