@@ -159,7 +159,7 @@ export function AnimatedCarousel<T>(props: CarouselProps<T>) {
 
 type PageProps = {
   slot: number;
-  /** The one that shows. */
+  /** The index of the visible page. */
   page: number;
   place: SharedValue<number>;
   width: number;
@@ -177,7 +177,7 @@ function Page({ slot, page, place, width, arrangement, loopOf, children }: PageP
     return getPageStyle(arrangement, loopOf ? wrap(distance + before, loopOf) - before : distance, slot, width);
   });
   return (
-    // A screen reader would go on into tabs and steps that nobody sees. Those of a loop have no other way to them.
+    // Hides pages outside the screen from screen readers, except in a loop, where there is no other way to reach them.
     <Animated.View aria-hidden={!loopOf && slot !== page} style={[{ width }, moved]}>
       {children}
     </Animated.View>

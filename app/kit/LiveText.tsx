@@ -4,7 +4,7 @@ import { announceToScreenReader } from '@/platform/speech';
 
 type LiveTextProps = ComponentProps<typeof BaseText> & { children?: string | false };
 
-/** What comes by itself, such as an error: a screen reader says it at once. */
+/** A text that appears by itself, such as an error. Screen readers announce it at once. */
 export function LiveText({ children, ...rest }: LiveTextProps) {
   useEffect(() => {
     if (children) announceToScreenReader(children);

@@ -73,7 +73,7 @@ export function MapModal<T>({ bottomSheetRef, listRef, modalPosition = 1, ...pro
       accessible={null}
       accessibilityLabel={null}
       accessibilityRole={null}
-      // And its own ground is heard as "Bottom Sheet", in every language.
+      // Screen readers would also read the package's background as "Bottom Sheet", in every language.
       backgroundComponent={View}
       ref={bottomSheetRef}
       index={props.initialSnapIndex ?? 1}

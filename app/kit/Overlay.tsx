@@ -65,7 +65,7 @@ export function Overlay({ visible, onRequestClose, animationType, veil = theme.v
 
 type OverlayTitleProps = ComponentProps<typeof LiveText> & Pick<OverlayProps, 'visible'>;
 
-/** A window of its own is announced by the phone; what covers a page says its title. */
+/** The title of a dialog or sheet. The phone announces a `Modal` by itself. A route needs a live region for that. */
 export function OverlayTitle({ visible, ...title }: OverlayTitleProps) {
   const Title = visible === undefined ? LiveText : BaseText;
   return <Title role="heading" {...title} />;

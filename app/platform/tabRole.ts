@@ -1,4 +1,4 @@
 import { isBrowser, isIos } from '@/platform/phone';
 
-/** An iPhone's screen reader knows no tabs: one would sound like a text that does nothing. */
+/** iOS has no accessibility role for tabs. VoiceOver would read a tab as plain text, so it is a button there. */
 export const tabRole = isIos && !isBrowser ? 'button' : 'tab';

@@ -33,7 +33,7 @@ test('the catalogue is sorted by priority, and keeps what has loaded when a requ
   ]);
 });
 
-test('the districts are those of all regions, or as they were', async () => {
+test('if the districts of a region cannot be loaded, the old list stays', async () => {
   let lost = '';
   fakeServer(({ url }) => {
     const [, region] = /^\/regions\/(\d)\/districts$/.exec(url) ?? [];

@@ -99,7 +99,7 @@ export function MainNavigator() {
         title: '',
         tabBarShowLabel: false,
         tabBarStyle: isOnTop ? { height, paddingBottom: inset, ...styles.bar } : styles.hidden,
-        // Its room stays empty: a tab that grew would be scrolled elsewhere when the member comes back.
+        // Keep the height of the hidden bar free. Otherwise the tab grows, and loses its scroll position.
         sceneStyle: !isOnTop && { paddingBottom: height, backgroundColor: theme.bottomBarColor },
         tabBarIconStyle: styles.icon,
       }}
