@@ -141,7 +141,6 @@ export const recyclingItems: Record<number, string> = {
     dots([-28, -76], 7, 3, 9.5, 1.8, '#CBD5D8') +
     dots([-30, -24], 7, 2, 10, 1.8, '#C2CDD1'),
   21:
-    takeawayBox('#2F3436').slice(0, 0) +
     path('M-46 -44H46L38 -4Q37 0 31 0H-31Q-37 0 -38 -4Z', '#4C5458') +
     ellipse(0, -44, 46, 12, '#2F3436') +
     ellipse(-14, -45, 18, 6, '#fff') +
@@ -155,7 +154,7 @@ export const recyclingItems: Record<number, string> = {
     ) + ready('takeout-box', 58, 24),
 
   // Cartons and paper
-  23: carton('#8FD3F5').replace(/$/, '') + ellipse(-9, -34, 8, 6, '#2F3436') + ellipse(9, -20, 9, 7, '#2F3436'),
+  23: carton('#8FD3F5') + ellipse(-9, -34, 8, 6, '#2F3436') + ellipse(9, -20, 9, 7, '#2F3436'),
   24: ready('beverage-box', 92),
   25:
     rect(-24, -74, 48, 74, MUSTARD, 4) +
