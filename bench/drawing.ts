@@ -51,8 +51,10 @@ export const watchDrawing = (page: Page): Promise<unknown> =>
 export const measureDrawing = (): Promise<Figure[]> =>
   withPhone({ member: 'sso-heavy', prepare: watchDrawing }, async ({ page, ready, controlPhone: tell }) => {
     await ready();
-    // Index 2 is left out: "Earn" opens the scanner instead of a tab.
-    for (const index of [0, 1, 3, 4]) await page.getByRole('tab').nth(index).click();
+    // "Earn" is left out, because it opens the scanner instead of a tab.
+    for (const name of ['Home', 'Discover', 'Rewards', 'Me']) {
+      await page.getByRole('tab', { name, exact: true }).click();
+    }
     await tell('link', 'leafora://campaignDetail?id=702');
     await page.waitForTimeout(3000);
     const drawn = await page.evaluate(async () => {
