@@ -99,12 +99,12 @@ export const campaigns = (api: Api, { now }: SharedState) => {
   };
 
   /** Refuses a code that was used before, or that starts with one of the `refusedCodes`. */
-  const useCode = (code: unknown) => {
+  const checkCode = (code: unknown): string => {
     if (!code || typeof code !== 'string') return refuse(400, 'Given qr code not valid.');
     const refused = Object.keys(refusedCodes).find((start) => code.startsWith(start));
     if (refused) refuse(400, refusedCodes[refused]);
     if (usedCodes.has(code)) refuse(400, 'qr code already used');
-    usedCodes.add(code);
+    return code;
   };
 
   const mustRun = ({ record: { start_date: start, end_date: end } }: Campaign) => {
@@ -177,8 +177,9 @@ export const campaigns = (api: Api, { now }: SharedState) => {
       return c.json(reward(member, campaign));
     }
     mustBeThere(campaign, body.latitude, body.longitude);
-    useCode(body.order_id ?? body.qr_code);
+    const code = checkCode(body.order_id ?? body.qr_code);
     count(member, campaign);
+    usedCodes.add(code);
     return c.json(reward(member, campaign));
   });
 
@@ -195,7 +196,7 @@ export const campaigns = (api: Api, { now }: SharedState) => {
     if (answeredPhotos.has(photo)) return c.json(answeredPhotos.get(photo)!);
     const campaign = find(id);
     mustRun(campaign);
-    if (counted) useCode(qr_code);
+    const code = counted && checkCode(qr_code);
     const items: { id?: number; name_en: string; name_tc: string; quantity: number }[] = counted
       ? counted.map(({ name, amount }: Counted) => ({ name_en: name, name_tc: name, quantity: Number(amount) }))
       : recycling_items.map(({ subcategory, quantity }: Recycled) => ({ ...materialOf(subcategory), quantity }));
@@ -203,6 +204,7 @@ export const campaigns = (api: Api, { now }: SharedState) => {
     const isFirst = !member.activities.some((row) => piecesOf(row));
     const limit = ruleOf(campaign.record)?.photo_taking_type_per_head_per_day_total_quantity_limit;
     count(member, campaign, pieces, limit ?? 15, dateFromNow(0));
+    if (code) usedCodes.add(code);
     if (body.skip_extra_points_reminder) member.customer.has_agreed_skip_extra_points_reminder = true;
     const reply = reward(member, campaign, {
       pieces,
@@ -236,7 +238,7 @@ export const campaigns = (api: Api, { now }: SharedState) => {
   api.post('/customers/:uid/participation_security_qrcode', async (c) => {
     const member = memberOf(c);
     const body = await c.req.json();
-    useCode(body.zidCode ?? body.revorirCode ?? body.vuzCode);
+    usedCodes.add(checkCode(body.zidCode ?? body.revorirCode ?? body.vuzCode));
     return c.json(reward(member, find(body.campaign)));
   });
 
