@@ -1,6 +1,6 @@
 import { createHmac, randomBytes, randomInt } from 'node:crypto';
 import { Hono, type MiddlewareHandler } from 'hono';
-import { refuse, type SharedState } from './helpers.ts';
+import { daysFromNow, refuse, type SharedState } from './helpers.ts';
 import { rewardReferral } from './community.ts';
 import { sendFile } from './files.ts';
 import { aMember, type Member } from './members.ts';
@@ -89,6 +89,7 @@ export const makeSignIn = ({ members }: SharedState) => {
       email_address: email || null,
       mobile_phone_number_subscriber_number: phone,
       referrer: referrer?.customer.id ?? null,
+      last_signed_in_date: daysFromNow(0),
     });
     member.registrationCode = registrationCode;
     members.push(member);
