@@ -50,8 +50,8 @@ export const completeDraft = (
 };
 
 /** Grams and millilitres have to be whole numbers. */
-export const isVolumeValid = (volume: string | undefined, unit: string | undefined): boolean =>
-  (unit !== 'G' && unit !== 'ML') || /^(0|[1-9]\d*)$/.test(volume ?? '');
+export const isVolumeValid = (volume = '', unit: string | undefined): boolean =>
+  unit === 'G' || unit === 'ML' ? /^(0|[1-9]\d*)$/.test(volume) : !isNaN(Number(volume));
 
 const longestName = 36;
 

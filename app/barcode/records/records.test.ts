@@ -62,6 +62,7 @@ test.each([
   ['500.', 'ML', false],
   ['500.5', 'G', false],
   ['1.5', 'L', true],
+  ['1.2.3', 'L', false],
 ])('a volume of %s %s is valid: %s', (volume, unit, isValid) => expect(isVolumeValid(volume, unit)).toBe(isValid));
 
 test('a typed brand name keeps letters of any script, digits and spaces, up to 36 characters', () =>
