@@ -63,6 +63,7 @@ const styles = StyleSheet.create({
     color: theme.primaryFontColor,
     backgroundColor: theme.primaryBackgroundColor,
   },
-  name: { ...theme.H2, marginTop: scaleSize(4), color: theme.primaryFontColor },
+  // The name loads after the sign-in. The minimum height keeps its line free until then.
+  name: { ...theme.H2, minHeight: theme.H2.lineHeight, marginTop: scaleSize(4), color: theme.primaryFontColor },
   id: { ...medium(12), color: theme.primaryFontColor },
 });
