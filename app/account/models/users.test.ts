@@ -171,6 +171,19 @@ test('a failed request shows no toast if the member has signed out in the meanti
   expect(toasts).toHaveLength(1);
 });
 
+test('accepting the Octopus terms succeeds even if the response is lost', async () => {
+  fakeServer(({ method }) =>
+    method === 'POST'
+      ? undefined
+      : { status: 200, data: { ...record, agreed_terms_and_condition_date: new Date().toISOString() } },
+  );
+  const { dispatch } = startTestApp({ users: { userInfo: { uid: 'm-1' } } });
+  const successAction = jest.fn();
+  dispatch(createAction('users/linkOctopusID')({ successAction }));
+  await wait(10);
+  expect(successAction).toHaveBeenCalledTimes(1);
+});
+
 test('a consent that fails to save goes back to its old value, and an e-mail in use shows an error', async () => {
   const taken = { status: 400, data: { email_address: ['具有 email address 的 customer 已存在。'] } };
   fakeServer(({ body }) => (body?.email_address ? taken : { status: 500 }));

@@ -9,6 +9,7 @@ import {
   viewLinkagePage,
 } from '@/account/services';
 import { logAlertEvent } from '@/core/analytics';
+import { isFromTry } from '@/core/changeLookups';
 import { changeOnce } from '@/core/changeOnce';
 import { isRouteFocused, navigate, navReplace } from '@/core/navigation';
 import type { ApiResponse } from '@/core/requests';
@@ -77,11 +78,11 @@ function* rollBackChanges(): SagaGenerator<void> {
   yield* sagaEffects.put(createAction('users/fetchUserInfo')());
 }
 
-/** For `changeOnce`: finds the member's record if it has this card, or no card if `octopusID` is null. */
-const lookForCard = async (uid: string | null | undefined, octopusID: string | null | undefined) => {
+/** For `changeOnce`: returns the member's record if it contains the change. */
+const lookUpMember = async (uid: string | null | undefined, isChanged: (record: ServerCustomer) => boolean) => {
   const response: ApiResponse<ServerCustomer> = await getUserInfo(uid, new Date().toISOString());
   if (!isSuccess(response)) return undefined;
-  return (response.data.octopus_id || null) === octopusID ? [response.data] : [];
+  return isChanged(response.data) ? [response.data] : [];
 };
 
 const showOctopusTaken = (): void => {
@@ -182,7 +183,11 @@ export const profileEffects = {
     const outcome = yield* call(changeOnce<ServerCustomer>, {
       id: `card ${uid} ${octopusID}`,
       send: () => linkOctopusID({ agree_terms_and_condition: true, ...(octopusID ? { octopus_id: octopusID } : {}) }),
-      lookUp: () => lookForCard(uid, octopusID),
+      lookUp: (tried) =>
+        lookUpMember(uid, (record) =>
+          // Without a card number, the member has only accepted the terms.
+          octopusID ? record.octopus_id === octopusID : isFromTry(tried, record.agreed_terms_and_condition_date),
+        ),
     });
     if (outcome.is === 'done') {
       yield* put(storeChangedRecord(outcome.data));
@@ -199,7 +204,7 @@ export const profileEffects = {
     const outcome = yield* call(changeOnce<ServerCustomer>, {
       id: `no card ${uid}`,
       send: unlinkOctopusID,
-      lookUp: () => lookForCard(uid, null),
+      lookUp: () => lookUpMember(uid, (record) => !record.octopus_id),
     });
     if (outcome.is === 'done') {
       yield* put(storeChangedRecord(outcome.data));
