@@ -115,12 +115,12 @@ export const isRouteFocused = (name: RouteName | typeof home.params.screen): boo
 
 export const isHomeFocused = (): boolean => isRouteFocused(home.params.screen);
 
-type OpenRoute = { name: string; key: string };
+type OpenRoute<N extends RouteName> = { name: N; key: string; params: Routes[N] };
 
 /** Finds the topmost screen with this name in the stack, even if other screens cover it. */
-export const findRoute = (name: RouteName): OpenRoute | undefined => {
-  const routes: OpenRoute[] = (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
-  return routes.findLast((route) => route.name === name);
+export const findRoute = <N extends RouteName>(name: N): OpenRoute<N> | undefined => {
+  const routes = (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
+  return routes.findLast((route) => route.name === name) as OpenRoute<N> | undefined;
 };
 
 /** Removes a screen from the stack, even if other screens cover it. Does nothing if it has already closed. */

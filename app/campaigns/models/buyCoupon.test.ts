@@ -50,6 +50,17 @@ test.each<[string, Answer, wallet: object[] | undefined, TextKey | undefined]>([
   expect(taken().includes('users/fetchPointAccount')).toBe(!message);
 });
 
+test('a redemption that fails after its sheet has closed says which coupon it was', async () => {
+  fakeServer(({ method }) => (method === 'POST' ? refused('Limit: 1') : { status: 404 }));
+  const { dispatch } = startTestApp({
+    users: { isLogin: true, userInfo: { uid: 'u3' } as never },
+    campaignDetail: { campaigns: { 804: { buyCouponData: { title: 'A free coffee' } as never } } },
+  });
+  dispatch(redeem(wish));
+  await jest.advanceTimersByTimeAsync(1100);
+  expect(shownAlerts).toMatchObject([{ title: 'A free coffee', message: t('campaignDetail.couponReachLimit') }]);
+});
+
 test('a redemption that fails after the member has signed out shows no alert', async () => {
   fakeServer(() => undefined);
   const { dispatch } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'u1' } as never } });

@@ -1,6 +1,7 @@
 import { participateCampaign } from '@/campaigns/services';
 import { getCouponsOfTry } from '@/core/changeLookups';
 import { changeOnce, failureTexts } from '@/core/changeOnce';
+import { findRoute } from '@/core/navigation';
 import { networkAvailable, trackRequest, type RequestStatus } from '@/core/requestStatus';
 import { createAction, defineModel, type SagaGenerator } from '@/core/store';
 import { delay } from '@/core/time';
@@ -86,7 +87,11 @@ export const buyCoupon = defineModel('buyCoupon', {
           outcome.is === 'refused'
             ? (refusals[outcome.response.data?.detail] ?? otherRefusal)
             : failureTexts[outcome.is];
-        showAlert({ message: t(message), buttons: [{ text: t('campaign_ok') }] });
+        // Names the coupon if its sheet has closed, because the sheet of another coupon may be open by now.
+        const isOpen = findRoute('BuyCouponModal')?.params.data.campaignID === campaignID;
+        const { buyCouponData } = (yield* select((state) => state.campaignDetail.campaigns[campaignID])) ?? {};
+        const title = isOpen ? undefined : buyCouponData?.title;
+        showAlert({ title, message: t(message), buttons: [{ text: t('campaign_ok') }] });
         return false;
       });
     },
