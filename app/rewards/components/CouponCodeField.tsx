@@ -62,14 +62,17 @@ export function CouponCodeField({ value, onChangeText, cellCount, error, ...fiel
   );
 }
 
+const cellSize = scaleSize(45);
 const dotSize = scaleSize(14);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', gap: theme.spacing[8] },
-  input: { position: 'absolute', width: 1, height: 1, opacity: 0 },
+  // The invisible field fills the row behind the cells, because screen readers skip a view with opacity 0 or with a size
+  // of a few pixels. Its text is tiny, so that a tap between two cells puts the caret at the end.
+  input: { ...StyleSheet.absoluteFill, fontSize: 1, lineHeight: cellSize, color: 'transparent' },
   cell: {
-    width: scaleSize(45),
-    height: scaleSize(45),
+    width: cellSize,
+    height: cellSize,
     alignItems: 'center',
     justifyContent: 'center',
     borderBottomWidth: 1,
