@@ -95,7 +95,8 @@ test('an Octopus card can be linked, earns a reward for its rides and can be unl
     await page.waitForTimeout(300);
     await press(phone, 'Confirm');
   };
-  const [number, checkDigit] = [page.getByLabel('Fill in your Octopus number'), page.getByLabel('( )')];
+  const number = page.getByLabel('Fill in your Octopus number', { exact: true });
+  const checkDigit = page.getByLabel('( )');
 
   await number.fill('40736215');
   await checkDigit.fill('1');

@@ -112,7 +112,7 @@ export function CardForm({ fromSelectPage }: { fromSelectPage?: boolean }) {
         <BaseText style={styles.bracket}>(</BaseText>
         <UnderlinedField
           ref={checkField}
-          aria-label="( )"
+          aria-label={`${t('ocl.input_your_octopus_number')} ( )`}
           value={checkDigit}
           onChangeText={typeCheckDigit}
           keyboardType="number-pad"
