@@ -20,14 +20,14 @@ const rest: Drag = { from: -1, to: -1, by: 0 };
 export function SortList<T>({ rows, rowHeight, keyOf, canMove, onDrop, renderRow }: SortListProps<T>) {
   const drag = useSharedValue(rest);
   const [dragged, setDragged] = useState(-1);
-  // Resets the drag in the same commit in which the rows get their new order.
-  useLayoutEffect(() => drag.set(rest), [rows, drag]);
+  const [drops, setDrops] = useState(0);
+  // Resets the drag in the same commit in which the rows get their new order. Earlier, the row would flash in its old
+  // place. `drops` also resets it if the parent leaves the order as it is.
+  useLayoutEffect(() => drag.set(rest), [rows, drops, drag]);
   const drop = ({ from, to }: Drag) => {
     setDragged(-1);
-    if (from < 0) return;
-    onDrop(from, to);
-    // The parent may have left the order as it is.
-    drag.set(rest);
+    setDrops((count) => count + 1);
+    if (from >= 0) onDrop(from, to);
   };
   return (
     <View>
