@@ -53,7 +53,7 @@ const campaigns: Record<'en' | 'zh-hk', Row[]> = {
 };
 
 for (const language of ['en', 'zh-hk'] as const) {
-  test(`each kind of campaign has the right button, and visited ones open offline: ${language}`, async (t) => {
+  test(`in ${language}, each kind of campaign has the right button, and visited ones open offline`, async (t) => {
     const phone = await openPhone(t, { member: 'sso-heavy', language });
     await phone.ready();
     for (const [id, name, button, colour, also] of campaigns[language]) {

@@ -30,7 +30,7 @@ const words = {
 };
 
 for (const language of ['en', 'zh-hk'] as const) {
-  test(`a collection point shows its address, opening hours, directions and materials: ${language}`, async (t) => {
+  test(`in ${language}, a collection point shows its address, opening hours, directions and materials`, async (t) => {
     const { tab, activity, store, address, hours, way, material, tips } = words[language];
     const phone = await openPhone(t, { member: 'sso-heavy', language });
     const fetched: string[] = [];

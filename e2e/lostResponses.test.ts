@@ -26,13 +26,13 @@ type Change = [what: string, request: string, make: (phone: Phone) => Promise<un
 const position = { latitude: 22.2819, longitude: 114.1581 };
 const participations: Change[] = [
   [
-    'a campaign’s code',
+    'scanning a campaign’s code',
     'campaign_participation_records',
     ({ controlPhone: tell }) => tell('link', codeOf('702?detail.code=CUP-2')),
     '+10',
   ],
   [
-    'a check-in',
+    'checking in',
     'campaign_participation_records',
     async ({ page, controlPhone: tell }) => {
       await tell('link', 'leafora://campaignDetail?id=701');
@@ -41,7 +41,7 @@ const participations: Change[] = [
     '+20',
   ],
   [
-    'a partner’s code',
+    'confirming a partner’s code',
     'participation_security_qrcode',
     async (phone) => {
       await phone.controlPhone('link', codeOf('605?detail.code=Z-2&zid.code=Z-2'));
@@ -52,7 +52,7 @@ const participations: Change[] = [
 ];
 const otherChanges: Change[] = [
   [
-    'a reward for rides',
+    'collecting a reward for rides',
     'collect-points-for-user',
     async (phone) => {
       await phone.open('TramexRides');
@@ -61,7 +61,7 @@ const otherChanges: Change[] = [
     '+150',
   ],
   [
-    'a group mission',
+    'joining a group mission',
     'join_mission',
     async (phone) => {
       await phone.open('MissionList');
@@ -78,7 +78,7 @@ const count = async ({ log }: Phone, request: string) =>
 test('a change whose response is lost is made once, and its result is shown', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy', settings: { position } });
   for (const [what, request, make, word] of [...participations, ...otherChanges]) {
-    await t.test(what, async () => {
+    await t.test(`${what} sends one request and shows the result`, async () => {
       const before = await count(phone, request);
       await phone.open('MainNavigator');
       await loseResponse(phone, request);
@@ -153,7 +153,7 @@ test('a code whose request has failed is sent again, even after another code of 
 test('a reward that arrives late shows above the page that is open by then, and leaves it open', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy', settings: { position } });
   for (const [what, request, make] of participations) {
-    await t.test(what, async () => {
+    await t.test(`${what} shows its reward above the open page`, async () => {
       const before = await count(phone, request);
       await phone.open('MainNavigator');
       await phone.controlServer({ responses: [{ to: request, delayMs: 1500, times: 1 }] });

@@ -105,7 +105,7 @@ for (const [language, title] of [
   ['en', 'Open the mission list'],
   ['zh-hk', '打開任務清單'],
 ] as const) {
-  test(`a new member sees the first mission highlighted, exactly over its card: ${language}`, async (t) => {
+  test(`in ${language}, a new member sees the first mission highlighted, exactly over its card`, async (t) => {
     const [width, height] = sizes[language];
     const phone = await openPhone(t, { member: 'sso-fresh', language, width, height });
     await phone.open('MissionList', { from: 'SignUpCongrats' });

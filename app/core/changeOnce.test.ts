@@ -80,39 +80,42 @@ test.each([
   ['2026-06-10T10:00:01+08:00', true],
   ['2026-06-10T10:05:00+08:00', false],
   [null, false],
-])('a coupon dated %s can come from a try at 10:00: %s', (date, isSo) => {
+])('a coupon dated %s can come from a try at ten o’clock: %s', (date, isSo) => {
   expect(isFromTry({ began: Date.parse('2026-06-10T10:00:00+08:00'), kind: '' }, date)).toBe(isSo);
 });
 
 /**
- * 'heard': the response arrives. 'unheard': the server processes the request, but neither its response nor the lookup
- * arrives. 'lost': the server never gets the request.
+ * 'answered': the response arrives. 'unanswered': the server processes the request, but neither its response nor the
+ * lookup arrives. 'lost': the server never gets the request.
  */
-type Way = 'heard' | 'unheard' | 'lost';
+type Way = 'answered' | 'unanswered' | 'lost';
 test.each<[Way, Way, outcomes: string[]]>([
-  ['lost', 'heard', ['failed', 'done']],
-  ['unheard', 'heard', ['unclear', 'done']],
-  ['heard', 'lost', ['done', 'failed']],
-])('two codes in a row each count once, if the first is %s and the second %s', async (first, second, outcomes) => {
-  startTestApp();
-  const dates: string[] = [];
-  let isOffline = false;
-  const claim = (way: Way, place: number) =>
-    changeOnce({
-      id: `code ${place}`,
-      kind: 'campaign 1',
-      send: async () => {
-        isOffline = way === 'unheard';
-        // The server's dates have no fractions of a second.
-        if (way !== 'lost') dates.push(new Date(serverNow()).toISOString().replace(/\.\d+/, ''));
-        return way === 'heard' ? answer(200) : undefined;
-      },
-      lookUp: async (tried) => (isOffline ? undefined : dates.filter((date) => isFromTry(tried, date))),
-    });
-  expect(await settled(Promise.all([first, second].map(claim)))).toMatchObject(outcomes.map((is) => ({ is })));
-  expect(await settled(claim('heard', outcomes.indexOf('done') ? 0 : 1))).toMatchObject({ is: 'done' });
-  expect(dates).toHaveLength(2);
-});
+  ['lost', 'answered', ['failed', 'done']],
+  ['unanswered', 'answered', ['unclear', 'done']],
+  ['answered', 'lost', ['done', 'failed']],
+])(
+  'two codes in a row each count once, if the first request is %s and the second %s',
+  async (first, second, outcomes) => {
+    startTestApp();
+    const dates: string[] = [];
+    let isOffline = false;
+    const claim = (way: Way, place: number) =>
+      changeOnce({
+        id: `code ${place}`,
+        kind: 'campaign 1',
+        send: async () => {
+          isOffline = way === 'unanswered';
+          // The server's dates have no fractions of a second.
+          if (way !== 'lost') dates.push(new Date(serverNow()).toISOString().replace(/\.\d+/, ''));
+          return way === 'answered' ? answer(200) : undefined;
+        },
+        lookUp: async (tried) => (isOffline ? undefined : dates.filter((date) => isFromTry(tried, date))),
+      });
+    expect(await settled(Promise.all([first, second].map(claim)))).toMatchObject(outcomes.map((is) => ({ is })));
+    expect(await settled(claim('answered', outcomes.indexOf('done') ? 0 : 1))).toMatchObject({ is: 'done' });
+    expect(dates).toHaveLength(2);
+  },
+);
 
 test('a check-in is sent again the next morning, even if there is a record of the evening before', async () => {
   startTestApp();

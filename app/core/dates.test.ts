@@ -37,7 +37,7 @@ test.each([
   [may(14, 23, 59), 'Yesterday', '昨天'],
   [may(13, 23, 59), '13 May 2024', '2024年05月13日'],
   [may(16), '16 May 2024', '2024年05月16日'],
-])('%p is shown as %p, and in Chinese as %p', (date, english, chinese) => {
+])('the date %p is shown as %p, and in Chinese as %p', (date, english, chinese) => {
   expect(getBaseFormattedDate(date)).toBe(english);
   i18n.locale = 'zh-hk';
   expect(getBaseFormattedDate(date, 'd MMM')).toBe(chinese);
@@ -109,12 +109,15 @@ test.each<[Date | null, ...(string | null)[]]>([
   [may(20, 23), '6 days left', 'End in 6 days', '6 Days Left', 'Coupon expired in 6 days'],
   [may(21), '7 days left', 'Valid till 21 May 2024', '21 May 2024', 'Coupon Valid till 21 May 2024'],
   [may(22), null, 'Valid till 22 May 2024', '22 May 2024', 'Coupon Valid till 22 May 2024'],
-])('a campaign and a coupon show that they end at %p', (end, campaignCard, campaignPage, couponCard, couponPage) => {
-  expect(getCampaignLeftDays(end)).toBe(campaignCard);
-  expect(getCampaignDetailEndDate(end)).toBe(campaignPage);
-  expect(getCouponListExpireDate(now, end?.getTime())).toBe(couponCard);
-  expect(getCouponDetailExpireDate(now, end?.getTime())).toBe(couponPage);
-});
+])(
+  'campaigns and coupons with the end date %p show the right time left',
+  (end, campaignCard, campaignPage, couponCard, couponPage) => {
+    expect(getCampaignLeftDays(end)).toBe(campaignCard);
+    expect(getCampaignDetailEndDate(end)).toBe(campaignPage);
+    expect(getCouponListExpireDate(now, end?.getTime())).toBe(couponCard);
+    expect(getCouponDetailExpireDate(now, end?.getTime())).toBe(couponPage);
+  },
+);
 
 test('a coupon campaign shows the last day of redemption', () => {
   expect(getCampaignDetailEndDate(may(25), true)).toBe('Coupon redemption until 25 May 2024');
@@ -126,7 +129,7 @@ test.each([
   [{ start_date: may(20), end_date: may(30) }, 'From 20 May 2024'],
   [{ start_date: may(1), end_date: may(5) }, 'Ended on 05 May 2024'],
   [{ start_date: null, end_date: may(30) }, 'By 30 May 2024'],
-])('the mission %j shows %p', (mission, label) => {
+])('a mission with the dates %j shows the label %p', (mission, label) => {
   expect(getMissionTimeLabel(mission)).toBe(label);
 });
 

@@ -40,11 +40,11 @@ afterEach(() => jest.restoreAllMocks());
 // The system only asks if the permission is 'denied', not if it is 'blocked'. 'alert' means that the app then asks
 // itself.
 test.each([
-  ['Android', 'denied', 'Not now', 'alert'],
-  ['Android', 'blocked', undefined, 'alert'],
-  ['iOS', 'denied', 'Never', 'silent'],
-  ['iOS', 'blocked', undefined, 'alert'],
-] as const)('refusing push on %s (permission %s, system answer %s): %s', async (system, state, answer, outcome) => {
+  ['the app asks again if the member refuses push messages on Android', 'Android', 'denied', 'Not now', 'alert'],
+  ['the app asks itself if push messages are blocked on Android', 'Android', 'blocked', undefined, 'alert'],
+  ['the app does not ask again if the member refuses push messages on iOS', 'iOS', 'denied', 'Never', 'silent'],
+  ['the app asks itself if push messages are blocked on iOS', 'iOS', 'blocked', undefined, 'alert'],
+] as const)('%s', async (_, system, state, answer, outcome) => {
   jest.replaceProperty(phone, 'isIos', system === 'iOS');
   control('permissions', { push: state });
   const answers = await ask();

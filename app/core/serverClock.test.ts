@@ -3,24 +3,25 @@ import { serverNow, updateServerClock } from '@/core/serverClock';
 const server = Date.parse('2026-06-10T10:00:00Z');
 afterEach(() => void jest.useRealTimers());
 
-test.each([0, -2 * 3_600_000, 5000])(
-  'the server’s time is right if the phone’s clock is %i ms ahead, and after the clock is set',
-  (ms) => {
-    jest.useFakeTimers({ now: server + ms });
-    /** Receives a response that took `wayMs` to arrive. */
-    const hearAfter = (wayMs: number) => {
-      const date = new Date(serverTime()).toUTCString();
-      jest.advanceTimersByTime(wayMs);
-      updateServerClock(date);
-    };
-    const begun = performance.now();
-    const serverTime = () => server + performance.now() - begun;
-    hearAfter(6000);
-    hearAfter(0);
-    hearAfter(3000);
-    expect(serverNow()).toBe(serverTime());
-    jest.setSystemTime(Date.now() + 700);
-    hearAfter(0);
-    expect(serverNow()).toBe(serverTime());
-  },
-);
+test.each([
+  ['right', 0],
+  ['two hours slow', -2 * 3_600_000],
+  ['five seconds fast', 5000],
+])('the app knows the server’s time if the phone’s clock is %s, and after that clock has been set', (_, ms) => {
+  jest.useFakeTimers({ now: server + ms });
+  /** Receives a response that took `wayMs` to arrive. */
+  const hearAfter = (wayMs: number) => {
+    const date = new Date(serverTime()).toUTCString();
+    jest.advanceTimersByTime(wayMs);
+    updateServerClock(date);
+  };
+  const begun = performance.now();
+  const serverTime = () => server + performance.now() - begun;
+  hearAfter(6000);
+  hearAfter(0);
+  hearAfter(3000);
+  expect(serverNow()).toBe(serverTime());
+  jest.setSystemTime(Date.now() + 700);
+  hearAfter(0);
+  expect(serverNow()).toBe(serverTime());
+});

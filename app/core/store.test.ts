@@ -114,7 +114,7 @@ test('an error ends only the effect that throws it, and is reported once', async
 
 // The first action has a reducer, the second one only an effect.
 test.each([createAction('garden/grow')('elm'), createAction('garden/prune')()])(
-  'the `resetOn` action resets a slice, or only its `resetFields`: $type',
+  '$type as the `resetOn` action resets a slice, or only its `resetFields`',
   async (action) => {
     const slice = (namespace: string) => ({
       namespace,

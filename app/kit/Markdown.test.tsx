@@ -12,7 +12,7 @@ test.each([
   ['[<b>Terms</b>](/t)', '[**Terms**](/t)'],
   ['<b>Note: </b>bring a cup<br>', '**Note:** bring a cup&nbsp;'],
   ['<B>loud</B><br/>', '<B>loud</B><br/>'],
-])('%s is read as %s', (written, read) => {
+])('the text "%s" is read as "%s"', (written, read) => {
   expect(markReplace(written)).toBe(read);
 });
 

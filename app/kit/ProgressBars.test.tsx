@@ -7,7 +7,7 @@ test.each([
   [57, 100, '57/100', '57%'],
   [25, 20, '25/20', '125%'],
   [5, 0, '5/0', '0%'],
-])('%d of %d shows %s and %s', async (achieved, goal, figures, percentage) => {
+])('a progress of %d out of %d shows %s and %s', async (achieved, goal, figures, percentage) => {
   await render(<ProgressBarWithNumber achieved={achieved} goal={goal} />);
   expect(screen.getByText(figures)).toBeOnTheScreen();
   expect(screen.getByText(percentage)).toBeOnTheScreen();

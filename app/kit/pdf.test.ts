@@ -23,7 +23,7 @@ test.each([
   ['https://a.hk/pdf', false],
   ['', false],
   [undefined, false],
-])('%s counts as a PDF document: %s', (address, isPdf) => {
+])('the address "%s" counts as a PDF document: %s', (address, isPdf) => {
   expect(isLikelyPdfDocumentUrl(address)).toBe(isPdf);
 });
 

@@ -45,7 +45,7 @@ test.each([
   [{ count: 300 }, ['0', '0', '20', '40'], '300'],
   [{ count: 2.4, extraText: 'kg' }, ['0kg', '0.0kg', '0.2kg', '0.3kg'], '2.4kg'],
   [{ count: 0, defaultCount: '-', extraText: 'g' }, ['-g', '-g', '-g', '-g'], '-g'],
-])('%j first shows %j and ends at %s', async (props, first, last) => {
+])('a counter with the props %j first shows %j and ends at %s', async (props, first, last) => {
   const complete = jest.fn();
   await draw(<UseCountUp {...props} changeComplete={complete} />);
   for (const [step, text] of first.entries()) {

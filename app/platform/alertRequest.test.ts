@@ -2,11 +2,11 @@ import { getDismissHandler, type AlertRequest } from '@/platform/alertRequest';
 
 const cancel = { text: 'Cancel', style: 'cancel', onPress: () => 'cancel' } as const;
 const send = { text: 'Send', onPress: () => 'send' };
-test.each<[string, AlertRequest, string | undefined]>([
-  ['an alert with a cancel button', { buttons: [cancel, send], cancelable: false }, 'cancel'],
-  ['an alert with two buttons, none of them to cancel', { buttons: [send, { text: 'Stay' }] }, undefined],
-  ['an alert with a single button that must be pressed', { buttons: [send], cancelable: false }, 'send'],
-  ['an alert with a single button that may be ignored', { buttons: [send] }, undefined],
-])('%s (%j) answers "%s" when the system closes it', (_, request, answer) =>
+test.each<[string, string | undefined, AlertRequest]>([
+  ['an alert with a cancel button', 'cancel', { buttons: [cancel, send], cancelable: false }],
+  ['an alert with two buttons, none of them to cancel', undefined, { buttons: [send, { text: 'Stay' }] }],
+  ['an alert with a single button that must be pressed', 'send', { buttons: [send], cancelable: false }],
+  ['an alert with a single button that may be ignored', undefined, { buttons: [send] }],
+])('%s answers "%s" when the system closes it', (_, answer, request) =>
   expect(getDismissHandler(request)?.()).toBe(answer),
 );

@@ -13,11 +13,11 @@ const granted = { status: 'granted', granted: true, canAskAgain: true };
 const unasked = { status: 'undetermined', granted: false, canAskAgain: true };
 
 test.each([
-  ['precise on iOS', { ...granted, ios: { accuracy: 'full' } }, 'granted', 'granted'],
-  ['approximate on iOS', { ...granted, ios: { accuracy: 'reduced' } }, 'denied', 'blocked'],
-  ['approximate on Android', { ...granted, android: { accuracy: 'coarse' } }, 'denied', 'blocked'],
-  ['not requested yet', { ...unasked, ios: { accuracy: 'reduced' } }, 'denied', 'denied'],
-])('a location permission that is %s, %j, reads as %s, and as %s after a request', async (_, answer, read, asked) => {
+  ['precise on iOS', 'granted', 'granted', { ...granted, ios: { accuracy: 'full' } }],
+  ['approximate on iOS', 'denied', 'blocked', { ...granted, ios: { accuracy: 'reduced' } }],
+  ['approximate on Android', 'denied', 'blocked', { ...granted, android: { accuracy: 'coarse' } }],
+  ['not requested yet', 'denied', 'denied', { ...unasked, ios: { accuracy: 'reduced' } }],
+])('a location permission that is %s reads as %s, and as %s after a request', async (_, read, asked, answer) => {
   mockAnswer = answer;
   expect([await getPermission('location'), await requestPermission('location')]).toEqual([read, asked]);
 });

@@ -16,9 +16,9 @@ jest.mock('expo-location', () => ({
 }));
 
 test.each([
-  [false, 1],
-  [true, 0],
-])('a position that is a minute old is ignored on iOS only: on iOS %s, reported %i times', (isIos, times) => {
+  ['reported on Android', false, 1],
+  ['ignored on iOS', true, 0],
+])('a position that is a minute old is %s', (_, isIos, times) => {
   mockIsIos = isIos;
   const tell = jest.fn();
   watchPosition(tell);

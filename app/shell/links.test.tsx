@@ -46,10 +46,10 @@ const openNavigator = async () => {
 };
 
 const host = 'https://app.leafora.example';
-const [member, guest] = [true, false];
+const [member, guest] = ['member', 'guest'];
 const tab = (screen: string) => ['MainNavigator', { screen }] as const;
 
-type Case = [link: string, isLogin: boolean, route: string, params?: object, actions?: string[]];
+type Case = [link: string, who: string, route: string, params?: object, actions?: string[]];
 const cases: Case[] = [
   ['leafora://faq', guest, 'ProfileWebView', { link: 'https://leafora.example/faq', title: 'Customer Support Centre' }],
   ['leafora://howToEarnLFPoints', guest, 'HowToEarnPoints'],
@@ -137,12 +137,12 @@ const signedIn = {
   users: { isLogin: true, userInfo: { uid: 'm-1', community: 12 } },
 };
 
-test.each(cases.map((one) => [one] as const))(
-  'a link opens its screen: %j',
-  async ([link, isLogin, route, params, actions = []]) => {
+test.each(cases.map(([link, who, route, ...expected]) => [link, who, route, expected] as const))(
+  'the link %s, opened by a %s, leads to %s',
+  async (link, who, route, [params, actions = []]) => {
     fakeServer(() => undefined);
     await openNavigator();
-    const { taken } = startTestApp(isLogin ? signedIn : {});
+    const { taken } = startTestApp(who === member ? signedIn : {});
     await act(async () => {
       followLink(link, { isDeepLink: true });
       await wait(120);
@@ -163,7 +163,7 @@ test.each([
   ['content://downloads/1', false],
   ['intent://scan/#Intent;end', false],
   ['data:text/html,x', false],
-])('%s opens outside the app: %s', async (link, isOpened) => {
+])('the link %s opens outside the app: %s', async (link, isOpened) => {
   const open = jest.spyOn(links, 'openUrl').mockResolvedValue();
   await openNavigator();
   startTestApp();

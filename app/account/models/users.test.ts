@@ -107,9 +107,9 @@ test('the phone is linked to the member when their record first loads, even afte
 });
 
 test.each([
-  ['a used code', { status: 400, data: {} }],
+  ['a code that was used before', { status: 400, data: {} }],
   ['a token that cannot be read', { status: 200, data: { access_token: 'x', refresh_token: 'r' } }],
-  ['no answer', undefined],
+  ['no response', undefined],
 ])('with %s, nobody is signed in and no token is stored', async (_, answer) => {
   fakeServer(() => answer);
   const { state, dispatch } = startTestApp();

@@ -74,13 +74,37 @@ afterEach(() => control('online', true));
 const known = { is_new_barcode: false, brands: [] };
 const unknown = { is_new_barcode: true, brands: [] };
 test.each<[string, object | undefined, ListedItem[], boolean | undefined, Partial<RootState['barcode']>]>([
-  ['a known product goes on to the store check', known, [], true, { barcodeLocationLoading: true }],
-  ['a new one opens its sheet', unknown, [], false, { addNewBarcodeModel: true, addNewBarcode: false }],
-  ['beside a list it only says so', unknown, [item({ codes: [] })], false, { addNewBarcode: true }],
-  ['without an answer it counts as new', undefined, [], false, { addNewBarcodeModel: true }],
-  ['under review', refused('barcode not published'), [], false, { anotherUserScannedBarcode: true }],
-  ['the same again', known, [item()], undefined, { duplicatedBarcode: true, latestCode: code }],
-])('looking up a scanned barcode: %s', async (_, answer, barcodeList, isKnown, flags) => {
+  ['a scanned product that is known leads to the store check', known, [], true, { barcodeLocationLoading: true }],
+  [
+    'a scanned product that is new opens the form for new products',
+    unknown,
+    [],
+    false,
+    { addNewBarcodeModel: true, addNewBarcode: false },
+  ],
+  [
+    'a new product does not open the form while other products are in the list',
+    unknown,
+    [item({ codes: [] })],
+    false,
+    { addNewBarcode: true },
+  ],
+  ['a scanned product counts as new if there is no response', undefined, [], false, { addNewBarcodeModel: true }],
+  [
+    'a scanned product that is still under review shows a message',
+    refused('barcode not published'),
+    [],
+    false,
+    { anotherUserScannedBarcode: true },
+  ],
+  [
+    'a product that is already in the list is not looked up again',
+    known,
+    [item()],
+    undefined,
+    { duplicatedBarcode: true, latestCode: code },
+  ],
+])('%s', async (_, answer, barcodeList, isKnown, flags) => {
   const { sent, dispatch, slice } = open({ check_gs1hk: answer }, { barcode: { barcodeList } });
   const afterAction = jest.fn();
   dispatch(look({ code, afterAction }));
@@ -232,10 +256,10 @@ test('a list without coupons is not sent again if it was recorded and only the r
 });
 
 test.each<[string, object | undefined, quantities: number[]]>([
-  ['has it, which goes out as it was', historyOf('g1.jpeg'), [2, 2]],
-  ['does not have it', historyOf('g0.jpeg'), [2, 3]],
-  ['does not tell', undefined, [2]],
-])('a list changed after a lost response is not recorded twice: the server %s', async (_, history, quantities) => {
+  ['is replaced by the old one if the server has already recorded that', historyOf('g1.jpeg'), [2, 2]],
+  ['is sent if the server has not recorded the old one', historyOf('g0.jpeg'), [2, 3]],
+  ['is not sent while it is unclear whether the server has recorded the old one', undefined, [2]],
+])('a list that is changed after a lost response %s', async (_, history, quantities) => {
   const { sent, dispatch, slice } = open(
     { activity_log: history },
     { barcode: { barcodeList: [item()] }, uploadFile: { image: 'https://api.example/g1.jpeg' } },
@@ -290,10 +314,10 @@ const inStore = (barcodeRecordId: number) => ({
   shouldUseInStore: true,
 });
 test.each<[string, object | undefined, string]>([
-  ['given', {}, 'Congratulations'],
-  ['over a limit', refused('reach periodic overall limit'), 'maximum number'],
-  ['out of stock', refused('Desired coupons are not enough'), 'out of stock'],
-])('two presses redeem a coupon once, and the next coupon is offered: %s', async (_, answer, toast) => {
+  ['is accepted', {}, 'Congratulations'],
+  ['is over a limit', refused('reach periodic overall limit'), 'maximum number'],
+  ['is out of stock', refused('Desired coupons are not enough'), 'out of stock'],
+])('two presses send one redemption; if it %s, the next coupon is offered', async (_, answer, toast) => {
   const { sent, dispatch, slice } = open(
     { coupon_redemption: answer },
     { barcode: { barcodeCoupons: [inStore(1), inStore(2)] } },

@@ -11,9 +11,9 @@ const row: ListedItem = { id: 1, productType: 9, points: 1, quantity: 3 };
 const items = [{ recycling_item: 9, reward_points: 2, carbon_saving_quantity: 10 }];
 const bonusRates = [{ recycling_item: 9, reward_points: 1 }];
 test.each([
-  ['takes every kind', [{ id: 1 }], 12, 30],
-  ['takes this kind', [{ id: 9 }], 12, 30],
-  ['takes other kinds', [{ id: 4 }], 3, 0],
+  ['takes all materials', [{ id: 1 }], 12, 30],
+  ['takes the material of the product', [{ id: 9 }], 12, 30],
+  ['takes only other materials', [{ id: 4 }], 3, 0],
 ])('counts the rewards at a store that %s', (_, subcategories, points, carbon) =>
   expect(countAllRewards([row], { items, subcategories, bonusRates })).toEqual({ points, carbon }),
 );
@@ -27,16 +27,16 @@ test('lists partner brands first, then other brands, then an entry for a brand t
 
 const options = { brands: [{ value: 40, id: 40, name: 'Peak', label: 'Peak' }], isEnglish: true };
 test.each([
-  ['a brand of the list', { brand: 40 }, {}, { linkedBrand: { id: 40 }, brandName: 'Peak' }],
+  ['a brand from the list', { brand: 40 }, {}, { linkedBrand: { id: 40 }, brandName: 'Peak' }],
   [
-    'a typed brand',
+    'a brand that the member has typed',
     { brand: 'Others', brandName: 'AB Co' },
     {},
     { linkedBrand: { name: 'AB Co' }, brandName: 'AB Co' },
   ],
-  ['a registered brand text', { brand: 40 }, { brandName: 'LEAFY' }, { linkedBrand: { name: 'LEAFY' } }],
+  ['the brand name of the product register', { brand: 40 }, { brandName: 'LEAFY' }, { linkedBrand: { name: 'LEAFY' } }],
   [
-    'what the register knows',
+    'the details of the product register',
     { volume: '1', volumeSuffix: 'L', productNameZh: '茶' },
     {
       productName: 'TEA',

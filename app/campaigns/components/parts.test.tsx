@@ -27,15 +27,35 @@ const waiting = { type: 'WAITING_FOR_APPROVAL' } as const;
 const approved = { type: 'APPROVED' } as const;
 const extra = /Remember to scan the QR code again/;
 
-test.each<[Parameters<typeof CollectCommon>[0], (string | RegExp)[]]>([
-  [{ rewards, transaction: approved }, ['💯 Hurray!', /taking this little step/, 'Collect']],
-  [{ rewards: {}, transaction: {} }, ['💯 Hurray!', 'Collect']],
-  [{ rewards, transaction: waiting }, [/after review/, 'Got it!']],
-  [{ rewards, transaction: waiting, bonusRewards: true }, [/after review/, extra, 'Got it!']],
-  [{ rewards, transaction: approved, bonusRewards: true }, [/included/, extra, 'Collect']],
-  [{ firstRewards: { points: 100, rewards, transaction: approved } }, ['🎉 First Try!', 'Collect']],
-  [{ rewards: { points: 10, coupons: 0 } }, ['Sorry!', 'The coupons are sold out', 'Collect']],
-])('the popup for the rewards %j shows %j', async (props, words) => {
+test.each<[string, Parameters<typeof CollectCommon>[0], (string | RegExp)[]]>([
+  [
+    'thanks the member for an accepted action',
+    { rewards, transaction: approved },
+    ['💯 Hurray!', /taking this little step/, 'Collect'],
+  ],
+  ['has a title and a button even without rewards', { rewards: {}, transaction: {} }, ['💯 Hurray!', 'Collect']],
+  ['announces rewards that are under review', { rewards, transaction: waiting }, [/after review/, 'Got it!']],
+  [
+    'asks for another scan while extra rewards are under review',
+    { rewards, transaction: waiting, bonusRewards: true },
+    [/after review/, extra, 'Got it!'],
+  ],
+  [
+    'asks for another scan after extra rewards',
+    { rewards, transaction: approved, bonusRewards: true },
+    [/included/, extra, 'Collect'],
+  ],
+  [
+    'shows first-try rewards before the ordinary ones',
+    { firstRewards: { points: 100, rewards, transaction: approved } },
+    ['🎉 First Try!', 'Collect'],
+  ],
+  [
+    'says that the coupons are sold out',
+    { rewards: { points: 10, coupons: 0 } },
+    ['Sorry!', 'The coupons are sold out', 'Collect'],
+  ],
+])('the reward popup %s', async (_, props, words) => {
   await draw(<CollectCommon {...props} />);
   words.forEach((text) => expect(screen.getByText(text)).toBeOnTheScreen());
 });

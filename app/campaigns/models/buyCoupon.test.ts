@@ -23,32 +23,40 @@ const boughtBefore = [{ id: 1, date_of_purchase: '2026-06-10T09:59:58+08:00' }];
 
 type Answer = { status: number; data?: object } | undefined;
 test.each<[string, Answer, wallet: object[] | undefined, TextKey | undefined]>([
-  ['a redemption', { status: 201, data: {} }, undefined, undefined],
-  ['too few left', refused('Desired coupons are not enough.'), undefined, 'campaignDetail.couponNotEnough'],
-  ['any other refusal', refused('Limit: 1'), undefined, 'campaignDetail.couponReachLimit'],
-  ['an answer that was lost', undefined, bought, undefined],
-  ['one that was lost, and a coupon that counts as earned', undefined, earned, undefined],
-  ['a server that fails', { status: 500 }, boughtBefore, 'ticket_cannot_process_your_request'],
-  ['no answer at all', undefined, undefined, 'seems_there_is_an_error_here'],
-])('two quick presses on the button redeem only once: %s', async (uid, response, wallet, message) => {
-  const sent = fakeServer(({ method, url }) => {
-    if (method === 'POST') return response;
-    return url.includes('/coupons') && wallet ? { status: 200, data: wallet, headers: { date } } : { status: 404 };
-  });
-  const { state, dispatch, taken } = startTestApp({ users: { isLogin: true, userInfo: { uid } as never } });
-  // In real use, the app has learned the server's time from earlier responses.
-  updateServerClock(date);
-  dispatch(redeem(wish));
-  dispatch(redeem(wish));
-  await jest.advanceTimersByTimeAsync(900);
-  expect(state().buyCoupon.confirmButtonStatus).toBe(1);
-  await jest.advanceTimersByTimeAsync(200);
-  expect(state().buyCoupon.confirmButtonStatus).toBe(message ? 0 : 2);
-  expect(shownAlerts.map((alert) => alert.message)).toEqual(message ? [t(message)] : []);
-  const redeemed = sent.filter(({ method }) => method === 'POST');
-  expect(redeemed.map(({ body }) => [body.desired_coupon_store, body.desired_coupon_quantity])).toEqual([[501, 2]]);
-  expect(taken().includes('users/fetchPointAccount')).toBe(!message);
-});
+  ['is accepted', { status: 201, data: {} }, undefined, undefined],
+  [
+    'asks for more coupons than are left',
+    refused('Desired coupons are not enough.'),
+    undefined,
+    'campaignDetail.couponNotEnough',
+  ],
+  ['is refused for another reason', refused('Limit: 1'), undefined, 'campaignDetail.couponReachLimit'],
+  ['loses its response, and the wallet has the bought coupon', undefined, bought, undefined],
+  ['loses its response, and the wallet has the coupon as an earned one', undefined, earned, undefined],
+  ['fails on the server', { status: 500 }, boughtBefore, 'ticket_cannot_process_your_request'],
+  ['gets no response, and the wallet cannot be loaded', undefined, undefined, 'seems_there_is_an_error_here'],
+])(
+  'two quick presses send one redemption, and show the right result if it %s',
+  async (uid, response, wallet, message) => {
+    const sent = fakeServer(({ method, url }) => {
+      if (method === 'POST') return response;
+      return url.includes('/coupons') && wallet ? { status: 200, data: wallet, headers: { date } } : { status: 404 };
+    });
+    const { state, dispatch, taken } = startTestApp({ users: { isLogin: true, userInfo: { uid } as never } });
+    // In real use, the app has learned the server's time from earlier responses.
+    updateServerClock(date);
+    dispatch(redeem(wish));
+    dispatch(redeem(wish));
+    await jest.advanceTimersByTimeAsync(900);
+    expect(state().buyCoupon.confirmButtonStatus).toBe(1);
+    await jest.advanceTimersByTimeAsync(200);
+    expect(state().buyCoupon.confirmButtonStatus).toBe(message ? 0 : 2);
+    expect(shownAlerts.map((alert) => alert.message)).toEqual(message ? [t(message)] : []);
+    const redeemed = sent.filter(({ method }) => method === 'POST');
+    expect(redeemed.map(({ body }) => [body.desired_coupon_store, body.desired_coupon_quantity])).toEqual([[501, 2]]);
+    expect(taken().includes('users/fetchPointAccount')).toBe(!message);
+  },
+);
 
 test('a redemption that fails after its sheet has closed says which coupon it was', async () => {
   fakeServer(({ method }) => (method === 'POST' ? refused('Limit: 1') : { status: 404 }));

@@ -183,12 +183,12 @@ const longLimit = 'Sorry. Exceed campaign per head overall limit: 1.';
 const tryAgain = 'Oops! Something went wrong, please try again later!';
 
 test.each<[string, { permission?: 'denied' | 'blocked'; answer?: string; offline?: true; detail?: string }, string[]]>([
-  ['is not allowed', { permission: 'denied', answer: 'Not now' }, []],
-  ['was forbidden for good', { permission: 'blocked', answer: 'Cancel' }, []],
+  ['needs a location permission that is refused', { permission: 'denied', answer: 'Not now' }, []],
+  ['needs a location permission that is blocked', { permission: 'blocked', answer: 'Cancel' }, []],
   ['has no connection', { offline: true }, [expect.stringContaining('No Internet Connection')]],
   ['is at the wrong place', { detail: invalidPlace }, ['Invalid location, please check and try again later']],
-  ['comes too often', { detail: longLimit }, [expect.stringContaining('You’ve reached the limit for this reward')]],
-  ['is refused without a word', { detail: '' }, [tryAgain]],
+  ['is over the limit', { detail: longLimit }, [expect.stringContaining('You’ve reached the limit for this reward')]],
+  ['is refused without a reason', { detail: '' }, [tryAgain]],
 ])('after a check-in that %s, the button can be pressed again', async (_, says, expected) => {
   const sent = serve({ [records]: refused(says.detail ?? '') });
   const { status } = await openDetail();
@@ -309,7 +309,7 @@ test('a campaign with a location check asks the member to confirm the place befo
 test.each([
   ['Not now', []],
   ['Never', [['Cancel', 'Settings']]],
-])('a code is not sent if the member does not share their location (%s)', async (answer, alerts) => {
+])('a code is not sent if the member answers "%s" to the request for their location', async (answer, alerts) => {
   const sent = serve({ [records]: reward, 'GET /campaigns/7': atPlace });
   control('permissions', { location: 'denied' });
   open().dispatch(scan(code));
@@ -337,26 +337,29 @@ test.each([
   ['ZID', 'qr code is invalid', 'invalid_zid_description_expired'],
   ['REVORIR', 'qr code is invalid', 'invalid_revorir_description_used'],
   ['VUZ', 'qr code already expired', 'invalid_vuz_description_expired'],
-])('a partner’s code (%s) needs a confirmation; "%s" opens the error page', async (partner, detail, description) => {
-  const info = { qrcode_type: partner, points: 1500 };
-  serve({ security_qrcode_campaign_info: info, participation_security_qrcode: refused(detail) });
-  const { dispatch } = open();
-  dispatch(scan(code));
-  await pass(0);
-  expect(opened).toEqual([['ZIDContainer', { ...code, ...info }]]);
-  const afterAction = jest.fn();
-  dispatch(createAction('campaignDetail/verifyZID')({ ...code, ...info, afterAction }));
-  await pass(0);
-  expect(afterAction).toHaveBeenCalledTimes(1);
-  expect(opened[1]).toMatchObject(['ZIDErrorPage', { description }]);
-});
+])(
+  'a partner’s code of type %s needs a confirmation, and the refusal "%s" opens the error page',
+  async (partner, detail, description) => {
+    const info = { qrcode_type: partner, points: 1500 };
+    serve({ security_qrcode_campaign_info: info, participation_security_qrcode: refused(detail) });
+    const { dispatch } = open();
+    dispatch(scan(code));
+    await pass(0);
+    expect(opened).toEqual([['ZIDContainer', { ...code, ...info }]]);
+    const afterAction = jest.fn();
+    dispatch(createAction('campaignDetail/verifyZID')({ ...code, ...info, afterAction }));
+    await pass(0);
+    expect(afterAction).toHaveBeenCalledTimes(1);
+    expect(opened[1]).toMatchObject(['ZIDErrorPage', { description }]);
+  },
+);
 
 const partnerCode = { ...code, qrcode_type: 'ZID', points: 1500 };
 
 test.each([
   createAction('campaignDetail/verifyZID')(partnerCode),
   createAction('campaignDetail/participateCampaignTakingPhoto')({ subcategories: [], image: 'p1.jpeg' }),
-])('signing out ends the loading state of a page that waits for a response: $type', async ({ type, payload }) => {
+])('signing out ends the loading state of a page that waits for $type', async ({ type, payload }) => {
   fakeServer(() => new Promise(() => undefined));
   const { dispatch } = open();
   const afterAction = jest.fn();

@@ -37,10 +37,14 @@ afterEach(() => control('online', true));
 
 const store = { id: 9, translations: [], subcategories: [{ id: 4, category: 2, name: 'Bottles', translations: [] }] };
 test.each([
-  [{ earning_campaign_type_earning_rule: { photo_taking_type_per_head_per_day_total_quantity_limit: 8 } }, 8],
-  [{ earning_campaign_type_earning_rule: {} }, 15],
-  [null, 15],
-])('the campaign %j of the nearby store limits a photo to %s items', async (campaign, totalLimit) => {
+  [
+    'as many items as the store’s campaign allows',
+    { earning_campaign_type_earning_rule: { photo_taking_type_per_head_per_day_total_quantity_limit: 8 } },
+    8,
+  ],
+  ['15 items if the store’s campaign has no limit', { earning_campaign_type_earning_rule: {} }, 15],
+  ['15 items if the store has no campaign', null, 15],
+])('a photo may show %s', async (_, campaign, totalLimit) => {
   const { sent, state, dispatch } = open({ check_store: { store: 9, campaign }, 'stores/9': store });
   dispatch(find);
   await waitFor(() => expect(state().campaignDetail).toMatchObject({ storeId: 9, campaign: { totalLimit } }));
@@ -50,9 +54,9 @@ test.each([
 });
 
 test.each<[string, Answers]>([
-  ['none is near', { check_store: { store: null } }],
-  ['it takes nothing', { check_store: { store: 9 }, 'stores/9': { ...store, subcategories: [] } }],
-])('without a suitable store, an alert asks the member to try elsewhere: %s', async (_, answers) => {
+  ['no store is near', { check_store: { store: null } }],
+  ['the nearest store takes no materials', { check_store: { store: 9 }, 'stores/9': { ...store, subcategories: [] } }],
+])('an alert asks the member to try elsewhere if %s', async (_, answers) => {
   const { state, dispatch } = open(answers);
   dispatch(find);
   await waitFor(() => expect(shownAlerts).toHaveLength(1));

@@ -31,19 +31,19 @@ const coupon = (points: number, stock: number, fields: Partial<ServerCampaign> =
 const reward = { number_of_points: 1234, number_of_coupons: 2, number_of_carbon: 2000 };
 
 test.each<[string, ServerCampaign, object]>([
-  ['check-in', earning({ type: 'GPS_CHECK_IN', ...reward }), { status: NORMAL, actionButtonText: 'Check-in' }],
+  ['a check-in', earning({ type: 'GPS_CHECK_IN', ...reward }), { status: NORMAL, actionButtonText: 'Check-in' }],
   [
-    'code with every reward',
+    'a code with every kind of reward',
     earning(reward),
     { rewardType: 'MULTI', pointRewardText: '1,234', couponRewardText: 'X 2', carbonRewardText: '2kg' },
   ],
   [
-    'photo, whose reward grows with the pieces',
+    'a photo, which earns more for more items',
     earning({ type: 'PHOTO_TAKING', ...reward }),
     { pointRewardText: '1,234+', couponRewardText: '2+', carbonRewardText: '2+kg', actionButtonText: 'Take photo' },
   ],
   [
-    'walk, rewarded from its shortest distance on',
+    'a walk, which earns more for a longer distance',
     earning({
       type: 'ACTIVE_TRACKING',
       ...reward,
@@ -52,40 +52,44 @@ test.each<[string, ServerCampaign, object]>([
     }),
     { pointRewardText: '20+', couponRewardText: undefined, carbonRewardText: '38+g', rewardPoints: '1,234' },
   ],
-  ['coupons alone', earning({ number_of_points: null, number_of_coupons: 1 }), { rewardType: 'COUPON' }],
   [
-    'no points to earn',
+    'a campaign that gives only coupons',
+    earning({ number_of_points: null, number_of_coupons: 1 }),
+    { rewardType: 'COUPON' },
+  ],
+  [
+    'a campaign that gives nothing',
     earning({ number_of_points: 0, number_of_coupons: null }),
     { rewardType: 'POINTS', pointRewardText: undefined },
   ],
-  ['start tomorrow', earning(reward, { start_date: tomorrow }), { status: UNAVAILABLE }],
+  ['a campaign that starts tomorrow', earning(reward, { start_date: tomorrow }), { status: UNAVAILABLE }],
   [
-    'habit of another kind',
+    'a habit of recycling',
     earning({ type: 'HABIT', habit_type_campaign_to_earn_rewards_type: 'QR_CODE_RECYCLING_EXTRA_REWARDS' }),
     { actionButtonText: 'Take photo' },
   ],
   [
-    'promotion code',
+    'a promotion code',
     earning({ type: 'ACTIVATION_CODE', reward_points: 88 }),
     { pointRewardText: '88', actionButtonText: '' },
   ],
-  ['coupon for points', coupon(500, 5), { status: NORMAL, requiredPoint: 500 }],
-  ['free coupon', coupon(0, 5), { status: GET }],
-  ['coupon of tomorrow', coupon(500, 5, { start_date: tomorrow }), { status: UNAVAILABLE }],
-  ['coupon sold out', coupon(500, 0, { start_date: tomorrow }), { status: DISABLE }],
-  ['coupon for others', coupon(0, 5, { is_redeemable_for_you: false }), { status: DISABLE }],
-  ['message', { id: 9, type: 'GENERAL_MESSAGE_CAMPAIGN' }, { campaignType: undefined, status: NORMAL }],
+  ['a coupon that costs points', coupon(500, 5), { status: NORMAL, requiredPoint: 500 }],
+  ['a free coupon', coupon(0, 5), { status: GET }],
+  ['a coupon that can be bought from tomorrow', coupon(500, 5, { start_date: tomorrow }), { status: UNAVAILABLE }],
+  ['a coupon that is sold out', coupon(500, 0, { start_date: tomorrow }), { status: DISABLE }],
+  ['a coupon that the member may not redeem', coupon(0, 5, { is_redeemable_for_you: false }), { status: DISABLE }],
+  ['a plain message', { id: 9, type: 'GENERAL_MESSAGE_CAMPAIGN' }, { campaignType: undefined, status: NORMAL }],
   [
-    'barcodes, a message on the server',
+    'the barcode campaign, which the server stores as a message',
     { id: 602, type: 'GENERAL_MESSAGE_CAMPAIGN', start_date: tomorrow },
     { campaignType: 'EARNING_CAMPAIGN', earningRuleType: 'BARCODE', status: UNAVAILABLE, pointRewardText: '5+' },
   ],
   [
-    'rides, which their own settings name',
+    'the railway rides campaign, whose id is in the configuration',
     { id: 30, type: 'GENERAL_MESSAGE_CAMPAIGN' },
     { isAFCCampaign: true, status: undefined, pointRewardText: '1,000+', carbonRewardText: '1.5+kg' },
   ],
-])('the action bar has the right rewards and button: %s', (_, campaign, bar) => {
+])('the action bar shows the right rewards and button for %s', (_, campaign, bar) => {
   const rides = { AFCCampaignID: 30, level1Points: 1000, level1CarbonSavings: 1500 };
   const read = parseActionBarData(campaign, rides);
   expect(read).toEqual({ ...read, ...bar });

@@ -18,19 +18,27 @@ const [cafe, shop] = [brand('Cafe', '咖啡'), brand('Shop', '商店')];
 const closed = brand('Closed', '已關', true);
 
 test.each<[string, Partial<ServerCampaign>, object]>([
-  ['last day', { end_date: '2026-05-20T23:59:59' }, { leftDays: 'Last day' }],
-  ['over', { end_date: '2026-05-20T11:00:00' }, { leftDays: 'Expired' }],
-  ['six days', { end_date: '2026-05-26T00:00:00' }, { leftDays: '7 days left' }],
-  ['seven days', { end_date: '2026-05-27T00:00:00' }, { leftDays: null }],
-  ['shown up to this moment', { display_end_date: '2026-05-20T12:00:00' }, { isDisplaying: true }],
-  ['not shown yet', { display_start_date: '2026-05-20T12:00:01' }, { isDisplaying: false }],
-  ['one partner', { brands: [cafe] }, { brandName: 'Cafe', allBrandsNameDisplay: 'Cafe' }],
-  ['one partner left', { brands: [cafe, closed] }, { brandName: 'Multiple partners', allBrandsNameDisplay: 'Cafe' }],
-  ['two partners', { brands: [cafe, shop] }, { brandName: 'Multiple partners', allBrandsNameDisplay: 'Cafe, Shop' }],
-  ['three', { brands: [cafe, shop, cafe] }, { allBrandsNameDisplay: 'Multiple partners' }],
-  ['none', { brands: [closed] }, { brandName: 'Closed', allBrandsNameDisplay: 'Leafora' }],
-  ['no list of partners', { brands: null }, { brandName: 'Leafora', allBrandsNameDisplay: 'Leafora' }],
-])('a campaign’s card has the right data: %s', (_, campaign, card) => {
+  ['ends today', { end_date: '2026-05-20T23:59:59' }, { leftDays: 'Last day' }],
+  ['has ended', { end_date: '2026-05-20T11:00:00' }, { leftDays: 'Expired' }],
+  ['ends in six days', { end_date: '2026-05-26T00:00:00' }, { leftDays: '7 days left' }],
+  ['ends in seven days', { end_date: '2026-05-27T00:00:00' }, { leftDays: null }],
+  ['is displayed until now', { display_end_date: '2026-05-20T12:00:00' }, { isDisplaying: true }],
+  ['is not displayed yet', { display_start_date: '2026-05-20T12:00:01' }, { isDisplaying: false }],
+  ['has one partner', { brands: [cafe] }, { brandName: 'Cafe', allBrandsNameDisplay: 'Cafe' }],
+  [
+    'has one active and one inactive partner',
+    { brands: [cafe, closed] },
+    { brandName: 'Multiple partners', allBrandsNameDisplay: 'Cafe' },
+  ],
+  [
+    'has two partners',
+    { brands: [cafe, shop] },
+    { brandName: 'Multiple partners', allBrandsNameDisplay: 'Cafe, Shop' },
+  ],
+  ['has three partners', { brands: [cafe, shop, cafe] }, { allBrandsNameDisplay: 'Multiple partners' }],
+  ['has only an inactive partner', { brands: [closed] }, { brandName: 'Closed', allBrandsNameDisplay: 'Leafora' }],
+  ['has no list of partners', { brands: null }, { brandName: 'Leafora', allBrandsNameDisplay: 'Leafora' }],
+])('a campaign that %s has the right data on its card', (_, campaign, card) => {
   expect(getCampaign({ id: 7, type: 'EARNING_CAMPAIGN', ...campaign })).toMatchObject(card);
 });
 

@@ -71,9 +71,9 @@ test('a late "no community" response does not replace the community that a code 
 });
 
 test.each([
-  [404, true],
-  [500, false],
-])('a news item that fails with status %s is reported as gone: %s', async (status, isDetailGone) => {
+  ['is shown as deleted after a 404', 404, true],
+  ['is not shown as deleted after a 500', 500, false],
+])('a news item that fails to load %s', async (_, status, isDetailGone) => {
   fakeServer(() => ({ status }));
   const { state, dispatch } = startTestApp();
   dispatch(createAction('newsFeedModel/getNewsFeedDetail')({ id: 9 }));
@@ -82,10 +82,10 @@ test.each([
 });
 
 test.each([
-  ['a wrong code', 404, 'error', 0],
-  ['a code that nobody could look up', undefined, 'none', 1],
-  ['a code that the server failed on', 500, 'none', 1],
-])('%s shows the right error', async (_, status, detailStatus, toastCount) => {
+  ['a wrong community code shows an error on the page', 404, 'error', 0],
+  ['a community code shows a toast if there is no response', undefined, 'none', 1],
+  ['a community code shows a toast if the server fails', 500, 'none', 1],
+])('%s', async (_, status, detailStatus, toastCount) => {
   fakeServer(() => (status ? { status } : undefined));
   const toasts: unknown[] = [];
   const stop = onToast((toast) => toasts.push(toast));
@@ -98,13 +98,13 @@ test.each([
 
 test.each([
   [
-    'is full leaves nothing behind',
+    'a community that is full disappears when a member tries to join it',
     { status: 400, data: { detail: 'participants has exceeded the limit' } },
     'error',
     {},
   ],
-  ['could not be reached can be joined at the next press', undefined, 'none', { id: 22 }],
-])('a community that %s', async (_, answer, joinStatus, communityDetail) => {
+  ['a community stays on the page if the request to join it gets no response', undefined, 'none', { id: 22 }],
+])('%s', async (_, answer, joinStatus, communityDetail) => {
   fakeServer(() => answer);
   const { state, dispatch } = startTestApp({ users: member, community: { communityDetail: { id: 22 } } });
   dispatch(createAction('community/joinCommunity')());
@@ -113,9 +113,9 @@ test.each([
 });
 
 test.each([
-  ['is changed though the answer is lost', 'NEW', 'success'],
-  ['stays where the change has never arrived', 'OLD', 'error'],
-])('the hall %s', async (_, hall, updateHallStatus) => {
+  ['is changed even if only the response was lost', 'NEW', 'success'],
+  ['is not changed if the request was lost', 'OLD', 'error'],
+])('the hall of a member %s', async (_, hall, updateHallStatus) => {
   const community = { id: 22, community_hall: hall };
   fakeServer(({ url }) => (url.endsWith('get_community') ? { status: 200, data: { community } } : undefined));
   const { state, dispatch } = startTestApp({ users: member, community: { communityDetail: { id: 22 } } });
@@ -125,10 +125,10 @@ test.each([
 });
 
 test.each([
-  [{ status: 404 }, { inboxMessageId: '7' }, 'notFound'],
-  [{ status: 200, data: [] }, { scheduledMessageId: '7' }, 'notFound'],
-  [{ status: 500 }, { inboxMessageId: '7' }, 'failed'],
-])('the response %j to the link %j reports the message as %s', async (response, request, linkedMessageStatus) => {
+  ['does not exist', { status: 404 }, { inboxMessageId: '7' }, 'notFound'],
+  ['was never sent to the member', { status: 200, data: [] }, { scheduledMessageId: '7' }, 'notFound'],
+  ['fails to load', { status: 500 }, { inboxMessageId: '7' }, 'failed'],
+])('a link to a message that %s shows the right error', async (_, response, request, linkedMessageStatus) => {
   fakeServer(() => response);
   const { state, dispatch } = startTestApp(opened());
   dispatch(createAction('inboxMessages/getMessageDetail')(request));

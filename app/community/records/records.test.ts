@@ -28,9 +28,9 @@ test('the inbox leaves out messages about levels, and links to other messages', 
 });
 
 test.each([
-  ['a hall of the university', 11, 'Hall 3', [true, 'Hall 3', 'Hall 3']],
-  ['no hall yet', 11, null, [true, undefined, '---']],
-  ['a hall that does not apply', 11, 'Not applicable', [true, 'Not applicable', '---']],
+  ['a member with a hall of the university', 11, 'Hall 3', [true, 'Hall 3', 'Hall 3']],
+  ['a member who has not chosen a hall yet', 11, null, [true, undefined, '---']],
+  ['a member who has chosen "Not applicable"', 11, 'Not applicable', [true, 'Not applicable', '---']],
   ['a community without halls', 99, 'Hall 3', [false, undefined, '---']],
 ])('the hall is read correctly for %s', (_, id, community_hall, shown) => {
   const { showHall, communityHall, displayCommunityHall } = parseCommunity({ id, community_hall });

@@ -36,10 +36,10 @@ const open = async () => {
 };
 
 test.each([
-  ['takes the place of the city’s middle', () => undefined, home],
-  ['leaves the stores of the area that the member has searched', () => searchAround(elsewhere), elsewhere],
+  ['starts a search around the member', () => undefined, home],
+  ['keeps the stores of an area that the member has searched', () => searchAround(elsewhere), elsewhere],
   [
-    'leaves the stores that the member has filtered',
+    'keeps the stores that the member has filtered',
     () => dispatch(createAction('discover/getFilteredStores')({ filterKeys: { districts: [3] } })),
     location.defaultLocation,
   ],

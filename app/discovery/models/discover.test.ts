@@ -20,19 +20,19 @@ const away = { latitude: 22.3, longitude: 114.2 };
 
 test.each([
   [
-    'without a position, around the city’s middle',
+    'without a position sends the centre of the city',
     {},
     {},
     'latitude=22.3193&longitude=114.1694&user_latitude=22.3193&user_longitude=114.1694&page[number]=1&page[size]=20',
   ],
   [
-    'hardly away from the member',
+    'right beside the member does not count as another area',
     { location: { lastLocation: member } },
     { location: beside },
     'latitude=22.2800004&longitude=114.15&user_latitude=22.2800001&user_longitude=114.15&page[number]=1&page[size]=20',
   ],
   [
-    'with every filter, around another place',
+    'in another area sends that area and every filter',
     { location: { lastLocation: member }, discover: { filterType: 'Water filling' as const } },
     {
       location: away,
@@ -49,7 +49,7 @@ test.each([
       '&filter[brands]=12,13&filter[districts]=3&filter[is_reverse_vending_machine]=true',
   ],
   [
-    'for one partner, by its id alone, while the phone has only the map’s first centre',
+    'for one partner sends only its id as the filter',
     {
       location: { lastLocation: { coords: beside } },
       discover: { brand: { id: 12 }, filterType: 'Brand' as const, filterKeys: { brand: [12] } },
@@ -57,7 +57,7 @@ test.each([
     { location: away },
     'filter[brand]=12&latitude=22.3&longitude=114.2&user_latitude=22.3&user_longitude=114.2&page[number]=1&page[size]=20',
   ],
-])('a search %s sends its place and filters', async (_, state, payload, query) => {
+])('a search for stores %s', async (_, state, payload, query) => {
   const sent = fakeServer(() => ({ status: 200, data: [] }));
   startTestApp(state).dispatch(search(payload));
   await wait();
@@ -108,8 +108,8 @@ describe('the store search', () => {
 
   test.each([
     ['offline', undefined],
-    ['refused', { status: 500 }],
-    ['garbled', { status: 200, data: {} }],
+    ['answered with an error', { status: 500 }],
+    ['answered with invalid data', { status: 200, data: {} }],
   ])('keeps the stores when the next search is %s, and reports a failure if there are none', async (kind, answer) => {
     let isLost = true;
     const online = jest.spyOn(network, 'isOnline').mockImplementation(async () => !isLost || kind !== 'offline');

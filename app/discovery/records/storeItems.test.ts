@@ -9,10 +9,10 @@ const referral = { type: 'MEMBER_REFERRAL', number_of_points: 200 };
 const store = { id: 501, latitude: '22.28', longitude: '114.15', translations: [] };
 
 test.each([
-  ['of the member first', { user_distance: 0.2341, distance: 5 }, '235m'],
-  ['of the map’s middle where the member stands there', { user_distance: 0, distance: 1.2 }, '2km'],
-  ['of nobody', {}, undefined],
-])('a store shows the distance %s', (_, fields, displayDistance) => {
+  ['from the member, if it is known', { user_distance: 0.2341, distance: 5 }, '235m'],
+  ['from the centre of the map, if the one from the member is 0', { user_distance: 0, distance: 1.2 }, '2km'],
+  ['only if the server sends one', {}, undefined],
+])('a store shows its distance %s', (_, fields, displayDistance) => {
   expect(getOneStore({ ...store, ...fields })).toMatchObject({ displayDistance, storeBrandID: -1 });
 });
 
@@ -52,7 +52,7 @@ test.each([
   ['Water filling', [3, 4], [], 'RECYCLING', true],
   ['Plant milk', [1, 4], [], 'GREEN_DINING', false],
 ] as const)(
-  'found by %s, a store with the subcategories %j has the right camera mode and button',
+  'a store that was found by "%s" and has the subcategories %j opens the right camera mode',
   (filterType, ids, campaigns, scanType, isShown) => {
     const subcategories = ids.map((id) => ({ id }));
     expect(getScanType(filterType, subcategories)).toBe(scanType);

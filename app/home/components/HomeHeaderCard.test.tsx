@@ -5,7 +5,7 @@ import type { UserInfo } from '@/account/records';
 import { HomeHeaderCard } from '@/home/components/HomeHeaderCard';
 
 test.each<[string, UserInfo, string]>([
-  ['whose record is on its way', {}, 'Welcome to Leafora!'],
+  ['whose record has not loaded yet', {}, 'Welcome to Leafora!'],
   ['with a name', { id: 7, firstName: 'Ming' }, 'Welcome Back, Ming!'],
   ['without a name', { id: 7 }, 'Welcome Back, !'],
 ])('the home tab greets a member %s', async (_, userInfo, greeting) => {

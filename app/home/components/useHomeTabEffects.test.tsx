@@ -106,25 +106,37 @@ test('leaving the home tab cancels the advertisement, and coming back requests m
 });
 
 test.each<[string, Partial<RootState['splashAd']>, ('leave' | 'return')[], boolean]>([
-  ['there is no advertisement', { haveCalledSplashAd: true }, [], true],
-  ['it is not known yet whether there is one', {}, [], false],
-  ['it was skipped', { haveCalledSplashAd: true, skipSplashAd: true }, ['leave', 'return'], false],
-  ['it is still to come', ad, [], false],
-  ['it led to a campaign', { ...ad, skipSplashAd: true, haveViewCampaign: true }, ['leave'], true],
-  ['it led out of the app', { ...ad, skipSplashAd: true, haveOpenUrl: true }, ['return'], true],
-])(
-  'the invitation to the questionnaire never opens together with the advertisement: %s',
-  async (_, splashAd, ways, isOpened) => {
-    const home = await openHome({ splashAd, progressive: { ...invited, showOpenProfilingPopup: !ways.length } });
-    home.dispatch(createAction('progressive/updateState')(invited));
-    if (ways.includes('leave')) {
-      await home.go('Other');
-      await home.back();
-    }
-    if (ways.includes('return')) {
-      await home.become('background');
-      await home.become('active');
-    }
-    expect(home.opened()).toEqual(isOpened ? ['OpenProfilingPopup'] : []);
-  },
-);
+  ['opens if there is no advertisement', { haveCalledSplashAd: true }, [], true],
+  ['waits until the advertisement has been requested', {}, [], false],
+  [
+    'does not open just because the member leaves the home tab and returns',
+    { haveCalledSplashAd: true, skipSplashAd: true },
+    ['leave', 'return'],
+    false,
+  ],
+  ['waits while an advertisement is about to open', ad, [], false],
+  [
+    'opens when the member returns from the campaign of an advertisement',
+    { ...ad, skipSplashAd: true, haveViewCampaign: true },
+    ['leave'],
+    true,
+  ],
+  [
+    'opens when the member returns from the web page of an advertisement',
+    { ...ad, skipSplashAd: true, haveOpenUrl: true },
+    ['return'],
+    true,
+  ],
+])('the invitation to the questionnaire %s', async (_, splashAd, ways, isOpened) => {
+  const home = await openHome({ splashAd, progressive: { ...invited, showOpenProfilingPopup: !ways.length } });
+  home.dispatch(createAction('progressive/updateState')(invited));
+  if (ways.includes('leave')) {
+    await home.go('Other');
+    await home.back();
+  }
+  if (ways.includes('return')) {
+    await home.become('background');
+    await home.become('active');
+  }
+  expect(home.opened()).toEqual(isOpened ? ['OpenProfilingPopup'] : []);
+});

@@ -9,17 +9,17 @@ const shortcuts = (count: number) =>
   Array.from({ length: count }, (_, i) => ({ id: i + 1, key: 'MY_COUPON', have_viewed: false }) as const);
 const member = { isLogin: true, userInfo: { uid: 'm-1' } };
 
-test.each<[who: string, brought: number | undefined, answered: number | undefined, kept: number]>([
-  ['member', 11, undefined, 11],
-  ['member', undefined, 11, 11],
-  ['member', 10, undefined, 2],
-  ['member', 0, undefined, 2],
-  ['member', undefined, undefined, 2],
-  ['guest', 4, undefined, 4],
-  ['guest', 0, undefined, 0],
-  ['guest', undefined, 3, 3],
-  ['guest', undefined, undefined, 2],
-])('a %s with %s shortcuts in the bundle and %s from the server sees %s', async (who, brought, answered, kept) => {
+test.each<[string, who: string, brought: number | undefined, answered: number | undefined, kept: number]>([
+  ['a member sees the shortcuts of the bundle', 'member', 11, undefined, 11],
+  ['a member sees the requested shortcuts if the bundle has none', 'member', undefined, 11, 11],
+  ['a member keeps the old shortcuts if the bundle has too few', 'member', 10, undefined, 2],
+  ['a member keeps the old shortcuts if the list in the bundle is empty', 'member', 0, undefined, 2],
+  ['a member keeps the old shortcuts if the request fails', 'member', undefined, undefined, 2],
+  ['a guest sees the shortcuts of the bundle', 'guest', 4, undefined, 4],
+  ['a guest sees no shortcuts if the list in the bundle is empty', 'guest', 0, undefined, 0],
+  ['a guest sees the requested shortcuts if the bundle has none', 'guest', undefined, 3, 3],
+  ['a guest keeps the old shortcuts if the request fails', 'guest', undefined, undefined, 2],
+])('%s', async (_, who, brought, answered, kept) => {
   const sent = fakeServer(() =>
     answered === undefined ? { status: 500 } : { status: 200, data: shortcuts(answered) },
   );

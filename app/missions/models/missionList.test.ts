@@ -98,7 +98,7 @@ test('a bundle fills the lists that it contains, but not those that a newer requ
 
 test.each([
   ['shown at once', [{ id: 3 }], false],
-  ['covered while a list is to come that would push the others down', [], true],
+  ['covered by placeholders if a missing list would push them down', [], true],
 ])('when the mission page opens from the home tab, its missions are %s', async (_, groupMissionList, isCovered) => {
   fakeServer(() => new Promise(() => undefined));
   const lists = { basicList: [{ id: 1 }], habitualList: [{ id: 2 }], groupMissionList };
@@ -113,54 +113,65 @@ const ready = { id: 12, mission_paticipation_status: 'READY_COLLECT', reward_poi
 const end = { reach_max_level: true };
 const levels = [1, 2].map((level_grade) => ({ level_grade, number_of_points: level_grade * 10, translations }));
 
-test.each<['collectMission' | 'joinGroupMission', Kind, done: object, told: unknown[]]>([
-  ['collectMission', { category: 'ONBOARDING' }, { mission_paticipation_status: 'COLLECTED' }, [end]],
-  ['collectMission', { category: 'GROUP' }, { mission_paticipation_status: 'COLLECTED' }, [end]],
+test.each<[string, 'collectMission' | 'joinGroupMission', Kind, done: object, told: unknown[]]>([
   [
+    'collecting a basic mission',
+    'collectMission',
+    { category: 'ONBOARDING' },
+    { mission_paticipation_status: 'COLLECTED' },
+    [end],
+  ],
+  [
+    'collecting a group mission',
+    'collectMission',
+    { category: 'GROUP' },
+    { mission_paticipation_status: 'COLLECTED' },
+    [end],
+  ],
+  [
+    'collecting a group mission of a community',
     'collectMission',
     { category: 'GROUP', community_only: true, community: 7 },
     { mission_paticipation_status: 'COLLECTED' },
     [end],
   ],
   [
+    'collecting a level of a level mission',
     'collectMission',
     { category: 'HABITUAL', customer_level: 1, habitual_set_levels: 3, habitual_levels: levels },
     { customer_level: 2, mission_paticipation_status: 'PENDING' },
     [{ points: 20, coupons: 0, reach_max_level: false }],
   ],
-  ['joinGroupMission', { category: 'GROUP' }, { has_joined_group: true }, []],
-])(
-  '%s of %j is sent once although its response is lost, and succeeds at the next try',
-  async (name, kind, done, told) => {
-    let mission: object = { ...ready, ...kind };
-    let isDown = false;
-    const sent = fakeServer(({ url }) => {
-      if (/mission_collect|join_mission/.test(url)) {
-        isDown = true;
-        mission = { ...mission, ...done };
-      }
-      if (isDown) return undefined;
-      return url.includes(`category_in]=${kind.category}`) &&
-        url.includes('community_only]=true') === !!kind.community_only
-        ? ok([mission])
-        : ok([]);
-    });
-    const card = parseMission({ ...ready, ...kind } as ServerMission);
-    startTestApp(member);
-    const [after, success] = [jest.fn(), jest.fn()];
-    const press = async () => {
-      const wish = { id: 12, mission: card, successAction: success };
-      dispatchAndWait(createAction(`missionList/${name}`)(wish)).then(after);
-      await wait(5);
-      return [after.mock.calls.length, success.mock.calls.length];
-    };
-    expect(await press()).toEqual([1, 0]);
-    isDown = false;
-    expect(await press()).toEqual([2, 1]);
-    expect(success).toHaveBeenCalledWith(...told);
-    expect(sent.filter(({ url }) => /mission_collect|join_mission/.test(url))).toHaveLength(1);
-  },
-);
+  ['joining a group mission', 'joinGroupMission', { category: 'GROUP' }, { has_joined_group: true }, []],
+])('%s is sent once although its response is lost, and succeeds at the next try', async (_, name, kind, done, told) => {
+  let mission: object = { ...ready, ...kind };
+  let isDown = false;
+  const sent = fakeServer(({ url }) => {
+    if (/mission_collect|join_mission/.test(url)) {
+      isDown = true;
+      mission = { ...mission, ...done };
+    }
+    if (isDown) return undefined;
+    return url.includes(`category_in]=${kind.category}`) &&
+      url.includes('community_only]=true') === !!kind.community_only
+      ? ok([mission])
+      : ok([]);
+  });
+  const card = parseMission({ ...ready, ...kind } as ServerMission);
+  startTestApp(member);
+  const [after, success] = [jest.fn(), jest.fn()];
+  const press = async () => {
+    const wish = { id: 12, mission: card, successAction: success };
+    dispatchAndWait(createAction(`missionList/${name}`)(wish)).then(after);
+    await wait(5);
+    return [after.mock.calls.length, success.mock.calls.length];
+  };
+  expect(await press()).toEqual([1, 0]);
+  isDown = false;
+  expect(await press()).toEqual([2, 1]);
+  expect(success).toHaveBeenCalledWith(...told);
+  expect(sent.filter(({ url }) => /mission_collect|join_mission/.test(url))).toHaveLength(1);
+});
 
 test('a collected mission loses its "Collect" button even if the lists fail to refresh', async () => {
   fakeServer(({ url }) => (url.includes('mission_collect') ? ok({ rewards: { points: 80 } }) : { status: 500 }));

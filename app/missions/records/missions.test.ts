@@ -23,19 +23,42 @@ const group = (mission: ServerMission) =>
 
 const reached = { customer_record: 5, group_total_records: 100 };
 
-test.each<[ServerMission, string, string]>([
-  [{}, 'join', 'more'],
-  [{ is_active: false, expired: true }, 'joinDisabled', 'over'],
-  [{ has_joined_group: true, customer_record: 5, group_total_records: 99 }, 'share', 'enough'],
-  [{ has_joined_group: true, is_active: false, ...reached, group_total_records: 99 }, 'shareDisabled', 'enough'],
-  [{ has_joined_group: true, ...reached, customer_record: 4 }, 'collectDisabled', 'more'],
-  [{ has_joined_group: true, ...reached }, 'collect', 'enough'],
-  // This also holds for a member who has never joined.
-  [reached, 'collect', 'enough'],
-  [{ ...reached, expired: true, mission_paticipation_status: 'COLLECTED' }, 'completed', 'done'],
-  // A missing count does not reach any target, not even a missing one.
-  [{ has_joined_group: true, customer_record: null, individual_target: null, total_target: null }, 'share', 'more'],
-])('a group mission with %j has the button "%s" and says "%s"', (mission, button, reminder) => {
+test.each<[string, button: string, reminder: string, ServerMission]>([
+  ['that the member has not joined', 'join', 'more', {}],
+  ['that has ended', 'joinDisabled', 'over', { is_active: false, expired: true }],
+  [
+    'whose group goal is still missing',
+    'share',
+    'enough',
+    { has_joined_group: true, ...reached, group_total_records: 99 },
+  ],
+  [
+    'that is inactive and whose group goal is still missing',
+    'shareDisabled',
+    'enough',
+    { has_joined_group: true, is_active: false, ...reached, group_total_records: 99 },
+  ],
+  [
+    'whose personal goal is still missing',
+    'collectDisabled',
+    'more',
+    { has_joined_group: true, ...reached, customer_record: 4 },
+  ],
+  ['with both goals reached', 'collect', 'enough', { has_joined_group: true, ...reached }],
+  ['with both goals reached by a member who has never joined', 'collect', 'enough', reached],
+  [
+    'whose reward was collected',
+    'completed',
+    'done',
+    { ...reached, expired: true, mission_paticipation_status: 'COLLECTED' },
+  ],
+  [
+    'without counts and goals',
+    'share',
+    'more',
+    { has_joined_group: true, customer_record: null, individual_target: null, total_target: null },
+  ],
+])('a group mission %s has the button "%s" and the text "%s"', (_, button, reminder, mission) => {
   const { buttonStatus, reminderText } = group(mission);
   expect([buttonStatus.value, reminderText]).toEqual([button, reminder]);
 });
@@ -46,23 +69,29 @@ const levels = [
   { level_grade: 3, level_name: 'Tree', number_of_points: 90, recycling_items: 20 },
 ];
 
-test.each<[ServerMission, Partial<LevelMissionRecord>]>([
-  [{}, { level: 0, levelName: 'Sprout', points: 50, goal: 5, achieved: 0 }],
+test.each<[string, ServerMission, Partial<LevelMissionRecord>]>([
+  ['the first level at the start', {}, { level: 0, levelName: 'Sprout', points: 50, goal: 5, achieved: 0 }],
   [
+    'the second level after the first',
     { customer_level: 1, customer_record: 3 },
     { levelName: 'Sapling', goal: 10, achieved: 3 },
   ],
-  // A level without translations shows no name and no reward.
-  [{ customer_level: 2 }, { levelName: undefined, points: undefined, goal: 20 }],
   [
+    'no name and no reward for a level without translations',
+    { customer_level: 2 },
+    { levelName: undefined, points: undefined, goal: 20 },
+  ],
+  [
+    'the last level again after it is reached',
     { customer_level: 2, habitual_set_levels: 2 },
     { levelName: 'Sapling', goal: 10 },
   ],
   [
+    'no goal if the next level is missing in the server’s record',
     { customer_level: 3, habitual_set_levels: 5 },
     { levelName: undefined, goal: 0 },
   ],
-])('a level mission with %j shows the next level %j', (mission, next) => {
+])('a level mission shows %s', (_, mission, next) => {
   expect(
     parseMission({ category: 'HABITUAL', habitual_levels: structuredClone(levels), translations, ...mission }),
   ).toMatchObject(next);

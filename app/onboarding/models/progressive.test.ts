@@ -21,14 +21,18 @@ const partTwo = {
 const member = { isLogin: true, userInfo: { uid: 'sso-1' } };
 
 test.each([
-  ['nothing', undefined, 0],
-  ['no answer', {}, 0],
-  ['other sources without a word', { ...partOne, others_specify: '' }, 2],
-  ['one district', { ...partOne, work_district: 0 }, 3],
-  ['the first part', partOne, 0],
-  ['all but the last question', { ...partOne, ...partTwo, survey_participants: null }, 4],
-  ['everything, with a No', { ...partOne, ...partTwo }, null],
-])('after %s, the questionnaire resumes at the first question without an answer', (_, record, page) => {
+  ['without a record, the questionnaire starts at the first question', undefined, 0],
+  ['without any answer, the questionnaire starts at the first question', {}, 0],
+  ['a member who chose "Others" without a text resumes at that question', { ...partOne, others_specify: '' }, 2],
+  ['a member who chose only one of two districts resumes at that question', { ...partOne, work_district: 0 }, 3],
+  ['a member who has answered the first part starts with the second', partOne, 0],
+  [
+    'a member who has answered all but the last question resumes there',
+    { ...partOne, ...partTwo, survey_participants: null },
+    4,
+  ],
+  ['the questionnaire is complete even if the last answer is "No"', { ...partOne, ...partTwo }, null],
+])('%s', (_, record, page) => {
   expect(getScrollToIndex(record)).toBe(page);
 });
 
@@ -41,28 +45,37 @@ const [one, two, none] = [
 ];
 
 test.each([
-  ['who has just earned enough', 500, neverShown, points, one],
-  ['who has earned less', 499, neverShown, points, none],
-  ['who was invited', 500, { ...neverShown, part1_popup: true }, points, none],
-  ['of whom it is not known', 500, { ...neverShown, part1_popup: null }, points, none],
-  ['who has answered the first part', 3000, { ...partOne, ...neverShown }, points, two],
-  ['who has answered all', 3000, { ...partOne, ...neverShown, part2_complete: true }, points, none],
-  ['to whom a part is never offered', 500, neverShown, { ...points, part1_lifetime_points: 0 }, none],
-])(
-  'a member %s is invited to the right part or to none, even if the required points load late',
-  async (_, earned, record, lifetime, expected) => {
-    fakeServer(() => ({ status: 200, data: record }));
-    const app = startTestApp({ users: member });
-    app.dispatch(createAction('progressive/startUp')());
-    await wait(20);
-    expect(app.state().progressive).toMatchObject(none);
-    app.dispatch(createAction('users/updateState')({ totalPointsEarned: earned }));
-    const prefetch = { progressive_profiling_lifetime_points: lifetime };
-    app.dispatch(createAction('progressive/getLifetimePointsData')(undefined, prefetch));
-    await wait(260);
-    expect(app.state().progressive).toMatchObject(expected);
-  },
-);
+  ['with enough points is invited to the first part', 500, neverShown, points, one],
+  ['with too few points is not invited', 499, neverShown, points, none],
+  ['who was invited before is not invited again', 500, { ...neverShown, part1_popup: true }, points, none],
+  [
+    'is not invited if the server does not tell whether they were invited before',
+    500,
+    { ...neverShown, part1_popup: null },
+    points,
+    none,
+  ],
+  ['who has answered the first part is invited to the second', 3000, { ...partOne, ...neverShown }, points, two],
+  [
+    'who has answered both parts is not invited',
+    3000,
+    { ...partOne, ...neverShown, part2_complete: true },
+    points,
+    none,
+  ],
+  ['is not invited to a part that requires 0 points', 500, neverShown, { ...points, part1_lifetime_points: 0 }, none],
+])('a member %s, even if the required points load late', async (_, earned, record, lifetime, expected) => {
+  fakeServer(() => ({ status: 200, data: record }));
+  const app = startTestApp({ users: member });
+  app.dispatch(createAction('progressive/startUp')());
+  await wait(20);
+  expect(app.state().progressive).toMatchObject(none);
+  app.dispatch(createAction('users/updateState')({ totalPointsEarned: earned }));
+  const prefetch = { progressive_profiling_lifetime_points: lifetime };
+  app.dispatch(createAction('progressive/getLifetimePointsData')(undefined, prefetch));
+  await wait(260);
+  expect(app.state().progressive).toMatchObject(expected);
+});
 
 test('saving an answer updates the record and the page to resume at, and a failed save changes nothing', async () => {
   let status = 200;
@@ -88,15 +101,42 @@ test('saving an answer updates the record and the page to resume at, and a faile
 });
 
 test.each([
-  ['joined on the last day of the old rule', { part1_popup: false }, '2023-05-20T12:00:00Z', 9000, false],
-  ['joined later, without a point', { part1_popup: false }, '2023-05-22T12:00:00Z', 0, true],
-  ['was invited and has the points', { part1_popup: true }, '2021-01-01T00:00:00Z', 500, true],
-  ['was invited to the second part', { ...partOne, ...neverShown, part2_popup: true }, '2024-01-01', 3000, true],
-  ['has answered the first part', { ...partOne, ...neverShown }, '2024-01-01', 3000, false],
-])(
-  'the profile tab offers the questionnaire or not to a member who %s',
-  (_, record, creationDate, totalPointsEarned, isOffered) => {
-    const profile = { ...parseProgressive(record), partOneLifetimePoints: 500, partTwoLifetimePoints: 3000 };
-    expect(isProfileOffered(profile, { totalPointsEarned, userInfo: { creationDate } })).toBe(isOffered);
-  },
-);
+  [
+    'does not offer the questionnaire to a member who joined before 21 May 2023',
+    { part1_popup: false },
+    '2023-05-20T12:00:00Z',
+    9000,
+    false,
+  ],
+  [
+    'offers the questionnaire to a member who joined later, even without points',
+    { part1_popup: false },
+    '2023-05-22T12:00:00Z',
+    0,
+    true,
+  ],
+  [
+    'offers the questionnaire to a member who joined earlier but was invited',
+    { part1_popup: true },
+    '2021-01-01T00:00:00Z',
+    500,
+    true,
+  ],
+  [
+    'offers the second part to a member who was invited to it',
+    { ...partOne, ...neverShown, part2_popup: true },
+    '2024-01-01',
+    3000,
+    true,
+  ],
+  [
+    'does not offer the second part to a member who was not invited to it',
+    { ...partOne, ...neverShown },
+    '2024-01-01',
+    3000,
+    false,
+  ],
+])('the profile tab %s', (_, record, creationDate, totalPointsEarned, isOffered) => {
+  const profile = { ...parseProgressive(record), partOneLifetimePoints: 500, partTwoLifetimePoints: 3000 };
+  expect(isProfileOffered(profile, { totalPointsEarned, userInfo: { creationDate } })).toBe(isOffered);
+});

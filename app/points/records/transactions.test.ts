@@ -19,7 +19,7 @@ const rowOf = (item: LogItem) => {
 
 test.each<[what: string, item: LogItem, row: unknown[]]>([
   [
-    'recycling by photo',
+    'recycling with a photo',
     {
       activity_type: earned,
       log_info: { related_transaction_type: 'RECYCLING', points: 10, campaign_name_en: 'Bottle Day' },
@@ -57,7 +57,7 @@ test.each<[what: string, item: LogItem, row: unknown[]]>([
     ['barcode_recycling_barcode_scanning', 'Approved', 'lf_points_item_plural Green tea x 2'],
   ],
   [
-    'rides of a month',
+    'the rides of a month',
     {
       activity_type: earned,
       activity_content_object: { transaction_type: 'OCTOPUS_TRANSPORT', remarks: '35200,3,2024-04-01' },
@@ -65,7 +65,7 @@ test.each<[what: string, item: LogItem, row: unknown[]]>([
     ['TramexRides', 'Approved', 'lf_points_month April 2024', 'lf_points_level_reached Level 3'],
   ],
   [
-    'a community: it has no status',
+    'joining a community',
     {
       activity_type: earned,
       log_info: { name_en: 'Uni' },
@@ -74,7 +74,7 @@ test.each<[what: string, item: LogItem, row: unknown[]]>([
     ['community_log_title', '', 'community_log_community_name Uni'],
   ],
   [
-    'an Octopus receipt with a registration code: the code follows the receipt',
+    'an Octopus receipt with a registration code',
     {
       activity_type: earned,
       log_info: { campaign_name_en: 'Not shown' },
@@ -97,7 +97,7 @@ test.each<[what: string, item: LogItem, row: unknown[]]>([
     ],
   ],
   [
-    'a reward taken back keeps the title of its kind',
+    'a recalled birthday reward',
     {
       activity_type: 'CUSTOMER_REWARD_RECALL',
       activity_content_object: { campaign_type: 'EARNING_CAMPAIGN', campaign_earning_type: 'BIRTHDAY' },
@@ -105,17 +105,17 @@ test.each<[what: string, item: LogItem, row: unknown[]]>([
     ['birthday', ''],
   ],
   [
-    'a coupon taken back',
+    'a recalled coupon',
     { activity_type: 'CUSTOMER_REWARD_RECALL', log_info: { campaign_type: 'COUPON_CAMPAIGN' } },
     ['adminPointsRecall', ''],
   ],
   [
-    'points added by hand while carbon is taken away',
+    'a correction that adds points and removes carbon savings',
     { activity_type: earned, log_info: { related_transaction_type: 'OTHERS', points: 50, carbon: -200 } },
     ['adminPointsAdded', 'Approved'],
   ],
-  ['a kind that nobody knows', { activity_type: 'SOMETHING_NEW' }, [undefined, '']],
-])('the row of a record shows the right texts: %s', (_, item, row) => expect(rowOf(item)).toEqual(row));
+  ['an unknown kind of activity', { activity_type: 'SOMETHING_NEW' }, [undefined, '']],
+])('the points history shows the right texts for %s', (_, item, row) => expect(rowOf(item)).toEqual(row));
 
 test('a missing Chinese text falls back to English, a missing English text to nothing', () => {
   const item: LogItem = { log_info: { campaign_name_en: 'Walk', small_heading_tc: '更正' } };

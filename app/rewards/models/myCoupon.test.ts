@@ -49,16 +49,16 @@ test.each<
     outcomes: [status: number, isUsed: boolean][],
   ]
 >([
-  ['accepted', [ok()], ['used now'], [[SUCCESS, true]]],
-  ['accepted, and the coupon cannot be fetched again', [ok()], [undefined], [[SUCCESS, true]]],
-  ['accepted, and an older answer does not know it', [ok()], [ok(coupon)], [[SUCCESS, true]]],
-  ['a wrong pin', [refused('Invalid staff code.')], [ok(coupon)], [[INVALID, false]]],
-  ['used on another phone', [refused('Coupon is used.')], [ok(usedBefore)], [[FAILED, true]]],
-  ['no answer, and it did not count', [undefined], [ok(coupon)], [[FAILED, false]]],
-  ['no answer, but it counted', [undefined], ['used now'], [[SUCCESS, true]]],
-  ['a gateway that gave up, but it counted', [{ status: 502 }], ['used now'], [[SUCCESS, true]]],
+  ['is accepted', [ok()], ['used now'], [[SUCCESS, true]]],
+  ['is accepted, but the coupon fails to reload', [ok()], [undefined], [[SUCCESS, true]]],
+  ['is accepted, but the reloaded coupon is still unused', [ok()], [ok(coupon)], [[SUCCESS, true]]],
+  ['has a wrong PIN', [refused('Invalid staff code.')], [ok(coupon)], [[INVALID, false]]],
+  ['comes after a use on another phone', [refused('Coupon is used.')], [ok(usedBefore)], [[FAILED, true]]],
+  ['is lost on its way to the server', [undefined], [ok(coupon)], [[FAILED, false]]],
+  ['is processed, but its response is lost', [undefined], ['used now'], [[SUCCESS, true]]],
+  ['is processed, but a gateway responds with an error', [{ status: 502 }], ['used now'], [[SUCCESS, true]]],
   [
-    'no answer to anything: the next try finds that the first one counted',
+    'is processed, but the connection is lost until the next try',
     [undefined],
     [undefined, 'used now'],
     [
@@ -66,11 +66,14 @@ test.each<
       [SUCCESS, true],
     ],
   ],
-])('using a coupon sends one request and shows the right result: %s', async (_, uses, after, outcomes) => {
-  const { use, sent } = await openWallet(uses, after);
-  for (const outcome of outcomes) expect(await use()).toEqual(outcome);
-  expect(sent.filter(({ method }) => method === 'POST')).toHaveLength(1);
-});
+])(
+  'using a coupon sends one request and shows the right result if the request %s',
+  async (_, uses, after, outcomes) => {
+    const { use, sent } = await openWallet(uses, after);
+    for (const outcome of outcomes) expect(await use()).toEqual(outcome);
+    expect(sent.filter(({ method }) => method === 'POST')).toHaveLength(1);
+  },
+);
 
 test('a guest’s wallet is empty and sends no request', async () => {
   const sent = fakeServer(() => undefined);
@@ -100,16 +103,24 @@ test('a coupon’s id cannot change the path of a request', async () => {
 
 const now = Date.parse('2030-06-10T12:00:00+08:00');
 
-test.each<[fields: Partial<ServerCoupon>, card: object]>([
-  [{}, { displayDate: 'Always valid', lessThan6Days: false, isNew: false, unavailable: false }],
-  [{ expiry_date: '2030-06-10' }, { displayDate: 'Last day', lessThan6Days: true }],
-  [{ expiry_date: '2030-06-15' }, { displayDate: '6 Days Left', lessThan6Days: true }],
-  [{ expiry_date: '2030-06-16' }, { displayDate: '16 Jun 2030', lessThan6Days: true }],
-  [{ expiry_date: '2030-06-17' }, { displayDate: '17 Jun 2030', lessThan6Days: false }],
-  [{ effective_date: '2030-06-12T00:00:00+08:00' }, { displayDate: '12 Jun 2030', unavailable: true }],
-  [{ date_of_earning: '2030-06-09T12:00:01+08:00' }, { isNew: true }],
-  [{ date_of_purchase: '2030-06-09T12:00:00+08:00' }, { isNew: false }],
-])('the card of a coupon with %j has the right data', (fields, card) => {
+test.each<[string, fields: Partial<ServerCoupon>, card: object]>([
+  [
+    'without an expiry date',
+    {},
+    { displayDate: 'Always valid', lessThan6Days: false, isNew: false, unavailable: false },
+  ],
+  ['on its last day', { expiry_date: '2030-06-10' }, { displayDate: 'Last day', lessThan6Days: true }],
+  ['with 6 days left', { expiry_date: '2030-06-15' }, { displayDate: '6 Days Left', lessThan6Days: true }],
+  ['with 7 days left', { expiry_date: '2030-06-16' }, { displayDate: '16 Jun 2030', lessThan6Days: true }],
+  ['with 8 days left', { expiry_date: '2030-06-17' }, { displayDate: '17 Jun 2030', lessThan6Days: false }],
+  [
+    'that is not valid yet',
+    { effective_date: '2030-06-12T00:00:00+08:00' },
+    { displayDate: '12 Jun 2030', unavailable: true },
+  ],
+  ['earned less than a day ago', { date_of_earning: '2030-06-09T12:00:01+08:00' }, { isNew: true }],
+  ['bought a day ago', { date_of_purchase: '2030-06-09T12:00:00+08:00' }, { isNew: false }],
+])('the card of a coupon %s shows the right date and labels', (_, fields, card) => {
   expect(getCardData({ ...coupon, ...fields }, now)).toMatchObject(card);
 });
 

@@ -102,10 +102,10 @@ test('back returns to the select page if the mode was chosen there, else it clos
 });
 
 test.each([
-  ['its guides go too', ['Scanner', 'GuidePreviewV2'], ['guides', 'back']],
-  ['another page over it stays', ['Scanner', 'MessageDetail'], ['Scanner from below']],
-  ['it goes once', ['MessageDetail'], []],
-])('closing the camera: %s', async (_, routes, ways) => {
+  ['also closes its guides', ['Scanner', 'GuidePreviewV2'], ['guides', 'back']],
+  ['leaves a page above it open', ['Scanner', 'MessageDetail'], ['Scanner from below']],
+  ['does nothing if it is already closed', ['MessageDetail'], []],
+])('closing the camera %s', async (_, routes, ways) => {
   await open({ scanType: 'RECYCLING' });
   showRoutes(...routes);
   goBack();
@@ -115,11 +115,23 @@ test.each([
 const allOpen = { location: 'granted', camera: 'granted' } as const;
 
 test.each<[string, Params, object, string[], Partial<RootState['scanner']>]>([
-  ['a refused place closes it', { scanType: 'RECYCLING' }, { location: 'denied' }, ['back'], {}],
-  ['a receipt needs no place', { scanType: 'GREEN_DINING' }, { location: 'denied' }, [], { mayUseCamera: true }],
-  ['a refused camera closes it', { scanType: 'GREEN_DINING' }, { camera: 'denied' }, ['back'], { mayUseCamera: false }],
-  ['the choice of modes asks for the camera all the same', {}, { location: 'denied' }, [], { mayUseCamera: true }],
-])('permissions of the camera screen: %s', async (_, params, refused, ways, state) => {
+  ['closes if recycling gets no location permission', { scanType: 'RECYCLING' }, { location: 'denied' }, ['back'], {}],
+  [
+    'needs no location permission for a receipt',
+    { scanType: 'GREEN_DINING' },
+    { location: 'denied' },
+    [],
+    { mayUseCamera: true },
+  ],
+  [
+    'closes if it gets no camera permission',
+    { scanType: 'GREEN_DINING' },
+    { camera: 'denied' },
+    ['back'],
+    { mayUseCamera: false },
+  ],
+  ['needs only the camera permission to offer its modes', {}, { location: 'denied' }, [], { mayUseCamera: true }],
+])('the camera screen %s', async (_, params, refused, ways, state) => {
   control('permissions', { ...allOpen, ...refused });
   const { scanner } = await open(params);
   while (shownAlerts.length > 0) {
@@ -202,8 +214,8 @@ test('coupons that are not collected yet are kept when the camera closes, and wh
 });
 
 test.each([
-  ['keeps a coupon on offer', [{ barcodeRecordId: 1 }], true],
-  ['brings no thanks again', [], false],
+  ['keeps a coupon that was not collected yet', [{ barcodeRecordId: 1 }], true],
+  ['does not show the reward popup again', [], false],
 ])('a restart of the app %s', async (_, barcodeCoupons, barcodeRewardPopup) => {
   const { app, dispatch } = startTestApp();
   const { writeNow } = persistState(app.getStore());
@@ -232,12 +244,16 @@ describe('codes', () => {
   const lookUps = (types: string[]) => types.filter((type) => type === 'barcode/checkGs1hkBarcode').length;
 
   test.each([
-    ['nothing yet', {}, 1],
-    ['five products', { barcodeList: [1, 2, 3, 4, 5].map((id) => ({ id, quantity: 1 })) }, 0],
-    ['25 pieces', { barcodeList: [{ id: 1, quantity: 25 }] }, 0],
-    ['a new product', { barcodeList: [{ quantity: 1 }] }, 0],
-    ['a panel above', { stopScanning: true }, 0],
-  ])('a scanned product is looked up only if the list has room and no panel is open: %s', async (_, list, times) => {
+    ['is looked up if the list is empty', {}, 1],
+    [
+      'is ignored if the list has five products',
+      { barcodeList: [1, 2, 3, 4, 5].map((id) => ({ id, quantity: 1 })) },
+      0,
+    ],
+    ['is ignored if the list has 25 pieces', { barcodeList: [{ id: 1, quantity: 25 }] }, 0],
+    ['is ignored if the list has a new product', { barcodeList: [{ quantity: 1 }] }, 0],
+    ['is ignored while a panel is open', { stopScanning: true }, 0],
+  ])('a scanned product %s', async (_, list, times) => {
     const { taken } = await open({ scanType: 'BARCODE' }, undefined, { barcode: list });
     barcode();
     barcode('4891028164396');
@@ -288,12 +304,30 @@ describe('codes', () => {
   const sticker = 'https://stickers.example/campaign/42';
   const own = 'https://app.leafora.example/campaign/42';
   test.each<[string, string, Params, () => void, boolean]>([
-    ['an own code is followed where photos are taken', own, {}, () => undefined, true],
-    ['a sticker on the bin is not', sticker, {}, () => undefined, false],
-    ['where codes are read it is', sticker, { isQrReceiptScanner: true }, () => undefined, true],
-    ['a photo counts for more than the code on it', own, {}, () => void pressShutter(), false],
-    ['so does a page that has come over the camera', own, {}, () => showRoutes('Scanner', 'MessageDetail'), false],
-  ])('which QR codes the camera follows: %s', async (_, text, params, meanwhile, isFollowed) => {
+    ['in photo mode, the camera follows the app’s own QR codes', own, {}, () => undefined, true],
+    ['in photo mode, the camera ignores other QR codes', sticker, {}, () => undefined, false],
+    [
+      'in QR code mode, the camera follows other QR codes too',
+      sticker,
+      { isQrReceiptScanner: true },
+      () => undefined,
+      true,
+    ],
+    [
+      'a QR code is ignored if the member takes a photo right after it was read',
+      own,
+      {},
+      () => void pressShutter(),
+      false,
+    ],
+    [
+      'a QR code is ignored if another page opens right after it was read',
+      own,
+      {},
+      () => showRoutes('Scanner', 'MessageDetail'),
+      false,
+    ],
+  ])('%s', async (_, text, params, meanwhile, isFollowed) => {
     const { taken } = await open({ scanType: 'RECYCLING', ...params });
     readCode({ type: 'qr', text, frame });
     await pass(900);

@@ -25,15 +25,18 @@ afterEach(() => {
 test.each([
   ['en', false, 'Tower A', 'confirmLocation'],
   ['zh-hk', true, 'A座', 'selectRecycling'],
-] as const)('loads a campaign with extra rewards in language %s', async (locale, hasAgreed, locationName, status) => {
-  i18n.locale = locale;
-  const { state, dispatch } = open(hasAgreed);
-  dispatch(look({ campaignId: 7 }));
-  await waitFor(() =>
-    expect(state().extraRewardsCampaign).toMatchObject({ status, bonusCampaign: { id: 7, locationName } }),
-  );
-  expect(state().campaignDetail.campaign).toMatchObject({ id: 7, totalLimit: 25 });
-});
+] as const)(
+  'loads a campaign with extra rewards in the language %s',
+  async (locale, hasAgreed, locationName, status) => {
+    i18n.locale = locale;
+    const { state, dispatch } = open(hasAgreed);
+    dispatch(look({ campaignId: 7 }));
+    await waitFor(() =>
+      expect(state().extraRewardsCampaign).toMatchObject({ status, bonusCampaign: { id: 7, locationName } }),
+    );
+    expect(state().campaignDetail.campaign).toMatchObject({ id: 7, totalLimit: 25 });
+  },
+);
 
 test('a campaign that arrives after the member has left the camera is ignored', async () => {
   const { state, dispatch } = open();

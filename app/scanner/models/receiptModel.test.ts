@@ -68,11 +68,26 @@ test('reads a receipt, and remembers after its submission that it was paid by Oc
 });
 
 test.each([
-  [scan, { status: 400, data: { detail: 'user has submitted receipt over daily limit' } }, 'exceedDailyLimit'],
-  [scan, { status: 400 }, 'invalidReceipt'],
-  [submit, { status: 400, data: { detail: 'exceed daily limit' } }, 'exceedDailyLimit'],
-  [submit, { status: 400, data: { detail: 'user has submitted receipt over daily limit' } }, 'invalidReceipt'],
-])('a refused receipt shows one reason only: %s refused with %j', async (action, answer, flag) => {
+  [
+    'a photo over the daily limit shows only the message about the limit',
+    scan,
+    { status: 400, data: { detail: 'user has submitted receipt over daily limit' } },
+    'exceedDailyLimit',
+  ],
+  ['a photo refused without a reason shows only "invalid receipt"', scan, { status: 400 }, 'invalidReceipt'],
+  [
+    'a receipt over the daily limit shows only the message about the limit',
+    submit,
+    { status: 400, data: { detail: 'exceed daily limit' } },
+    'exceedDailyLimit',
+  ],
+  [
+    'a receipt refused for another reason shows only "invalid receipt"',
+    submit,
+    { status: 400, data: { detail: 'user has submitted receipt over daily limit' } },
+    'invalidReceipt',
+  ],
+])('%s', async (_, action, answer, flag) => {
   const { state, dispatch } = open(answer);
   dispatch(action);
   await waitFor(() => expect(state().receiptModel).toMatchObject({ [flag]: true }));

@@ -43,12 +43,22 @@ const open = (answers: Record<string, { status: number; data?: unknown }>) => {
 const expired = 'Oops! This code has just expired. Thank you for signing up.';
 
 test.each([
-  ['a coupon', { status: 200, data: won }, 'RegistrationCodeRewardPopup', []],
-  ['no coupon', { status: 200, data: {} }, 'SignUpCongrats', []],
-  ['an unknown code', refused('Registration code does not exist'), 'SignUpCongrats', [expired]],
-  ['words that the app does not know', refused('Registration code does not exist.'), 'SignUpCongrats', []],
-  ['no answer', undefined, 'SignUpCongrats', []],
-])('after the sign-up, the check of the registration code opens the next page: %s', async (_, answer, route, told) => {
+  ['brings a coupon opens its popup', { status: 200, data: won }, 'RegistrationCodeRewardPopup', []],
+  ['brings no coupon opens the welcome page', { status: 200, data: {} }, 'SignUpCongrats', []],
+  [
+    'does not exist opens the welcome page and shows a toast',
+    refused('Registration code does not exist'),
+    'SignUpCongrats',
+    [expired],
+  ],
+  [
+    'is refused for an unknown reason opens the welcome page',
+    refused('Registration code does not exist.'),
+    'SignUpCongrats',
+    [],
+  ],
+  ['gets no response opens the welcome page', undefined, 'SignUpCongrats', []],
+])('after the sign-up, a registration code that %s', async (_, answer, route, told) => {
   const { state, dispatch } = open({ check_registration: answer as { status: number } });
   dispatch(check);
   expect(state().rewardCode.checkingRegistrationCodeCoupon).toBe(true);
@@ -57,10 +67,15 @@ test.each([
 });
 
 test.each([
-  ['several stores', [store(1, 0), store(2, 5)], ['RegistrationCodeSelectStore'], []],
-  ['stores without stock', [store(1, 0), store(2, 0)], ['anew'], []],
-  ['one store', [store(7, 1)], ['anew'], [7]],
-])('collecting a coupon that is offered by %s', async (_, stores, routes, redeemedAt) => {
+  [
+    'a coupon of several stores lets the member choose one',
+    [store(1, 0), store(2, 5)],
+    ['RegistrationCodeSelectStore'],
+    [],
+  ],
+  ['a coupon that no store has in stock opens the welcome page', [store(1, 0), store(2, 0)], ['anew'], []],
+  ['a coupon of a single store redeems it there', [store(7, 1)], ['anew'], [7]],
+])('collecting %s', async (_, stores, routes, redeemedAt) => {
   const { sent, dispatch } = open({
     applicable_stores: { status: 200, data: stores },
     redeem: { status: 200, data: {} },
@@ -71,19 +86,16 @@ test.each([
 });
 
 test.each([
-  ['the line breaks', undefined, true],
-  ['the server fails', { status: 502 }, true],
-  ['it is refused', refused('No'), false],
-])(
-  'a coupon can still be collected after a failure, but not after a refusal: %s',
-  async (_, answer, canCollectLater) => {
-    const { state, dispatch } = open({ redeem: answer as { status: number } });
-    dispatch(createAction('rewardCode/redeemCoupon')());
-    const routes = ['anew', ...(canCollectLater ? ['RegistrationCodeRewardPopup'] : [])];
-    await waitFor(() => expect([opened, toasts.length]).toEqual([routes, 1]));
-    expect(state().rewardCode.canCollectLater).toBe(canCollectLater);
-  },
-);
+  ['can still be collected if there was no response', undefined, true],
+  ['can still be collected if the server failed', { status: 502 }, true],
+  ['cannot be collected if the server refused it', refused('No'), false],
+])('after a failed attempt, a coupon %s', async (_, answer, canCollectLater) => {
+  const { state, dispatch } = open({ redeem: answer as { status: number } });
+  dispatch(createAction('rewardCode/redeemCoupon')());
+  const routes = ['anew', ...(canCollectLater ? ['RegistrationCodeRewardPopup'] : [])];
+  await waitFor(() => expect([opened, toasts.length]).toEqual([routes, 1]));
+  expect(state().rewardCode.canCollectLater).toBe(canCollectLater);
+});
 
 test('two presses on collect redeem the coupon once', async () => {
   const { sent, dispatch } = open({ redeem: { status: 200, data: {} } });

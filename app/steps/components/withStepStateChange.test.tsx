@@ -56,9 +56,9 @@ test('step counting stays on if the phone cannot tell right now whether access i
 });
 
 test.each([
-  ['a page', Shown],
-  ['the settings', StepSetting],
-])('a refusal that does not reach the server is not sent again and again by %s', async (_, Page) => {
+  ['a page with steps', Shown],
+  ['the settings page', StepSetting],
+])('%s does not keep sending a refused permission if the server cannot be reached', async (_, Page) => {
   const sent = fakeServer(({ method }) => delay(1).then(() => (method === 'PATCH' ? undefined : { status: 200 })));
   jest.spyOn(health, 'hasHealthAccess').mockResolvedValue(false);
   jest.spyOn(health, 'requestHealthAccess').mockResolvedValue(false);
