@@ -124,7 +124,9 @@ export type AFCConfig = Partial<
   }
 >;
 
-export const parseAFCConfig = (settings?: Record<string, number | null> | null): AFCConfig => {
+export type ServerAFCConfig = Record<string, number | null>;
+
+export const parseAFCConfig = (settings?: ServerAFCConfig | null): AFCConfig => {
   const given = (name: string) => settings?.[name] ?? undefined;
   const config: Record<string, number | undefined> = {
     level6ExtraPoints: given('level_6_extra_points'),
@@ -140,7 +142,13 @@ export const parseAFCConfig = (settings?: Record<string, number | null> | null):
   return config;
 };
 
-type ServerCarbonAccount = Record<
+export type ServerPointAccount = {
+  balance?: number | null;
+  total_points_earned?: number | null;
+  lfp_snapshot?: { points?: unknown; snapshot_at?: unknown } | null;
+};
+
+type CarbonFields = Record<
   | 'total_carbon_saved'
   | 'total_weekly_carbon_saved'
   | 'previous_weekly_carbon_saved'
@@ -159,9 +167,9 @@ export type CarbonInfo = {
 };
 
 /** A bundle response wraps the account in `data`. The request for the account alone returns it directly. */
-export const parseCarbonAccount = (
-  response: ServerCarbonAccount | { data: ServerCarbonAccount | null },
-): CarbonInfo | undefined => {
+export type ServerCarbonAccount = CarbonFields | { data: CarbonFields | null };
+
+export const parseCarbonAccount = (response: ServerCarbonAccount): CarbonInfo | undefined => {
   const account = 'data' in response ? response.data : response;
   if (!account) return undefined;
   return {

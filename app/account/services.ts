@@ -1,3 +1,4 @@
+import type { ServerAFCConfig, ServerCarbonAccount, ServerCustomer, ServerPointAccount } from '@/account/records';
 import { AUTH_SIGN_DOMAIN } from '@/core/configuration';
 import { APIHelper, path } from '@/core/requests';
 import {
@@ -35,7 +36,8 @@ export const revokeToken = (token: string) =>
     header: signInHeader,
   });
 
-export const getUserInfo = (uid: Id, param: string) => APIHelper.get({ link: path`/customers/${uid}?id=${param}` });
+export const getUserInfo = (uid: Id, param: string) =>
+  APIHelper.get<ServerCustomer>({ link: path`/customers/${uid}?id=${param}` });
 export const getUserProfileBundle = (uid: Id) => APIHelper.get({ link: path`/customers/${uid}/profile-bundle` });
 export const getHomepageContentBundle = () => APIHelper.get({ link: '/customers/homepage-content-bundle' });
 export const updateUserInfo = (uid: Id, params?: Fields) =>
@@ -48,15 +50,16 @@ export const linkOctopusID = (fields: Record<string, string | boolean>) =>
 export const unlinkOctopusID = () => APIHelper.get({ link: '/afc/unbind-octopus-id', mayBeEmpty: true });
 export const viewLinkagePage = () => APIHelper.post({ link: '/afc/view-linkage-page' });
 export const collectRewards = () => APIHelper.get({ link: '/afc/collect-points-for-user', mayBeEmpty: true });
-export const getAFCConfig = () => APIHelper.get({ link: '/afc/global-settings' });
+export const getAFCConfig = () => APIHelper.get<ServerAFCConfig>({ link: '/afc/global-settings' });
 
 export const getNpsStatus = (uid: Id) => APIHelper.get({ link: path`/customers/${uid}/nps` });
 export const getFirstTryRecycling = (uid: Id) =>
   APIHelper.get({ link: path`/customers/${uid}/transactions/recycling?page[number]=1&page[size]=1` });
 
-export const getPointAccount = (uid: Id) => APIHelper.get({ link: path`/point-accounts/${uid}` });
+export const getPointAccount = (uid: Id) => APIHelper.get<ServerPointAccount>({ link: path`/point-accounts/${uid}` });
 export const getKolvPlusPointAccount = (uid: Id) => APIHelper.get({ link: path`/kolv-plus-point-accounts/${uid}` });
-export const getCarbonAccount = (uid: Id) => APIHelper.get({ link: path`/carbon-accounts/${uid}` });
+export const getCarbonAccount = (uid: Id) =>
+  APIHelper.get<ServerCarbonAccount>({ link: path`/carbon-accounts/${uid}` });
 export const registerApp = (body: Fields) =>
   APIHelper.post({ link: '/app_installations', input: body, isForPhone: true });
 export const patchRegistedApp = (id: Id, body: Fields) =>

@@ -152,6 +152,8 @@ test('TypeScript rejects a wrong action type, payload or field', () => {
   createAction('garden/grwo');
   // @ts-expect-error a wrong payload
   createAction('garden/grow')(7);
+  // @ts-expect-error an action that is not in `Prefetches`
+  createAction('garden/grow')('elm', ['elm']);
   // @ts-expect-error a field that the slice does not have
   createAction('garden/updateState')({ plant: [] });
 });

@@ -43,15 +43,20 @@ import * as fx from 'redux-saga/effects';
 export interface RootState {}
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface Actions {}
+/** The type of an action's `prefetch`, see `createAction`. Actions that are not listed here take none. */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type
+export interface Prefetches {}
 
 export type Namespace = keyof RootState & string;
 type Merges = { [N in Namespace as `${N}/updateState`]: Partial<RootState[N]> };
 export type AllActions = Actions & Merges;
 export type ActionType = keyof AllActions & string;
 
-export type Action<P = unknown> = { type: string; payload: P; prefetch?: any };
+type PrefetchOf<T> = T extends keyof Prefetches ? Prefetches[T] : undefined;
 
-type Args<P> = undefined extends P ? [payload?: P, prefetch?: unknown] : [payload: P, prefetch?: unknown];
+export type Action<P = unknown, D = unknown> = { type: string; payload: P; prefetch?: D };
+
+type Args<P, D> = undefined extends P ? [payload?: P, prefetch?: D] : [payload: P, prefetch?: D];
 
 /**
  * Creates an action: `createAction('stamps/add')(1)`. `prefetch` is data for the action's effect that another response
@@ -59,7 +64,7 @@ type Args<P> = undefined extends P ? [payload?: P, prefetch?: unknown] : [payloa
  */
 export const createAction =
   <T extends ActionType>(type: T) =>
-  (...[payload, prefetch]: Args<AllActions[T]>): Action<AllActions[T]> => {
+  (...[payload, prefetch]: Args<AllActions[T], PrefetchOf<T>>): Action<AllActions[T]> => {
     const action: Action<AllActions[T]> = { type, payload: payload as AllActions[T] };
     if (prefetch !== undefined) action.prefetch = prefetch;
     return action;
@@ -118,22 +123,23 @@ export const sagaEffects = {
 };
 export type SagaEffects = typeof sagaEffects;
 
-type Effect<P> = (action: Action<P>, effects: SagaEffects) => SagaGenerator<void>;
+type Effect<P, D = unknown> = (action: Action<P, D>, effects: SagaEffects) => SagaGenerator<void>;
 /** What happens if an action comes while its effect still runs. Without a timing, both runs go on side by side. */
 type Timing = 'latest' | 'single';
-type TimedEffect<P> = { effect: Effect<P>; timing?: Timing; keyOf?: (payload: P) => unknown };
+type TimedEffect<P, D = unknown> = { effect: Effect<P, D>; timing?: Timing; keyOf?: (payload: P) => unknown };
+type AnyEffect<P, D> = Effect<P, D> | TimedEffect<P, D>;
 
 /**
  * An effect whose new run cancels the one before, so that a slow, older response cannot replace a newer one. With
  * `keyOf`, it only cancels a run with the same key.
  */
-export const latest = <P>(effect: Effect<P>, keyOf?: (payload: P) => unknown): TimedEffect<P> => ({
+export const latest = <P, D>(effect: Effect<P, D>, keyOf?: (payload: P) => unknown): TimedEffect<P, D> => ({
   effect,
   timing: 'latest',
   keyOf,
 });
 /** An effect that ignores further actions while it runs, so that a double tap sends only one request. */
-export const single = <P>(effect: Effect<P>): TimedEffect<P> => ({ effect, timing: 'single' });
+export const single = <P, D>(effect: Effect<P, D>): TimedEffect<P, D> => ({ effect, timing: 'single' });
 
 type OwnActions<N extends Namespace> = {
   [T in keyof Actions as T extends `${N}/${infer Name}` ? Name : never]: Actions[T];
@@ -144,7 +150,7 @@ export type Model<N extends Namespace> = {
   state: RootState[N];
   /** Every model also has the reducer `updateState`, which merges the payload into the slice. */
   reducers?: { [K in keyof OwnActions<N>]?: (state: RootState[N], action: Action<OwnActions<N>[K]>) => RootState[N] };
-  effects?: { [K in keyof OwnActions<N>]?: Effect<OwnActions<N>[K]> | TimedEffect<OwnActions<N>[K]> };
+  effects?: { [K in keyof OwnActions<N>]?: AnyEffect<OwnActions<N>[K], PrefetchOf<`${N}/${K}`>> };
   /**
    * An action that resets the slice to its defaults and cancels the model's running effects. For data of the member,
    * this is the logout: `users/logoutUser`.

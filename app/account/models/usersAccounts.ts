@@ -1,4 +1,11 @@
-import { parseAFCConfig, parseCarbonAccount, type ServerCustomer } from '@/account/records';
+import {
+  parseAFCConfig,
+  parseCarbonAccount,
+  type ServerAFCConfig,
+  type ServerCarbonAccount,
+  type ServerCustomer,
+  type ServerPointAccount,
+} from '@/account/records';
 import {
   collectRewards,
   getAFCConfig,
@@ -40,6 +47,12 @@ declare module '@/core/store' {
     'users/fetchFirstTryStatus': undefined;
     'users/collectRewards': undefined;
   }
+  interface Prefetches {
+    'users/fetchUserInfo': ServerCustomer;
+    'users/fetchPointAccount': ServerPointAccount;
+    'users/fetchCarbonAccount': ServerCarbonAccount;
+    'users/fetchAFCConfig': ServerAFCConfig;
+  }
 }
 
 /** The signed-in member, whose accounts can be requested. Undefined for a guest. */
@@ -49,10 +62,14 @@ function* signedInMember(): SagaGenerator<{ uid?: string | null } | undefined> {
 }
 
 /** Returns the data that a bundle response already holds, or else requests it. */
-function* prefetchedOrFetched<A extends unknown[]>(prefetch: any, service: Service<A>, ...args: A): SagaGenerator<any> {
+function* prefetchedOrFetched<A extends unknown[], T>(
+  prefetch: T | undefined,
+  service: Service<A, T>,
+  ...args: A
+): SagaGenerator<T | undefined> {
   if (prefetch) return prefetch;
   const response = yield* sagaEffects.call(service, ...args);
-  return isSuccess(response as any) ? (response as any).data : undefined;
+  return isSuccess(response) ? response.data : undefined;
 }
 
 type RideReward = { afc_total_points?: number; afc_total_carbon_saving?: number; popup_status?: boolean };
@@ -91,12 +108,7 @@ export const accountEffects = {
     const { isLogin, userInfo } = yield* select((state) => state.users);
     if (!isLogin) return;
     if (payload?.needRegisteApp) isSignInToLog = true;
-    const user: ServerCustomer | undefined = yield* prefetchedOrFetched(
-      prefetch,
-      getUserInfo,
-      userInfo.uid,
-      new Date().toISOString(),
-    );
+    const user = yield* prefetchedOrFetched(prefetch, getUserInfo, userInfo.uid, new Date().toISOString());
     if (user) {
       setUserProperty('membership_id', user.membership_id ?? null);
       yield* put(createAction('users/setNewUser')({ user }));

@@ -55,6 +55,9 @@ declare module '@/core/store' {
     'settings/getHomeGreetingSection': undefined;
     'settings/getHomeInfoBar': undefined;
   }
+  interface Prefetches {
+    'settings/getHomeGreetingSection': GreetingSection;
+  }
 }
 
 type ServerMessage = Record<string, any>;
@@ -167,7 +170,7 @@ export const settings = defineModel('settings', {
     },
 
     *getHomeGreetingSection({ prefetch }, { call, put }) {
-      let greetingSection: GreetingSection | undefined = prefetch;
+      let greetingSection = prefetch;
       if (!greetingSection) {
         const response = yield* call(getHomeGreetingSection);
         if (isSuccess(response)) greetingSection = response.data;

@@ -39,6 +39,9 @@ declare module '@/core/store' {
     'whatToDoNext/customWhatToDoNext': { ids: number[]; afterAction?: () => void };
     'whatToDoNext/updateWhatToDoNext': { whatToDoNext?: WhatToDoNextItem[] };
   }
+  interface Prefetches {
+    'whatToDoNext/getWhatToDoNext': WhatToDoNextItem[] | null;
+  }
 }
 
 /** A member always has all shortcuts. A list of another length is ignored. */
@@ -55,7 +58,7 @@ export const whatToDoNext = defineModel('whatToDoNext', {
   effects: {
     getWhatToDoNext: latest(function* ({ prefetch }, { call, put, select }) {
       const isLogin = yield* select((state) => state.users.isLogin);
-      let shortcuts: WhatToDoNextItem[] | undefined = prefetch ?? undefined;
+      let shortcuts = prefetch;
       if (!shortcuts) {
         const response = yield* call(getWhatToDoNext);
         if (isSuccess(response)) shortcuts = response.data;

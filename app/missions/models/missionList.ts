@@ -87,6 +87,12 @@ declare module '@/core/store' {
     'missionList/updateCardFromDisplay': { isLogin: boolean };
     'missionList/removeCardFromDisplay': { id: number | string };
   }
+  /** The parts of the bundle response, which may still be on its way. */
+  interface Prefetches {
+    'missionList/getFeaturedBasicMissionList': Partial<Record<MissionCategory, Promise<ListResponse>>>;
+    'missionList/getHabitualMissions': Promise<ListResponse>;
+    'missionList/getGroupMissions': Promise<ListResponse>;
+  }
 }
 
 const noCards = { homeMissionListDisplay: DefaultHomeMissionListDisplay, homeMissionListDisplayIndex: 0 };

@@ -10,6 +10,7 @@ import {
   parseProgressive,
   partToInviteTo,
   type Profile,
+  type ServerLifetimePoints,
   type ServerProfile,
 } from '@/onboarding/records/profile';
 import { getLifetimePoints, updateProgressive } from '@/onboarding/services';
@@ -40,6 +41,9 @@ declare module '@/core/store' {
     /** Opens a part of the questionnaire from a link. If the member has already answered it, a toast says so. */
     'progressive/openPart': { isPartTwo: boolean };
     'progressive/getLifetimePointsData': undefined;
+  }
+  interface Prefetches {
+    'progressive/getLifetimePointsData': ServerLifetimePoints;
   }
 }
 

@@ -28,6 +28,9 @@ declare module '@/core/store' {
       { configs: CampaignCategory[]; netWorkWithDataState: NetWorkAndDataState } | undefined;
     'offerContainer/updateOfferTabConfigLanguage': undefined;
   }
+  interface Prefetches {
+    'offerContainer/getOfferTabConfig': CampaignCategory[];
+  }
 }
 
 /** The tabs of the categories and the tab for all of them, sorted by priority. Empty if there are no categories. */

@@ -11,7 +11,7 @@ const category = (id: number, name: string, display_priority: number, chinese?: 
   translations: chinese === undefined ? [] : [{ id: 90 + id, language: 'zh-Hant', name: chinese }],
 });
 const categories = [
-  null,
+  null as never,
   category(1, 'Products', 2, '產品'),
   category(2, 'Skincare', 0, ''),
   category(3, 'Activities', 1),

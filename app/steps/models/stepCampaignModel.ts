@@ -28,6 +28,9 @@ declare module '@/core/store' {
     'stepCampaignModel/componseStepCampaign': { data: { campaign?: ServerCampaign | null } };
     'stepCampaignModel/updateSteps': StepWindow;
   }
+  interface Prefetches {
+    'stepCampaignModel/getStepCampaign': { campaign: ServerCampaign | null };
+  }
 }
 
 const uploadPauseMs = 5000;
