@@ -1,12 +1,22 @@
 // Checks that imports only go down through the layers and never form a circle (see ARCHITECTURE.md).
-const features =
-  'account|campaigns|discovery|scanner|barcode|missions|points|rewards|home|steps|onboarding|community|shell';
-const feature = `^app/(${features})`;
-/** A feature may import from those after it in this list, and never from those before it. */
-const order =
-  'shell home account community missions scanner barcode rewards points steps discovery campaigns onboarding'.split(
-    ' ',
-  );
+
+/** The app shell and the features. Each may import from those after it in this list, and never from those before it. */
+const features = [
+  'shell',
+  'home',
+  'account',
+  'community',
+  'missions',
+  'scanner',
+  'barcode',
+  'rewards',
+  'points',
+  'steps',
+  'discovery',
+  'campaigns',
+  'onboarding',
+];
+const feature = `^app/(${features.join('|')})`;
 
 const forbid = (name, from, to) => ({
   name,
@@ -17,10 +27,10 @@ const forbid = (name, from, to) => ({
 
 module.exports = {
   forbidden: [
-    ...order
+    ...features
       .slice(1)
       .map((name, index) =>
-        forbid(`${name}-imports-upwards`, `^app/${name}/`, `^app/(${order.slice(0, index + 1).join('|')})/`),
+        forbid(`${name}-imports-upwards`, `^app/${name}/`, `^app/(${features.slice(0, index + 1).join('|')})/`),
       ),
     {
       name: 'no-import-cycles',
