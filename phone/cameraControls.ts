@@ -33,17 +33,17 @@ export const cameraControls = (): Node => {
   const codeField = field('Code', code.text, (text) => {
     code = { type: /^\d+$/.test(text) ? 'ean13' : 'qr', text };
   });
-  const ready = Object.fromEntries(Object.keys(codes).map((name) => [name, name]));
-  const readyCode = choice('Ready codes', ready, Object.keys(codes)[0], (name) => {
+  const codeOptions = Object.fromEntries(Object.keys(codes).map((name) => [name, name]));
+  const codeChoice = choice('Example codes', codeOptions, Object.keys(codes)[0], (name) => {
     code = codes[name];
     codeField.querySelector('input')!.value = code.text;
   });
 
-  const own = element('input', {
+  const fileInput = element('input', {
     type: 'file',
     accept: 'image/*,video/*',
     onchange: () => {
-      const file = own.files?.[0];
+      const file = fileInput.files?.[0];
       if (!file) return;
       // Not saved with the settings, because an object URL is valid only until this page closes.
       const address = URL.createObjectURL(file);
@@ -52,15 +52,15 @@ export const cameraControls = (): Node => {
   });
   return group(
     'Camera',
-    readyCode,
+    codeChoice,
     codeField,
     buttons({ 'Show it to the camera': () => controlPhone('code', code) }),
     choice(
       'Camera image',
       { own: 'this computer’s camera', drawn: 'a recycling bin' },
       settings.cameraSource?.picture ? 'drawn' : 'own',
-      (sight) => change('cameraSource', sight === 'drawn' ? { picture: '/media/camera.png' } : {}),
+      (source) => change('cameraSource', source === 'drawn' ? { picture: '/media/camera.png' } : {}),
     ),
-    element('label', { className: 'row' }, element('span', {}, 'A picture or video'), own),
+    element('label', { className: 'row' }, element('span', {}, 'A picture or video'), fileInput),
   );
 };

@@ -3,10 +3,10 @@ import { element } from './page.ts';
 
 // The log of everything that the app reports, with the newest entry on top.
 
-const kept = 500;
+const maxEntries = 500;
 
 /** The error message in the response to a refused request. */
-const whyNot = (status: number | null, answer = ''): string => {
+const errorMessageOf = (status: number | null, answer = ''): string => {
   const [, words] = (status && status >= 400 && /"detail":"([^"]*)"/.exec(answer)) || [];
   return words ? ` “${words}”` : '';
 };
@@ -26,7 +26,7 @@ const write = (value: unknown): string => JSON.stringify(value, readBody, 2);
 const lines: { [K in keyof Reports]?: (value: Reports[K]) => string } = {
   action: ({ type }) => type,
   request: ({ method, url, status, ms, answer }) =>
-    `${status ?? 'no response'}${whyNot(status, answer)} ${method} ${url.replace(location.origin, '')} ${ms} ms`,
+    `${status ?? 'no response'}${errorMessageOf(status, answer)} ${method} ${url.replace(location.origin, '')} ${ms} ms`,
   analytics: ({ name }) => name,
   error: ({ message }) => message,
 };
@@ -80,12 +80,12 @@ export const watchApp = (log: HTMLElement): void => {
     },
     'Clear',
   );
-  log.append(element('h2', {}, 'What the app does', clear), filters, list);
+  log.append(element('h2', {}, 'Log of the app', clear), filters, list);
 
   window.addEventListener('message', ({ origin, data }: MessageEvent) => {
     if (origin !== location.origin || !data?.fromPhone) return;
     count(data.fromPhone);
     list.prepend(entry(data));
-    if (list.childElementCount > kept) list.lastElementChild!.remove();
+    if (list.childElementCount > maxEntries) list.lastElementChild!.remove();
   });
 };

@@ -112,8 +112,8 @@ const screenControls = (): Node => {
 export const phoneControls = (): Node[] => {
   let link = links[0];
   const linkField = field('Link', link, (value) => (link = value));
-  const readyLinks = Object.fromEntries([...links.map((ready) => [ready, ready]), ...campaignLinks]);
-  const readyLink = choice('Ready links', readyLinks, link, (value) => {
+  const linkOptions = Object.fromEntries([...links.map((ready) => [ready, ready]), ...campaignLinks]);
+  const linkChoice = choice('Example links', linkOptions, link, (value) => {
     link = linkField.querySelector('input')!.value = value;
   });
 
@@ -148,7 +148,7 @@ export const phoneControls = (): Node[] => {
     screenControls(),
     group(
       'Incoming link',
-      readyLink,
+      linkChoice,
       linkField,
       buttons({ 'Open it': () => controlPhone('link', link), 'Start the app with it': () => openApp(link) }),
     ),

@@ -8,7 +8,7 @@ const maintenanceText = {
   'zh-hk': { title: '下午六時見', content: '我們正在改善 Leafora。' },
 };
 
-const moods: Record<string, Switches['responses']> = {
+const responseModes: Record<string, Switches['responses']> = {
   fine: [],
   slow: [{ to: '/api/', delayMs: 3000 }],
   silent: [{ to: '/api/', delayMs: 25_000 }],
@@ -18,7 +18,7 @@ const moods: Record<string, Switches['responses']> = {
   empty: [{ to: '/api/', body: 'empty' }],
   signedOut: [{ to: '/auth/oauth2/token', status: 400 }],
 };
-const moodNames = {
+const responseModeNames = {
   fine: 'Respond normally',
   slow: 'Respond after 3 s',
   silent: 'Time out (25 s)',
@@ -32,7 +32,9 @@ const moodNames = {
 export const serverControls = async (): Promise<Node[]> => {
   const { switches, codes }: ControlResponse = await (await fetch('/control')).json();
   const { responses, features, versions, maintenance, splashAd } = switches;
-  const mood = Object.keys(moods).find((name) => JSON.stringify(moods[name]) === JSON.stringify(responses)) ?? 'fine';
+  const responseMode =
+    Object.keys(responseModes).find((name) => JSON.stringify(responseModes[name]) === JSON.stringify(responses)) ??
+    'fine';
 
   const announce = () => {
     const change = { ...features.steps, next_transition_at: new Date(Date.now() + 10_000).toISOString() };
@@ -43,7 +45,9 @@ export const serverControls = async (): Promise<Node[]> => {
     group('Codes that the app asks for', ...Object.entries(codes).map(([what, code]) => note(what, code))),
     group(
       'Server',
-      choice('Requests', moodNames, mood, (chosen) => controlServer({ responses: moods[chosen] })),
+      choice('Requests', responseModeNames, responseMode, (chosen) =>
+        controlServer({ responses: responseModes[chosen] }),
+      ),
       toggle('Maintenance', maintenance.is_maintenance, (is_maintenance) =>
         controlServer({ maintenance: { is_maintenance, message: maintenanceText } }),
       ),

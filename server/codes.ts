@@ -6,6 +6,8 @@ import { registrationCodes } from './scanner.ts';
 export const codes: Record<string, string> = {
   'Octopus card': '12345678 (6)',
   ...Object.fromEntries(communities.map(({ name, code }) => [name[0], code])),
-  ...Object.fromEntries(staffCodes.map(([coupon, code]) => [`Staff, for “${coupon}”`, code])),
-  ...Object.fromEntries(Object.entries(registrationCodes).map(([code, { what }]) => [`Registration: ${what}`, code])),
+  ...Object.fromEntries(staffCodes.map(([coupon, code]) => [`Staff PIN for “${coupon}”`, code])),
+  ...Object.fromEntries(
+    Object.entries(registrationCodes).map(([code, { what }]) => [`Registration code: ${what}`, code]),
+  ),
 };
