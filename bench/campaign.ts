@@ -1,16 +1,16 @@
 import { answerTime, drawingTime, longestTask, scroll, withPhone } from './browser.ts';
-import { fiveRuns, type Figure } from './figures.ts';
+import { fiveRuns, type Measurement } from './figures.ts';
 
 /** A campaign with a description of 5,000 words. */
 const campaign = { id: 722, name: 'A hundred rules of recycling', description: 'Details', firstWords: 'Rule 1' };
 
 const open = () =>
-  withPhone({ member: 'sso-heavy' }, async ({ page, ready, controlPhone: tell }) => {
+  withPhone({ member: 'sso-heavy' }, async ({ page, ready, controlPhone }) => {
     await ready();
     const link = `leafora://campaignDetail?id=${campaign.id}`;
     const drawn = await drawingTime(
       page,
-      () => tell('link', link),
+      () => controlPhone('link', link),
       'campaignDetail/updateCampaignDetail',
       campaign.name,
     );
@@ -20,9 +20,9 @@ const open = () =>
     return { drawn, opened, scrolled };
   });
 
-export const measureCampaign = async (): Promise<Figure[]> => {
+export const measureCampaign = async (): Promise<Measurement[]> => {
   const runs = await fiveRuns(open);
-  const figure = (what: string, name: keyof (typeof runs)[number], limit: number): Figure => ({
+  const figure = (what: string, name: keyof (typeof runs)[number], limit: number): Measurement => ({
     what: `campaign of 5,000 words: ${what}`,
     runs: runs.map((run) => run[name]),
     limit,

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { longestTask, scroll, withPhone } from './browser.ts';
-import { fiveRuns, type Figure } from './figures.ts';
+import { fiveRuns, type Measurement } from './figures.ts';
 
 /** Loads all 306 stores of the mock server at once, as if the member had scrolled through every page of the list. */
 const askForAll = (page: Page) =>
@@ -40,9 +40,9 @@ const run = () =>
     return { scrolled, moved, searched };
   });
 
-export const measureDiscovery = async (): Promise<Figure[]> => {
+export const measureDiscovery = async (): Promise<Measurement[]> => {
   const runs = await fiveRuns(run);
-  const figure = (what: string, name: keyof (typeof runs)[number]): Figure => ({
+  const figure = (what: string, name: keyof (typeof runs)[number]): Measurement => ({
     what: `300 stores: longest task while ${what}`,
     runs: runs.map((times) => times[name]),
     limit: 50,

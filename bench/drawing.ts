@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { withPhone } from './browser.ts';
-import type { Figure } from './figures.ts';
+import type { Measurement } from './figures.ts';
 
 // React reports every commit to its developer tools, in a production build too. The benchmark uses that hook to see
 // which components render, so the app needs no code for it.
@@ -48,14 +48,14 @@ export const watchDrawing = (page: Page): Promise<unknown> =>
   });
 
 /** Gives every model a new slice with the same values. No component should re-render. */
-export const measureDrawing = (): Promise<Figure[]> =>
-  withPhone({ member: 'sso-heavy', prepare: watchDrawing }, async ({ page, ready, controlPhone: tell }) => {
+export const measureDrawing = (): Promise<Measurement[]> =>
+  withPhone({ member: 'sso-heavy', prepare: watchDrawing }, async ({ page, ready, controlPhone }) => {
     await ready();
     // "Earn" is left out, because it opens the scanner instead of a tab.
     for (const name of ['Home', 'Discover', 'Rewards', 'Me']) {
       await page.getByRole('tab', { name, exact: true }).click();
     }
-    await tell('link', 'leafora://campaignDetail?id=702');
+    await controlPhone('link', 'leafora://campaignDetail?id=702');
     await page.waitForTimeout(3000);
     const drawn = await page.evaluate(async () => {
       const counts: Record<string, number> = {};

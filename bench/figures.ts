@@ -1,20 +1,20 @@
 /** One row of the table. The worst of its runs counts. */
-export type Figure = { what: string; runs: number[]; limit: number; unit: '' | 'times' | 'ms' | 'KB' | 'MB' };
+export type Measurement = { what: string; runs: number[]; limit: number; unit: '' | 'times' | 'ms' | 'KB' | 'MB' };
 
-const worst = ({ runs }: Figure) => Math.max(...runs);
-export const isHeld = (figure: Figure): boolean => worst(figure) <= figure.limit;
+const worst = ({ runs }: Measurement) => Math.max(...runs);
+export const isWithinLimit = (figure: Measurement): boolean => worst(figure) <= figure.limit;
 
-const write = (value: number, unit: Figure['unit']) => {
+const write = (value: number, unit: Measurement['unit']) => {
   const digits = unit === 'times' || unit === 'MB' ? 2 : 0;
   return `${value.toLocaleString('en', { minimumFractionDigits: digits, maximumFractionDigits: digits })} ${unit}`.trim();
 };
 
-export const tableOf = (figures: Figure[]): string => {
-  const rows = figures.map((figure) => [
-    figure.what,
-    write(worst(figure), figure.unit),
-    write(figure.limit, figure.unit),
-    isHeld(figure) ? 'ok' : 'OVER',
+export const tableOf = (measurements: Measurement[]): string => {
+  const rows = measurements.map((measurement) => [
+    measurement.what,
+    write(worst(measurement), measurement.unit),
+    write(measurement.limit, measurement.unit),
+    isWithinLimit(measurement) ? 'ok' : 'OVER',
   ]);
   const table = [['', 'measured', 'limit', ''], ...rows];
   const widths = table[0].map((_, column) => Math.max(...table.map((row) => row[column].length)));

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { longestTask, scroll, withPhone } from './browser.ts';
 import { watchDrawing } from './drawing.ts';
-import { fiveRuns, type Figure } from './figures.ts';
+import { fiveRuns, type Measurement } from './figures.ts';
 
 // Measures the animated components of the kit, and many texts and rows at once.
 
@@ -124,7 +124,7 @@ const measureRowDrawing = () =>
     });
   });
 
-export const measureKit = async (): Promise<Figure[]> => {
+export const measureKit = async (): Promise<Measurement[]> => {
   const { sheet, popups, carousel } = await measureMoves();
   const { tasks, blanks } = await measureScrolling();
   const task = { limit: 50, unit: 'ms' as const };

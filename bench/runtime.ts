@@ -2,7 +2,7 @@ import { applyMiddleware, combineReducers, createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { all, call, put, select, takeEvery } from 'redux-saga/effects';
 import { createModelApp, type AnyModel } from '../app/core/store.ts';
-import { fiveRuns, type Figure } from './figures.ts';
+import { fiveRuns, type Measurement } from './figures.ts';
 
 // Compares the model runtime (`app/core/store.ts`) with plain redux and redux-saga stores of the same size.
 
@@ -86,7 +86,7 @@ const compare = async (make: () => Store, makePlain: () => Store, kind: 'add' | 
   return fiveRuns(async () => (await time(own, kind, times)) / (await time(plain, kind, times)));
 };
 
-export const measureRuntime = async (): Promise<Figure[]> => [
+export const measureRuntime = async (): Promise<Measurement[]> => [
   {
     what: 'dispatch to a reducer, 37 models, relative to plain redux',
     runs: await compare(ours, () => createStore(plainReducer()), 'add', 200_000),

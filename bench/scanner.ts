@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { renderSVG } from 'uqr';
 import { answerTime, withPhone } from './browser.ts';
-import { fiveRuns, type Figure } from './figures.ts';
+import { fiveRuns, type Measurement } from './figures.ts';
 
 const qrCode = renderSVG('https://app.leafora.example/campaign/702?detail.code=CUP-9', { pixelSize: 12 });
 const picture = `data:image/svg+xml,${encodeURIComponent(qrCode)}`;
@@ -33,7 +33,7 @@ const scan = () =>
     return choice + (await readingTime(page, () => page.getByText(scanRow).click()));
   });
 
-export const measureScanner = async (): Promise<Figure[]> => [
+export const measureScanner = async (): Promise<Measurement[]> => [
   {
     what: 'camera opened from the tab bar and a QR code read',
     runs: await fiveRuns(scan),

@@ -1,6 +1,6 @@
 import { globSync, readFileSync, statSync } from 'node:fs';
 import { brotliCompressSync, constants } from 'node:zlib';
-import type { Figure } from './figures.ts';
+import type { Measurement } from './figures.ts';
 
 // Measures the sizes of the builds in `dist/`.
 
@@ -18,7 +18,7 @@ const pageScripts = () => {
     .reduce((sum, size) => sum + size, 0);
 };
 
-export const measureSizes = async (): Promise<Figure[]> => [
+export const measureSizes = async (): Promise<Measurement[]> => [
   { what: 'JavaScript in the page, compressed', runs: [pageScripts()], limit: 800, unit: 'KB' },
   { what: 'Hermes bytecode, Android', runs: [bytecode('android')], limit: 8, unit: 'MB' },
   { what: 'Hermes bytecode, iOS', runs: [bytecode('ios')], limit: 8, unit: 'MB' },

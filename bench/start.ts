@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { answerTime, slowProcessor, withPhone } from './browser.ts';
-import { fiveRuns, type Figure } from './figures.ts';
+import { fiveRuns, type Measurement } from './figures.ts';
 
 // Measures the start of the app and the first taps, for a member with a long history.
 
@@ -86,7 +86,7 @@ const open = () =>
     },
   );
 
-export const measureStart = async (): Promise<Figure[]> => {
+export const measureStart = async (): Promise<Measurement[]> => {
   // One start without measuring, because the server compresses each file at its first request.
   await withPhone({}, ({ ready }) => ready());
   const runs = await fiveRuns(open);

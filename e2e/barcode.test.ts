@@ -157,7 +157,7 @@ test('a photo of four kinds is recorded once, despite a failed request and a los
 
 test('a photo is recorded without a store, and its reward shows above a page that a link has opened', async (t) => {
   const phone = await openCamera(t, 'RECYCLING');
-  const { page, controlServer: control, controlPhone: tell } = phone;
+  const { page, controlServer: control, controlPhone } = phone;
   await control({ responses: [{ to: '/check_store', status: 0 }] });
   await takePhoto(phone);
   await waitForText(phone, /^No Internet Connection/);
@@ -165,7 +165,7 @@ test('a photo is recorded without a store, and its reward shows above a page tha
   await control({ responses: [{ to: 'participation_records_v2', delayMs: 1500, times: 1 }] });
   await press(phone, 'Submit');
   await press(phone, 'Confirm');
-  await tell('link', 'https://app.leafora.example/campaign/702');
+  await controlPhone('link', 'https://app.leafora.example/campaign/702');
   for (const title of [/First Try!/, /Hurray!/]) {
     await waitForText(phone, title);
     assert.equal(await page.getByRole('button', { name: 'Collect' }).count(), 1);

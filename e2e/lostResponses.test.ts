@@ -28,14 +28,14 @@ const participations: Change[] = [
   [
     'scanning a campaign’s code',
     'campaign_participation_records',
-    ({ controlPhone: tell }) => tell('link', codeOf('702?detail.code=CUP-2')),
+    ({ controlPhone }) => controlPhone('link', codeOf('702?detail.code=CUP-2')),
     '+10',
   ],
   [
     'checking in',
     'campaign_participation_records',
-    async ({ page, controlPhone: tell }) => {
-      await tell('link', 'leafora://campaignDetail?id=701');
+    async ({ page, controlPhone }) => {
+      await controlPhone('link', 'leafora://campaignDetail?id=701');
       await page.getByTestId('campaignAction').last().dblclick();
     },
     '+20',

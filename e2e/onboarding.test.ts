@@ -34,8 +34,8 @@ test('the questionnaire continues where the member has left it, even if response
     await wheel.waitFor({ state: 'detached' });
   };
   const swipe = async (from: number, to: number) => {
-    const goOn = page.getByRole('button', { name: /^(Next|Submit)$/ });
-    await waitUntil(() => goOn.isEnabled(), 'the question is answered');
+    const nextButton = page.getByRole('button', { name: /^(Next|Submit)$/ });
+    await waitUntil(() => nextButton.isEnabled(), 'the question is answered');
     await page.mouse.move(from, 450);
     await page.mouse.down();
     await page.mouse.move(to, 450, { steps: 8 });

@@ -244,10 +244,14 @@ export const loseResponse = ({ controlServer }: Pick<Phone, 'controlServer'>, to
 export const closeBrowser = async (): Promise<void> => (await browser)?.close();
 
 /** Checks a condition until it is true, and fails after `ms` milliseconds. */
-export const waitUntil = async (isSo: () => boolean | Promise<boolean>, what: string, ms = 30_000): Promise<void> => {
+export const waitUntil = async (
+  condition: () => boolean | Promise<boolean>,
+  description: string,
+  ms = 30_000,
+): Promise<void> => {
   const end = Date.now() + ms;
-  while (!(await isSo())) {
-    if (Date.now() > end) assert.fail(`Timed out waiting until ${what}`);
+  while (!(await condition())) {
+    if (Date.now() > end) assert.fail(`Timed out waiting until ${description}`);
     await new Promise((resolve) => setTimeout(resolve, 50));
   }
 };

@@ -59,16 +59,17 @@ test('a receipt keeps its entries when the connection is lost, and is submitted 
 
 test('a code for extra rewards leads to a photo, which can be taken again after an error', async (t) => {
   const phone = await openPhone(t, { member: 'sso-fresh' });
-  const { page, controlPhone: tell, controlServer: control } = phone;
-  const holdCode = () => tell('code', { type: 'qr', text: 'https://app.leafora.example/extra-rewards-campaign/708' });
+  const { page, controlPhone, controlServer: control } = phone;
+  const holdCode = () =>
+    controlPhone('code', { type: 'qr', text: 'https://app.leafora.example/extra-rewards-campaign/708' });
   await openChoice(phone);
   await press(phone, 'Scan QR Code / Capture Receipt');
   await waitForText(phone, /^Align the camera with the QR/);
 
-  await tell('online', false);
+  await controlPhone('online', false);
   await holdCode();
   await waitForText(phone, /internet/i);
-  await tell('online', true);
+  await controlPhone('online', true);
   await waitUntil(async () => {
     await holdCode();
     return page.getByText(/^Are you currently at/).isVisible();
@@ -90,9 +91,9 @@ test('a code for extra rewards leads to a photo, which can be taken again after 
 
 test('a link for extra rewards restarts the open camera, and leaving it ends the extra rewards', async (t) => {
   const phone = await openPhone(t, { member: 'sso-fresh' });
-  const { page, controlPhone: tell } = phone;
+  const { page, controlPhone } = phone;
   const follow = async () => {
-    await tell('link', 'https://app.leafora.example/extra-rewards-campaign/708?detail.code=A');
+    await controlPhone('link', 'https://app.leafora.example/extra-rewards-campaign/708?detail.code=A');
     await press(phone, 'Yes');
     await press(phone, 'Take Photo');
     await page.getByText('Recycling', { exact: true }).last().waitFor();
@@ -118,25 +119,25 @@ test('a link for extra rewards restarts the open camera, and leaving it ends the
 test('a blocked camera works after the member has allowed it in the phone’s settings', async (t) => {
   const settings = { permissions: { location: 'granted', camera: 'blocked' } } as const;
   const phone = await openPhone(t, { member: 'sso-fresh', settings });
-  const { controlPhone: tell, reported } = phone;
+  const { controlPhone, reported } = phone;
   await openChoice(phone);
   await waitForText(phone, 'Allow Camera access');
   await press(phone, 'Cancel');
   await press(phone, 'Take Photo');
   await press(phone, 'Settings');
   await waitUntil(() => reported('opened').length > 0, 'the phone’s settings open');
-  await tell('appState', 'background');
-  await tell('permissions', { location: 'granted', camera: 'granted' });
-  await tell('appState', 'active');
+  await controlPhone('appState', 'background');
+  await controlPhone('permissions', { location: 'granted', camera: 'granted' });
+  await controlPhone('appState', 'active');
   await press(phone, 'Take Photo');
   await phone.page.getByRole('button', { name: 'Guide' }).waitFor();
 });
 
 test('a registration code gives a new member coupons for a store of their choice', async (t) => {
   const phone = await openPhone(t);
-  const { controlServer: control, page, controlPhone: tell } = phone;
+  const { controlServer: control, page, controlPhone } = phone;
   await phone.ready();
-  await tell('link', 'https://app.leafora.example/home/?referCode=GREEN-LATTE');
+  await controlPhone('link', 'https://app.leafora.example/home/?referCode=GREEN-LATTE');
   await register(page);
   await waitForText(phone, '2 coupon(s)');
   await control({ responses: [{ to: 'applicable_stores', status: 500, times: 1 }] });

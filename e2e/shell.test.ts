@@ -24,14 +24,14 @@ test('the first run shows the splash screen, then the carousel once, and continu
 });
 
 test('a start without a connection says so, and the start-up requests follow when it is back', async (t) => {
-  const { page, ready, controlPhone: tell, log } = await openPhone(t, { settings: { online: false } });
+  const { page, ready, controlPhone, log } = await openPhone(t, { settings: { online: false } });
   await page.getByText('No Internet Connection').waitFor();
   await ready();
   assert.deepEqual(
     (await log()).filter(({ request }) => request.includes('/api/')),
     [],
   );
-  await tell('online', true);
+  await controlPhone('online', true);
   await waitUntil(
     async () => (await log()).some(({ request }) => request.includes('feature-states')),
     'the app requests the feature states',
@@ -40,22 +40,22 @@ test('a start without a connection says so, and the start-up requests follow whe
 
 test('maintenance replaces the screens until it ends', async (t) => {
   const message = { en: { title: 'Back at 6 pm', content: '' } };
-  const { page, ready, controlPhone: tell, controlServer: control } = await openPhone(t);
+  const { page, ready, controlPhone, controlServer: control } = await openPhone(t);
   await ready();
   await control({ maintenance: { is_maintenance: true, message } });
-  await tell('appState', 'background');
-  await tell('appState', 'active');
+  await controlPhone('appState', 'background');
+  await controlPhone('appState', 'active');
   await page.getByText('Back at 6 pm').waitFor();
   await page.getByText('scheduled maintenance').waitFor();
   assert.equal(await page.getByRole('tab').count(), 0);
   await control({ maintenance: { is_maintenance: false } });
-  await tell('online', true);
+  await controlPhone('online', true);
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 });
 
 test('a required update is demanded again at each return to the app', async (t) => {
   const versions = { iOS: '9.0', Android: '9.0' };
-  const { page, controlPhone: tell, reported } = await openPhone(t, { server: { versions } });
+  const { page, controlPhone, reported } = await openPhone(t, { server: { versions } });
   const alert = page.getByRole('alertdialog');
   await alert.getByText('New Version Available').waitFor();
   await alert.getByRole('button', { name: 'Update' }).click();
@@ -64,23 +64,23 @@ test('a required update is demanded again at each return to the app', async (t) 
     'the store page opens',
   );
   for (let round = 0; round < 2; round++) {
-    await tell('appState', 'background');
-    await tell('appState', 'active');
+    await controlPhone('appState', 'background');
+    await controlPhone('appState', 'active');
     await alert.waitFor();
   }
   assert.equal(await alert.count(), 1);
 });
 
 test('the page of a feature closes at the time at which the feature ends', async (t) => {
-  const { page, ready, controlPhone: tell, controlServer: control, log } = await openPhone(t, { member: 'sso-heavy' });
+  const { page, ready, controlPhone, controlServer: control, log } = await openPhone(t, { member: 'sso-heavy' });
   const asked = async () => (await log()).filter(({ request }) => request.includes('feature-states')).length;
   await ready();
-  await tell('link', 'leafora://stepProgress');
+  await controlPhone('link', 'leafora://stepProgress');
   await page.getByText('Weekly Target and Rewards').waitFor();
   const before = await asked();
   const next_transition_at = new Date(Date.now() + 4000).toISOString();
   await control({ features: { steps: { enabled: true, next_transition_at } } });
-  await tell('online', true);
+  await controlPhone('online', true);
   await waitUntil(async () => (await asked()) > before, 'the app requests the feature states');
   await control({ features: { steps: { enabled: false } } });
   await page.getByRole('button', { name: 'Back to home' }).click();
@@ -88,28 +88,23 @@ test('the page of a feature closes at the time at which the feature ends', async
 });
 
 test('a link starts the app, and a link that needs a member continues after the sign-in', async (t) => {
-  const {
-    page,
-    ready,
-    controlPhone: tell,
-    reported,
-  } = await openPhone(t, {
+  const { page, ready, controlPhone, reported } = await openPhone(t, {
     settings: { initialUrl: 'leafora://campaignDetail?id=30' },
   });
   const screens = () => reported('action').filter(({ type }) => type === 'splashAd/updateState');
   await waitUntil(() => screens().length > 0, 'the app has followed the link');
   await ready();
-  await tell('link', 'https://app.leafora.example/home/?referCode=LF00012345');
+  await controlPhone('link', 'https://app.leafora.example/home/?referCode=LF00012345');
   const member = page.frameLocator('iframe').getByText('Ada Wong');
   await member.waitFor();
-  await tell('link', 'leafora://myCard'); // Leads to the sign-in page, which is already open.
+  await controlPhone('link', 'leafora://myCard'); // Leads to the sign-in page, which is already open.
   await page.waitForTimeout(300);
   await member.click();
   await page.getByText('Share your referral code with friends!').waitFor();
 });
 
 test('a push message reloads the accounts and shows a banner for two seconds, which opens its page', async (t) => {
-  const { page, ready, controlPhone: tell, reported } = await openPhone(t, { member: 'sso-heavy' });
+  const { page, ready, controlPhone, reported } = await openPhone(t, { member: 'sso-heavy' });
   await ready();
   const data = {
     title: 'Well done',
@@ -117,11 +112,11 @@ test('a push message reloads the accounts and shows a banner for two seconds, wh
     url: 'leafora://howToEarnLFPoints',
     inbox_message_id: '55',
   };
-  await tell('push', { how: 'open', data });
+  await controlPhone('push', { how: 'open', data });
   const banner = page.getByTestId('in-app-banner');
   await banner.getByText('Your points are here').waitFor();
   await banner.getByText('Your points are here').waitFor({ state: 'detached' });
-  await tell('push', { how: 'open', data });
+  await controlPhone('push', { how: 'open', data });
   await banner.getByText('Well done').click();
   // Waits for the message's page. The popup of a mission that this visit completes may cover it.
   await page.getByLabel('Close').waitFor();
@@ -139,13 +134,13 @@ test('a push message reloads the accounts and shows a banner for two seconds, wh
 });
 
 test('a referred friend can register, and a sign-in code that the app has not requested is ignored', async (t) => {
-  const { page, ready, controlPhone: tell, reported, log } = await openPhone(t);
+  const { page, ready, controlPhone, reported, log } = await openPhone(t);
   const taken = (type: string) => reported('action').filter((action) => action.type === type).length;
   await ready();
-  await tell('link', 'https://app.leafora.example/home/?referCode=LF00012345');
+  await controlPhone('link', 'https://app.leafora.example/home/?referCode=LF00012345');
   const form = await signInPage(page);
   await form.getByRole('button', { name: 'Create an account' }).click();
-  await tell('link', 'leafora://home/?code=stolen&state=1');
+  await controlPhone('link', 'leafora://home/?code=stolen&state=1');
 
   await form.locator('[name=phone]').fill('61234567');
   await form.locator('[name=code]').fill('246810');

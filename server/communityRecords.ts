@@ -4,7 +4,8 @@ import type { Member } from './members.ts';
 // The seeded inbox messages, communities and news, in English and Chinese.
 
 /**
- * `bar` is the text in the home tab's information bar, or null to show `content` there. Others are only in the inbox.
+ * `bar` is the text in the home tab's information bar. Null shows `content` there. Messages without `bar` are only in the
+ * inbox.
  */
 type Texts = { title: string; content: string; bar?: string | null };
 type Message = {
@@ -98,7 +99,7 @@ export const messages: Message[] = [
 ];
 
 /** A tip for every second day of almost three years, for the member with a long history. */
-const weeklyTips = Array.from({ length: 500 }, (_, index): Message => ({
+const greenTips = Array.from({ length: 500 }, (_, index): Message => ({
   id: 1000 + index,
   received_date: daysFromNow(-20 - 2 * index),
   url: null,
@@ -120,7 +121,7 @@ export const messagesFor = ({ uid, customer }: Member): Message[] => {
     if (Date.parse(message.received_date) >= joinedAt) return message;
     return message.id === welcomeId ? { ...message, received_date: joined } : [];
   });
-  return uid === 'sso-heavy' ? [couponIsWaiting, ...sent, ...weeklyTips] : sent;
+  return uid === 'sso-heavy' ? [couponIsWaiting, ...sent, ...greenTips] : sent;
 };
 
 type Pair = [en: string, zh: string];

@@ -6,10 +6,10 @@ import type { Context } from 'hono';
 import { COMPRESSIBLE_CONTENT_TYPE_REGEX } from 'hono/utils/compress';
 import { getMimeType } from 'hono/utils/mime';
 
-type Kept = { changedMs: number; plain: Buffer<ArrayBuffer>; small?: Buffer<ArrayBuffer> };
-const kept = new Map<string, Kept>();
+type CachedFile = { changedMs: number; plain: Buffer<ArrayBuffer>; small?: Buffer<ArrayBuffer> };
+const cachedFiles = new Map<string, CachedFile>();
 
-const read = (path: string, changedMs: number, type: string): Kept => {
+const read = (path: string, changedMs: number, type: string): CachedFile => {
   const bytes = readFileSync(path);
   const plain = path.endsWith('.ts') ? Buffer.from(stripTypeScriptTypes(bytes.toString())) : bytes;
   const small = COMPRESSIBLE_CONTENT_TYPE_REGEX.test(type)
@@ -26,8 +26,8 @@ export const sendFile = (c: Context, folder: string, name: string): Response | u
   if (!found?.isFile()) return undefined;
 
   const type = path.endsWith('.ts') ? 'text/javascript' : (getMimeType(path) ?? 'application/octet-stream');
-  let file = kept.get(path);
-  if (file?.changedMs !== found.mtimeMs) kept.set(path, (file = read(path, found.mtimeMs, type)));
+  let file = cachedFiles.get(path);
+  if (file?.changedMs !== found.mtimeMs) cachedFiles.set(path, (file = read(path, found.mtimeMs, type)));
 
   const small = c.req.header('accept-encoding')?.includes('br') ? file.small : undefined;
   return c.body(small ?? file.plain, 200, {

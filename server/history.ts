@@ -90,13 +90,13 @@ export const recyclables = {
 };
 
 /** Paper and food waste: their quantity is a weight in grams. */
-const weighed: unknown[] = [23, 34];
+const materialsByWeight: unknown[] = [23, 34];
 
 /** The number of recycled items in a row, of one kind or of all. */
 export const piecesOf = ({ activity_content_object: content }: Row, kind?: number | null): number =>
   [...(content.photo_taking_items ?? []), ...(content.barcode_items ?? [])]
     .filter(({ id }) => !kind || id === kind)
-    .reduce((sum, { id, quantity = 0 }) => sum + (weighed.includes(id) ? 1 : quantity), 0);
+    .reduce((sum, { id, quantity = 0 }) => sum + (materialsByWeight.includes(id) ? 1 : quantity), 0);
 
 /**
  * The mission type for which a row counts: "PHOTO_TAKING" for recycling, or for example "GREEN_DINING" for a receipt.

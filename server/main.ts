@@ -38,13 +38,13 @@ type Options = {
 };
 
 const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => {
-  const ground: SharedState = {
+  const state: SharedState = {
     ...newControlState(),
     members: seededMembers(),
-    now: () => Date.now() + ground.switches.clockAheadMs,
+    now: () => Date.now() + state.switches.clockAheadMs,
   };
-  const { switches, requests } = ground;
-  const signIn = makeSignIn(ground);
+  const { switches, requests } = state;
+  const signIn = makeSignIn(state);
 
   const api: Api = new Hono();
   api.use(signIn.readBearer);
@@ -59,7 +59,7 @@ const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => 
   });
   // `account` comes last, because its route "/customers/:uid" also matches paths of other features, such as
   // "/customers/referral_status".
-  const rooms = [
+  const features = [
     shell,
     home,
     points,
@@ -75,7 +75,7 @@ const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => 
     community,
     account,
   ];
-  rooms.forEach((room) => room(api, ground));
+  features.forEach((addRoutes) => addRoutes(api, state));
   api.all('*', (c) => c.json({ detail: `The mock server has no route for ${c.req.method} ${c.req.path}` }, 501));
 
   const app = new Hono();
@@ -87,7 +87,7 @@ const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => 
     return c.redirect(address.href, 307);
   });
 
-  for (const path of ['/api/*', '/auth/*', '/maintenance/*', '/media/*', '/site/*']) app.use(path, control(ground));
+  for (const path of ['/api/*', '/auth/*', '/maintenance/*', '/media/*', '/site/*']) app.use(path, control(state));
   app.route('/api', api);
   app.route('/auth', signIn.auth);
   app.get('/maintenance/maintenance_config/maintenance.json', (c) => c.json({ backend_server: switches.maintenance }));
@@ -97,8 +97,8 @@ const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => 
 
   app.get('/control', (c) => c.json({ switches, requests, codes }));
   app.post('/control', async (c) => {
-    const { reset: anew, expireTokens, ...message }: ControlMessage = await c.req.json();
-    if (anew) {
+    const { reset: isReset, expireTokens, ...message }: ControlMessage = await c.req.json();
+    if (isReset) {
       const rest = JSON.stringify({ expireTokens, ...message });
       return reset().request(c.req.url, { method: 'POST', body: rest });
     }
@@ -115,7 +115,7 @@ const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => 
       return sendFile(c, build, name) ?? sendFile(c, build, name.replace(/\.png$/, '@3x.png')) ?? c.notFound();
     }
     const { origin } = new URL(c.req.url);
-    const own = {
+    const serverKeys = {
       CMS_DOMAIN: `${origin}/api`,
       AUTH_SIGN_DOMAIN: `${origin}/auth`,
       MAINTENANCE_CONFIG_DOMAIN: `${origin}/maintenance`,
@@ -125,7 +125,7 @@ const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => 
       INITIAL_SCREEN: 'MainNavigator',
       BRISEL_VIDEO: `${origin}/media/brisel/video.mp4`,
     };
-    const values = JSON.stringify({ ...own, ...keys, ...switches.build }).replaceAll('<', '\\u003c');
+    const values = JSON.stringify({ ...serverKeys, ...keys, ...switches.build }).replaceAll('<', '\\u003c');
     const path = join(build, 'index.html');
     if (!existsSync(path)) return c.text(`There is no web build in ${build}. "npm start" creates it.`, 404);
     const page = readFileSync(path, 'utf8');

@@ -9,7 +9,7 @@ const shape = (kind: string, geometry: object, name?: string) => ({
   geometry,
 });
 const area = (kind: string, ring: Place[]) => shape(kind, { type: 'Polygon', coordinates: [[...ring, ring[0]]] });
-const way = (kind: string, points: Place[], name?: string) =>
+const path = (kind: string, points: Place[], name?: string) =>
   shape(kind, { type: 'LineString', coordinates: points }, name);
 const place = (kind: string, point: Place, name: string) => shape(kind, { type: 'Point', coordinates: point }, name);
 
@@ -24,7 +24,7 @@ const disc = ([x, y]: Place, metres: number): Place[] =>
   });
 
 /** Short side streets, so that the map looks like a town when the member zooms in. */
-const lanes = (points: Place[]): Place[][] =>
+const sideStreets = (points: Place[]): Place[][] =>
   Array.from({ length: 9 }, (_, i) => {
     const [before, [x, y], after] = [-0.01, 0, 0.01].map((step) => pointAlong(points, (i + 0.5) / 9 + step));
     const [east, north] = [after[0] - before[0], after[1] - before[1]];
@@ -35,7 +35,7 @@ const lanes = (points: Place[]): Place[][] =>
     ];
   });
 
-const draw = (isEnglish: boolean) => {
+const createMap = (isEnglish: boolean) => {
   const nameOf = ({ name, chineseName }: { name: string; chineseName: string }) => (isEnglish ? name : chineseName);
   const streets = districts.flatMap((district) => district.streets);
   return {
@@ -47,21 +47,29 @@ const draw = (isEnglish: boolean) => {
       area('sea', harbour),
       ...parks.map(({ middle, metres }) => area('park', disc(middle, metres))),
       ...parks.map((park) => place('parkName', park.middle, nameOf(park))),
-      ...outlines.borders.map((border) => way('border', readPoints(border))),
-      ...streets.flatMap(({ points }) => lanes(points).map((lane) => way('lane', lane))),
-      ...streets.map((street) => way('street', street.points, nameOf(street))),
-      ...highways.map((points) => way('highway', points)),
+      ...outlines.borders.map((border) => path('border', readPoints(border))),
+      ...streets.flatMap(({ points }) => sideStreets(points).map((lane) => path('lane', lane))),
+      ...streets.map((street) => path('street', street.points, nameOf(street))),
+      ...highways.map((points) => path('highway', points)),
       ...districts.map((district) => place('district', pointAlong(district.streets[0].points, 0.5), nameOf(district))),
       place('seaName', [114.165, 22.2905], isEnglish ? 'Victoria Harbour' : '維多利亞港'),
     ],
   };
 };
-const drawn = new Map<boolean, ReturnType<typeof draw>>();
+const maps = new Map<boolean, ReturnType<typeof createMap>>();
 
 const colours = { sea: '#BFE4F7', ground: '#EDF1EB', abroad: '#E3E8E1', park: '#C9EFD6', white: '#FFFFFF' };
 
 /** A line width that grows with the zoom: `least` pixels at zoom 10, `most` pixels at zoom 18. */
-const growing = (least: number, most: number) => ['interpolate', ['exponential', 1.6], ['zoom'], 10, least, 18, most];
+const widthByZoom = (least: number, most: number) => [
+  'interpolate',
+  ['exponential', 1.6],
+  ['zoom'],
+  10,
+  least,
+  18,
+  most,
+];
 
 const fill = (kind: string, colour: string) => ({
   id: kind,
@@ -95,26 +103,26 @@ const alongStreet = { 'symbol-placement': 'line', 'symbol-spacing': 320, 'text-a
 export const mapStyle = (isEnglish: boolean, origin: string): object => {
   const font = isEnglish ? 'ReadexPro-Regular' : 'NotoSansHK-Regular';
   const words = { 'text-field': ['get', 'name'], 'text-font': [font] };
-  if (!drawn.has(isEnglish)) drawn.set(isEnglish, draw(isEnglish));
+  if (!maps.has(isEnglish)) maps.set(isEnglish, createMap(isEnglish));
   return {
     version: 8,
     // For phones. A browser uses the fonts of the page.
     'font-faces': { [font]: `${origin}/api/map-fonts/${font}.ttf` },
-    sources: { city: { type: 'geojson', data: drawn.get(isEnglish) } },
+    sources: { city: { type: 'geojson', data: maps.get(isEnglish) } },
     layers: [
       { id: 'background', type: 'background', paint: { 'background-color': colours.sea } },
       fill('abroad', colours.abroad),
       fill('land', colours.ground),
       fill('park', colours.park),
-      line('border', '#CBD5CC', growing(1, 4)),
+      line('border', '#CBD5CC', widthByZoom(1, 4)),
       // Above the borders, to hide their ends in the sea.
       fill('sea', colours.sea),
-      line('lane', '#DCE3DB', growing(0.2, 16), { id: 'laneEdge', minzoom: 13 }),
-      line('lane', colours.white, growing(0.1, 13), { minzoom: 13 }),
-      line('street', '#DCE3DB', growing(0.5, 27), { id: 'streetEdge' }),
-      line('street', colours.white, growing(0.4, 23)),
-      line('highway', '#F3D88A', growing(1.8, 36), { id: 'highwayEdge' }),
-      line('highway', '#FFE9A6', growing(1.2, 31)),
+      line('lane', '#DCE3DB', widthByZoom(0.2, 16), { id: 'laneEdge', minzoom: 13 }),
+      line('lane', colours.white, widthByZoom(0.1, 13), { minzoom: 13 }),
+      line('street', '#DCE3DB', widthByZoom(0.5, 27), { id: 'streetEdge' }),
+      line('street', colours.white, widthByZoom(0.4, 23)),
+      line('highway', '#F3D88A', widthByZoom(1.8, 36), { id: 'highwayEdge' }),
+      line('highway', '#FFE9A6', widthByZoom(1.2, 31)),
       label('parkName', '#4E9C6C', 11, { minzoom: 12 }, words),
       label('street', '#7C8B86', 11, { minzoom: 14.5 }, { ...words, ...alongStreet }),
       label('seaName', '#5FA3C4', 13, { minzoom: 12 }, words),

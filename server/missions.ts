@@ -32,54 +32,54 @@ export const missions = (api: Api, { members, now }: SharedState) => {
       .length;
   };
 
-  const standings = new Map<string, MissionProgress & { counted: number }>();
+  const progressByKey = new Map<string, MissionProgress & { counted: number }>();
   const keyOf = (member: Member, mission: Mission) => `${member.uid}/${mission.id}`;
-  const newcomer = { isCollected: false, hasJoined: false, level: 0, record: 0, counted: 0 };
+  const noProgress = { isCollected: false, hasJoined: false, level: 0, record: 0, counted: 0 };
   for (const member of members) {
     for (const mission of all) {
       // The seeded progress already includes the seeded history.
       const seed = member.uid === 'sso-heavy' ? heavyMissionProgress[mission.id] : {};
-      standings.set(keyOf(member, mission), { ...newcomer, ...seed, counted: countOf(member, mission) });
+      progressByKey.set(keyOf(member, mission), { ...noProgress, ...seed, counted: countOf(member, mission) });
     }
   }
 
   /** The member's progress, including what they have done since the last call. */
-  const standingOf = (member: Member, mission: Mission): MissionProgress => {
-    const standing = standings.get(keyOf(member, mission)) ?? { ...newcomer };
-    standings.set(keyOf(member, mission), standing);
+  const progressOf = (member: Member, mission: Mission): MissionProgress => {
+    const progress = progressByKey.get(keyOf(member, mission)) ?? { ...noProgress };
+    progressByKey.set(keyOf(member, mission), progress);
     const count = countOf(member, mission);
-    const done = count - standing.counted;
-    standing.counted = count;
-    if (mission.group_total_records === undefined) standing.record += done;
-    else if (standing.hasJoined) {
-      standing.record += done;
+    const done = count - progress.counted;
+    progress.counted = count;
+    if (mission.group_total_records === undefined) progress.record += done;
+    else if (progress.hasJoined) {
+      progress.record += done;
       mission.group_total_records += done;
     }
-    return standing;
+    return progress;
   };
 
-  const isReady = (mission: Mission, standing: MissionProgress): boolean => {
+  const isReady = (mission: Mission, progress: MissionProgress): boolean => {
     const { individual_target: own, total_target: target = 0, group_total_records: total = 0 } = mission;
-    if (mission.habitual_levels) return standing.record >= targetOf(mission, standing);
-    return own === undefined ? standing.record > 0 : standing.record >= own && total >= target;
+    if (mission.habitual_levels) return progress.record >= targetOf(mission, progress);
+    return own === undefined ? progress.record > 0 : progress.record >= own && total >= target;
   };
 
   /** The record of a mission, with the member's own progress. */
   const shownTo = (member: Member) => (mission: Mission) => {
     // Other members may have added to the total.
-    if (mission.total_target) members.forEach((other) => standingOf(other, mission));
-    const standing = standingOf(member, mission);
+    if (mission.total_target) members.forEach((other) => progressOf(other, mission));
+    const progress = progressOf(member, mission);
     const status = (): Status => {
-      if (standing.isCollected) return 'COLLECTED';
+      if (progress.isCollected) return 'COLLECTED';
       if (Date.parse(mission.start_date) > now()) return 'COMMING';
-      return isReady(mission, standing) ? 'READY_COLLECT' : 'PENDING';
+      return isReady(mission, progress) ? 'READY_COLLECT' : 'PENDING';
     };
     return {
       ...mission,
       expired: !!mission.end_date && Date.parse(mission.end_date) < now(),
-      has_joined_group: standing.hasJoined,
-      customer_level: standing.level,
-      customer_record: standing.record,
+      has_joined_group: progress.hasJoined,
+      customer_level: progress.level,
+      customer_record: progress.record,
       mission_paticipation_status: status(),
     };
   };
@@ -123,22 +123,22 @@ export const missions = (api: Api, { members, now }: SharedState) => {
         list.filter(({ mission_paticipation_status }) => mission_paticipation_status === status).length;
       return { list, total: list.length, collected: withStatus('COLLECTED'), ready: withStatus('READY_COLLECT') };
     };
-    const whole = count();
-    const isUnderWay = (mission: (typeof whole.list)[number]) =>
+    const everything = count();
+    const isOngoing = (mission: (typeof everything.list)[number]) =>
       mission.mission_paticipation_status === 'PENDING' && (mission.has_joined_group || mission.customer_record > 0);
     const [habitual, onboarding, linked] = ['HABITUAL', 'ONBOARDING', 'CAMPAIGN_LINKED'].map(count);
     return c.json({
-      total_count: whole.total,
-      uncollect_count: whole.total - whole.collected,
-      collected_count: whole.collected,
-      ongoing: whole.list.filter(isUnderWay).length,
+      total_count: everything.total,
+      uncollect_count: everything.total - everything.collected,
+      collected_count: everything.collected,
+      ongoing: everything.list.filter(isOngoing).length,
       habitual_collected_count: habitual.collected,
       habitual_total_count: habitual.total,
       onboarding_collected_count: onboarding.collected,
       onboarding_total_count: onboarding.total,
       campaign_linked_collected_count: linked.collected,
       campaign_linked_total_count: linked.total,
-      mission_ready_collect: whole.ready,
+      mission_ready_collect: everything.ready,
     });
   });
 
@@ -148,23 +148,23 @@ export const missions = (api: Api, { members, now }: SharedState) => {
     const member = memberOf(c);
     const { trigger_page } = await c.req.json();
     const mission = once.find(({ trigger_page_type }) => trigger_page_type === trigger_page);
-    const standing = mission && standingOf(member, mission);
-    if (!standing || standing.record > 0) return refuse(400, 'This mission cannot be completed.');
-    standing.record = 1;
+    const progress = mission && progressOf(member, mission);
+    if (!progress || progress.record > 0) return refuse(400, 'This mission cannot be completed.');
+    progress.record = 1;
     return c.json({});
   });
 
   api.post('/customers/:uid/mission_collect', async (c) => {
     const member = memberOf(c);
     const mission = find((await c.req.json()).mission);
-    const standing = standingOf(member, mission);
-    if (standing.isCollected || !isReady(mission, standing)) refuse(400, 'This mission has nothing to collect.');
-    const level = mission.habitual_levels?.[standing.level];
+    const progress = progressOf(member, mission);
+    if (progress.isCollected || !isReady(mission, progress)) refuse(400, 'This mission has nothing to collect.');
+    const level = mission.habitual_levels?.[progress.level];
     if (level) {
-      standing.record -= targetOf(mission, standing);
-      standing.level += 1;
+      progress.record -= targetOf(mission, progress);
+      progress.level += 1;
     }
-    standing.isCollected = standing.level === (mission.habitual_levels?.length ?? 0);
+    progress.isCollected = progress.level === (mission.habitual_levels?.length ?? 0);
     const points = level?.number_of_points ?? mission.reward_points;
     const coupons = level?.reward_coupon_quantity ?? mission.reward_coupon_quantity;
     addActivity(member, {
@@ -182,18 +182,18 @@ export const missions = (api: Api, { members, now }: SharedState) => {
         name_tc: mission.translations[0].name,
         mission_category: mission.category,
         mission_earning_type: mission.mission_earning_type,
-        mission_level: level && standing.level,
+        mission_level: level && progress.level,
       },
     });
-    return c.json({ rewards: { points, coupons, reach_max_level: !!level && standing.isCollected } });
+    return c.json({ rewards: { points, coupons, reach_max_level: !!level && progress.isCollected } });
   });
 
   api.post('/customers/:uid/join_mission', async (c) => {
     const member = memberOf(c);
     const mission = find((await c.req.json()).mission);
-    const standing = standingOf(member, mission);
-    if (!mission.is_active || standing.hasJoined) refuse(400, 'This mission cannot be joined.');
-    standing.hasJoined = true;
+    const progress = progressOf(member, mission);
+    if (!mission.is_active || progress.hasJoined) refuse(400, 'This mission cannot be joined.');
+    progress.hasJoined = true;
     mission.joined_users = (mission.joined_users ?? 0) + 1;
     return c.json({});
   });

@@ -225,7 +225,8 @@ export const points = (api: Api, { members }: SharedState) => {
     return c.json({ total_recyclable, ...Object.fromEntries(counts) });
   });
   api.get('/customers/:uid/transactions_green_meals', (c) => {
-    const count = (deed: string) => memberOf(c).activities.filter((row) => missionTypeOf(row) === deed).length;
+    const count = (missionType: string) =>
+      memberOf(c).activities.filter((row) => missionTypeOf(row) === missionType).length;
     return c.json({ total_vegetarian_meals: count('GREEN_DINING'), total_plant_milk: count('GREEN_CAFE') });
   });
   api.get('/customers/:uid/transactions/recycling', (c) =>
@@ -243,12 +244,12 @@ export const points = (api: Api, { members }: SharedState) => {
   api.post(claimsPath, async (c) => {
     const member = memberOf(c);
     const { store, receipt_image, credit_card_slip_image, ...claim } = await c.req.json();
-    const held = claimsOf(member);
-    if (held.some(({ invoice_id }) => invoice_id === claim.invoice_id)) {
+    const claims = claimsOf(member);
+    if (claims.some(({ invoice_id }) => invoice_id === claim.invoice_id)) {
       return c.json({ detail: 'The receipt has been claimed before.' }, 409);
     }
     const now = new Date().toISOString();
-    held.unshift({
+    claims.unshift({
       ...claim,
       id: ++claimId,
       customer: { membership_id: member.customer.membership_id },
@@ -266,10 +267,10 @@ export const points = (api: Api, { members }: SharedState) => {
     c.json(claimsOf(memberOf(c)).find(({ id }) => id === Number(c.req.param('id'))) ?? refuse(404, 'Not found.')),
   );
   api.delete(`${claimsPath}/:id`, (c) => {
-    const held = claimsOf(memberOf(c));
-    const place = held.findIndex(({ id }) => id === Number(c.req.param('id')));
+    const claims = claimsOf(memberOf(c));
+    const place = claims.findIndex(({ id }) => id === Number(c.req.param('id')));
     if (place < 0) refuse(404, 'Not found.');
-    held.splice(place, 1);
+    claims.splice(place, 1);
     return c.json({});
   });
 

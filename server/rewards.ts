@@ -16,7 +16,7 @@ const uses: Record<number, Use | undefined> = {
   806: { formats: 'COUPON_CODE', code: 'https://www.example.com/redeem?code=' },
   807: { formats: 'STORE_CODE' },
 };
-const usualUse: Use = { formats: 'COUPON_CODE_IMAGE', image: 'coupon-barcode' };
+const defaultUse: Use = { formats: 'COUPON_CODE_IMAGE', image: 'coupon-barcode' };
 
 /** The PIN that the staff of every shop enters. */
 const staffCode = '123456';
@@ -33,7 +33,7 @@ const thankYou = 801;
 
 const makeCoupon = (id: number, { campaign = thankYou, store }: Prize, isPaid: boolean) => {
   const { brands, ...texts } = campaignOf(campaign);
-  const { code = '', image, ...use } = uses[campaign] ?? usualUse;
+  const { code = '', image, ...use } = uses[campaign] ?? defaultUse;
   return {
     id,
     code: `${code}LF${(id * 7_919_191).toString(36).toUpperCase()}`,

@@ -18,7 +18,7 @@ const codeFor = async (uid: string): Promise<string> => {
 };
 const tokens = (fields: Record<string, string>) =>
   ask(`/auth/oauth2/token`, { method: 'POST', body: new URLSearchParams({ redirect_uri: redirectUri, ...fields }) });
-const steer = (message: object) => ask(`/control`, { method: 'POST', body: JSON.stringify(message) });
+const controlServer = (message: object) => ask(`/control`, { method: 'POST', body: JSON.stringify(message) });
 
 const get = (path: string, token?: string) =>
   ask(`/api${path}`, { headers: token ? { authorization: `Bearer ${token}` } : {} });
@@ -32,7 +32,7 @@ test('codes and refresh tokens of a sign-in work once, and revoking it ends the 
   expect(await (await get('/customers/sso-heavy', first.access_token)).json()).toMatchObject({ id: 502 });
   expect((await get('/customers/sso-fresh', first.access_token)).status).toBe(403);
 
-  await steer({ expireTokens: true });
+  await controlServer({ expireTokens: true });
   const refused = await get('/customers/sso-heavy', first.access_token);
   expect([refused.status, await refused.json()]).toEqual([403, { detail: 'Invalid or expired authorization.' }]);
 
@@ -60,7 +60,7 @@ test('a member who has registered stays signed in when the server restarts', asy
 });
 
 test('a replaced response applies as often as requested, and a reset removes it', async () => {
-  await steer({
+  await controlServer({
     responses: [
       { to: 'GET /api/feature-states', status: 500, times: 1 },
       { to: '/app-latest', body: 'html' },
@@ -75,7 +75,7 @@ test('a replaced response applies as often as requested, and a reset removes it'
     ['GET /api/feature-states', 200],
     ['GET /api/app-latest-version', 200],
   ]);
-  await steer({ reset: true, versions: { iOS: '9.0.0', Android: '9.0.1' } });
+  await controlServer({ reset: true, versions: { iOS: '9.0.0', Android: '9.0.1' } });
   expect(await (await get('/app-latest-version')).json()).toEqual({ app_version: { iOS: '9.0.0', Android: '9.0.1' } });
 });
 
@@ -112,7 +112,7 @@ test('each reward is given once, even if the request is repeated', async () => {
       headers: { authorization: `Bearer ${token}` },
       body: JSON.stringify(body),
     });
-  const held = async () => {
+  const pointsAndCoupons = async () => {
     const [{ balance }, coupons] = await Promise.all(
       ['/point-accounts/sso-fresh', '/customers/sso-fresh/coupons'].map(async (path) =>
         (await get(path, token)).json(),
@@ -123,14 +123,14 @@ test('each reward is given once, even if the request is repeated', async () => {
   // The second request is that of an app that has lost the first response.
   for (const community of [11, 11]) {
     expect((await post('join_community', { community })).status).toBe(200);
-    expect(await held()).toEqual([50, 1]);
+    expect(await pointsAndCoupons()).toEqual([50, 1]);
   }
   await post('mission_complete', { trigger_page: 'LINK_OCTOPUS' });
   expect([
     await post('mission_collect', { mission: 8009 }),
     await post('mission_collect', { mission: 8009 }),
   ]).toMatchObject([{ status: 200 }, { status: 400 }]);
-  expect(await held()).toEqual([100, 2]);
+  expect(await pointsAndCoupons()).toEqual([100, 2]);
 
   // Extra rewards need no collection point: 2 points for the bottle, 3 for its barcode, 5 from the building.
   const barcode_items = [{ id: 901, code: '4891028164395', quantity: 1, product_type: 4 }];
@@ -138,5 +138,5 @@ test('each reward is given once, even if the request is repeated', async () => {
   for (const answer of [await post('submit_barcodes', record), await post('submit_barcodes', record)]) {
     expect(answer.status).toBe(200);
   }
-  expect(await held()).toEqual([110, 2]);
+  expect(await pointsAndCoupons()).toEqual([110, 2]);
 });

@@ -59,7 +59,7 @@ export const makeSignIn = ({ members }: SharedState) => {
   const codes = new Map<string, { member: Member; redirectUri: string }>();
   const sessions = new Set<Session>();
   /** Refresh tokens that were used or revoked. */
-  const spent = new Set<string>();
+  const usedTokens = new Set<string>();
   const auth = new Hono();
 
   const openSession = (member: Member): Session => {
@@ -99,18 +99,18 @@ export const makeSignIn = ({ members }: SharedState) => {
 
   /** The member of a refresh token. Each token works only once. */
   const refresh = (token: string): Member | undefined => {
-    const told = readRefreshToken(token);
-    if (!told?.customer || spent.has(token)) return undefined;
+    const payload = readRefreshToken(token);
+    if (!payload?.customer || usedTokens.has(token)) return undefined;
     end(token);
-    const known = members.find(({ uid }) => uid === told.uid);
+    const known = members.find(({ uid }) => uid === payload.uid);
     if (known) return known;
-    const { uid, customer, registrationCode } = told;
+    const { uid, customer, registrationCode } = payload;
     const member = { ...aMember(uid, customer), registrationCode };
     members.push(member);
     return member;
   };
   const end = (token: string) => {
-    spent.add(token);
+    usedTokens.add(token);
     for (const session of sessions) if (session.refreshToken === token) sessions.delete(session);
   };
 

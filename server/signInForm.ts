@@ -46,7 +46,7 @@ const signIn = async (request: Pick<SignInRequest, 'uid' | 'registration'>) => {
 
 const field = (name: string) => one<HTMLInputElement>(`[name=${name}]`).value.trim();
 
-const finishers: Record<string, () => void> = {
+const submitHandlers: Record<string, () => void> = {
   step1() {
     if (field('code') === '246810') return open('step2');
     showError('invalidCode');
@@ -72,7 +72,7 @@ const finishers: Record<string, () => void> = {
 
 document.addEventListener('submit', (event) => {
   event.preventDefault();
-  finishers[(event.target as HTMLElement).id]();
+  submitHandlers[(event.target as HTMLElement).id]();
 });
 
 document.addEventListener('click', (event) => {

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { availableParallelism, loadavg } from 'node:os';
 import { drawPictures, exportApp } from './build.ts';
-import { isHeld, tableOf, type Figure } from '../bench/figures.ts';
+import { isWithinLimit, tableOf, type Measurement } from '../bench/figures.ts';
 
 // `npm run bench` measures how fast the app is, and prints one table. `npm run bench kit start` measures only these
 // parts.
@@ -10,7 +10,7 @@ process.env.NODE_ENV = 'production';
 // Hides Node's warnings about experimental features and packages without a type.
 process.removeAllListeners('warning');
 
-const parts: Record<string, () => Promise<Figure[]>> = {
+const parts: Record<string, () => Promise<Measurement[]>> = {
   sizes: async () => (await import('../bench/sizes.ts')).measureSizes(),
   runtime: async () => (await import('../bench/runtime.ts')).measureRuntime(),
   start: async () => (await import('../bench/start.ts')).measureStart(),
@@ -49,19 +49,19 @@ if (!process.env.BUILD) {
   }
 }
 
-const figures: Figure[] = [];
+const measurements: Measurement[] = [];
 for (const name of asked) {
   console.log(`Measuring: ${name} …`);
   timeWork();
-  figures.push(...(await parts[name]()));
+  measurements.push(...(await parts[name]()));
 }
 timeWork();
 await (await import('../e2e/phone.ts')).closeBrowser();
 
 const [quickest, slowest] = [Math.min(...workTimes), Math.max(...workTimes)].map(Math.round);
-console.log(`\n${tableOf(figures)}
+console.log(`\n${tableOf(measurements)}
 
 Each timing is the worst of five runs. The load average was ${loadavg()[1].toFixed(1)} on ${availableParallelism()} \
 processor cores. The same calculation took ${quickest} to ${slowest} ms: if these differ much, the timings are \
 unreliable.`);
-process.exit(figures.every(isHeld) ? 0 : 1);
+process.exit(measurements.every(isWithinLimit) ? 0 : 1);

@@ -64,20 +64,20 @@ const reloadAfterError = `<script>
 </script>`;
 
 /** Opens the port first, so that a port that is in use is reported before the app is built. */
-export const openProxy = async (port: number, behind: Ports) => {
+export const openProxy = async (port: number, ports: Ports) => {
   /** The address of the live app's bundle, as soon as it is ready. */
   let script: string | undefined;
   let hasChanged = false;
   const eventStreams = new Set<ServerResponse>();
-  const tell = (page: ServerResponse) => page.write(`event: ${hasChanged ? 'change' : 'ready'}\ndata:\n\n`);
+  const notifyPage = (page: ServerResponse) => page.write(`event: ${hasChanged ? 'change' : 'ready'}\ndata:\n\n`);
 
   const ask = async (port: number, request: IncomingMessage): Promise<IncomingMessage> => {
     await whenUp(port);
     const { method, url: path, headers } = request;
     return new Promise((resolve, reject) => {
-      const way = httpRequest({ host, port, method, path, headers }, resolve).on('error', reject);
-      request.pipe(way);
-      request.on('close', () => request.complete || way.destroy());
+      const forwarded = httpRequest({ host, port, method, path, headers }, resolve).on('error', reject);
+      request.pipe(forwarded);
+      request.on('close', () => request.complete || forwarded.destroy());
     });
   };
 
@@ -93,7 +93,7 @@ export const openProxy = async (port: number, behind: Ports) => {
    */
   const sendApp = async (request: IncomingMessage, response: ServerResponse) => {
     delete request.headers['accept-encoding'];
-    const answer = await ask(behind.server, request);
+    const answer = await ask(ports.server, request);
     const page = await text(answer);
     const { 'content-length': length, ...headers } = answer.headers;
     response.writeHead(answer.statusCode!, headers);
@@ -111,48 +111,48 @@ export const openProxy = async (port: number, behind: Ports) => {
       response.flushHeaders();
       eventStreams.add(response);
       response.on('close', () => eventStreams.delete(response));
-      if (script && !request.url!.endsWith('?next')) tell(response);
+      if (script && !request.url!.endsWith('?next')) notifyPage(response);
       return;
     }
     const isLive = script && !forServer.test(path);
     const done =
-      path === '/app/' ? sendApp(request, response) : forward(isLive ? behind.live : behind.server, request, response);
+      path === '/app/' ? sendApp(request, response) : forward(isLive ? ports.live : ports.server, request, response);
     // For example if the mock server was told to cut the connection.
     done.catch(() => response.destroy());
   });
   // The development server announces changes through a WebSocket.
   server.on('upgrade', (request, socket, head) => {
-    const way = connect(behind.live, host, () => {
+    const target = connect(ports.live, host, () => {
       const headers = Object.entries(request.headers).map(([name, value]) => `${name}: ${value}\r\n`);
-      way.write(`${request.method} ${request.url} HTTP/1.1\r\n${headers.join('')}\r\n`);
-      way.write(head);
-      socket.pipe(way).pipe(socket);
+      target.write(`${request.method} ${request.url} HTTP/1.1\r\n${headers.join('')}\r\n`);
+      target.write(head);
+      socket.pipe(target).pipe(socket);
     });
-    way.on('error', () => socket.destroy());
-    socket.on('error', () => way.destroy());
+    target.on('error', () => socket.destroy());
+    socket.on('error', () => target.destroy());
   });
   await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, host, resolve));
 
   return {
     /** Waits until the live app is bundled, and serves it from then on. */
     goLive: async () => {
-      await whenUp(behind.live, 120);
-      const page = await (await fetch(`http://${host}:${behind.live}/`)).text();
+      await whenUp(ports.live, 120);
+      const page = await (await fetch(`http://${host}:${ports.live}/`)).text();
       const found = /<script src="([^"]*)"/.exec(page)![1];
-      await (await fetch(`http://${host}:${behind.live}${found}`)).arrayBuffer();
+      await (await fetch(`http://${host}:${ports.live}${found}`)).arrayBuffer();
       script = found;
-      eventStreams.forEach(tell);
+      eventStreams.forEach(notifyPage);
     },
     notifyChange: () => {
       hasChanged = true;
-      if (script) eventStreams.forEach(tell);
+      if (script) eventStreams.forEach(notifyPage);
     },
     /** Reloads the open pages of the live app, because the mock server has restarted with fresh data. */
     reloadApp: () => {
-      const way = new WebSocket(`ws://${host}:${behind.live}/message`);
-      way.onopen = () => {
-        way.send(JSON.stringify({ version: 2, method: 'reload' }));
-        way.close();
+      const socket = new WebSocket(`ws://${host}:${ports.live}/message`);
+      socket.onopen = () => {
+        socket.send(JSON.stringify({ version: 2, method: 'reload' }));
+        socket.close();
       };
     },
   };

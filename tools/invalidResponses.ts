@@ -49,7 +49,7 @@ for (let round = 0; round < rounds; round++) {
  * What a member can read and press when the page is idle. Buttons on the pages beneath are left out, because those
  * pages are `aria-hidden`.
  */
-const look = ({ page }: Phone) =>
+const readPage = ({ page }: Phone) =>
   page.evaluate(async () => {
     // Waits by the page's own clock, because on a busy machine the page may not even have started.
     await new Promise((resolve) => setTimeout(resolve, 250));
@@ -74,7 +74,7 @@ const look = ({ page }: Phone) =>
  * The error message and the names of the functions that have led to it. Their positions in the bundle would say
  * nothing.
  */
-const inShort = (error: string) => {
+const summarise = (error: string) => {
   const { message, stack = '' } = error.startsWith('{') ? JSON.parse(error) : { message: error };
   const callers = [...stack.matchAll(/at (?:async )?([\w.$ ]+) \(?http/g)].map(([, name]) => name);
   return `${message} ${callers.slice(0, 4).join(' < ')}`;
@@ -84,17 +84,17 @@ const inShort = (error: string) => {
 const findings = new Map<string, string[]>();
 
 /** Opens the screens one after the other from the home tab, with one kind of response. */
-const walk = async (kind: string, member: string | undefined, wanted: typeof screens) => {
-  const underWay = new Set<unknown>();
+const openScreens = async (kind: string, member: string | undefined, selected: typeof screens) => {
+  const inFlight = new Set<unknown>();
   let isUnchanged = false;
   const prepare = async (page: Page) => {
     await page.route(/\/(api|auth|maintenance|media|site)\//, (route) =>
       // The page may have closed in the meantime.
       (isUnchanged ? route.continue() : invalidResponses[kind](route)).catch(() => undefined),
     );
-    page.on('request', (request) => underWay.add(request));
-    page.on('requestfinished', (request) => underWay.delete(request));
-    page.on('requestfailed', (request) => underWay.delete(request));
+    page.on('request', (request) => inFlight.add(request));
+    page.on('requestfinished', (request) => inFlight.delete(request));
+    page.on('requestfailed', (request) => inFlight.delete(request));
   };
   const ends: (() => unknown)[] = [];
   const phone = await openPhone({ after: (end) => ends.push(end as () => unknown) }, { member, prepare });
@@ -102,17 +102,17 @@ const walk = async (kind: string, member: string | undefined, wanted: typeof scr
   /** Waits until no request is in flight and nothing is loading, and returns what the page then shows. */
   const settled = async () => {
     const end = Date.now() + 12_000;
-    let seen = await look(phone);
+    let seen = await readPage(phone);
     // Twice in a row, because a response may cause another request.
-    for (let quiet = 0; quiet < 2 && Date.now() < end; quiet = seen.isLoading || underWay.size ? 0 : quiet + 1) {
-      seen = await look(phone);
+    for (let quiet = 0; quiet < 2 && Date.now() < end; quiet = seen.isLoading || inFlight.size ? 0 : quiet + 1) {
+      seen = await readPage(phone);
     }
     return seen;
   };
   const alert = phone.page.getByRole('alertdialog').last().getByRole('button').first();
   const retry = phone.page.getByRole('button', { name: 'Retry', exact: true });
   /** Presses "Retry" with correct responses, and returns whether that helps. */
-  const comesBack = async () => {
+  const retryHelps = async () => {
     isUnchanged = true;
     // With the keyboard, because a bar may cover the button.
     await retry.last().press('Enter');
@@ -126,22 +126,22 @@ const walk = async (kind: string, member: string | undefined, wanted: typeof scr
   const known = new Set<string>();
   const isNew = (what: string) => !known.has(what) && known.add(what);
 
-  for (const { name, open } of wanted) {
+  for (const { name, open } of selected) {
     await phone.ready();
     await open(phone);
     const { words, isLoading, hasWayOn } = await settled();
     while (await alert.count()) await alert.click();
-    const isStuck = (await retry.count()) > 0 && !(await comesBack());
+    const isStuck = (await retry.count()) > 0 && !(await retryHelps());
     const found = [
       ...(isLoading ? ['never stops loading'] : []),
       ...(hasWayOn ? [] : ['has nothing to press']),
       ...(isStuck ? ['"Retry" does not help'] : []),
       // The texts of the pages beneath stay, and some errors repeat. Each is reported only once.
       ...words.filter((line) => /null|undefined|NaN|\[object/.test(line) && isNew(line)).map((line) => `"${line}"`),
-      ...phone.errors.splice(0).map(inShort).filter(isNew),
+      ...phone.errors.splice(0).map(summarise).filter(isNew),
     ];
-    for (const what of found) {
-      const finding = `${name}: ${what}`;
+    for (const problem of found) {
+      const finding = `${name}: ${problem}`;
       findings.set(finding, [...(findings.get(finding) ?? []), member ? kind : `${kind} (guest)`]);
     }
     await phone.ready();
@@ -161,14 +161,14 @@ if (!process.env.BUILD) {
 const asked = new RegExp(process.argv[2] ?? '');
 const walks = Object.keys(invalidResponses).flatMap((kind) =>
   ['sso-heavy', undefined].map((member) => async () => {
-    const who = `${kind}, ${member ? 'member' : 'guest'}`;
+    const label = `${kind}, ${member ? 'member' : 'guest'}`;
     const wanted = screens.filter(
       // A guest cannot reach the inbox, the points history or a coupon's picture.
-      ({ name }) => asked.test(`${who}: ${name}`) && (member || !/^(MessageList|MyLFPoints|CouponImage)/.test(name)),
+      ({ name }) => asked.test(`${label}: ${name}`) && (member || !/^(MessageList|MyLFPoints|CouponImage)/.test(name)),
     );
     if (!wanted.length) return;
-    await walk(kind, member, wanted);
-    console.log(`${who}: ${wanted.length} screens opened`);
+    await openScreens(kind, member, wanted);
+    console.log(`${label}: ${wanted.length} screens opened`);
   }),
 );
 const worker = async () => {

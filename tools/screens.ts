@@ -135,11 +135,11 @@ const openings: { [N in RouteName]: (Routes[N] | string)[] } = {
 
 /** Every screen of the app, and how to open it. */
 export const screens = Object.entries(openings).flatMap(([route, ways]) =>
-  ways.map((way: unknown) => ({
-    name: way ? `${route} ${typeof way === 'string' ? way : JSON.stringify(way)}` : route,
+  ways.map((opening: unknown) => ({
+    name: opening ? `${route} ${typeof opening === 'string' ? opening : JSON.stringify(opening)}` : route,
     open: ({ controlPhone }: Pick<Phone, 'controlPhone'>) =>
-      typeof way === 'string'
-        ? controlPhone('link', way)
-        : controlPhone('route', { name: route, params: way as object }),
+      typeof opening === 'string'
+        ? controlPhone('link', opening)
+        : controlPhone('route', { name: route, params: opening as object }),
   })),
 );

@@ -8,7 +8,7 @@ import { freePort, openProxy } from './devProxy.ts';
 
 const port = Number(process.env.PORT) || 4400;
 const [server, live] = await Promise.all([freePort(), freePort()]);
-const front = await openProxy(port, { server, live }).catch((error) => {
+const proxy = await openProxy(port, { server, live }).catch((error) => {
   if (error.code !== 'EADDRINUSE') throw error;
   console.error(`Port ${port} is taken. Choose another one: PORT=${port + 1} npm start`);
   process.exit(1);
@@ -28,15 +28,15 @@ const runBeside = (args: string[], env: Record<string, string>) =>
   spawn(process.execPath, args, { env: { ...process.env, ...env }, stdio: ['ignore', 'pipe', 'inherit'] }).stdout;
 
 const watched = ['--watch', '--watch-preserve-output', '--disable-warning=ExperimentalWarning', 'server/main.ts'];
-const news = runBeside(watched, { PORT: String(server) });
-news.pipe(process.stdout);
-news.on('data', (text) => String(text).includes('The server is ready.') && front.reloadApp());
+const serverOutput = runBeside(watched, { PORT: String(server) });
+serverOutput.pipe(process.stdout);
+serverOutput.on('data', (text) => String(text).includes('The server is ready.') && proxy.reloadApp());
 console.log(`\nLeafora is running at http://127.0.0.1:${port}\n`);
 
 // Otherwise Expo downloads its debugging tools for phones.
 const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_UNSTABLE_HEADLESS: '1' };
-const developer = runBeside(['node_modules/expo/bin/cli', 'start', '--localhost', '--port', String(live)], quiet);
-watch('app', { recursive: true }, front.notifyChange);
+const expoOutput = runBeside(['node_modules/expo/bin/cli', 'start', '--localhost', '--port', String(live)], quiet);
+watch('app', { recursive: true }, proxy.notifyChange);
 
 let drawing: NodeJS.Timeout | undefined;
 watch('art', { recursive: true }, () => {
@@ -45,11 +45,11 @@ watch('art', { recursive: true }, () => {
 });
 
 // Skips Expo's first output, which names its own address instead of the one above.
-developer.resume();
+expoOutput.resume();
 try {
-  await front.goLive();
+  await proxy.goLive();
   console.log('Saved changes now appear at once.');
 } catch {
   console.error('The development server has not started. Run `npm start` again to see your changes.');
 }
-developer.pipe(process.stdout);
+expoOutput.pipe(process.stdout);

@@ -1,6 +1,6 @@
 import { globSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
-import { isHeld, tableOf } from '../bench/figures.ts';
+import { isWithinLimit, tableOf } from '../bench/figures.ts';
 import { measureSizes } from '../bench/sizes.ts';
 import { launchChromium } from '../e2e/chromium.ts';
 import { drawPictures, exportApp, run, runNode } from './build.ts';
@@ -18,7 +18,7 @@ if (unknown.length) {
 let passed = 0;
 let failed = 0;
 
-const tell = (name: string, ok: boolean, output: string, startedAt: number) => {
+const printResult = (name: string, ok: boolean, output: string, startedAt: number) => {
   console.log(`${ok ? '✓' : '✗'} ${name} (${Math.round((Date.now() - startedAt) / 1000)} s)`);
   if (!ok) console.log(output);
 };
@@ -28,7 +28,7 @@ const check = async (name: string, work: () => Promise<{ ok: boolean; output: st
   const { ok, output } = await work();
   if (ok) passed += 1;
   else failed += 1;
-  tell(name, ok, output, startedAt);
+  printResult(name, ok, output, startedAt);
   return ok;
 };
 
@@ -51,7 +51,7 @@ const unitTests = async () => {
   } catch {
     failed += 1;
   }
-  tell('unit tests', ok, output.replace(/^\{"num.*$/m, ''), startedAt);
+  printResult('unit tests', ok, output.replace(/^\{"num.*$/m, ''), startedAt);
 };
 
 const flows = features.length ? globSync(features.map((feature) => `e2e/${feature}*.test.ts`)) : ['e2e/*.test.ts'];
@@ -83,7 +83,7 @@ const browserFlows = async () => {
   const startedAt = Date.now();
   let { ok, output } = await runFlows(flows);
   const count = (what: string) => Number(new RegExp(`^ℹ ${what} (\\d+)`, 'm').exec(output)?.[1] ?? 0);
-  const fallen = Math.max(count('fail') + count('cancelled'), ok ? 0 : 1);
+  const failedTests = Math.max(count('fail') + count('cancelled'), ok ? 0 : 1);
   passed += count('pass');
   const files = new Set([...output.matchAll(/^test at (e2e\/[\w.]+):/gm)].map(([, file]) => file));
   if (files.size) {
@@ -93,14 +93,14 @@ const browserFlows = async () => {
     console.log(`Running the failed files again, one at a time: ${[...files].join(', ')}`);
     ({ ok, output } = await runFlows([...files], 1));
   }
-  if (ok) passed += fallen;
-  else failed += fallen;
-  tell('browser tests', ok, output, startedAt);
+  if (ok) passed += failedTests;
+  else failed += failedTests;
+  printResult('browser tests', ok, output, startedAt);
 };
 
 const sizes = async () => {
-  const figures = await measureSizes();
-  return { ok: figures.every(isHeld), output: tableOf(figures) };
+  const measurements = await measureSizes();
+  return { ok: measurements.every(isWithinLimit), output: tableOf(measurements) };
 };
 
 const bin = (name: string) => `node_modules/.bin/${name}`;

@@ -5,14 +5,14 @@ import { models } from '@/shell/models';
 /** Starts all models of the app on the real store. An error in an effect fails the running test. */
 export const startTestApp = (state: { [N in keyof RootState]?: Partial<RootState[N]> } = {}) => {
   const actions: Action[] = [];
-  const note: Middleware = () => (next) => (action) => {
+  const recordAction: Middleware = () => (next) => (action) => {
     actions.push(action as Action);
     return next(action);
   };
   const app = createModelApp({
     models,
     initialState: state as Record<string, object>,
-    onAction: [note],
+    onAction: [recordAction],
     onError: (error) => console.error(error),
   });
   const store = app.getStore();
@@ -21,7 +21,7 @@ export const startTestApp = (state: { [N in keyof RootState]?: Partial<RootState
     state: store.getState,
     dispatch: (action: Action): void => void store.dispatch(action),
     /** The types of the actions since the last call. */
-    taken: () => actions.splice(0).map(({ type }) => type),
+    newActions: () => actions.splice(0).map(({ type }) => type),
     actions,
   };
 };

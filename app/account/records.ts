@@ -82,7 +82,7 @@ export type UserInfo = Partial<ReturnType<typeof assembleUserInfo>> & {
   isWillingToReceiveNotifications?: boolean;
 };
 
-export const nobody: UserInfo = {
+export const emptyUserInfo: UserInfo = {
   uid: null,
   address: null,
   company: null,
@@ -127,17 +127,17 @@ export type AFCConfig = Partial<
 export type ServerAFCConfig = Record<string, number | null>;
 
 export const parseAFCConfig = (settings?: ServerAFCConfig | null): AFCConfig => {
-  const given = (name: string) => settings?.[name] ?? undefined;
+  const settingOf = (name: string) => settings?.[name] ?? undefined;
   const config: Record<string, number | undefined> = {
-    level6ExtraPoints: given('level_6_extra_points'),
-    level6ExtraCarbonSavings: given('level_6_extra_carbon_savings'),
-    level6ExtraDistance: given('level_6_extra_distance'),
-    AFCCampaignID: given('afc_campaign_id'),
+    level6ExtraPoints: settingOf('level_6_extra_points'),
+    level6ExtraCarbonSavings: settingOf('level_6_extra_carbon_savings'),
+    level6ExtraDistance: settingOf('level_6_extra_distance'),
+    AFCCampaignID: settingOf('afc_campaign_id'),
   };
   for (const level of [1, 2, 3, 4, 5]) {
-    config[`level${level}Points`] = given(`level_${level}_points`);
-    config[`level${level}CarbonSavings`] = given(`level_${level}_carbon_savings`);
-    config[`level${level}Distance`] = given(`level_${level}_distance`);
+    config[`level${level}Points`] = settingOf(`level_${level}_points`);
+    config[`level${level}CarbonSavings`] = settingOf(`level_${level}_carbon_savings`);
+    config[`level${level}Distance`] = settingOf(`level_${level}_distance`);
   }
   return config;
 };

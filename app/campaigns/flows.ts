@@ -141,8 +141,8 @@ export const collectMilestone = (milestone: GroupMissionRecord, track: (end: Pro
         fromGroupMission: true,
       });
     };
-    const wish = { id: groupMissionId, updateHomeMissionList: false, isBrisel: true, successAction };
-    track(dispatchAndWait(createAction('missionList/collectMission')(wish)));
+    const payload = { id: groupMissionId, updateHomeMissionList: false, isBrisel: true, successAction };
+    track(dispatchAndWait(createAction('missionList/collectMission')(payload)));
   }
 };
 

@@ -64,11 +64,11 @@ export type RecordedResponse = ReturnType<typeof toResponse>;
 
 const findRecords = async (
   uid: MemberId,
-  isIt: (row: HistoryRow) => boolean,
+  matches: (row: HistoryRow) => boolean,
 ): Promise<RecordedResponse[] | undefined> => {
   const response: ApiResponse<HistoryRow[]> = await getUserActivityLogsV3(uid, undefined, 'ALL');
   if (!isSuccess(response)) return undefined;
-  return readRecords(response.data).filter(isIt).map(toResponse);
+  return readRecords(response.data).filter(matches).map(toResponse);
 };
 
 /** Finds what was recorded with this picture, by its file name. */

@@ -50,25 +50,25 @@ test.each<[string, Try[], sendings: number]>([
     ],
     3,
   ],
-])('a change %s', async (what, tries, sendings) => {
+])('a change %s', async (name, tries, expectedRequests) => {
   const send = jest.fn<Promise<ApiResponse>, []>();
   let { state } = startTestApp();
   for (const { sent, looks, is } of tries) {
     send.mockResolvedValue(sent);
-    const look = jest.fn(async () => looks.shift());
-    const outcome = await settled(changeOnce({ id: what, send, lookUp: look }));
+    const lookUp = jest.fn(async () => looks.shift());
+    const outcome = await settled(changeOnce({ id: name, send, lookUp }));
     expect([outcome.is, looks]).toEqual([is, []]);
     // Restart the app with its stored state, because a phone may close it between two tries.
     ({ state } = startTestApp(state()));
   }
-  expect(send).toHaveBeenCalledTimes(sendings);
+  expect(send).toHaveBeenCalledTimes(expectedRequests);
 });
 
 test('a request that the server finishes after the timeout is not sent twice', async () => {
   startTestApp();
-  const looks = [[], found];
+  const lookupResults = [[], found];
   const send = () => delay(20_000).then(() => undefined);
-  const outcome = changeOnce({ id: 'redemption', send, lookUp: async () => looks.shift() });
+  const outcome = changeOnce({ id: 'redemption', send, lookUp: async () => lookupResults.shift() });
   await jest.advanceTimersByTimeAsync(30_000);
   expect(await outcome).toMatchObject({ is: 'done' });
 });
@@ -80,16 +80,16 @@ test.each([
   ['2026-06-10T10:00:01+08:00', true],
   ['2026-06-10T10:05:00+08:00', false],
   [null, false],
-])('a coupon dated %s can come from a try at ten o’clock: %s', (date, isSo) => {
-  expect(isFromTry({ began: Date.parse('2026-06-10T10:00:00+08:00'), kind: '' }, date)).toBe(isSo);
+])('a coupon dated %s can come from a try at ten o’clock: %s', (date, expected) => {
+  expect(isFromTry({ began: Date.parse('2026-06-10T10:00:00+08:00'), kind: '' }, date)).toBe(expected);
 });
 
 /**
  * 'answered': the response arrives. 'unanswered': the server processes the request, but neither its response nor the
  * lookup arrives. 'lost': the server never gets the request.
  */
-type Way = 'answered' | 'unanswered' | 'lost';
-test.each<[Way, Way, outcomes: string[]]>([
+type RequestFate = 'answered' | 'unanswered' | 'lost';
+test.each<[RequestFate, RequestFate, outcomes: string[]]>([
   ['lost', 'answered', ['failed', 'done']],
   ['unanswered', 'answered', ['unclear', 'done']],
   ['answered', 'lost', ['done', 'failed']],
@@ -99,15 +99,15 @@ test.each<[Way, Way, outcomes: string[]]>([
     startTestApp();
     const dates: string[] = [];
     let isOffline = false;
-    const claim = (way: Way, place: number) =>
+    const claim = (fate: RequestFate, index: number) =>
       changeOnce({
-        id: `code ${place}`,
+        id: `code ${index}`,
         kind: 'campaign 1',
         send: async () => {
-          isOffline = way === 'unanswered';
+          isOffline = fate === 'unanswered';
           // The server's dates have no fractions of a second.
-          if (way !== 'lost') dates.push(new Date(serverNow()).toISOString().replace(/\.\d+/, ''));
-          return way === 'answered' ? answer(200) : undefined;
+          if (fate !== 'lost') dates.push(new Date(serverNow()).toISOString().replace(/\.\d+/, ''));
+          return fate === 'answered' ? answer(200) : undefined;
         },
         lookUp: async (tried) => (isOffline ? undefined : dates.filter((date) => isFromTry(tried, date))),
       });
@@ -120,7 +120,7 @@ test.each<[Way, Way, outcomes: string[]]>([
 test('a check-in is sent again the next morning, even if there is a record of the evening before', async () => {
   startTestApp();
   const send = jest.fn(async () => answer(200)).mockResolvedValueOnce(undefined as never);
-  const checkIn = (looks?: string[]) => settled(changeOnce({ id: 'check-in', send, lookUp: async () => looks }));
+  const checkIn = (records?: string[]) => settled(changeOnce({ id: 'check-in', send, lookUp: async () => records }));
   await checkIn();
   jest.setSystemTime(Date.now() + 11 * 3_600_000);
   await checkIn(['of yesterday']);
@@ -131,8 +131,8 @@ test('similar codes count as different changes', async () => {
   startTestApp();
   const send = jest.fn(async () => undefined);
   // The lookup fails, so the first code is not sent a second time. The other code is sent.
-  for (const what of ['GRN-00O', 'GRN-00O', 'GRN-010'])
-    await settled(changeOnce({ id: what, send, lookUp: async () => undefined }));
+  for (const id of ['GRN-00O', 'GRN-00O', 'GRN-010'])
+    await settled(changeOnce({ id, send, lookUp: async () => undefined }));
   expect(send).toHaveBeenCalledTimes(2);
 });
 

@@ -5,7 +5,7 @@ import { i18n, t } from '@/localisation/i18n';
 // Formats dates for the screens, in the app's language and the phone's time zone. No function throws: an invalid date
 // gives an empty text.
 
-/** A text is read as by `new Date()`: as UTC if it is only a date, as local time if it has a time but no offset. */
+/** Parses a text like `new Date()`: a date alone is in UTC, a date and time without an offset in local time. */
 export type DateInput = Date | number | string | null | undefined;
 
 const isEmpty = (date: DateInput): date is null | undefined | '' | 0 => date == null || date === '' || date === 0;

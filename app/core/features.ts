@@ -55,10 +55,10 @@ export const getMsUntilNextTransition = (
   now = Date.now(),
 ): number | undefined => {
   const serverNow = now + serverOffsetMs;
-  const ahead = Object.values(features)
+  const upcoming = Object.values(features)
     .map(({ nextTransitionAt }) => parseTime(nextTransitionAt))
     .filter((time): time is number => time !== undefined && time > serverNow);
-  return ahead.length > 0 ? Math.min(...ahead) - serverNow : undefined;
+  return upcoming.length > 0 ? Math.min(...upcoming) - serverNow : undefined;
 };
 
 export const isFeatureEnabled = (features: Features | undefined, key: string, fallback = true): boolean =>

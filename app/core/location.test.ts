@@ -14,6 +14,7 @@ import { control } from '@/platform/bridge';
 import * as position from '@/platform/position';
 import type { Position, PositionRequest } from '@/platform/position';
 
+/** A position or the code of a `PositionError`: 1 is refused, 2 is not available, 3 is a timeout. */
 type Answer = Position | 1 | 2 | 3;
 
 /** What the phone's location service answers, and a log of what has happened. */
@@ -38,7 +39,7 @@ const press = (text: string) =>
     .pop()
     ?.buttons.find((button) => button.text === text)
     ?.onPress?.();
-const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+const wait = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
 beforeEach(() => {
   shownAlerts.length = 0;
@@ -64,10 +65,10 @@ test.each<[string, Partial<typeof service>, string[]]>([
   ['notFound after two timeouts', { exact: 3, rough: [3, 3] }, ['rough 3000', 'rough 10000', 'notFound']],
   ['notFound after another error', { exact: 3, rough: [2] }, ['rough 3000', 'notFound']],
   ['unavailable if the phone refuses', { exact: 1, rough: [1] }, ['rough 3000', 'unavailable']],
-])('a search for the position gives %s', async (_, says, expected) => {
-  Object.assign(service, says);
+])('a search for the position gives %s', async (_, behaviour, expected) => {
+  Object.assign(service, behaviour);
   ask();
-  await pass(20_000);
+  await wait(20_000);
   expect(log).toEqual(expected);
   expect(stored()).toEqual(expected.includes('found') ? here : {});
 });
@@ -75,11 +76,11 @@ test.each<[string, Partial<typeof service>, string[]]>([
 test('findPosition returns `refused` directly after a refusal, and `blocked` from then on', async () => {
   control('permissions', { location: 'denied' });
   ask();
-  await pass(10);
+  await wait(10);
   press('Never');
-  await pass(10);
+  await wait(10);
   ask();
-  await pass(10);
+  await wait(10);
   expect([log, shownAlerts]).toEqual([['refused', 'blocked'], []]);
 });
 
@@ -88,13 +89,13 @@ test('a phone without a position shows only one alert at a time', async () => {
   ask();
   ask();
   refreshPosition();
-  await pass(20_000);
+  await wait(20_000);
   expect(shownAlerts).toHaveLength(1);
   expect(log.filter((word) => !word.startsWith('rough'))).toEqual(['unavailable', 'unavailable']);
   press('Settings');
-  await pass(0);
+  await wait(0);
   refreshPosition();
-  await pass(20_000);
+  await wait(20_000);
   expect(shownAlerts).toHaveLength(1);
   press('Cancel');
 });
@@ -106,10 +107,10 @@ test('a recent position is kept, and an older one is replaced if the phone has a
   const recent = aged(59_000);
   keep(recent);
   refreshPosition();
-  await pass(1000);
+  await wait(1000);
   expect(stored()).toBe(recent);
   refreshPosition();
-  await pass(1000);
+  await wait(1000);
   expect(stored()).toBe(here);
 
   const old = aged(80_000);
@@ -125,11 +126,11 @@ test('the position is updated only while the scanner is on top', async () => {
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
   startLocationUpdates();
   startLocationUpdates();
-  await pass(21_000);
-  expect(app.taken()).toEqual(['location/updateLastLocation', 'location/updateLastLocation']);
+  await wait(21_000);
+  expect(app.newActions()).toEqual(['location/updateLastLocation', 'location/updateLastLocation']);
   route.mockReturnValue({ key: '', name: 'MainNavigator' });
-  await pass(10_000);
+  await wait(10_000);
   route.mockReturnValue({ key: '', name: 'Scanner' });
-  await pass(30_000);
-  expect(app.taken()).toEqual([]);
+  await wait(30_000);
+  expect(app.newActions()).toEqual([]);
 });

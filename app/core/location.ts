@@ -118,14 +118,14 @@ export const findPosition = async (): Promise<PositionResult> => {
   if (state !== 'granted') return { missing: checked === 'denied' ? 'refused' : 'blocked' };
 
   /** Finds out whether the phone gives its position to apps at all. Runs at the same time as the search. */
-  const probe = getPositionOrError({ isExact: true, maximumAgeMs: 0, timeoutMs: 3000 }).then((answer) => {
+  const isUnavailable = getPositionOrError({ isExact: true, maximumAgeMs: 0, timeoutMs: 3000 }).then((answer) => {
     const code = answer.coords ? undefined : answer.code;
     if (code === notAvailable) showLocationAlert();
     return code === notAvailable || code === notAllowed;
   });
   const found = await search({ lastTryMs: 10_000 });
   if (found.coords) return { position: found };
-  return { missing: (await probe) ? 'unavailable' : 'notFound' };
+  return { missing: (await isUnavailable) ? 'unavailable' : 'notFound' };
 };
 
 const recentMs = 60_000;

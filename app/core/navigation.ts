@@ -100,8 +100,8 @@ const always = () => true;
 export const useIsScreenFocused = (): boolean => {
   const navigation = useContext(NavigationContext);
   const follow = useCallback(
-    (tell: () => void) => {
-      const stops = (['focus', 'blur'] as const).map((change) => navigation?.addListener(change, tell));
+    (onChange: () => void) => {
+      const stops = (['focus', 'blur'] as const).map((change) => navigation?.addListener(change, onChange));
       return () => stops.forEach((stop) => stop?.());
     },
     [navigation],

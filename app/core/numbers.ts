@@ -24,9 +24,9 @@ export const numberFormatter = (value: number): string | number => {
 
 // Corrects floating-point errors before rounding: 2.3 * 100 is 229.99999999999997, which must not become 229, and
 // 0.069 * 1000 is 69.00000000000001, which must not become 70.
-const inexactness = 1e-7;
-const floor = (value: number) => Math.floor(value + inexactness);
-const ceil = (value: number) => Math.ceil(value - inexactness);
+const roundingMargin = 1e-7;
+const floor = (value: number) => Math.floor(value + roundingMargin);
+const ceil = (value: number) => Math.ceil(value - roundingMargin);
 
 /** The distance to a store, rounded up to whole metres or kilometres. */
 export const getDisplayDistance = (kilometres?: number | null): string | undefined => {

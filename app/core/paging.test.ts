@@ -15,19 +15,19 @@ const openList = () => {
   const waiting: { url: string; answer: (response: FakeResponse) => void }[] = [];
   fakeServer(({ url }) => new Promise((answer) => void waiting.push({ url, answer })));
   const { state, dispatch } = startTestApp({ users: { isLogin: true } });
-  const pass = () => wait(2000);
+  const waitForPage = () => wait(2000);
   return {
     first: () => dispatch(createAction('campaignAllList/specialFeaturedRefresh')()),
     next: () => dispatch(createAction('campaignAllList/specialFeaturedAllListLoadMore')()),
     /** Answers the oldest request in flight, or the oldest one whose address contains `address`. */
     answer: async (response: FakeResponse, address = '') => {
-      await pass();
+      await waitForPage();
       const [{ url, answer }] = waiting.splice(
         waiting.findIndex((asked) => asked.url.includes(address)),
         1,
       );
       answer(response);
-      await pass();
+      await waitForPage();
       return url;
     },
     rows: () => state().campaignAllList.specialFeaturedList.map(({ campaignId }) => campaignId),

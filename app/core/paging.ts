@@ -133,10 +133,16 @@ export function* loadFirstPage<T, Sent>({
   parse,
   save,
 }: PagedList<T, Sent>): SagaGenerator<void> {
-  const { rows, nextLink: heldLink } = yield* sagaEffects.select(select);
+  const { rows, nextLink: oldNextLink } = yield* sagaEffects.select(select);
   // After a failed refresh, the old rows stay and can still be continued.
-  const goOn = () => (rows?.length ? hasMoreData(pageName, heldLink ?? '') : undefined);
-  yield* refresh(pageName, rows?.length, [fetchPage], ({ data }, nextLink) => save(parse(data), nextLink), goOn);
+  const keepNextPage = () => (rows?.length ? hasMoreData(pageName, oldNextLink ?? '') : undefined);
+  yield* refresh(
+    pageName,
+    rows?.length,
+    [fetchPage],
+    ({ data }, nextLink) => save(parse(data), nextLink),
+    keepNextPage,
+  );
 }
 
 /** Loads the next page. If that fails, the list ends there until its next refresh, unless `retriesFailedPage` is set. */

@@ -56,7 +56,7 @@ test.each([
   expect([answers, shownAlerts, tokens()]).toEqual([[false], [], []]);
 });
 
-test('going to the phone’s settings is no answer', async () => {
+test('a member who goes to the phone’s settings has neither allowed nor refused push messages', async () => {
   control('permissions', { push: 'blocked' });
   const answers = await ask();
   await press('Settings');

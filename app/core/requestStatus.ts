@@ -92,12 +92,12 @@ export const withLoadingFlag = (
     },
   );
 
-/** Runs the steps and then calls `goOn`, even if they fail or are cancelled by a newer run or a logout. */
-export function* withFinally<T>(goOn: (() => void) | undefined, steps: SagaGenerator<T>): SagaGenerator<T> {
+/** Runs the steps and then calls `callback`, even if they fail or are cancelled by a newer run or a logout. */
+export function* withFinally<T>(callback: (() => void) | undefined, steps: SagaGenerator<T>): SagaGenerator<T> {
   try {
     return yield* steps;
   } finally {
-    goOn?.();
+    callback?.();
   }
 }
 

@@ -59,7 +59,7 @@ async function send<T>(
   if (isForm || input === undefined) delete headers['Content-Type'];
 
   const end = new AbortController();
-  const late = new Promise<undefined>((resolve) => end.signal.addEventListener('abort', () => resolve(undefined)));
+  const aborted = new Promise<undefined>((resolve) => end.signal.addEventListener('abort', () => resolve(undefined)));
   const timer = setTimeout(() => end.abort(), defaultTimeout);
   const { baseURL = baseAPIinstance.baseURL, timeout = defaultTimeout } = config;
   const sent = baseRefreshToken({
@@ -72,7 +72,7 @@ async function send<T>(
     signal: end.signal,
   });
   // The timeout covers everything, including a token refresh and the retry after it.
-  const response = await Promise.race([sent, late]);
+  const response = await Promise.race([sent, aborted]);
   clearTimeout(timer);
   // Only a success surely comes from our server. An error may come from a proxy, whose clock may be wrong.
   if (baseURL === baseAPIinstance.baseURL && response && response.status < 300)
@@ -105,7 +105,9 @@ export const APIHelper = {
   /** Waits for all requests and returns the successful responses in their order, or a 404 if there are none. */
   async all<T = any>(calls: Promise<ApiResponse<T>>[]): Promise<ServerResponse<T>[] | { status: 404 }> {
     const responses: ApiResponse<T>[] = await Promise.all(calls).catch(() => []);
-    const good = responses.filter((response): response is ServerResponse<T> => !!response && response.status < 300);
-    return good.length > 0 ? good : { status: 404 };
+    const successful = responses.filter(
+      (response): response is ServerResponse<T> => !!response && response.status < 300,
+    );
+    return successful.length > 0 ? successful : { status: 404 };
   },
 };

@@ -21,7 +21,7 @@ export type RouteTable = { [N in RouteName]?: RouteEntry };
 // All phones use the transitions of iOS. In a browser, React Navigation only animates screens that set `animation`.
 
 /**
- * Saves a second render of each new screen. React Navigation sets the value `inverted` again after the first one, in
+ * Avoids a second render of each new screen. React Navigation sets the value `inverted` again after the first one, in
  * case the language runs from right to left. None of the app's languages does, so a constant replaces the value.
  */
 const notInverted = new Animated.Value(1);

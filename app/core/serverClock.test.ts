@@ -9,19 +9,19 @@ test.each([
   ['five seconds fast', 5000],
 ])('the app knows the server’s time if the phone’s clock is %s, and after that clock has been set', (_, ms) => {
   jest.useFakeTimers({ now: server + ms });
-  /** Receives a response that took `wayMs` to arrive. */
-  const hearAfter = (wayMs: number) => {
+  /** Receives a response that took `delayMs` to arrive. */
+  const receiveResponse = (delayMs: number) => {
     const date = new Date(serverTime()).toUTCString();
-    jest.advanceTimersByTime(wayMs);
+    jest.advanceTimersByTime(delayMs);
     updateServerClock(date);
   };
   const begun = performance.now();
   const serverTime = () => server + performance.now() - begun;
-  hearAfter(6000);
-  hearAfter(0);
-  hearAfter(3000);
+  receiveResponse(6000);
+  receiveResponse(0);
+  receiveResponse(3000);
   expect(serverNow()).toBe(serverTime());
   jest.setSystemTime(Date.now() + 700);
-  hearAfter(0);
+  receiveResponse(0);
   expect(serverNow()).toBe(serverTime());
 });

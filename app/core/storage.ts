@@ -5,12 +5,12 @@ type Value = string | boolean;
 const changes = listeners<[key: string, value: Value]>();
 
 /** Entries that could not be written, because the phone's storage is full. They last until the app closes. */
-const unwritten = new Map<string, string>();
+const pendingWrites = new Map<string, string>();
 
 /** Returns undefined if there is no entry, or if it is damaged because the app was closed while writing. */
 export const readEntry = (key: string): unknown => {
   try {
-    const text = unwritten.get(key) ?? readStored(key);
+    const text = pendingWrites.get(key) ?? readStored(key);
     return text === undefined ? undefined : JSON.parse(text);
   } catch {
     return undefined;
@@ -21,9 +21,9 @@ export const writeEntry = (key: string, value: unknown): void => {
   const text = JSON.stringify(value);
   try {
     writeStored(key, text);
-    unwritten.delete(key);
+    pendingWrites.delete(key);
   } catch {
-    unwritten.set(key, text);
+    pendingWrites.set(key, text);
   }
 };
 

@@ -20,7 +20,7 @@ beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
 
 const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
-const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+const advance = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
 const model = defineModel('garden', {
   state: { plants: [], log: [] },
@@ -81,14 +81,14 @@ test('an effect runs once for each action, and a `latest` effect cancels its old
   dispatch(createAction('garden/slow')({ name: 'b', ms: 5 }));
   dispatch(createAction('garden/newest')({ name: 'old', ms: 5 }));
   dispatch(createAction('garden/newest')({ name: 'new', ms: 10 }));
-  await pass(50);
+  await advance(50);
   expect(garden().plants).toEqual(['b', 'new', 'a']);
 });
 
 test('a `single` effect ignores actions while it runs, and accepts them again afterwards', async () => {
   const { garden, dispatch } = plant();
   for (const ms of [0, 20, 20]) {
-    await pass(ms);
+    await advance(ms);
     dispatch(createAction('garden/prune')());
     dispatch(createAction('garden/prune')());
   }
@@ -99,7 +99,7 @@ test('put.resolve waits for the effect of its action', async () => {
   const { garden, dispatch } = plant();
   dispatch(createAction('garden/waitForSlow')({ name: 'moss', ms: 10 }));
   expect(garden().plants).toEqual([]);
-  await pass(40);
+  await advance(40);
   expect(garden()).toEqual({ plants: ['moss'], log: ['undefined both'] });
 });
 
@@ -107,7 +107,7 @@ test('an error ends only the effect that throws it, and is reported once', async
   const { errors, garden, dispatch } = plant();
   dispatch(createAction('garden/slow')({ name: 'ivy', ms: 5 }));
   dispatch(createAction('garden/fail')());
-  await pass(20);
+  await advance(20);
   expect(errors).toEqual([new Error('frost')]);
   expect(garden().plants).toEqual(['ivy']);
 });
@@ -127,10 +127,10 @@ test.each([createAction('garden/grow')('elm'), createAction('garden/prune')()])(
         },
       },
     });
-    const held = { tools: 5, place: 'north' };
+    const initialSlice = { tools: 5, place: 'north' };
     const store = createModelApp({
       models: [model, slice('shed'), { ...slice('yard'), resetFields: ['tools'] }],
-      initialState: { shed: held, yard: held },
+      initialState: { shed: initialSlice, yard: initialSlice },
       onError: fail,
     }).getStore();
     store.dispatch({ type: 'shed/buy', payload: undefined });
@@ -141,7 +141,7 @@ test.each([createAction('garden/grow')('elm'), createAction('garden/prune')()])(
       shed: { tools: 0, place: '' },
       yard: { tools: 0, place: 'north' },
     });
-    await pass(10);
+    await advance(10);
     // The reset has cancelled the effect of the first model; with `resetFields` the effect runs on.
     expect(store.getState()).toMatchObject({ shed: { tools: 0 }, yard: { tools: 9 } });
   },

@@ -244,7 +244,7 @@ export function createModelApp({ models, onError, initialState = {}, onAction = 
   const defaults: Record<string, unknown> = {};
   const saga = createSagaMiddleware({ onError });
 
-  function* perform(effect: Effect<any>, action: Action, run: Run): SagaGenerator<void> {
+  function* runEffect(effect: Effect<any>, action: Action, run: Run): SagaGenerator<void> {
     try {
       yield* effect(action, sagaEffects);
     } catch (error) {
@@ -256,41 +256,43 @@ export function createModelApp({ models, onError, initialState = {}, onAction = 
 
   const starter = (effect: Effect<any>, timing?: Timing, keyOf: (payload: any) => unknown = () => undefined) => {
     const newest = new Map<unknown, { task?: Task }>();
-    let underWay: Run | undefined;
+    let lastRun: Run | undefined;
     return (action: Action): Run | undefined => {
-      if (timing === 'single' && underWay?.ended === false) return underWay;
+      if (timing === 'single' && lastRun?.ended === false) return lastRun;
       const run: Run = { ended: false };
-      underWay = run;
+      lastRun = run;
       if (timing !== 'latest') {
-        saga.run(perform, effect, action, run);
+        saga.run(runEffect, effect, action, run);
         return run;
       }
       const key = keyOf(action.payload);
       newest.get(key)?.task?.cancel();
-      const mine: { task?: Task } = {};
-      newest.set(key, mine);
-      const task = saga.run(perform, effect, action, run);
+      const thisRun: { task?: Task } = {};
+      newest.set(key, thisRun);
+      const task = saga.run(runEffect, effect, action, run);
       // If the effect has dispatched its own action at once, a newer run has started already: cancel this one.
-      if (newest.get(key) === mine) mine.task = task;
+      if (newest.get(key) === thisRun) thisRun.task = task;
       else task.cancel();
       return run;
     };
   };
 
-  for (const { namespace, state, reducers: own = {}, effects = {}, resetOn, resetFields } of models) {
+  for (const { namespace, state, reducers: modelReducers = {}, effects = {}, resetOn, resetFields } of models) {
     defaults[namespace] = restored(state, initialState[namespace]);
     if (resetOn) {
-      const anew = resetFields && Object.fromEntries(resetFields.map((name) => [name, state[name as never]]));
-      reduceOn(resetOn, namespace, (slice) => (anew ? { ...slice, ...anew } : state));
+      const initialFields = resetFields && Object.fromEntries(resetFields.map((name) => [name, state[name as never]]));
+      reduceOn(resetOn, namespace, (slice) => (initialFields ? { ...slice, ...initialFields } : state));
     }
-    for (const [name, reduce] of Object.entries({ updateState: merge, ...own })) {
+    for (const [name, reduce] of Object.entries({ updateState: merge, ...modelReducers })) {
       reduceOn(`${namespace}/${name}`, namespace, reduce);
     }
     for (const [name, entry] of Object.entries(effects) as [string, Effect<any> | TimedEffect<any>][]) {
       const { effect, timing, keyOf }: TimedEffect<any> = typeof entry === 'function' ? { effect: entry } : entry;
-      const endsToo = resetOn && !resetFields;
-      const whole: Effect<any> = endsToo ? (...all) => sagaEffects.until(resetOn, effect(...all)) : effect;
-      starters.set(`${namespace}/${name}`, starter(whole, timing, keyOf));
+      const isCancelledOnReset = resetOn && !resetFields;
+      const cancellable: Effect<any> = isCancelledOnReset
+        ? (...all) => sagaEffects.until(resetOn, effect(...all))
+        : effect;
+      starters.set(`${namespace}/${name}`, starter(cancellable, timing, keyOf));
     }
   }
 

@@ -142,23 +142,23 @@ const fetchTokens = async (signal: AbortSignal): Promise<string | undefined> => 
   const token = response.status < 300 && response.data?.access_token;
   if (!token) return undefined;
   // The refresh token is stored first, because its listeners and the next refresh need the newest one.
-  const isWritten = await updateRefreshToken(response.data.refresh_token).then(
+  const isStored = await updateRefreshToken(response.data.refresh_token).then(
     () => true,
     () => false,
   );
-  if (signal.aborted || !isWritten) return undefined;
+  if (signal.aborted || !isStored) return undefined;
   addAuthorization(token);
   return token;
 };
 
 const startRefresh = (): Refresh => {
   const end = new AbortController();
-  const mine: Refresh = { end, token: fetchTokens(end.signal) };
-  running = mine;
-  mine.token.finally(() => {
-    if (running === mine) running = undefined;
+  const thisRefresh: Refresh = { end, token: fetchTokens(end.signal) };
+  running = thisRefresh;
+  thisRefresh.token.finally(() => {
+    if (running === thisRefresh) running = undefined;
   });
-  return mine;
+  return thisRefresh;
 };
 
 const apiRoot = CMS_DOMAIN.replace(/\/*$/, '/');

@@ -27,7 +27,7 @@ type StoreSearch = {
 
 const oneOf = (name: string, ids: readonly number[] = []) => ids.length > 0 && `filter[${name}]=${ids}`;
 
-const around = ({ latitude, longitude }: Place = {}, member: Place = {}) => {
+const locationQuery = ({ latitude, longitude }: Place = {}, member: Place = {}) => {
   if (!latitude || !longitude) return [];
   const [memberLatitude, memberLongitude] = [member.latitude ?? latitude, member.longitude ?? longitude];
   const isElsewhere =
@@ -46,7 +46,7 @@ export const getStoreWithFilter = async (search: StoreSearch) => {
     'sort=user_distance,distance',
     search.subcategory !== undefined && `filter[subcategory]=${search.subcategory}`,
     search.topBrandId !== undefined && `filter[brand]=${encodeURIComponent(search.topBrandId)}`,
-    ...around(search.centre, search.userLocation),
+    ...locationQuery(search.centre, search.userLocation),
     oneOf('subcategories', search.subcategories),
     oneOf('category', search.category),
     search.pageNumber && `page[number]=${search.pageNumber}&page[size]=20`,

@@ -13,7 +13,7 @@ import { useFocusCheck } from '@/core/navigation';
 import type { CarouselProps } from '@/kit/Carousel';
 import { carouselStyles, getPageStyle, shownPages, wrap, type Arrangement } from '@/kit/carouselPlaces';
 
-const turn = { duration: 300, easing: Easing.out(Easing.cubic) };
+const animation = { duration: 300, easing: Easing.out(Easing.cubic) };
 /** A swipe ends on the page that the finger would reach in this time at its last speed. */
 const throwSeconds = 0.15;
 
@@ -29,17 +29,17 @@ export function AnimatedCarousel<T>(props: CarouselProps<T>) {
   const ownPlace = useSharedValue(page);
   const place = props.place ?? ownPlace;
   /** The page where it stops next. In a loop, this and `place` do not start again at 0 after the last page. */
-  const aim = useSharedValue(page);
+  const targetPage = useSharedValue(page);
   const start = useSharedValue(page);
 
   const settle = (next: number) => {
-    if (next === aim.get()) onSettle(wrap(next, count));
+    if (next === targetPage.get()) onSettle(wrap(next, count));
   };
-  const turnTo = (next: number) => {
+  const animateTo = (next: number) => {
     'worklet';
-    aim.set(next);
+    targetPage.set(next);
     place.set(
-      withTiming(next, turn, (isFinished) => {
+      withTiming(next, animation, (isFinished) => {
         if (isFinished) scheduleOnRN(settle, next);
       }),
     );
@@ -51,30 +51,30 @@ export function AnimatedCarousel<T>(props: CarouselProps<T>) {
       // If the number of pages has changed, jump to `page` without an animation. Return here, because on a phone
       // `aim.get()` would still give the old value.
       countBefore.current = count;
-      aim.set(page);
+      targetPage.set(page);
       place.set(page);
       return;
     }
-    const ahead = wrap(page - aim.get(), count);
-    const next = loop ? aim.get() + (ahead > count / 2 ? ahead - count : ahead) : page;
-    if (next !== aim.get()) turnTo(next);
+    const pagesAhead = wrap(page - targetPage.get(), count);
+    const next = loop ? targetPage.get() + (pagesAhead > count / 2 ? pagesAhead - count : pagesAhead) : page;
+    if (next !== targetPage.get()) animateTo(next);
   });
   useEffect(() => follow(), [page, count]);
 
-  const isHeld = useSharedValue(false);
-  const isLetGo = useSharedValue(false);
+  const isTouched = useSharedValue(false);
+  const wasJustTouched = useSharedValue(false);
   const isSwiped = useSharedValue(false);
 
   const isOnTop = useFocusCheck();
-  const turnOn = useEffectEvent(() => {
-    if (isHeld.get() || count < 2 || !isOnTop()) return;
+  const showNextPage = useEffectEvent(() => {
+    if (isTouched.get() || count < 2 || !isOnTop()) return;
     // Skip one turn after a touch, because the member may still be reading.
-    if (!isLetGo.get()) turnTo(aim.get() + 1);
-    isLetGo.set(false);
+    if (!wasJustTouched.get()) animateTo(targetPage.get() + 1);
+    wasJustTouched.set(false);
   });
   useEffect(() => {
     if (!autoplayMs) return undefined;
-    const timer = setInterval(turnOn, autoplayMs);
+    const timer = setInterval(showNextPage, autoplayMs);
     return () => clearInterval(timer);
   }, [page, autoplayMs]);
 
@@ -85,7 +85,7 @@ export function AnimatedCarousel<T>(props: CarouselProps<T>) {
     failOffsetY: [-15, 15],
     onBegin: () => {
       'worklet';
-      isHeld.set(true);
+      isTouched.set(true);
     },
     onActivate: () => {
       'worklet';
@@ -104,12 +104,12 @@ export function AnimatedCarousel<T>(props: CarouselProps<T>) {
       const from = Math.round(start.get());
       const thrown = Math.round(place.get() - (velocityX * throwSeconds) / width);
       const next = Math.min(Math.max(thrown, from - 1), from + 1);
-      turnTo(loop ? next : Math.min(Math.max(next, 0), count - 1));
+      animateTo(loop ? next : Math.min(Math.max(next, 0), count - 1));
     },
     onFinalize: () => {
       'worklet';
-      isHeld.set(false);
-      isLetGo.set(true);
+      isTouched.set(false);
+      wasJustTouched.set(true);
     },
   };
   // `pan-y` lets a browser scroll the page vertically. As a prop of the detector, it would be overwritten by each new
@@ -123,14 +123,14 @@ export function AnimatedCarousel<T>(props: CarouselProps<T>) {
     // Reset here and not in the gesture, because the gesture gets no events while it is disabled.
     const touch = () => isSwiped.set(false);
     // A browser also sends a click at the end of a drag. A click by the keyboard has `detail` 0 and always counts.
-    const swallow = (click: MouseEvent) => {
+    const stopClickAfterSwipe = (click: MouseEvent) => {
       if (isSwiped.get() && click.detail) click.stopPropagation();
     };
     element.addEventListener('pointerdown', touch, true);
-    element.addEventListener('click', swallow, true);
+    element.addEventListener('click', stopClickAfterSwipe, true);
     return () => {
       element.removeEventListener('pointerdown', touch, true);
-      element.removeEventListener('click', swallow, true);
+      element.removeEventListener('click', stopClickAfterSwipe, true);
     };
   }, [isSwiped]);
 

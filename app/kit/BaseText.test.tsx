@@ -4,10 +4,10 @@ import { BaseText } from '@/kit/BaseText';
 import { FONT_BOLD, FONT_DEMI_BOLD } from '@/kit/look/fonts';
 import { i18n, type Language } from '@/localisation/i18n';
 
-type Drawn = { props: { style?: any }; children: (Drawn | string)[] | null };
+type RenderedElement = { props: { style?: any }; children: (RenderedElement | string)[] | null };
 
 /** The rendered text in pieces, each with its font family. Adjacent pieces in the same family are joined. */
-const runsOf = (node: Drawn): string[][] => {
+const runsOf = (node: RenderedElement): string[][] => {
   const { fontFamily } = StyleSheet.flatten(node.props.style);
   return (node.children ?? [])
     .flatMap((child) => (typeof child === 'string' ? [[child, fontFamily]] : runsOf(child)))
@@ -72,18 +72,18 @@ test.each<[Language, React.ReactNode, string[][]]>([
 ])('in %s, each part of %p gets the font family of its script', async (language, content, runs) => {
   i18n.locale = language;
   await render(<BaseText>{content}</BaseText>);
-  expect(runsOf(screen.toJSON() as unknown as Drawn)).toEqual(runs);
+  expect(runsOf(screen.toJSON() as unknown as RenderedElement)).toEqual(runs);
 });
 
 test('the last font family, size and line height of a style win, and the phone does not scale the text', async () => {
   i18n.locale = 'zh-hk';
-  const drawnStyle = () => StyleSheet.flatten(screen.getByText('中').props.style);
+  const renderedStyle = () => StyleSheet.flatten(screen.getByText('中').props.style);
   await render(
     <BaseText style={[{ fontFamily: FONT_BOLD }, [{ fontFamily: FONT_DEMI_BOLD }, { fontSize: 14 }]]}>中</BaseText>,
   );
-  expect(drawnStyle()).toMatchObject({ fontFamily: 'NotoSansHK-Medium', lineHeight: 14 * 1.36 });
+  expect(renderedStyle()).toMatchObject({ fontFamily: 'NotoSansHK-Medium', lineHeight: 14 * 1.36 });
   expect(screen.getByText('中').props.allowFontScaling).toBe(false);
 
   await screen.rerender(<BaseText style={[{ fontSize: 14 }, { lineHeight: 20 }]}>中</BaseText>);
-  expect(drawnStyle().lineHeight).toBe(20);
+  expect(renderedStyle().lineHeight).toBe(20);
 });

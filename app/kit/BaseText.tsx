@@ -16,9 +16,9 @@ export function BaseText({ style, children, ...rest }: BaseTextProps) {
   const font = readFont(style);
   const latin = getFontFamily(font.fontFamily, true);
   const chinese = getFontFamily(font.fontFamily);
-  const words = wordsOf(children).trim();
-  const family = words && !chineseScript.test(words) ? latin : chinese;
-  const isMixed = latin !== chinese && latinRuns.test(words) && !figuresOnly.test(words);
+  const text = textOf(children).trim();
+  const family = text && !chineseScript.test(text) ? latin : chinese;
+  const isMixed = latin !== chinese && latinRuns.test(text) && !numbersOnly.test(text);
   return createElement(
     Text,
     {
@@ -26,9 +26,9 @@ export function BaseText({ style, children, ...rest }: BaseTextProps) {
       maxFontSizeMultiplier: 1,
       ...(font.isCentred && evenLines),
       ...rest,
-      style: [style, drawnFont(family, font), font.isCentred && evenLinesInBrowser],
+      style: [style, fontStyle(family, font), font.isCentred && evenLinesInBrowser],
     },
-    ...(isMixed ? drawRuns(children, family, latin, chinese) : [children]),
+    ...(isMixed ? renderRuns(children, family, latin, chinese) : [children]),
   );
 }
 
@@ -53,7 +53,7 @@ export function BaseTextInput({ useDefaultFontFamily = false, style, ...rest }: 
       // An iPhone's number pad has no key to close it, so this adds a "Done" button above it.
       inputAccessoryViewButtonLabel={rest.keyboardType?.endsWith('-pad') ? t('personal_info_done') : undefined}
       {...rest}
-      style={[noRing, style, drawnFont(family, font)]}
+      style={[noRing, style, fontStyle(family, font)]}
     />
   );
 }
@@ -87,21 +87,21 @@ export function MixedFontStyleText(props: MixedFontStyleTextProps) {
 
 const chineseScript = /[\u2E80-\u9FFF\uAC00-\uD7AF\uF900-\uFAFF\uFF00-\uFFEF]/;
 const latinRuns = /([0-9A-Za-z ]+)/;
-const figuresOnly = /^[\d,.\s%+-]+$/;
+const numbersOnly = /^[\d,.\s%+-]+$/;
 
 const isText = (child: unknown): child is string | number => typeof child === 'string' || typeof child === 'number';
 
-const wordsOf = (children: ReactNode): string =>
+const textOf = (children: ReactNode): string =>
   isText(children) ? String(children) : Array.isArray(children) ? children.filter(isText).join('') : '';
 
 /** Keeps the parts in the text's main font family as plain strings and wraps the others in a nested `Text`. */
-const drawRuns = (children: ReactNode, family: string, latin: string, chinese: string): ReactNode[] => {
-  const draw = (run: string | number, face: string) =>
+const renderRuns = (children: ReactNode, family: string, latin: string, chinese: string): ReactNode[] => {
+  const renderRun = (run: string | number, face: string) =>
     face === family || run === '' ? run : createElement(Text, { style: faceStyle(face) }, run);
   return (Array.isArray(children) ? children : [children]).flatMap((child) => {
-    if (typeof child === 'number') return draw(child, latin);
+    if (typeof child === 'number') return renderRun(child, latin);
     if (typeof child !== 'string') return [child];
-    return child.split(latinRuns).map((run, index) => draw(run, index % 2 ? latin : chinese));
+    return child.split(latinRuns).map((run, index) => renderRun(run, index % 2 ? latin : chinese));
   });
 };
 
@@ -128,5 +128,5 @@ const readFont = (style: StyleProp<TextStyle>, font: Font = { fontFamily: FONT_R
 };
 
 /** Sets a line height on Android if the style has none: its default differs between Latin and Chinese text. */
-const drawnFont = (fontFamily: string, { fontSize, lineHeight }: Font): TextStyle =>
+const fontStyle = (fontFamily: string, { fontSize, lineHeight }: Font): TextStyle =>
   faceStyle(fontFamily, isAndroid && fontSize && !lineHeight ? fontSize * 1.36 : undefined);

@@ -134,13 +134,13 @@ export function ClickableText({
   return (
     <TouchableOpacity {...rest} {...(clickable && button)} disabled={!clickable || isWaiting} style={backgroundStyle}>
       <BaseText style={[textStyle, isWaiting && styles.hiddenLabel]}>{text}</BaseText>
-      {isWaiting && <WaitingSign label={textStyle} />}
+      {isWaiting && <ButtonSpinner label={textStyle} />}
     </TouchableOpacity>
   );
 }
 
 /** A loading indicator over the hidden label, in the label's colour. */
-const WaitingSign = ({ label }: { label: StyleProp<TextStyle> }) => (
+const ButtonSpinner = ({ label }: { label: StyleProp<TextStyle> }) => (
   <ActivityIndicator color={StyleSheet.flatten(label)?.color} style={StyleSheet.absoluteFill} />
 );
 
@@ -206,7 +206,7 @@ function ButtonContent({ isWaiting = false, image, imageStyle, style, ...label }
       <BaseText style={[style, isWaiting && styles.hiddenLabel]}>
         {label.textHandled ? label.text : label.text && t(label.text)}
       </BaseText>
-      {isWaiting && <WaitingSign label={style} />}
+      {isWaiting && <ButtonSpinner label={style} />}
     </>
   );
 }

@@ -27,24 +27,24 @@ export function CustomFastImage({
   onLoad,
   onError,
 }: CustomFastImageProps) {
-  const isGiven = typeof source === 'number' || !!source?.uri;
+  const hasSource = typeof source === 'number' || !!source?.uri;
   return (
     <View style={containerStyle}>
       <Image
         // Without an address, the placeholder is the source: in a browser, a placeholder without a source may fade out.
-        source={isGiven ? (source as ImageSource | number) : defaultSource}
+        source={hasSource ? (source as ImageSource | number) : defaultSource}
         placeholder={defaultSource}
         // Removes the old image when the address changes. Otherwise it would stay if the new one does not load.
         recyclingKey={typeof source === 'number' ? undefined : source?.uri}
         placeholderContentFit="cover"
-        contentFit={isGiven ? contentFit : 'cover'}
+        contentFit={hasSource ? contentFit : 'cover'}
         cachePolicy="memory-disk"
         transition={fadeMs}
         // Screen readers read the text beside the image or the label of the button around it.
         accessibilityLabel=""
         // Otherwise a swipe in a browser would drag the image itself.
         draggable={false}
-        onLoad={({ source: loaded }) => isGiven && onLoad?.(loaded)}
+        onLoad={({ source: loaded }) => hasSource && onLoad?.(loaded)}
         onError={onError}
         style={imageStyle}
       />

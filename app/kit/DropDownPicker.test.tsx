@@ -10,7 +10,7 @@ const items = ['Apparel', 'Apple', 'apricot', 'Grape', 'A.B Foods', 'axb', 'abab
   disabled: label === 'Apparel',
 }));
 
-const draw = async () => {
+const renderPicker = async () => {
   const setValue = jest.fn();
   const setOpen = jest.fn();
   const Root = startTestApp().app.start(() => (
@@ -31,7 +31,7 @@ test.each([
   ['(', []],
   ['', ['Apple', 'apricot', 'Grape', 'A.B Foods', 'axb', 'abab']],
 ])('the filter "%s" shows %j', async (filterName, labels) => {
-  const { type } = await draw();
+  const { type } = await renderPicker();
   await type(filterName);
   const shown = items.filter(({ label }) => screen.queryByText(label) && label !== 'Apparel');
   expect(shown.map(({ label }) => label)).toEqual(labels);
@@ -40,7 +40,7 @@ test.each([
 });
 
 test('a filtered row shows the typed letters in bold and can be chosen', async () => {
-  const { type, setValue, setOpen } = await draw();
+  const { type, setValue, setOpen } = await renderPicker();
   await type('AB');
   const faces = screen.getAllByText('ab').map(({ props }) => StyleSheet.flatten(props.style).fontFamily);
   expect(faces).toEqual(['ReadexPro-SemiBold', 'ReadexPro-SemiBold']);

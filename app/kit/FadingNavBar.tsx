@@ -18,10 +18,10 @@ type FadingNavBarProps = ComponentProps<typeof MainNavBar> & {
 export function FadingNavBar({ scrolled, solidFrom, color, isSolid = false, ...bar }: FadingNavBarProps) {
   const { top } = useSafeAreaInsets();
   const fading = scrolled.interpolate({ inputRange: [0, solidFrom], outputRange: [0, 1], extrapolate: 'clamp' });
-  const ground = { height: top + theme.navBarHeight, backgroundColor: color, opacity: isSolid ? 1 : fading };
+  const background = { height: top + theme.navBarHeight, backgroundColor: color, opacity: isSolid ? 1 : fading };
   return (
     <View pointerEvents="box-none" style={styles.place}>
-      <Animated.View pointerEvents="none" style={[styles.place, ground]} />
+      <Animated.View pointerEvents="none" style={[styles.place, background]} />
       <MainNavBar {...bar} barExtra={styles.clear} />
     </View>
   );

@@ -3,7 +3,7 @@ import { startTestApp } from '../../tools/testApp';
 import { HeaderRight } from '@/kit/Headers';
 import { i18n } from '@/localisation/i18n';
 
-const draw = async (isLogin: boolean, hasViewedOctopusPage = false, props = {}) => {
+const renderHeader = async (isLogin: boolean, hasViewedOctopusPage = false, props = {}) => {
   i18n.locale = 'en';
   const { app } = startTestApp({ users: { isLogin, userInfo: { hasViewedOctopusPage } } });
   const Root = app.start(() => <HeaderRight {...props} />);
@@ -12,10 +12,10 @@ const draw = async (isLogin: boolean, hasViewedOctopusPage = false, props = {}) 
 };
 
 test('a member sees the buttons that the screen asks for, with a dot until the Octopus page was opened', async () => {
-  expect(await draw(false)).toEqual([]);
-  expect(await draw(true)).toEqual(['My Octopus', 'My Coupon', 'INBOX']);
+  expect(await renderHeader(false)).toEqual([]);
+  expect(await renderHeader(true)).toEqual(['My Octopus', 'My Coupon', 'INBOX']);
   expect(screen.queryByTestId('octopusDot')).toBeTruthy();
-  await draw(true, true);
+  await renderHeader(true, true);
   expect(screen.queryByTestId('octopusDot')).toBeNull();
-  expect(await draw(true, false, { showOctopus: false, showInboxMessage: false })).toEqual(['My Coupon']);
+  expect(await renderHeader(true, false, { showOctopus: false, showInboxMessage: false })).toEqual(['My Coupon']);
 });

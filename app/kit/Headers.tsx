@@ -135,7 +135,7 @@ export function HeaderRight(props: HeaderRightProps) {
 
   if (!isLogin) return null;
 
-  const shortcut = (label: string, picture: ImageSourcePropType, onPress: () => void, mark?: ReactNode) => (
+  const shortcut = (label: string, picture: ImageSourcePropType, onPress: () => void, badge?: ReactNode) => (
     <TouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={label}
@@ -144,7 +144,7 @@ export function HeaderRight(props: HeaderRightProps) {
       style={iconContainer}
     >
       <Image source={picture} style={styles.icon} />
-      {mark}
+      {badge}
     </TouchableOpacity>
   );
   const openWallet = () => {

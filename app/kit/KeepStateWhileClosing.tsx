@@ -14,9 +14,9 @@ export function KeepStateWhileClosing({ onLeave, children }: { onLeave: () => vo
     return {
       ...store,
       getState: () => last ?? store.getState(),
-      subscribe: (tell: () => void) =>
+      subscribe: (onChange: () => void) =>
         store.subscribe(() => {
-          if (!last) tell();
+          if (!last) onChange();
         }),
       stop: () => {
         last = store.getState();

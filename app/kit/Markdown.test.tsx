@@ -16,7 +16,7 @@ test.each([
   expect(markReplace(written)).toBe(read);
 });
 
-const lookOf = (words: string) => {
+const styleOf = (words: string) => {
   const { fontFamily, color } = StyleSheet.flatten(screen.getByText(words).props.style);
   return [fontFamily, color];
 };
@@ -28,9 +28,9 @@ test('bold, italic and nested text and links are all shown, each in its own styl
     </CustomMarkDown>,
   );
   await screen.findByText(/Bring/);
-  expect(lookOf('own')).toEqual(['Jost-Italic', '#0C0E25']);
-  expect(lookOf('single')).toEqual(['Jost-BoldItalic', 'rgb(64, 64, 64)']);
-  expect(lookOf('注意：')).toEqual(['ReadexPro-Bold', 'rgb(64, 64, 64)']);
+  expect(styleOf('own')).toEqual(['Jost-Italic', '#0C0E25']);
+  expect(styleOf('single')).toEqual(['Jost-BoldItalic', 'rgb(64, 64, 64)']);
+  expect(styleOf('注意：')).toEqual(['ReadexPro-Bold', 'rgb(64, 64, 64)']);
   expect(screen.getByText('Bring your own cup, every single day. 注意：請看terms.')).toBeTruthy();
 
   await fireEvent.press(screen.getByRole('link'));

@@ -222,7 +222,7 @@ const Block = memo(({ element, table, isFirst }: BlockProps) => {
         <View style={[styles.row, isFirst && styles.firstRow]}>
           {children.map((cell, index) => (
             <BaseText key={index} style={[table.body, cell.type === 'th' && table.strong, styles.cell]}>
-              {drawWords(cell.children, table, table.body)}
+              {renderInline(cell.children, table, table.body)}
             </BaseText>
           ))}
         </View>
@@ -251,11 +251,11 @@ type ParagraphProps = { elements: Element[]; table: StyleTable; look: TextStyle;
 /** A paragraph. Pictures in it are shown at full width between its lines. */
 function Paragraph({ elements, table, look, space }: ParagraphProps) {
   const first = elements.findIndex(isPicture);
-  if (first < 0) return <BaseText style={[look, space]}>{drawWords(elements, table, look)}</BaseText>;
+  if (first < 0) return <BaseText style={[look, space]}>{renderInline(elements, table, look)}</BaseText>;
   const [before, picture, after] = [elements.slice(0, first), elements[first], elements.slice(first + 1)];
   return (
     <View style={space as StyleProp<ViewStyle>}>
-      {before.length > 0 && <BaseText style={look}>{drawWords(before, table, look)}</BaseText>}
+      {before.length > 0 && <BaseText style={look}>{renderInline(before, table, look)}</BaseText>}
       <Picture element={picture} />
       {after.length > 0 && <Paragraph elements={after} table={table} look={look} space={styles.spaceAbove} />}
     </View>
@@ -287,10 +287,10 @@ function Picture({ element }: { element: Element }) {
 }
 
 /** Renders inline elements. Each one adds its own style to the style of the element around it. */
-const drawWords = (elements: Element[], table: StyleTable, outer: TextStyle, isInEmphasis = false): ReactNode[] =>
+const renderInline = (elements: Element[], table: StyleTable, outer: TextStyle, isInEmphasis = false): ReactNode[] =>
   elements.map(({ type, content, attributes, children }, key) => {
-    const look = { ...outer, ...(type === 'strong' && isInEmphasis ? table.emStrong : wordLooks(table)[type]) };
-    const words = content || drawWords(children, table, look, type === 'em');
+    const look = { ...outer, ...(type === 'strong' && isInEmphasis ? table.emStrong : inlineStyles(table)[type]) };
+    const words = content || renderInline(children, table, look, type === 'em');
     switch (type) {
       case 'text':
         return content;
@@ -312,7 +312,7 @@ const drawWords = (elements: Element[], table: StyleTable, outer: TextStyle, isI
     }
   });
 
-const wordLooks = ({ strong, em, link }: StyleTable): Record<string, TextStyle> => ({
+const inlineStyles = ({ strong, em, link }: StyleTable): Record<string, TextStyle> => ({
   strong,
   em,
   link,

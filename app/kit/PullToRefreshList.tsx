@@ -43,8 +43,8 @@ const slide = { duration: 150, easing: Easing.out(Easing.quad) };
 const AnimatedList = Animated.createAnimatedComponent(FlatList<any>);
 
 /**
- * A list that tells when it is pulled down at its top or scrolled to its end. It works with a finger, a mouse, a wheel
- * and a trackpad.
+ * A list that calls `onPull` when it is pulled down at its top, and `onEnd` when it is scrolled to its end. It works with
+ * a finger, a mouse, a wheel and a trackpad.
  */
 export function PullToRefreshList<T>({
   renderHeader,
@@ -59,7 +59,7 @@ export function PullToRefreshList<T>({
   const isOpen = useSharedValue(false);
   const scrolled = useSharedValue(0);
   const isAtEnd = useSharedValue(true);
-  const mayEnd = useSharedValue(true);
+  const mayCallOnEnd = useSharedValue(true);
   const pullStart = useSharedValue(0);
   const isFar = useSharedValue(false);
 
@@ -74,8 +74,8 @@ export function PullToRefreshList<T>({
   useEffect(() => {
     callbacks.current = { onPull, onEnd };
   });
-  const tellPull = useCallback(() => callbacks.current.onPull(), []);
-  const tellEnd = useCallback(() => callbacks.current.onEnd(), []);
+  const callOnPull = useCallback(() => callbacks.current.onPull(), []);
+  const callOnEnd = useCallback(() => callbacks.current.onEnd(), []);
 
   const onScroll = useAnimatedScrollHandler(({ contentOffset, contentSize, layoutMeasurement }) => {
     const isGoingDown = contentOffset.y > scrolled.get();
@@ -85,10 +85,10 @@ export function PullToRefreshList<T>({
 
     const left = contentSize.height - layoutMeasurement.height - contentOffset.y;
     isAtEnd.set(left <= layoutMeasurement.height * endZone);
-    if (!isAtEnd.get()) mayEnd.set(true);
-    else if (mayEnd.get() && isGoingDown) {
-      mayEnd.set(false);
-      scheduleOnRN(tellEnd);
+    if (!isAtEnd.get()) mayCallOnEnd.set(true);
+    else if (mayCallOnEnd.get() && isGoingDown) {
+      mayCallOnEnd.set(false);
+      scheduleOnRN(callOnEnd);
     }
   });
 
@@ -104,7 +104,7 @@ export function PullToRefreshList<T>({
       onActivate: () => {
         'worklet';
         pullStart.set(0);
-        mayEnd.set(true);
+        mayCallOnEnd.set(true);
       },
       onUpdate: ({ translationY }) => {
         'worklet';
@@ -123,25 +123,25 @@ export function PullToRefreshList<T>({
       onDeactivate: ({ translationY, canceled }) => {
         'worklet';
         if (isOpen.get()) return;
-        if (isFar.get() && !canceled) scheduleOnRN(tellPull);
+        if (isFar.get() && !canceled) scheduleOnRN(callOnPull);
         else header.set(withTiming(0, slide));
         isFar.set(false);
         scheduleOnRN(setIsPulledFar, false);
         // A list that does not fill the screen cannot scroll, so a drag upwards counts as reaching its end.
-        if (translationY < 0 && !canceled && isAtEnd.get() && mayEnd.get()) scheduleOnRN(tellEnd);
+        if (translationY < 0 && !canceled && isAtEnd.get() && mayCallOnEnd.get()) scheduleOnRN(callOnEnd);
       },
     }),
-    [header, isAtEnd, isFar, isOpen, mayEnd, pullStart, scrolled, tellEnd, tellPull],
+    [header, isAtEnd, isFar, isOpen, mayCallOnEnd, pullStart, scrolled, callOnEnd, callOnPull],
   );
   const pan = usePanGesture(panConfig);
   const scroll = useNativeGesture();
   const both = useSimultaneousGestures(pan, scroll);
 
-  const moved = useAnimatedStyle(() => ({ transform: [{ translateY: header.get() }] }));
+  const headerOffset = useAnimatedStyle(() => ({ transform: [{ translateY: header.get() }] }));
 
   return (
     <View style={styles.frame}>
-      <Animated.View style={[styles.fill, moved]}>
+      <Animated.View style={[styles.fill, headerOffset]}>
         <View style={styles.header}>{renderHeader(isPulledFar)}</View>
         <GestureDetector gesture={isBrowser ? pan : both}>
           <AnimatedList

@@ -16,16 +16,16 @@ type Flags = Partial<
   Record<'IsRefreshing' | 'IsLoadingMore' | 'HasMoreData' | 'HasError' | 'FooterRefOnFinish', boolean>
 >;
 
-const drawList = async (rows?: string[], flags: Flags = {}) => {
+const renderList = async (rows?: string[], flags: Flags = {}) => {
   i18n.locale = 'en';
   const named = (some: Flags) =>
     Object.fromEntries(Object.entries(some).map(([flag, value]) => [`Refills${flag}`, value]));
   const { app, state, dispatch } = startTestApp({ pullrefreshandloadmore: named(flags) });
   const refresh = jest.fn();
   const loadMore = jest.fn();
-  const drawn = jest.fn();
+  const onRowRender = jest.fn();
   const Row = ({ name }: { name: string }) => {
-    drawn(name);
+    onRowRender(name);
     return <BaseText>{name}</BaseText>;
   };
   const Root = app.start(() => (
@@ -45,10 +45,10 @@ const drawList = async (rows?: string[], flags: Flags = {}) => {
     unmount,
     /** Changes the rows and returns the ones that were rendered for it. */
     change: async (others: string[]) => {
-      drawn.mockClear();
+      onRowRender.mockClear();
       rows = others;
       await rerender(<Root />);
-      return drawn.mock.calls.flat();
+      return onRowRender.mock.calls.flat();
     },
     flag: (name: keyof Flags) => state().pullrefreshandloadmore[`Refills${name}`],
     set: (some: Flags) => act(() => dispatch(createAction('pullrefreshandloadmore/updateState')(named(some)))),
@@ -74,7 +74,7 @@ const scrollTo = (y: number) =>
   });
 
 test('the footer reacts to changes of the flags, and to `HasMoreData` first if several change at once', async () => {
-  const { set } = await drawList(['Central']);
+  const { set } = await renderList(['Central']);
   const isWaiting = () => !!screen.queryByTestId('loadingMore');
   expect(isWaiting()).toBe(true);
   const changes: [Flags, boolean][] = [
@@ -92,12 +92,12 @@ test('the footer reacts to changes of the flags, and to `HasMoreData` first if s
 });
 
 test('a list that mounts with its last page already loaded shows no loading indicator', async () => {
-  await drawList(['Central'], { HasMoreData: false });
+  await renderList(['Central'], { HasMoreData: false });
   expect(screen.queryByTestId('loadingMore')).toBeNull();
 });
 
 test('a long enough pull refreshes once, and the refresh ends even if the list has unmounted', async () => {
-  const { refresh, flag, unmount } = await drawList(['Central']);
+  const { refresh, flag, unmount } = await renderList(['Central']);
   await drag(119);
   expect(refresh).not.toHaveBeenCalled();
   await drag(120);
@@ -110,7 +110,7 @@ test('a long enough pull refreshes once, and the refresh ends even if the list h
 });
 
 test('scrolling to the end loads more rows once, and only if there are more', async () => {
-  const { loadMore, flag, set } = await drawList(['Central']);
+  const { loadMore, flag, set } = await renderList(['Central']);
   await scrollTo(0);
   await scrollTo(1400);
   expect(loadMore).not.toHaveBeenCalled();
@@ -125,16 +125,16 @@ test('scrolling to the end loads more rows once, and only if there are more', as
 });
 
 test('a row is re-rendered only when it changes', async () => {
-  const { change } = await drawList(['Central', 'Mong Kok']);
+  const { change } = await renderList(['Central', 'Mong Kok']);
   expect(await change(['Central', 'Sha Tin', 'Tai Po'])).toEqual(['Sha Tin', 'Tai Po']);
 });
 
 test('an empty list says so once it has loaded, and a failed list can be retried', async () => {
   const nothing = 'Oops... nothing is here yet!';
-  await drawList();
+  await renderList();
   expect(screen.queryByText(nothing)).toBeNull();
 
-  const { set, refresh } = await drawList([]);
+  const { set, refresh } = await renderList([]);
   screen.getByText(nothing);
   await set({ HasError: true });
   await fireEvent.press(screen.getByText('Retry'));

@@ -72,9 +72,9 @@ function Rows<T>(props: RowsProps<T>) {
   if (pull === 'refreshing' && !flags.isRefreshing) setPull(ignoreDelay ? 'finished' : 'none');
 
   useEffect(() => {
-    const was = before.current;
+    const previous = before.current;
     before.current = flags;
-    setFooter((now) => footerAfter(now, was, flags, pull === 'refreshing'));
+    setFooter((now) => footerAfter(now, previous, flags, pull === 'refreshing'));
   }, [flags, pull]);
 
   useEffect(() => {
@@ -131,7 +131,8 @@ function Rows<T>(props: RowsProps<T>) {
 /** Re-renders a row only if the props of its element have changed, so `renderRow` may be a new function each time. */
 const Row = memo(
   ({ children }: { children: ReactElement }) => children,
-  ({ children: was }, { children: is }) => was.type === is.type && shallowEqual(was.props, is.props),
+  ({ children: previous }, { children: next }) =>
+    previous.type === next.type && shallowEqual(previous.props, next.props),
 );
 Row.displayName = 'Row';
 
@@ -178,10 +179,11 @@ const readFlags = (paging: PagingState, pageName: string): Flags => ({
 });
 
 /** Reacts to changes of the flags, not to their values. If several change at once, the first rule that applies wins. */
-const footerAfter = (footer: Footer, was: Flags, is: Flags, isPullRunning: boolean): Footer => {
-  if (was.hasMoreData ? !is.hasMoreData : was.hasMoreData === undefined && is.hasMoreData === false) return 'finished';
-  if (!was.hasMoreData && is.hasMoreData && !isPullRunning) return 'loading';
-  return !was.footerRefOnFinish && is.footerRefOnFinish ? 'finished' : footer;
+const footerAfter = (footer: Footer, previous: Flags, next: Flags, isPullRunning: boolean): Footer => {
+  if (previous.hasMoreData ? !next.hasMoreData : previous.hasMoreData === undefined && next.hasMoreData === false)
+    return 'finished';
+  if (!previous.hasMoreData && next.hasMoreData && !isPullRunning) return 'loading';
+  return !previous.footerRefOnFinish && next.footerRefOnFinish ? 'finished' : footer;
 };
 
 /**

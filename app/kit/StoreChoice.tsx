@@ -72,7 +72,9 @@ type StoreRowProps = {
 
 export function StoreRow({ name, address, isChosen, isAvailable, onPress }: StoreRowProps) {
   const t = useText();
-  const mark = isChosen ? require('@assets/images/stores/checkOn.png') : require('@assets/images/stores/checkOff.png');
+  const checkIcon = isChosen
+    ? require('@assets/images/stores/checkOn.png')
+    : require('@assets/images/stores/checkOff.png');
   const dimmed = !isAvailable && styles.dimmed;
   return (
     <TouchableOpacity
@@ -83,7 +85,7 @@ export function StoreRow({ name, address, isChosen, isAvailable, onPress }: Stor
       onPress={onPress}
       style={styles.row}
     >
-      <Image source={isAvailable ? mark : require('@assets/images/stores/checkDisable.png')} style={styles.mark} />
+      <Image source={isAvailable ? checkIcon : require('@assets/images/stores/checkDisable.png')} style={styles.mark} />
       <View style={styles.box}>
         <BaseText style={[styles.name, dimmed]}>{name}</BaseText>
         {!!address && (

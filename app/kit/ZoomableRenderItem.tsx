@@ -52,11 +52,11 @@ export function ZoomableRenderItem({ image, isCurrent, isPanning, onZoom, onPres
   const zoomTo = (zoom: number, x: number, y: number) => {
     'worklet';
     const from = start.get();
-    const grown = zoom / from.zoom;
+    const scaleChange = zoom / from.zoom;
     return {
       zoom,
-      x: inside(x - deviceWidth / 2 - (from.fingerX - from.x) * grown, deviceWidth * zoom - deviceWidth),
-      y: inside(y - deviceHeight / 2 - (from.fingerY - from.y) * grown, pictureHeight * zoom - deviceHeight),
+      x: inside(x - deviceWidth / 2 - (from.fingerX - from.x) * scaleChange, deviceWidth * zoom - deviceWidth),
+      y: inside(y - deviceHeight / 2 - (from.fingerY - from.y) * scaleChange, pictureHeight * zoom - deviceHeight),
     };
   };
 

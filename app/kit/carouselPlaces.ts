@@ -23,13 +23,16 @@ export const getPageStyle = (arrangement: Arrangement, distance: number, slot: n
     const share = Math.min(Math.abs(distance), 1);
     return { transform: [{ translateX: away - distance * middleOverlap }, { scale: 0.95 - share * 0.0851 }] };
   }
-  const behind = Math.max(distance, 0);
-  const gone = Math.max(-distance, 0);
+  const pagesBehind = Math.max(distance, 0);
+  const pagesGone = Math.max(-distance, 0);
   return {
-    zIndex: 100 - Math.round(behind * 10),
+    zIndex: 100 - Math.round(pagesBehind * 10),
     // Pages fade in at the back of the stack and fade out at the front.
-    opacity: (1 - behind * 0.1) * Math.min(Math.max(3 - behind, 0), 1) * (1 - Math.min(gone, 1)),
-    transform: [{ translateX: behind * stackStep - gone * width - slot * width }, { scale: 1 - behind * 0.075 }],
+    opacity: (1 - pagesBehind * 0.1) * Math.min(Math.max(3 - pagesBehind, 0), 1) * (1 - Math.min(pagesGone, 1)),
+    transform: [
+      { translateX: pagesBehind * stackStep - pagesGone * width - slot * width },
+      { scale: 1 - pagesBehind * 0.075 },
+    ],
   };
 };
 

@@ -6,7 +6,7 @@ import { CustomRewardPopup } from '@/kit/CustomRewardPopup';
 import { UseCountUp } from '@/kit/UseCountUp';
 import { i18n } from '@/localisation/i18n';
 
-const draw = async (element: React.ReactElement) => {
+const renderPopup = async (element: React.ReactElement) => {
   i18n.locale = 'en';
   const Root = startTestApp().app.start(() => element);
   await render(<Root />);
@@ -14,10 +14,10 @@ const draw = async (element: React.ReactElement) => {
 
 test('a popup is hidden before the callback of its button runs', async () => {
   const seen: unknown[] = [];
-  const note = () => seen.push(screen.queryByText('Leave now?'));
-  await draw(
+  const recordQuestion = () => seen.push(screen.queryByText('Leave now?'));
+  await renderPopup(
     <CustomPopupView
-      route={{ params: { title: 'Leave now?', firstButtonText: 'Got it!', firstButtonOnPress: note } }}
+      route={{ params: { title: 'Leave now?', firstButtonText: 'Got it!', firstButtonOnPress: recordQuestion } }}
     />,
   );
   await fireEvent.press(screen.getByText('Got it!'));
@@ -29,13 +29,17 @@ test.each<[NonNullable<Routes['CustomRewardPopup']>, string]>([
   [{ point: 12345, carbon: 0, coupon: 1 }, '+12,345VI Vovavu+1Coupon(s)'],
   [{ point: null, carbon: '0' }, '+0Carbon Savings'],
 ])('the rewards %j show the tiles "%s"', async (rewards, tiles) => {
-  await draw(<CustomRewardPopup route={{ params: { ...rewards, title: 'Hurray!', firstButtonText: 'Collect' } }} />);
+  await renderPopup(
+    <CustomRewardPopup route={{ params: { ...rewards, title: 'Hurray!', firstButtonText: 'Collect' } }} />,
+  );
   await waitFor(() => expect(screen.root).toHaveTextContent(`Hurray!${tiles}Collect`), { timeout: 3000 });
 });
 
 test('pressing the button twice collects the rewards once', async () => {
   const collect = jest.fn();
-  await draw(<CustomRewardPopup route={{ params: { firstButtonText: 'Collect', firstButtonAction: collect } }} />);
+  await renderPopup(
+    <CustomRewardPopup route={{ params: { firstButtonText: 'Collect', firstButtonAction: collect } }} />,
+  );
   await fireEvent.press(screen.getByText('Collect'));
   await fireEvent.press(screen.getByText('Collect'));
   expect(collect).toHaveBeenCalledTimes(1);
@@ -47,7 +51,7 @@ test.each([
   [{ count: 0, defaultCount: '-', extraText: 'g' }, ['-g', '-g', '-g', '-g'], '-g'],
 ])('a counter with the props %j first shows %j and ends at %s', async (props, first, last) => {
   const complete = jest.fn();
-  await draw(<UseCountUp {...props} changeComplete={complete} />);
+  await renderPopup(<UseCountUp {...props} changeComplete={complete} />);
   for (const [step, text] of first.entries()) {
     expect(screen.root).toHaveTextContent(text);
     await act(() => jest.advanceTimersByTime(step ? 10 : 510));

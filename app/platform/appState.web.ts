@@ -11,15 +11,15 @@ declare module '@/platform/bridge' {
 const changes = listeners<AppStateName>();
 let state: AppStateName = 'active';
 
-const become = (next: AppStateName) => {
+const changeState = (next: AppStateName) => {
   if (next === state) return;
   state = next;
   changes.notify(next);
 };
 
-registerControl('appState', become);
+registerControl('appState', changeState);
 if (typeof document !== 'undefined') {
-  document.addEventListener('visibilitychange', () => become(document.hidden ? 'background' : 'active'));
+  document.addEventListener('visibilitychange', () => changeState(document.hidden ? 'background' : 'active'));
 }
 
 export const currentAppState = (): AppStateName => state;

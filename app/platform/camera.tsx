@@ -82,7 +82,7 @@ function StartedCamera({ isRunning, hasLight, onReady, onCode }: CameraProps) {
     onUpdate: ({ scale }) => setZoom(Math.min(1, Math.max(0, zoomBefore.current + (scale - 1) / 4))),
   });
 
-  const tell = ({ type, data, bounds }: BarcodeScanningResult) =>
+  const handleScan = ({ type, data, bounds }: BarcodeScanningResult) =>
     onCode?.({ type: type as ScannedCode['type'], text: data, frame: { ...bounds.origin, ...bounds.size } });
 
   return (
@@ -96,7 +96,7 @@ function StartedCamera({ isRunning, hasLight, onReady, onCode }: CameraProps) {
           pictureSize={pictureSize}
           barcodeScannerSettings={codes}
           // Always set, because Android restarts the camera when this prop is added or removed.
-          onBarcodeScanned={tell}
+          onBarcodeScanned={handleScan}
           onCameraReady={() => {
             setHasStarted(true);
             onReady?.();
@@ -113,7 +113,7 @@ const longestWaitMs = 3000;
 /** Takes a photo and returns its file URI. Rejects if there is no camera or if it does not start in time. */
 export const takePhoto = async (): Promise<string> => {
   const waitsUntil = performance.now() + longestWaitMs;
-  while (performance.now() < Math.min(readyAt, waitsUntil)) await new Promise((goOn) => setTimeout(goOn, 50));
+  while (performance.now() < Math.min(readyAt, waitsUntil)) await new Promise((resolve) => setTimeout(resolve, 50));
   const isReady = performance.now() >= readyAt;
   const photo = isReady ? await view?.takePictureAsync({ quality: 0.7, shutterSound: false }) : undefined;
   if (!photo) throw new Error('There is no camera');

@@ -13,14 +13,14 @@ declare module '@/platform/bridge' {
   }
 }
 
-const sights = listeners<void>();
-let sight = phoneSetting('cameraSource', {});
+const sourceListeners = listeners<void>();
+let source = phoneSetting('cameraSource', {});
 registerControl('cameraSource', (next) => {
-  sight = next;
-  sights.notify();
+  source = next;
+  sourceListeners.notify();
 });
-const heldCodes = listeners<Pick<ScannedCode, 'type' | 'text'>>();
-registerControl('code', heldCodes.notify);
+const codeListeners = listeners<Pick<ScannedCode, 'type' | 'text'>>();
+registerControl('code', codeListeners.notify);
 
 const longSide = 2048;
 
@@ -30,21 +30,23 @@ const longSide = 2048;
  */
 const show = async (video: HTMLVideoElement): Promise<void> => {
   video.srcObject = null;
-  if (sight.film) {
-    video.src = sight.film;
+  if (source.film) {
+    video.src = source.film;
     video.loop = true;
     return;
   }
-  const wanted = { facingMode: 'environment', width: { ideal: longSide }, height: { ideal: longSide } };
-  const stream = sight.picture ? undefined : await navigator.mediaDevices?.getUserMedia({ video: wanted }).catch(none);
-  video.srcObject = stream ?? (await paint(sight.picture));
+  const constraints = { facingMode: 'environment', width: { ideal: longSide }, height: { ideal: longSide } };
+  const stream = source.picture
+    ? undefined
+    : await navigator.mediaDevices?.getUserMedia({ video: constraints }).catch(none);
+  video.srcObject = stream ?? (await paint(source.picture));
 };
 const none = () => undefined;
 
 /** The image that a computer without a camera shows. */
-const usualSight = '/media/camera.png';
+const defaultPicture = '/media/camera.png';
 
-const paint = async (address = usualSight): Promise<MediaStream> => {
+const paint = async (address = defaultPicture): Promise<MediaStream> => {
   const picture = new Image();
   picture.src = address;
   await picture.decode();
@@ -77,13 +79,13 @@ const loadReader = (): Promise<Detector> =>
     return new BarcodeDetector({ formats: ['qr_code', 'ean_13', 'upc_a'] });
   }));
 
-const lookEachMs = 100;
+const scanIntervalMs = 100;
 
 /**
  * Converts a position in the video to screen coordinates. The video covers its element and is cropped (`object-fit:
  * cover`).
  */
-const place = (video: HTMLVideoElement, { x, y, width, height }: DOMRectReadOnly): ScannedCode['frame'] => {
+const toScreenFrame = (video: HTMLVideoElement, { x, y, width, height }: DOMRectReadOnly): ScannedCode['frame'] => {
   const scale = Math.max(video.clientWidth / video.videoWidth, video.clientHeight / video.videoHeight);
   return {
     x: x * scale + (video.clientWidth - video.videoWidth * scale) / 2,
@@ -97,9 +99,9 @@ let view: HTMLVideoElement | null = null;
 
 export const Camera: typeof PhoneCamera = ({ isRunning, onReady, onCode }) => {
   const video = useRef<HTMLVideoElement>(null);
-  const [shown, setShown] = useState(sight);
-  useEffect(() => sights.add(() => setShown(sight)), []);
-  const tell = useEffectEvent((code: ScannedCode) => onCode?.(code));
+  const [shown, setShown] = useState(source);
+  useEffect(() => sourceListeners.add(() => setShown(source)), []);
+  const reportCode = useEffectEvent((code: ScannedCode) => onCode?.(code));
 
   useEffect(() => {
     const node = video.current!;
@@ -118,25 +120,29 @@ export const Camera: typeof PhoneCamera = ({ isRunning, onReady, onCode }) => {
       .then(() => (isOver ? stop(node) : node.play()))
       .catch(none);
 
-    const look = async () => {
+    const scan = async () => {
       const codes = node.readyState >= node.HAVE_CURRENT_DATA ? await (await loadReader()).detect(node) : [];
       const [first] = codes;
       if (first && !isOver)
-        tell({ type: formats[first.format], text: first.rawValue, frame: place(node, first.boundingBox) });
+        reportCode({
+          type: formats[first.format],
+          text: first.rawValue,
+          frame: toScreenFrame(node, first.boundingBox),
+        });
     };
     let timer: ReturnType<typeof setTimeout>;
-    const lookAgain = () => {
+    const scheduleScan = () => {
       timer = setTimeout(
         () =>
-          void look()
+          void scan()
             .catch(none)
-            .then(() => isOver || lookAgain()),
-        lookEachMs,
+            .then(() => isOver || scheduleScan()),
+        scanIntervalMs,
       );
     };
-    lookAgain();
-    const stopHolding = heldCodes.add((code) =>
-      tell({
+    scheduleScan();
+    const stopHolding = codeListeners.add((code) =>
+      reportCode({
         ...code,
         frame: { x: node.clientWidth / 2 - 60, y: node.clientHeight / 2 - 140, width: 120, height: 120 },
       }),
@@ -161,7 +167,8 @@ const firstPictureMs = 3000;
 /** Takes the current picture, scaled down to the size of a phone's photos. */
 export const takePhoto = async (): Promise<string> => {
   const waitsUntil = Date.now() + firstPictureMs;
-  while (!view?.videoWidth && Date.now() < waitsUntil) await new Promise((resolve) => setTimeout(resolve, lookEachMs));
+  while (!view?.videoWidth && Date.now() < waitsUntil)
+    await new Promise((resolve) => setTimeout(resolve, scanIntervalMs));
   if (!view?.videoWidth) throw new Error('There is no camera');
   const scale = Math.min(1, longSide / Math.max(view.videoWidth, view.videoHeight));
   const canvas = document.createElement('canvas');

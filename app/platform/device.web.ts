@@ -4,9 +4,9 @@ import { readStored, writeStored } from '@/platform/storage';
 export const appVersion: string = Constants.expoConfig?.version ?? '1.0.0';
 
 export const deviceId = async (): Promise<string> => {
-  const held = readStored('device-id');
-  if (held) return held;
-  const made = `browser-${Math.random().toString(36).slice(2, 12)}`;
-  writeStored('device-id', made);
-  return made;
+  const storedId = readStored('device-id');
+  if (storedId) return storedId;
+  const newId = `browser-${Math.random().toString(36).slice(2, 12)}`;
+  writeStored('device-id', newId);
+  return newId;
 };

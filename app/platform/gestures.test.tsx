@@ -9,14 +9,14 @@ const { processResponderEvent } = phone('renderer/events/ReactNativeResponder');
 const { EVENT_TARGET_GET_THE_PARENT_KEY: parentOf } = phone('webapis/dom/events/internals/EventTargetInternals');
 const { default: ReadOnlyElement } = phone('webapis/dom/nodes/ReadOnlyElement');
 
-type Drawn = { props: Record<string, any>; parent: Drawn | null };
+type RenderedElement = { props: Record<string, any>; parent: RenderedElement | null };
 
 /** A rendered element in the form that React Native's responder system gets on a phone. */
 class Element extends ReadOnlyElement {
-  drawn: Drawn;
-  constructor(drawn: Drawn) {
-    super({ stateNode: { canonical: { currentProps: drawn.props } } }, null);
-    this.drawn = drawn;
+  drawn: RenderedElement;
+  constructor(rendered: RenderedElement) {
+    super({ stateNode: { canonical: { currentProps: rendered.props } } }, null);
+    this.drawn = rendered;
   }
   [parentOf]() {
     return this.drawn.parent && new Element(this.drawn.parent);
@@ -31,7 +31,7 @@ let now = 0;
 
 /** Touches the element with this text, `after` milliseconds after the last touch. */
 const tap = async (text: string, { after = 1000, pageX = 10 } = {}) => {
-  const target = new Element(screen.getByText(text) as unknown as Drawn);
+  const target = new Element(screen.getByText(text) as unknown as RenderedElement);
   const touch = (timestamp: number) => ({ identifier: 0, pageX, pageY: 10, timestamp });
   const touched = (start: number, touches: object[]) => ({ ...touch(start), touches, changedTouches: [touch(start)] });
   await act(async () => {
@@ -40,7 +40,7 @@ const tap = async (text: string, { after = 1000, pageX = 10 } = {}) => {
     now += 60;
     const nativeEvent = touched(now, []);
     processResponderEvent('topTouchEnd', target, nativeEvent);
-    for (let at: Drawn | null = target.drawn; at; at = at.parent) at.props.onTouchEnd?.({ nativeEvent });
+    for (let at: RenderedElement | null = target.drawn; at; at = at.parent) at.props.onTouchEnd?.({ nativeEvent });
   });
 };
 
@@ -61,7 +61,7 @@ function Counter() {
   );
 }
 
-test('quick taps repeat on the same button, but never press one that the first tap has brought up', async () => {
+test('quick taps all count on the same button, but do not press a button that the first tap has just opened', async () => {
   await render(<Counter />);
   await tap('+');
   await tap('+', { after: 80 });

@@ -85,8 +85,8 @@ export function MapView({
     waiting.current?.();
   };
   useImperativeHandle(ref, () => ({
-    moveTo: ({ longitude, latitude }, nearness, duration) => {
-      const move = () => camera.current?.easeTo({ center: [longitude, latitude], zoom: nearness, duration });
+    moveTo: ({ longitude, latitude }, zoomLevel, duration) => {
+      const move = () => camera.current?.easeTo({ center: [longitude, latitude], zoom: zoomLevel, duration });
       if (isLoaded.current) move();
       else waiting.current = move;
     },

@@ -39,9 +39,9 @@ export function MapView({
   /** The position at which the map opens. `moveTo` changes it if the map does not exist yet. */
   const first = useRef({ centre, zoom });
   useImperativeHandle(ref, () => ({
-    moveTo: (aim, nearness, duration) => {
-      first.current = { centre: aim, zoom: nearness };
-      map.current?.easeTo({ center: [aim.longitude, aim.latitude], zoom: nearness, duration });
+    moveTo: (target, zoomLevel, duration) => {
+      first.current = { centre: target, zoom: zoomLevel };
+      map.current?.easeTo({ center: [target.longitude, target.latitude], zoom: zoomLevel, duration });
     },
     readCentre: async () => centreOf(map.current!),
   }));
@@ -58,26 +58,26 @@ export function MapView({
   /** The data that the map shows, by source ID. Undefined until the images have loaded. */
   const shown = useRef<Record<string, MapPoints['data']>>(undefined);
   const show = useEffectEvent(() => {
-    const made = map.current;
-    if (!made || !shown.current) return;
+    const currentMap = map.current;
+    if (!currentMap || !shown.current) return;
     for (const { id: source, data, layers } of points) {
-      if (!made.getSource(source)) made.addSource(source, { type: 'geojson', data });
-      else if (shown.current[source] !== data) made.getSource<GeoJSONSource>(source)!.setData(data);
+      if (!currentMap.getSource(source)) currentMap.addSource(source, { type: 'geojson', data });
+      else if (shown.current[source] !== data) currentMap.getSource<GeoJSONSource>(source)!.setData(data);
       shown.current[source] = data;
       for (const layer of layers) {
-        if (made.getLayer(layer.id)) made.setFilter(layer.id, layer.filter);
-        else made.addLayer({ ...layer, source } as never);
+        if (currentMap.getLayer(layer.id)) currentMap.setFilter(layer.id, layer.filter);
+        else currentMap.addLayer({ ...layer, source } as never);
       }
     }
   });
   const fill = useEffectEvent(async () => {
-    const made = map.current!;
+    const currentMap = map.current!;
     const load = async ([name, picture]: [string, unknown]) => {
-      const { data } = await made.loadImage((picture as { uri: string }).uri);
-      made.addImage(name, data, { pixelRatio });
+      const { data } = await currentMap.loadImage((picture as { uri: string }).uri);
+      currentMap.addImage(name, data, { pixelRatio });
     };
     await Promise.all(Object.entries(pictures).map(load));
-    if (map.current !== made) return;
+    if (map.current !== currentMap) return;
     // The points may have changed while the images were loading.
     shown.current = {};
     show();
@@ -94,7 +94,7 @@ export function MapView({
     ]);
     if (isGone() || map.current) return;
     setWorkerUrl(workerAddress);
-    const made = new Map({
+    const newMap = new Map({
       container: box.current as unknown as HTMLElement,
       style,
       center: [first.current.centre.longitude, first.current.centre.latitude],
@@ -104,14 +104,14 @@ export function MapView({
       pitchWithRotate: false,
       transformRequest: (url) => ({ url: withToken(url, mapStyle, accessToken) }),
     });
-    map.current = made;
+    map.current = newMap;
     // The only rules that the app needs from the package's style sheet.
-    Object.assign(made.getCanvas().style, { position: 'absolute', touchAction: 'none' });
-    made.touchZoomRotate.disableRotation();
-    made.on('move', move);
-    made.on('moveend', settle);
-    made.on('click', ({ point }) => press(point));
-    made.on('load', fill);
+    Object.assign(newMap.getCanvas().style, { position: 'absolute', touchAction: 'none' });
+    newMap.touchZoomRotate.disableRotation();
+    newMap.on('move', move);
+    newMap.on('moveend', settle);
+    newMap.on('click', ({ point }) => press(point));
+    newMap.on('load', fill);
   });
 
   useEffect(() => {

@@ -7,12 +7,12 @@ jest.mock('expo-network', () => ({ addNetworkStateListener: jest.fn(), getNetwor
 test.each([
   ['when the phone starts online, only changes are reported', true, [true, true, false, true], [false, true]],
   ['when the phone starts offline, that is reported too', false, [true, true], [false, true]],
-])('%s', async (_, isConnected, reports, told) => {
+])('%s', async (_, isConnected, reports, expected) => {
   jest.mocked(Network.getNetworkStateAsync).mockResolvedValue({ isConnected });
-  const heard: boolean[] = [];
-  onNetworkChange((online) => heard.push(online));
+  const received: boolean[] = [];
+  onNetworkChange((online) => received.push(online));
   await new Promise((resolve) => setTimeout(resolve));
   const [report] = jest.mocked(Network.addNetworkStateListener).mock.lastCall!;
   reports.forEach((state) => report({ isConnected: state }));
-  expect(heard).toEqual(told);
+  expect(received).toEqual(expected);
 });

@@ -12,11 +12,11 @@ export const isOnline = async (): Promise<boolean> => {
 export const onNetworkChange = (listener: (online: boolean) => void): (() => void) => {
   // The system also reports changes of the signal strength.
   let wasOnline = true;
-  const hear = (online: boolean) => {
+  const update = (online: boolean) => {
     if (online !== wasOnline) listener(online);
     wasOnline = online;
   };
-  const subscription = addNetworkStateListener(({ isConnected }) => hear(isConnected ?? true));
-  isOnline().then(hear);
+  const subscription = addNetworkStateListener(({ isConnected }) => update(isConnected ?? true));
+  isOnline().then(update);
   return () => subscription.remove();
 };

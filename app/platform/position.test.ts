@@ -9,8 +9,8 @@ jest.mock('@/platform/phone', () => ({
 }));
 jest.mock('expo-location', () => ({
   Accuracy: {},
-  watchPositionAsync: async (_: object, tell: (position: object) => void) => {
-    tell({ coords: { latitude: 22.28, longitude: 114.15 }, timestamp: Date.now() - 60_000 });
+  watchPositionAsync: async (_: object, onPosition: (position: object) => void) => {
+    onPosition({ coords: { latitude: 22.28, longitude: 114.15 }, timestamp: Date.now() - 60_000 });
     return { remove: () => undefined };
   },
 }));
@@ -20,7 +20,7 @@ test.each([
   ['ignored on iOS', true, 0],
 ])('a position that is a minute old is %s', (_, isIos, times) => {
   mockIsIos = isIos;
-  const tell = jest.fn();
-  watchPosition(tell);
-  expect(tell).toHaveBeenCalledTimes(times);
+  const onPosition = jest.fn();
+  watchPosition(onPosition);
+  expect(onPosition).toHaveBeenCalledTimes(times);
 });

@@ -17,14 +17,14 @@ registerControl('position', (next) => {
   moves.notify();
 });
 
-const look = async (): Promise<Position | PositionError> => {
+const readPosition = async (): Promise<Position | PositionError> => {
   const { code, latitude, longitude } = place;
   if ((await getPermission('location')) !== 'granted') return { code: 1 };
   return code ? { code } : { coords: { latitude, longitude }, timestamp: Date.now() };
 };
 
 export const getCurrentPosition = async ({ timeoutMs }: PositionRequest): Promise<Position> => {
-  const seen = await look();
+  const seen = await readPosition();
   if (seen.coords) return seen;
   if (seen.code === 3) await new Promise((resolve) => setTimeout(resolve, timeoutMs));
   throw seen;
@@ -35,14 +35,14 @@ export const watchPosition = (
   onError?: (error: PositionError) => void,
 ): (() => void) => {
   let isOver = false;
-  const tell = async () => {
-    const seen = await look();
+  const reportPosition = async () => {
+    const seen = await readPosition();
     if (isOver) return;
     if (seen.coords) onPosition(seen);
     else if (seen.code !== 3) onError?.(seen); // Watching has no timeout.
   };
-  tell();
-  const stop = moves.add(tell);
+  reportPosition();
+  const stop = moves.add(reportPosition);
   return () => {
     isOver = true;
     stop();

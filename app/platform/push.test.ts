@@ -14,7 +14,7 @@ const iPhone = { content: { data: null }, trigger: { type: 'push', payload: { ..
 test('a tap on a push message that starts the app counts once, even if it is reported twice', async () => {
   const opened = jest.fn();
   onMessageOpened(opened);
-  const tell = jest.mocked(Notifications.addNotificationResponseReceivedListener).mock.calls[0][0] as (
+  const pressNotification = jest.mocked(Notifications.addNotificationResponseReceivedListener).mock.calls[0][0] as (
     tap: any,
   ) => void;
   const last = jest.mocked(Notifications.getLastNotificationResponse);
@@ -25,10 +25,10 @@ test('a tap on a push message that starts the app counts once, even if it is rep
   expect(await getInitialMessage()).toBeUndefined();
   last.mockReturnValue(tap('a', android));
   expect(await getInitialMessage()).toEqual(fields);
-  tell(tap('a', android));
+  pressNotification(tap('a', android));
   expect(opened).not.toHaveBeenCalled();
 
-  tell(tap('b', iPhone));
+  pressNotification(tap('b', iPhone));
   last.mockReturnValue(tap('b', iPhone));
   expect(await getInitialMessage()).toBeUndefined();
   expect(opened.mock.calls).toEqual([[fields]]);

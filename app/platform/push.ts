@@ -8,8 +8,8 @@ export const getPushToken = async (): Promise<string> => (await Notifications.ge
 
 const dataOf = ({ request: { content, trigger } }: Notifications.Notification): PushData => {
   // On iOS the data fields are in the trigger's `payload`, not in `content.data`.
-  const beside = trigger && 'payload' in trigger ? trigger.payload : undefined;
-  return readPushData({ ...beside, ...content.data });
+  const iosData = trigger && 'payload' in trigger ? trigger.payload : undefined;
+  return readPushData({ ...iosData, ...content.data });
 };
 
 let lastOpened = '';

@@ -12,10 +12,10 @@ declare module '@/platform/bridge' {
 }
 
 const opened = listeners<PushData>();
-const arrived = listeners<PushData>();
-registerControl('push', ({ data, how }) => (how === 'open' ? arrived : opened).notify(readPushData(data)));
+const messageListeners = listeners<PushData>();
+registerControl('push', ({ data, how }) => (how === 'open' ? messageListeners : opened).notify(readPushData(data)));
 
 export const getPushToken = async (): Promise<string> => `push-${await deviceId()}`;
 export const onMessageOpened = opened.add;
 export const getInitialMessage = async (): Promise<PushData | undefined> => undefined;
-export const onMessage = arrived.add;
+export const onMessage = messageListeners.add;

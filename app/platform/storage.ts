@@ -6,11 +6,11 @@ import { createMMKV, type MMKV } from 'react-native-mmkv';
 const keyName = 'storage-key';
 
 const encryptionKey = (): string => {
-  const held = SecureStore.getItem(keyName);
-  if (held) return held;
-  const made = Array.from(getRandomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');
-  SecureStore.setItem(keyName, made, { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY });
-  return made;
+  const storedKey = SecureStore.getItem(keyName);
+  if (storedKey) return storedKey;
+  const newKey = Array.from(getRandomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');
+  SecureStore.setItem(keyName, newKey, { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY });
+  return newKey;
 };
 
 let store: MMKV | undefined;

@@ -1,11 +1,11 @@
 // Not encrypted, because the browser is only for development. Unit tests have no `localStorage` and use the map.
 const memory = new Map<string, string>();
-const shelf = () => (typeof window !== 'undefined' ? window.localStorage : undefined);
+const browserStorage = () => (typeof window !== 'undefined' ? window.localStorage : undefined);
 
 export const readStored = (key: string): string | undefined =>
-  (shelf() ? shelf()!.getItem(key) : memory.get(key)) ?? undefined;
+  (browserStorage() ? browserStorage()!.getItem(key) : memory.get(key)) ?? undefined;
 
 export const writeStored = (key: string, text: string): void => {
-  if (shelf()) shelf()!.setItem(key, text);
+  if (browserStorage()) browserStorage()!.setItem(key, text);
   else memory.set(key, text);
 };

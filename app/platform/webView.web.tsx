@@ -23,7 +23,7 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
     };
   });
 
-  const tell = useEffectEvent((name: EventName, details: { url: string; [detail: string]: unknown }) => {
+  const callHandler = useEffectEvent((name: EventName, details: { url: string; [detail: string]: unknown }) => {
     const nativeEvent: any = { isTopFrame: true, ...details };
     if (name === 'onNavigationStateChange') options.onNavigationStateChange?.(nativeEvent);
     else options[name]?.({ nativeEvent, preventDefault: () => undefined } as any);
@@ -45,9 +45,9 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
       const page = node.contentWindow as PageWindow;
       const { document, location, navigation } = page;
       const openWindow = (address: string | URL) =>
-        tell('onOpenWindow', { url: location.href, targetUrl: new URL(address, document.baseURI).href });
+        callHandler('onOpenWindow', { url: location.href, targetUrl: new URL(address, document.baseURI).href });
 
-      page.ReactNativeWebView = { postMessage: (data) => tell('onMessage', { url: location.href, data }) };
+      page.ReactNativeWebView = { postMessage: (data) => callHandler('onMessage', { url: location.href, data }) };
       page.open = (address = 'about:blank') => {
         openWindow(address);
         return null;
@@ -63,14 +63,14 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
         const { url, sameDocument } = step.destination;
         if (sameDocument) return;
         if (step.cancelable && !mayLoad(url, step.userInitiated)) step.preventDefault();
-        else tell('onLoadStart', { url });
+        else callHandler('onLoadStart', { url });
       });
       page.addEventListener('pagehide', () => waitForNext(document));
       page.addEventListener('load', () => {
         hasLoaded();
         runAfter(page);
-        tell('onNavigationStateChange', { url: location.href });
-        tell('onLoadEnd', { url: location.href });
+        callHandler('onNavigationStateChange', { url: location.href });
+        callHandler('onLoadEnd', { url: location.href });
         if (document.title) node.title = document.title;
       });
       runBefore(page);
@@ -86,7 +86,7 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
 
     const isOpen = node.contentDocument?.location.href === uri;
     if (isOpen) return;
-    tell('onLoadStart', { url: uri });
+    callHandler('onLoadStart', { url: uri });
     if (new URL(uri, window.location.href).origin !== window.location.origin) {
       node.addEventListener('load', hasLoaded, { once: true });
       node.src = uri;
@@ -94,15 +94,15 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
     }
 
     // An iframe cannot send custom headers. So the first page is fetched and written into an empty document.
-    const gone = new AbortController();
+    const unmounted = new AbortController();
     const emptyPage = URL.createObjectURL(new Blob([], { type: 'text/html' }));
     const isEmpty = new Promise((resolve) => node.addEventListener('load', resolve, { once: true }));
     node.src = emptyPage;
     const open = async () => {
-      const reply = await fetch(uri, { headers: JSON.parse(headers), signal: gone.signal });
+      const reply = await fetch(uri, { headers: JSON.parse(headers), signal: unmounted.signal });
       const text = await reply.text();
       await isEmpty;
-      gone.signal.throwIfAborted();
+      unmounted.signal.throwIfAborted();
       const { document, history } = node.contentWindow!;
       document.open();
       history.replaceState(null, '', reply.url);
@@ -111,12 +111,12 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
       document.close();
     };
     open().catch((error) => {
-      if (gone.signal.aborted) return;
-      tell('onError', { url: uri, description: String(error) });
+      if (unmounted.signal.aborted) return;
+      callHandler('onError', { url: uri, description: String(error) });
       setAttempt((last) => ({ ...last, hasFailed: true }));
     });
     return () => {
-      gone.abort();
+      unmounted.abort();
       URL.revokeObjectURL(emptyPage);
     };
   }, [uri, headers, attempt.number]);
@@ -126,7 +126,7 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
     const listen = ({ source: sender, origin, data }: MessageEvent) => {
       const page = frame.current?.contentWindow;
       if (sender !== page || origin !== window.location.origin || typeof data !== 'string') return;
-      tell('onMessage', { url: page!.location.href, data });
+      callHandler('onMessage', { url: page!.location.href, data });
     };
     window.addEventListener('message', listen);
     return () => window.removeEventListener('message', listen);

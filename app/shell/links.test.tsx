@@ -142,14 +142,14 @@ test.each(cases.map(([link, who, route, ...expected]) => [link, who, route, expe
   async (link, who, route, [params, actions = []]) => {
     fakeServer(() => undefined);
     await openNavigator();
-    const { taken } = startTestApp(who === member ? signedIn : {});
+    const { newActions } = startTestApp(who === member ? signedIn : {});
     await act(async () => {
       followLink(link, { isDeepLink: true });
       await wait(120);
     });
     const top = navigationRef.getCurrentRoute();
     expect([top?.name, top?.params]).toEqual([route, params]);
-    expect(taken()).toEqual(expect.arrayContaining(actions));
+    expect(newActions()).toEqual(expect.arrayContaining(actions));
   },
 );
 

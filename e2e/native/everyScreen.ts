@@ -14,11 +14,11 @@ export const openEveryScreen = async (system: System, member?: string) => {
   const pressed = new Set<string>();
   // Tabs stay mounted, so they render nothing new when they are opened again.
   const visited = new Set<string | undefined>();
-  const look = (where: string) => {
+  const collectProblems = (place: string) => {
     const { faults, newest } = phone.screen.look();
-    for (const fault of [...phone.errors.splice(0), ...faults]) {
-      if (!known.has(fault)) found.push(`${where}: ${fault}`);
-      known.add(fault);
+    for (const problem of [...phone.errors.splice(0), ...faults]) {
+      if (!known.has(problem)) found.push(`${place}: ${problem}`);
+      known.add(problem);
     }
     return newest;
   };
@@ -30,7 +30,7 @@ export const openEveryScreen = async (system: System, member?: string) => {
     await phone.settled(12);
     // For a guest, a screen that needs a member does not open, which is no fault.
     const isNew = !visited.has(phone.place()) && (member || phone.place() !== top);
-    if (look(name) <= before && isNew) found.push(`${name}: nothing is rendered`);
+    if (collectProblems(name) <= before && isNew) found.push(`${name}: nothing is rendered`);
     for (;;) {
       const button = phone.screen.buttons(before).find(({ does }) => !pressed.has(does));
       if (!button) break;
@@ -39,7 +39,7 @@ export const openEveryScreen = async (system: System, member?: string) => {
       button.press();
       await phone.settled(3);
       visited.add(phone.place());
-      look(`${name}, after a press on "${button.name}"`);
+      collectProblems(`${name}, after a press on "${button.name}"`);
       // If the press has changed the language or signed the member out, the next screens need a new phone.
       if (phone.user() !== user) phone = await openNativePhone(system, member);
       else if (phone.place() === place) continue;

@@ -2,6 +2,7 @@ import * as Yoga from 'yoga-layout';
 
 // Computes the layout with Yoga, as phones do. Its result sometimes differs from a browser's CSS.
 
+/** A native view or text, as React Native's renderer has created it. */
 export type Part = {
   tag: number;
   name: string;
@@ -12,9 +13,9 @@ export type Part = {
 };
 
 export const isText = ({ name }: Part) => /^RCT(Selectable)?Text$/.test(name);
-export const isWords = ({ name }: Part) => name === 'RCTRawText';
-export const wordsOf = (part: Part): string =>
-  isWords(part) ? String(part.props.text) : part.children.map(wordsOf).join('');
+export const isRawText = ({ name }: Part) => name === 'RCTRawText';
+export const textOf = (part: Part): string =>
+  isRawText(part) ? String(part.props.text) : part.children.map(textOf).join('');
 
 const config = Yoga.default.Config.create();
 config.setErrata(Yoga.Errata.All);
@@ -45,7 +46,7 @@ const setStyle = (node: any, name: string, value: any) => {
   if (value == null) return;
   if (name === 'position') return node.setPositionType(choice(Yoga.PositionType, value));
   if (name in choices) return node[`set${capital(name)}`](choice(choices[name], value));
-  // An animation sets this size, and its value is unknown here. The part may take all the space that there is.
+  // An animation sets this size, so its value is unknown here. Let the part take all the space.
   if (size.test(name)) return node[`set${capital(name)}`](isLength(value) ? value : '100%');
   if (!isLength(value)) return;
   if (gap.test(name)) return node.setGap(choice(Yoga.Gutter, gap.exec(name)![1] ?? 'all'), value);
@@ -55,11 +56,11 @@ const setStyle = (node: any, name: string, value: any) => {
 };
 
 /** Estimates the size that the text would have on a phone. */
-const textSize = ({ props, children }: Part, given: number) => {
-  const widest = Math.max(1, given || Infinity);
+const textSize = ({ props, children }: Part, availableWidth: number) => {
+  const widest = Math.max(1, availableWidth || Infinity);
   const letterSize = props.fontSize ?? Math.max(14, ...children.map((part) => part.props.fontSize ?? 0));
   const widths = children
-    .map(wordsOf)
+    .map(textOf)
     .join('')
     .split('\n')
     .map((line) => [...line].reduce((sum, letter) => sum + letterSize * (letter > '\u2e80' ? 1 : 0.55), 0));

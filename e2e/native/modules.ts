@@ -3,16 +3,16 @@ import type { Screen } from './screen.ts';
 
 // Mocks of the native modules. They accept every call, and return a real result only if the app fails without one.
 
-type Held = Record<string, any>;
+type Properties = Record<string, any>;
 const nothing = () => undefined;
 const resolvesTo = (value: unknown) => async () => value;
 
-/** A mock object. It has the properties in `held`, and every other one is a function that returns nothing. */
-const createMock = (held: Held = {}, own: (name: string) => unknown = nothing): any =>
-  new Proxy(held, {
+/** A mock object. It has the given `properties`, and every other one is a function that returns nothing. */
+const createMock = (properties: Properties = {}, own: (name: string) => unknown = nothing): any =>
+  new Proxy(properties, {
     get: (_, name) => {
-      if (name in held || typeof name === 'symbol' || name === 'then') return held[name as string];
-      return (held[name] = own(name) ?? (name.endsWith('Async') ? resolvesTo({}) : nothing));
+      if (name in properties || typeof name === 'symbol' || name === 'then') return properties[name as string];
+      return (properties[name] = own(name) ?? (name.endsWith('Async') ? resolvesTo({}) : nothing));
     },
     has: () => true,
   });
@@ -20,7 +20,8 @@ const createMock = (held: Held = {}, own: (name: string) => unknown = nothing): 
 /** A mock that can be called, created with `new` and read like an object, to any depth. */
 const createDeepMock = (): any =>
   new Proxy(function () {} as any, {
-    get: (held, name) => (typeof name === 'symbol' || name === 'then' ? undefined : (held[name] ??= createDeepMock())),
+    get: (properties, name) =>
+      typeof name === 'symbol' || name === 'then' ? undefined : (properties[name] ??= createDeepMock()),
     apply: () => ({}),
     construct: createDeepMock,
   });
@@ -45,7 +46,7 @@ const timing = {
 
 /** Animations end at once, so that closed pages are removed. Only endless animations keep running. */
 const movements = {
-  startAnimatingNode: (_id: number, _part: number, { iterations }: Held, end: (how: object) => void) => {
+  startAnimatingNode: (_id: number, _part: number, { iterations }: Properties, end: (how: object) => void) => {
     if (iterations !== -1) setTimeout(() => end({ finished: true }));
   },
   // With this function, React Native would expect the end of an animation to be reported in another way.
@@ -65,7 +66,7 @@ const day = { result: { COUNT_TOTAL: 1234 }, startTime: '2027-01-01T00:00', endT
 
 type Options = {
   /** The build keys of the app. */
-  build: Held;
+  build: Properties;
   locale: string;
   /** What an earlier run has saved on the phone. */
   stored: Record<string, string>;
@@ -77,9 +78,9 @@ export const nativeGlobals = ({ build, locale, stored, screen, onError }: Option
   const callable: Record<string, () => any> = {};
   const emit = (event: string, value: unknown) => callable.RCTDeviceEventEmitter().emit(event, value);
 
-  const underWay = new Set<number>();
-  const send = async (id: number, method: string, url: string, headers: Held, data: Held) => {
-    underWay.add(id);
+  const inFlight = new Set<number>();
+  const send = async (id: number, method: string, url: string, headers: Properties, data: Properties) => {
+    inFlight.add(id);
     try {
       const reply = await fetch(url, { method, headers, body: method === 'GET' ? undefined : data?.string });
       const text = await reply.text();
@@ -89,10 +90,10 @@ export const nativeGlobals = ({ build, locale, stored, screen, onError }: Option
     } catch (error) {
       emit('didCompleteNetworkResponse', [id, String(error), false]);
     }
-    underWay.delete(id);
+    inFlight.delete(id);
   };
   let requests = 0;
-  const sendRequest = (first: any, second: any, id: number, headers: [string, string][], data: Held) => {
+  const sendRequest = (first: any, second: any, id: number, headers: [string, string][], data: Properties) => {
     // iOS passes the whole request as one object, and the native module chooses its id.
     if (typeof first === 'string') return void send(id, first, second, Object.fromEntries(headers), data);
     second(++requests);
@@ -101,7 +102,7 @@ export const nativeGlobals = ({ build, locale, stored, screen, onError }: Option
 
   const { width, height, edges } = screen;
   const frame = { x: 0, y: 0, width, height };
-  const modules: Record<string, Held> = {
+  const modules: Record<string, Properties> = {
     Networking: { sendRequest },
     NativeAnimatedModule: movements,
     NativeAnimatedTurboModule: movements,
@@ -114,7 +115,8 @@ export const nativeGlobals = ({ build, locale, stored, screen, onError }: Option
     ImageLoader: { getSize: resolvesTo([600, 900]) },
     // Answers each system dialog with its last button, which continues.
     AlertManager: {
-      alertWithArgs: ({ buttons }: Held, answer: (id: number) => void) => setTimeout(answer, 0, buttons.length - 1),
+      alertWithArgs: ({ buttons }: Properties, answer: (id: number) => void) =>
+        setTimeout(answer, 0, buttons.length - 1),
     },
     DialogManagerAndroid: {
       buttonClicked: 'clicked',
@@ -134,12 +136,12 @@ export const nativeGlobals = ({ build, locale, stored, screen, onError }: Option
     ExpoApplication: { nativeApplicationVersion: '1.0.0' },
     ExpoLocalization: { getLocales: () => [{ languageTag: locale }], getCalendars: () => [{}] },
   };
-  const opened: Held = {};
+  const opened: Properties = {};
   const nativeModule = (name: string) => {
     // Developer tools, which a release build does not contain.
     if (/^EXDev|^Expo(Updates|Go|Observe|AppMetrics)$/.test(name)) return undefined;
-    const held = { ...listening, getConstants: () => modules[name] ?? {}, ...modules[name] };
-    return (opened[name] ??= createMock(held, (part) => {
+    const properties = { ...listening, getConstants: () => modules[name] ?? {}, ...modules[name] };
+    return (opened[name] ??= createMock(properties, (part) => {
       if (/^[A-Z]/.test(part)) return class extends SharedObject {};
       if (part.startsWith('getSupported')) return () => [];
       if (/^(install|start|is|has)/.test(part)) return () => true;
@@ -154,7 +156,7 @@ export const nativeGlobals = ({ build, locale, stored, screen, onError }: Option
   return {
     emit,
     /** Whether a request is in flight. */
-    isWaiting: () => underWay.size > 0,
+    isWaiting: () => inFlight.size > 0,
     globals: {
       ...timing,
       TextEncoder,
@@ -189,7 +191,7 @@ export const nativeGlobals = ({ build, locale, stored, screen, onError }: Option
       },
       NitroModulesProxy: createMock({
         version: nitro.version,
-        box: (held: unknown) => ({ unbox: () => held }),
+        box: (value: unknown) => ({ unbox: () => value }),
         createHybridObject: () =>
           createMock({
             createMMKV: () => createMock({ ...listening, ...store }),

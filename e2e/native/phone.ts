@@ -14,7 +14,7 @@ export type System = 'android' | 'ios';
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** The error message and the first lines of its stack, without file positions. */
-const inShort = (error: any) =>
+const summarise = (error: any) =>
   String(error?.stack ?? error)
     .split('\n')
     .slice(0, 6)
@@ -28,7 +28,7 @@ const inShort = (error: any) =>
 export const openNativePhone = async (system: System, member?: string) => {
   const { address } = await startServer({ port: 0 });
   const errors: string[] = [];
-  const onError = (...said: unknown[]) => errors.push(said.map(inShort).join(' '));
+  const onError = (...args: unknown[]) => errors.push(args.map(summarise).join(' '));
   // Otherwise the test runner would end the test at the first error, and could not tell which screen has caused it.
   for (const event of ['uncaughtException', 'unhandledRejection']) {
     process.removeAllListeners(event).on(event, (error) => onError(error));
@@ -81,9 +81,9 @@ export const openNativePhone = async (system: System, member?: string) => {
       else navigate(value.name, value.params);
     },
     /** Waits until the app has been idle for this many checks in a row: nothing rendered, and no request in flight. */
-    settled: async (looks: number) => {
+    settled: async (idleChecks: number) => {
       const end = Date.now() + 10_000;
-      for (let quiet = 0; quiet < looks && Date.now() < end; quiet++) {
+      for (let quiet = 0; quiet < idleChecks && Date.now() < end; quiet++) {
         await pause(20);
         if (isWaiting() || screen.hasChanged()) quiet = -1;
       }

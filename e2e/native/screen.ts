@@ -1,11 +1,11 @@
 import { Direction, type Node } from 'yoga-layout';
-import { isText, isWords, layoutOf, wordsOf, type Part } from './layout.ts';
+import { isText, isRawText, layoutOf, textOf, type Part } from './layout.ts';
 
 // The screen of the simulated phone. Takes what React Native's renderer draws, and lays it out as a phone does.
 
 type Props = Part['props'];
 type Box = [x: number, y: number, width: number, height: number];
-type Tell = (...numbers: number[]) => void;
+type MeasureCallback = (...numbers: number[]) => void;
 
 const isPicture = /Image|WebView|Lottie|Svg/;
 const isFlat = ([, , width, height]: Box) => width < 1 || height < 1;
@@ -23,13 +23,13 @@ type Button = {
 const propsOf = ({ handle }: Part): Props => (handle as any)?.stateNode?.canonical?.currentProps ?? {};
 const nameOf = (part: Part): string => {
   const { accessibilityLabel, placeholder } = propsOf(part);
-  return accessibilityLabel ?? placeholder ?? wordsOf(part);
+  return accessibilityLabel ?? placeholder ?? textOf(part);
 };
 
 const whatItDoes = ({ handle }: Part): string => {
   let text = '';
   let component = handle as any;
-  for (let outwards = 0; component && outwards < 25; outwards++) {
+  for (let depth = 0; component && depth < 25; depth++) {
     text += component.memoizedProps?.onPress ?? '';
     component = component.return;
   }
@@ -39,7 +39,7 @@ const whatItDoes = ({ handle }: Part): string => {
 type Size = { width: number; height: number; /** Safe area insets. */ edges: Record<string, number> };
 
 export const openScreen = ({ width, height, edges }: Size) => {
-  let drawn: Part[] = [];
+  let rootViews: Part[] = [];
   let boxes = new Map<number, Box>();
   let fire: (handle: unknown, event: string, value: object) => void;
   let isLayoutDue = false;
@@ -48,9 +48,9 @@ export const openScreen = ({ width, height, edges }: Size) => {
   const boxOf = ({ tag }: Part): Box => boxes.get(tag) ?? [0, 0, 0, 0];
 
   /** Lays everything out, and sends `onLayout` events for the sizes that have changed. */
-  const layOut = () => {
+  const updateLayout = () => {
     isLayoutDue = false;
-    const root = layoutOf({ tag: 0, name: 'root', props: { width, height }, children: drawn }, { width, height });
+    const root = layoutOf({ tag: 0, name: 'root', props: { width, height }, children: rootViews }, { width, height });
     root.calculateLayout(width, height, Direction.LTR);
     const before = boxes;
     boxes = new Map();
@@ -63,22 +63,22 @@ export const openScreen = ({ width, height, edges }: Size) => {
       if (part.props.onLayout && isNew) changes.push([part, { x, y, width, height }]);
       if (node.getChildCount()) part.children.forEach((inner, at) => read(inner, node.getChild(at), box[0], box[1]));
     };
-    drawn.forEach((part, at) => read(part, root.getChild(at), 0, 0));
+    rootViews.forEach((part, at) => read(part, root.getChild(at), 0, 0));
     root.freeRecursive();
     for (const [part, layout] of changes) fire(part.handle, 'topLayout', { layout });
   };
 
   const measures = {
     getBoundingClientRect: boxOf,
-    measureInWindow: (part: Part, tell: Tell) => tell(...boxOf(part)),
-    measure: (part: Part, tell: Tell) => {
+    measureInWindow: (part: Part, callback: MeasureCallback) => callback(...boxOf(part)),
+    measure: (part: Part, callback: MeasureCallback) => {
       const [x, y, width, height] = boxOf(part);
-      tell(0, 0, width, height, x, y);
+      callback(0, 0, width, height, x, y);
     },
-    measureLayout: (part: Part, outer: Part, _fail: unknown, tell: Tell) => {
+    measureLayout: (part: Part, outer: Part, _fail: unknown, callback: MeasureCallback) => {
       const [x, y, width, height] = boxOf(part);
       const [left, top] = boxOf(outer);
-      tell(x - left, y - top, width, height);
+      callback(x - left, y - top, width, height);
     },
   };
 
@@ -100,8 +100,8 @@ export const openScreen = ({ width, height, edges }: Size) => {
   };
 
   /** Describes what is wrong with a part. Undefined if nothing is. */
-  const faultOf = (part: Part, isInText: boolean): string | undefined => {
-    if (isWords(part) && !isInText) return `"${part.props.text}" is outside of a <Text>`;
+  const problemOf = (part: Part, isInText: boolean): string | undefined => {
+    if (isRawText(part) && !isInText) return `"${part.props.text}" is outside of a <Text>`;
     // Android supports `pointerEvents` only on a `View`.
     if (part.props.pointerEvents === 'none' && (isText(part) || isPicture.test(part.name)))
       return `Android ignores pointerEvents="none" on ${part.name}`;
@@ -110,10 +110,10 @@ export const openScreen = ({ width, height, edges }: Size) => {
     const box = boxOf(part);
     if (!isFlat(box) || part.props.display === 'contents') return;
     const isButton = part.props.accessibilityRole === 'button' && part.children.length > 0;
-    const holdsMore = part.children.some((inner) => inner.props.position !== 'absolute' && !isFlat(boxOf(inner)));
-    if (!isButton && !holdsMore) return;
+    const hasVisibleChild = part.children.some((inner) => inner.props.position !== 'absolute' && !isFlat(boxOf(inner)));
+    if (!isButton && !hasVisibleChild) return;
     const [, , width, height] = box.map(Math.round);
-    return `invisible, because its size is ${width} x ${height}: ${part.name} "${wordsOf(part).slice(0, 60)}"`;
+    return `invisible, because its size is ${width} x ${height}: ${part.name} "${textOf(part).slice(0, 60)}"`;
   };
 
   return {
@@ -135,9 +135,9 @@ export const openScreen = ({ width, height, edges }: Size) => {
       appendChild: (part: Part, inner: Part) => part.children.push(inner),
       appendChildToSet: (set: Part[], part: Part) => set.push(part),
       completeRoot: (_root: number, set: Part[]) => {
-        drawn = set;
+        rootViews = set;
         hasChanged = true;
-        if (!isLayoutDue) setTimeout(layOut);
+        if (!isLayoutDue) setTimeout(updateLayout);
         isLayoutDue = true;
       },
       registerEventHandler: (handler: typeof fire) => (fire = handler),
@@ -154,7 +154,7 @@ export const openScreen = ({ width, height, edges }: Size) => {
         }
         part.children.forEach(find);
       };
-      drawn.forEach(find);
+      rootViews.forEach(find);
       return found;
     },
     /** Whether anything has rendered since the last call. */
@@ -165,17 +165,17 @@ export const openScreen = ({ width, height, edges }: Size) => {
     },
     /** The faults on the screen, and the tag of the newest part that shows a text or a picture. */
     look: () => {
-      const faults: string[] = [];
+      const problems: string[] = [];
       let newest = 0;
-      const see = (part: Part, isInText: boolean) => {
+      const inspect = (part: Part, isInText: boolean) => {
         if (part.props.display === 'none' || part.props.opacity === 0) return;
-        const fault = faultOf(part, isInText);
-        if (fault) return faults.push(fault);
-        if (isWords(part) || isPicture.test(part.name)) newest = Math.max(newest, part.tag);
-        part.children.forEach((inner) => see(inner, isInText || isText(part)));
+        const problem = problemOf(part, isInText);
+        if (problem) return problems.push(problem);
+        if (isRawText(part) || isPicture.test(part.name)) newest = Math.max(newest, part.tag);
+        part.children.forEach((inner) => inspect(inner, isInText || isText(part)));
       };
-      drawn.forEach((part) => see(part, false));
-      return { faults, newest };
+      rootViews.forEach((part) => inspect(part, false));
+      return { faults: problems, newest };
     },
   };
 };

@@ -10,8 +10,8 @@ const isStillWanted = () => readState().settings.pushNotifications;
 /** The switch is on if the member wants push messages and the phone allows them. */
 export function NotificationSetting() {
   const t = useText();
-  const isWished = useStore((state) => state.settings.pushNotifications);
-  const [isAllowed, setIsAllowed] = useState(isWished);
+  const isOn = useStore((state) => state.settings.pushNotifications);
+  const [isAllowed, setIsAllowed] = useState(isOn);
 
   const refuseMessages = () =>
     dispatch(createAction('users/patchAppInstallation')({ is_willing_to_receive_notifications: false }));
@@ -19,7 +19,7 @@ export function NotificationSetting() {
   // The member's choice is kept while the phone blocks push messages. Once the phone allows them again, they arrive
   // without another tap on the switch.
   const check = useEffectEvent(() => {
-    if (!isWished) return;
+    if (!isOn) return;
     refreshPushToken({ isStillWanted }).then((isGranted) => {
       setIsAllowed(isGranted);
       if (!isGranted) refuseMessages();
@@ -37,5 +37,5 @@ export function NotificationSetting() {
     if (isGranted !== undefined) setIsAllowed(isGranted);
   };
 
-  return <SettingSwitch text={t('settings_push_notification')} value={isWished && isAllowed} onPress={toggle} />;
+  return <SettingSwitch text={t('settings_push_notification')} value={isOn && isAllowed} onPress={toggle} />;
 }

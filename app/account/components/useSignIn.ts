@@ -16,9 +16,9 @@ export const useSignIn = ({ key, params }: Opened, onFailure: () => void) => {
   const [isSigningIn, setIsSigningIn] = useState(false);
   const isOnTop = useFocusCheck();
 
-  const goOn = useEffectEvent(() => continueSignedIn(progress.current, params, { key, isOnTop: isOnTop() }));
+  const openNextPage = useEffectEvent(() => continueSignedIn(progress.current, params, { key, isOnTop: isOnTop() }));
   useEffect(() => {
-    if (isLogin && !wasLogin.current) goOn();
+    if (isLogin && !wasLogin.current) openNextPage();
     wasLogin.current = isLogin;
   }, [isLogin]);
 
@@ -33,6 +33,6 @@ export const useSignIn = ({ key, params }: Opened, onFailure: () => void) => {
     setIsSigningIn(true);
     dispatch(createAction('users/login')({ code, isNewMember: progress.current.isSignUp, failureAction }));
   };
-  const recordProgress = (made: Partial<SignInProgress>) => Object.assign(progress.current, made);
+  const recordProgress = (changes: Partial<SignInProgress>) => Object.assign(progress.current, changes);
   return { isSigningIn, signIn, recordProgress };
 };

@@ -11,10 +11,10 @@ test('a refused token refresh signs the member out once and shows one alert', as
       ? { status: 200, data: { access_token: aToken('m-1'), refresh_token: 'r-1' } }
       : { status: 404 },
   );
-  const { state, dispatch, taken } = startTestApp({ users: { appInstallationID: 55 } });
+  const { state, dispatch, newActions } = startTestApp({ users: { appInstallationID: 55 } });
   dispatch(createAction('users/login')({ code: 'c' }));
   await wait(10);
-  taken();
+  newActions();
   fakeServer(({ url }) =>
     url.includes('/oauth2/') ? { status: 400 } : { status: 403, data: { detail: 'Invalid or expired authorization.' } },
   );
@@ -22,6 +22,6 @@ test('a refused token refresh signs the member out once and shows one alert', as
   dispatch(createAction('users/fetchCarbonAccount')());
   await wait(40);
   expect(state().users.isLogin).toBe(false);
-  expect(taken().filter((type) => type === 'users/logout')).toHaveLength(1);
+  expect(newActions().filter((type) => type === 'users/logout')).toHaveLength(1);
   expect(shownAlerts).toHaveLength(1);
 });

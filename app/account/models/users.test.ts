@@ -30,7 +30,7 @@ beforeEach(async () => {
 
 test('signing in loads the member’s data, and links the phone to the member once', async () => {
   const sent = server();
-  const { state, dispatch, taken } = startTestApp({ users: { appInstallationID: 55 } });
+  const { state, dispatch, newActions } = startTestApp({ users: { appInstallationID: 55 } });
   dispatch(createAction('users/login')({ code: 'c' }));
   await wait(10);
   expect(state().users).toMatchObject({
@@ -38,7 +38,7 @@ test('signing in loads the member’s data, and links the phone to the member on
     displayName: 'Ming',
     userInfo: { uid: 'm-1', currentMonthDistance: 12.345 },
   });
-  const actions = taken();
+  const actions = newActions();
   const start = actions.indexOf('users/loginUser') + 1;
   expect(
     actions
@@ -123,11 +123,11 @@ test.each([
 
 test('logging out unlinks the phone, revokes the newest token and keeps only the data of the phone', async () => {
   server();
-  const { state, dispatch, taken } = startTestApp({ users: { appInstallationID: 55, pushToken: 'p' } });
+  const { state, dispatch, newActions } = startTestApp({ users: { appInstallationID: 55, pushToken: 'p' } });
   dispatch(createAction('users/login')({ code: 'c' }));
   await wait(10);
   await Storage.set('REFRESH_TOKEN', 'r-newest');
-  taken();
+  newActions();
   const sent = server();
   dispatch(createAction('users/logout')());
   dispatch(createAction('users/logout')());
@@ -142,7 +142,7 @@ test('logging out unlinks the phone, revokes the newest token and keeps only the
     accessToken: null,
     userInfo: { uid: null },
   });
-  expect(taken().filter((type) => type === 'users/logoutUser')).toHaveLength(1);
+  expect(newActions().filter((type) => type === 'users/logoutUser')).toHaveLength(1);
   expect(await Storage.get('IS_LOGIN')).toBe(false);
 });
 
@@ -185,8 +185,8 @@ test('accepting the Octopus terms succeeds even if the response is lost', async 
 });
 
 test('a consent that fails to save goes back to its old value, and an e-mail in use shows an error', async () => {
-  const taken = { status: 400, data: { email_address: ['具有 email address 的 customer 已存在。'] } };
-  fakeServer(({ body }) => (body?.email_address ? taken : { status: 500 }));
+  const emailTakenResponse = { status: 400, data: { email_address: ['具有 email address 的 customer 已存在。'] } };
+  fakeServer(({ body }) => (body?.email_address ? emailTakenResponse : { status: 500 }));
   const { state, dispatch } = startTestApp({
     users: { isLogin: true, userInfo: { uid: 'm-1', directMarketing: false } },
   });
@@ -316,18 +316,18 @@ test('a reward waits two seconds at most for the rating, and no longer once its 
     return { status: 200, data: data ?? { popup_status: true } };
   });
   const { state, dispatch } = startTestApp({ users: { isLogin: true, accessToken: 'a', userInfo: { uid: 'm-1' } } });
-  const goOn = jest.fn();
-  const ask = () => dispatch(createAction('users/fetchNpsStatus')({ afterAction: goOn }));
+  const afterAction = jest.fn();
+  const ask = () => dispatch(createAction('users/fetchNpsStatus')({ afterAction }));
   ask();
   await wait(0);
-  expect(goOn.mock.calls).toEqual([[true, undefined]]);
+  expect(afterAction.mock.calls).toEqual([[true, undefined]]);
   ask();
   ask();
-  expect(goOn).toHaveBeenCalledTimes(2);
+  expect(afterAction).toHaveBeenCalledTimes(2);
   await wait(2000);
-  expect(goOn).toHaveBeenCalledTimes(3);
+  expect(afterAction).toHaveBeenCalledTimes(3);
   await wait(18_000);
-  expect([goOn.mock.calls.length, state().users.showGroupMissionNpsRating]).toEqual([3, true]);
+  expect([afterAction.mock.calls.length, state().users.showGroupMissionNpsRating]).toEqual([3, true]);
 });
 
 test('a ride reward whose response is lost is collected once, and the right points are shown', async () => {

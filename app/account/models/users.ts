@@ -4,7 +4,7 @@ import { isLoggingOut, sessionEffects } from '@/account/models/usersSession';
 import {
   assembleUserInfo,
   memberOf,
-  nobody,
+  emptyUserInfo,
   type AFCConfig,
   type CarbonInfo,
   type ServerCustomer,
@@ -69,7 +69,7 @@ const signedOut: UsersState = {
   isLogin: false,
   accessToken: null,
   refreshToken: null,
-  userInfo: nobody,
+  userInfo: emptyUserInfo,
   valuesBeforeChange: {},
   displayName: null,
   availablePoints: 0,
@@ -112,17 +112,17 @@ export const users = defineModel('users', {
     setNewUser: (state, { payload: { user } }) => {
       // An empty response would clear the member's record.
       if (!user?.id) return state;
-      const held = state.userInfo;
-      const answer = assembleUserInfo(user);
+      const before = state.userInfo;
+      const received = assembleUserInfo(user);
       // Fields with a change in flight keep the new value. The response may be older than the change.
-      const changed = Object.keys(state.valuesBeforeChange) as (keyof typeof answer)[];
-      const among = (record: UserInfo) => Object.fromEntries(changed.map((name) => [name, record[name]]));
+      const changed = Object.keys(state.valuesBeforeChange) as (keyof typeof received)[];
+      const pickChanged = (record: UserInfo) => Object.fromEntries(changed.map((name) => [name, record[name]]));
       // The first record after a sign-in still has the date of the previous sign-in, so that date is not used.
-      const loginDate = held.id ? user.last_signed_in_date : held.loginDate;
+      const loginDate = before.id ? user.last_signed_in_date : before.loginDate;
       return {
         ...state,
-        userInfo: { ...held, ...answer, ...among(held), loginDate },
-        valuesBeforeChange: among(answer),
+        userInfo: { ...before, ...received, ...pickChanged(before), loginDate },
+        valuesBeforeChange: pickChanged(received),
         displayName: getDisplayName({ nickname: user.nickname, firstName: user.first_name, lastName: user.last_name }),
       };
     },

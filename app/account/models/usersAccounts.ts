@@ -175,14 +175,14 @@ export const accountEffects = {
   }),
 
   fetchNpsStatus: latest(function* ({ payload }, { call, put }) {
-    let goOn = payload?.afterAction;
-    const goOnWith = ({ popup_status, popup_recycling_status }: NpsStatus = {}) => {
-      goOn?.(popup_status, popup_recycling_status);
-      goOn = undefined;
+    let afterAction = payload?.afterAction;
+    const callAfterAction = ({ popup_status, popup_recycling_status }: NpsStatus = {}) => {
+      afterAction?.(popup_status, popup_recycling_status);
+      afterAction = undefined;
     };
     // The caller may be waiting to show a reward. It goes on without the rating if the response is slow, or if a newer
     // run cancels this one.
-    const timer = setTimeout(goOnWith, longestRatingWaitMs);
+    const timer = setTimeout(callAfterAction, longestRatingWaitMs);
     try {
       const member = yield* signedInMember();
       const response = member && (yield* call(getNpsStatus, member.uid));
@@ -194,10 +194,10 @@ export const accountEffects = {
           }),
         );
       }
-      goOnWith(response?.data || undefined);
+      callAfterAction(response?.data || undefined);
     } finally {
       clearTimeout(timer);
-      goOnWith();
+      callAfterAction();
     }
   }),
 

@@ -30,7 +30,7 @@ type DetailStepProps = {
   onFinish: () => void;
 };
 
-/** The second step for a new product. It asks for the brand, name and volume that the register does not know. */
+/** The second step for a new product. It asks for the details that the product database does not have. */
 export function DetailStep(props: DetailStepProps) {
   const { draft, onChange, known, brands, isEnglish, haveReward, finishText, onFinish } = props;
   const t = useText();
@@ -66,7 +66,7 @@ export function DetailStep(props: DetailStepProps) {
             closeLists();
           }}
           // Makes room to scroll the whole open list into view.
-          style={[styles.fields, !!openList && styles.roomForList]}
+          style={[styles.fields, !!openList && styles.spaceForList]}
         >
           {!known.brand && (
             <Section title="barcode_brand_name" isRaised={openList === 'brand'}>
@@ -81,7 +81,7 @@ export function DetailStep(props: DetailStepProps) {
                 extraDropDownStyle={styles.listBelow}
               />
               {draft.brand === otherBrand && (
-                <Line
+                <Field
                   {...input}
                   value={draft.brandName}
                   onChangeText={(text) => onChange({ brandName: allowOnlyNumberAndCharacter(text) })}
@@ -92,7 +92,7 @@ export function DetailStep(props: DetailStepProps) {
           )}
           {!known.productName && (
             <Section title="barcode_product_name">
-              <Line
+              <Field
                 {...input}
                 value={draft[nameField]}
                 onChangeText={(text) => onChange({ [nameField]: text })}
@@ -103,7 +103,7 @@ export function DetailStep(props: DetailStepProps) {
           )}
           {!known.volume && (
             <Section title="barcode_volume" isRaised={openList === 'unit'}>
-              <Line
+              <Field
                 onFocus={closeLists}
                 keyboardType="decimal-pad"
                 value={draft.volume}
@@ -146,7 +146,7 @@ function Section({ title, isRaised, children }: SectionProps) {
   );
 }
 
-const Line = ({ style, value = '', ...rest }: ComponentProps<typeof BaseTextInput>) => (
+const Field = ({ style, value = '', ...rest }: ComponentProps<typeof BaseTextInput>) => (
   <BaseTextInput
     placeholderTextColor={LIGHT_GREY_BF}
     {...rest}
@@ -160,7 +160,7 @@ const styles = StyleSheet.create({
   step: { flex: 1 },
   text: { ...theme.P3, marginBottom: theme.spacing[8], color: theme.description },
   fields: { paddingBottom: scaleSize(50) },
-  roomForList: { paddingBottom: scaleSize(320) },
+  spaceForList: { paddingBottom: scaleSize(320) },
   section: { gap: theme.spacing[12], marginTop: theme.spacing[16] },
   raised: { zIndex: 1 },
   title: { ...theme.P1, color: theme.primaryFontColor },

@@ -72,7 +72,7 @@ export function ScannerBarcodeRewardPopup() {
       </CelebrationCard>
     );
   }
-  const goOn = () => {
+  const openBrandPopup = () => {
     if (hasBonus) dispatch(createAction('extraRewardsCampaign/clearState')());
     dispatch(update({ barcodeRewardPopup: false, barcodeBrandPopup: true }));
   };
@@ -81,7 +81,7 @@ export function ScannerBarcodeRewardPopup() {
     <CelebrationCard
       title={t('barcode_reward_title')}
       text={t(`barcode_reward_content_${outcome}${hasBonus ? '_bonus' : ''}`)}
-      button={{ text: t('scan_barcode_got_it'), onPress: goOn }}
+      button={{ text: t('scan_barcode_got_it'), onPress: openBrandPopup }}
     />
   );
 }

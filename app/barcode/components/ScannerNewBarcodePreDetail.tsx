@@ -17,7 +17,7 @@ type ScannerNewBarcodePreDetailProps = {
   setNewBarcodeDetail: (isShown: boolean) => void;
 };
 
-/** Shows what the product register knows of a new product, before the member adds the rest. */
+/** Shows what the product database knows of a new product, before the member adds the rest. */
 export function ScannerNewBarcodePreDetail({ show, setShow, setNewBarcodeDetail }: ScannerNewBarcodePreDetailProps) {
   const t = useText();
   const product = useStore((state) => state.barcode.gs1hkBarcodeDetail);

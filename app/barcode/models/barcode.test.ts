@@ -7,7 +7,7 @@ import { onToast } from '@/core/toasts';
 import { shownAlerts } from '@/platform/alert.web';
 import { control } from '@/platform/bridge';
 
-const look = createAction('barcode/checkGs1hkBarcode');
+const checkBarcode = createAction('barcode/checkGs1hkBarcode');
 const check = createAction('barcode/checkBarcode');
 
 const code = '4891028164395';
@@ -107,7 +107,7 @@ test.each<[string, object | undefined, ListedItem[], boolean | undefined, Partia
 ])('%s', async (_, answer, barcodeList, isKnown, flags) => {
   const { sent, dispatch, slice } = open({ check_gs1hk: answer }, { barcode: { barcodeList } });
   const afterAction = jest.fn();
-  dispatch(look({ code, afterAction }));
+  dispatch(checkBarcode({ code, afterAction }));
   await waitFor(() => expect(afterAction.mock.calls).toEqual([isKnown === undefined ? [] : [isKnown]]));
   expect(slice()).toMatchObject({ barcodeLoading: false, ...flags });
   expect([sent.length, toasts]).toEqual([isKnown === undefined ? 0 : 1, []]);
@@ -138,7 +138,7 @@ test('shows a product with its rewards at the collection point, using a position
   });
 });
 
-test('a product that the register did not find in time opens normally if the programme knows it', async () => {
+test('a product that the product database did not find in time opens normally if the programme knows it', async () => {
   const isNew = { gs1hkBarcodeDetail: { isNewBarcode: true }, latestCode: code };
   const { dispatch, slice } = open({ check_barcode: atStore }, { barcode: isNew });
   const afterAction = jest.fn();
@@ -147,7 +147,7 @@ test('a product that the register did not find in time opens normally if the pro
   expect(afterAction.mock.calls).toEqual([[false]]);
 });
 
-test('shows an error if the register knows the product but the programme does not', async () => {
+test('shows an error if the product database knows the product but the programme does not', async () => {
   const { dispatch, slice } = open({ check_barcode: { store: 501 } }, { barcode: { latestCode: code } });
   dispatch(check({}));
   await waitFor(() => expect(slice().latestStore).toBe(501));
@@ -172,7 +172,7 @@ test('tells the member that no collection point is near, except when recording f
 
 test('ignores responses after the member has left the camera, and stops loading without a connection', async () => {
   const { dispatch, slice } = open({ check_gs1hk: unknown, check_barcode: atStore }, { barcode: { latestCode: code } });
-  dispatch(look({ code }));
+  dispatch(checkBarcode({ code }));
   dispatch(check({}));
   await wait(1);
   dispatch(createAction('barcode/clearState')());

@@ -127,7 +127,7 @@ export const scanEffects = {
       const bonusCampaign = yield* select((state) => state.extraRewardsCampaign.bonusCampaign);
       const isPlace = !!found.store || !!bonusCampaign;
       const barcodeDetail = parseBarcode(found, code!, bonusCampaign?.earning_rule_conversion_rate);
-      // The register may have timed out for a product that the programme knows.
+      // The request to the product database may have timed out for a product that the programme knows.
       const isNew = !!gs1hkBarcodeDetail.isNewBarcode && !barcodeDetail.id;
       afterAction?.(isNew && (found.store || isPlace));
       if (!isPlace) {
@@ -135,7 +135,7 @@ export const scanEffects = {
         showNoStoreAlert(resetStoreErrorAction);
         return;
       }
-      // Only the register knows the product, so there are no details to show.
+      // Only the product database knows the product, so there are no details to show.
       if (!isNew && !barcodeDetail.id) showSimpleToast(t('error_try_again'));
       yield* put(
         update({

@@ -53,7 +53,7 @@ const showOutOfStockToast = (): void => {
  * Sets the flag while a request is in flight. Leaving the camera clears it early, so that the effects can tell that the
  * member has gone.
  */
-const raise = (flag: 'isSending' | 'isCollecting') => (isLoading: boolean) =>
+const setFlag = (flag: 'isSending' | 'isCollecting') => (isLoading: boolean) =>
   sagaEffects.put(update({ [flag]: isLoading }));
 
 /**
@@ -71,7 +71,7 @@ function* recordOnce(uid: string | null | undefined, record: SentRecord): SagaGe
 /** Submitting scanned products, and collecting the coupons that they win. */
 export const submissionEffects = {
   submitNewBarcode: single(function* ({ payload: item }, { call, put, select }) {
-    yield* withLoadingFlag(raise('isSending'), function* () {
+    yield* withLoadingFlag(setFlag('isSending'), function* () {
       const { users, uploadFile } = yield* select((state) => state);
       const body = assembleNewBarcode(item, uploadFile.newBarcodeImage);
       const response = yield* call(submitBarcode, users.userInfo.uid, body);
@@ -89,7 +89,7 @@ export const submissionEffects = {
   }),
 
   submitBarcode: single(function* (_, { call, put, select }) {
-    yield* withLoadingFlag(raise('isSending'), function* () {
+    yield* withLoadingFlag(setFlag('isSending'), function* () {
       const { coords } = yield* call(currentPosition);
       const { users, barcode, uploadFile, extraRewardsCampaign } = yield* select((state) => state);
       const { hasAgreedSkipExtraPointsReminder } = extraRewardsCampaign;
@@ -145,7 +145,7 @@ export const submissionEffects = {
   }),
 
   getApplicableStores: latest(function* ({ payload: { couponSetId, afterAction } }, { call, put, select }) {
-    yield* withLoadingFlag(raise('isCollecting'), function* () {
+    yield* withLoadingFlag(setFlag('isCollecting'), function* () {
       const uid = yield* select((state) => state.users.userInfo.uid);
       const response = yield* call(getApplicableStores, uid, couponSetId);
       if (!(yield* select((state) => state.barcode.isCollecting))) return;
@@ -162,7 +162,7 @@ export const submissionEffects = {
   }),
 
   redeemCoupon: single(function* ({ payload: { barcodeRecordId, couponSetId, storeId } }, { call, put, select }) {
-    yield* withLoadingFlag(raise('isCollecting'), function* () {
+    yield* withLoadingFlag(setFlag('isCollecting'), function* () {
       const uid = yield* select((state) => state.users.userInfo.uid);
       const body = { barcode_redeem_id: barcodeRecordId, coupon_template_id: couponSetId, store: storeId };
       const outcome = yield* call(changeOnce, {

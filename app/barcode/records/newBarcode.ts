@@ -15,14 +15,14 @@ export type Draft = {
 
 export const otherBrand = 'Others';
 
-/** What the product register knows in the app's language. The form does not ask for it. */
+/** What the product database knows in the app's language. The form does not ask for it. */
 export const getRegisteredDetails = (product: RegisteredProduct, isEnglish: boolean) => ({
   brand: product.linkedBrand?.name || (isEnglish ? product.brandName : product.brandNameTc),
   productName: isEnglish ? product.productName : product.productNameTc,
   volume: product.volumeQuantity && product.volumeConversion ? product.volumeQuantity : undefined,
 });
 
-/** Combines the product register's data with what the member has entered. The register comes first. */
+/** Combines the details from the product database with those that the member has entered. The database comes first. */
 export const completeDraft = (
   draft: Draft,
   product: RegisteredProduct,

@@ -16,7 +16,7 @@ export type BarcodeBrand = {
   isPartner?: boolean;
 };
 
-/** What the public product register knows of a barcode. */
+/** What the public product database knows of a barcode. */
 export type RegisteredProduct = {
   isNewBarcode?: boolean;
   linkedBrand?: BarcodeBrand;

@@ -34,9 +34,9 @@ test.each([
     {},
     { linkedBrand: { name: 'AB Co' }, brandName: 'AB Co' },
   ],
-  ['the brand name of the product register', { brand: 40 }, { brandName: 'LEAFY' }, { linkedBrand: { name: 'LEAFY' } }],
+  ['the brand name of the product database', { brand: 40 }, { brandName: 'LEAFY' }, { linkedBrand: { name: 'LEAFY' } }],
   [
-    'the details of the product register',
+    'the details of the product database',
     { volume: '1', volumeSuffix: 'L', productNameZh: '茶' },
     {
       productName: 'TEA',

@@ -6,7 +6,7 @@ import { i18n } from '@/localisation/i18n';
 
 const edges = { top: 0, right: 0, bottom: 0, left: 0, x: 0, y: 0, width: 375, height: 667 };
 
-const draw = async (stocks: (number | undefined)[]) => {
+const renderScreen = async (stocks: (number | undefined)[]) => {
   i18n.locale = 'en';
   const applicableStores = stocks.map((stock, id) => ({ id: id + 1, name: `Store ${id + 1}`, stock }));
   const test = startTestApp({ barcode: { applicableStores, showNotificationPrompt: false } });
@@ -21,7 +21,7 @@ const draw = async (stocks: (number | undefined)[]) => {
 };
 
 test('only a store with more coupons than were won can be chosen, and the chosen one is sent', async () => {
-  const { actions, taken, leave } = await draw([3, 4, undefined, 9]);
+  const { actions, newActions, leave } = await renderScreen([3, 4, undefined, 9]);
   expect(screen.getAllByRole('radio').map(({ props }) => props.accessibilityState?.disabled ?? false)).toEqual([
     true,
     false,
@@ -32,13 +32,13 @@ test('only a store with more coupons than were won can be chosen, and the chosen
   await fireEvent.press(screen.getByText('Store 4'));
   await fireEvent.press(screen.getByText('Confirm'));
   expect(actions.find(({ type }) => type === 'barcode/redeemCoupon')?.payload).toMatchObject({ storeId: 4 });
-  taken();
+  newActions();
   await leave();
-  expect(taken()).not.toContain('barcode/skipCoupon');
+  expect(newActions()).not.toContain('barcode/skipCoupon');
 });
 
 test('closing the list skips a coupon that no store has enough of', async () => {
-  const { taken, leave } = await draw([3, 1]);
+  const { newActions, leave } = await renderScreen([3, 1]);
   await leave();
-  expect(taken()).toContain('barcode/skipCoupon');
+  expect(newActions()).toContain('barcode/skipCoupon');
 });

@@ -18,8 +18,8 @@ export function ScannerBarcodeSelectStore({ route: { params } }: ScreenProps<'Sc
     return () => {
       // Whichever way the sheet closes, skip a coupon that no store has enough of: it would be offered for ever.
       const { applicableStores } = readState().barcode;
-      const isHopeless = applicableStores.length > 0 && !applicableStores.some((store) => canServe(store, quantity));
-      if (isHopeless) dispatch(createAction('barcode/skipCoupon')());
+      const isOutOfStock = applicableStores.length > 0 && !applicableStores.some((store) => canServe(store, quantity));
+      if (isOutOfStock) dispatch(createAction('barcode/skipCoupon')());
     };
   }, [quantity]);
 

@@ -90,7 +90,7 @@ export function StoreStep({ chosen, onChoose, onTryAgain, isExpanded, onExpand, 
 
 type Choice = { data: BuyCouponData; count: number; availablePoints: number };
 
-const figuresOf = ({ data, count, availablePoints }: Choice) => {
+const amountsOf = ({ data, count, availablePoints }: Choice) => {
   // Members who cannot redeem any coupon still see the price of one.
   const price = Math.round(data.points * Math.max(count, 1));
   return { price, balance: Math.round(availablePoints) - price };
@@ -102,7 +102,7 @@ export function QuantityStep(props: Choice & { onChange: (count: number) => void
   const t = useText();
   const stock = data.stock ?? 0;
   const canAdd = count < Math.min(data.limit ?? Infinity, stock);
-  const canGoOn = figuresOf(props).balance >= 0 && data.limit !== 0 && stock > 0;
+  const canGoOn = amountsOf(props).balance >= 0 && data.limit !== 0 && stock > 0;
   return (
     <>
       <ScrollView style={styles.fill} contentContainerStyle={styles.content}>
@@ -150,8 +150,8 @@ export function ConfirmationStep(props: Choice & { store?: number }) {
   const t = useText();
   const redeem = () => {
     const { campaignID, isDiscountUser } = data;
-    const wish = { campaignID, isDiscountUser, desiredStore: store, desiredQuantity: count };
-    dispatch(createAction('buyCoupon/buyCoupon')(wish));
+    const payload = { campaignID, isDiscountUser, desiredStore: store, desiredQuantity: count };
+    dispatch(createAction('buyCoupon/buyCoupon')(payload));
   };
   return (
     <>
@@ -173,7 +173,7 @@ export function ConfirmationStep(props: Choice & { store?: number }) {
 }
 
 function PointsPanel({ style, ...choice }: Choice & { style?: object }) {
-  const { price, balance } = figuresOf(choice);
+  const { price, balance } = amountsOf(choice);
   const colour = balance < 0 ? PRIMARY_RED : FOREST;
   return (
     <View style={[styles.panel, style]}>

@@ -14,7 +14,7 @@ import * as phone from '@/platform/phone';
 
 jest.mock('@/platform/phone', () => ({ __esModule: true, isIos: false, isAndroid: true, isBrowser: true }));
 
-const draw = async (element: ReactElement) => {
+const renderElement = async (element: ReactElement) => {
   i18n.locale = 'en';
   const test = startTestApp();
   const Root = test.app.start(() => element);
@@ -56,28 +56,28 @@ test.each<[string, Parameters<typeof CollectCommon>[0], (string | RegExp)[]]>([
     ['Sorry!', 'The coupons are sold out', 'Collect'],
   ],
 ])('the reward popup %s', async (_, props, words) => {
-  await draw(<CollectCommon {...props} />);
+  await renderElement(<CollectCommon {...props} />);
   words.forEach((text) => expect(screen.getByText(text)).toBeOnTheScreen());
 });
 
 test('collecting the ordinary rewards ends the extra-rewards campaign; first-try rewards do not', async () => {
   const after = jest.fn();
-  const first = await draw(
+  const first = await renderElement(
     <CollectCommon firstRewards={{ rewards, transaction: approved }} bonusRewards firstButtonAction={after} />,
   );
   await fireEvent.press(screen.getByText('Collect'));
-  expect([first.taken(), after.mock.calls.length]).toEqual([['campaignDetail/clearFirstTryRewards'], 0]);
+  expect([first.newActions(), after.mock.calls.length]).toEqual([['campaignDetail/clearFirstTryRewards'], 0]);
 
-  const ordinary = await draw(<CollectCommon rewards={rewards} bonusRewards firstButtonAction={after} />);
+  const ordinary = await renderElement(<CollectCommon rewards={rewards} bonusRewards firstButtonAction={after} />);
   await fireEvent.press(screen.getByText('Collect'));
-  expect(ordinary.taken()).toEqual(['campaignDetail/resetReward', 'extraRewardsCampaign/clearState']);
+  expect(ordinary.newActions()).toEqual(['campaignDetail/resetReward', 'extraRewardsCampaign/clearState']);
   expect(after).toHaveBeenCalledTimes(1);
 });
 
 test('on iOS, the next rewards are shown only after the previous popup has closed', async () => {
   jest.replaceProperty(phone, 'isIos', true);
   const first = { points: 100, rewards, transaction: approved };
-  await draw(<CollectCommon firstRewards={first} />);
+  await renderElement(<CollectCommon firstRewards={first} />);
   const popup = screen.root!;
   await fireEvent.press(screen.getByText('Collect'));
   expect(screen.queryByText('Collect')).toBeNull();
@@ -86,12 +86,12 @@ test('on iOS, the next rewards are shown only after the previous popup has close
 });
 
 test('a reward that can grow has its plus sign at the end', async () => {
-  await draw(<RewardRow pointRewardText="1,234+" couponRewardText="X 2" carbonRewardText="1.5+kg" />);
+  await renderElement(<RewardRow pointRewardText="1,234+" couponRewardText="X 2" carbonRewardText="1.5+kg" />);
   expect(screen.root).toHaveTextContent('1,234+X 21.5kg+');
 });
 
 test('a long description of a partner is shortened until the member presses "Read more"', async () => {
-  await draw(<SingleBrandDescription description="About us" />);
+  await renderElement(<SingleBrandDescription description="About us" />);
   const lay = (height: number) =>
     fireEvent(screen.getByTestId('partnerText'), 'layout', { nativeEvent: { layout: { height } } });
   await lay(20);
@@ -112,7 +112,7 @@ test('a section opens and closes by a tap, and when its `open` prop changes', as
       </>
     );
   };
-  await draw(<Host />);
+  await renderElement(<Host />);
   const section = screen.getByRole('button');
   expect(section).toBeCollapsed();
   await fireEvent.press(section);
@@ -127,7 +127,7 @@ test('a single partner with stores has a button that opens them', async () => {
   const Host = () => (
     <MarkDownWithTitleV2 shown campaignType="EARNING_CAMPAIGN" allBrands={[{ id: 12, name: 'Cafe Leaf' }]} />
   );
-  const { actions, dispatch, state } = await draw(
+  const { actions, dispatch, state } = await renderElement(
     <NavigationContainer>
       <Stack.Navigator>
         <Stack.Screen name="Host" component={Host} />

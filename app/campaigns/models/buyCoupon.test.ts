@@ -6,7 +6,7 @@ import { i18n, t, type TextKey } from '@/localisation/i18n';
 import { shownAlerts } from '@/platform/alert.web';
 
 const redeem = createAction('buyCoupon/buyCoupon');
-const wish = { campaignID: 804, desiredStore: 501, desiredQuantity: 2 };
+const order = { campaignID: 804, desiredStore: 501, desiredQuantity: 2 };
 const refused = (detail: string) => ({ status: 400, data: { detail } });
 
 beforeEach(() => {
@@ -42,11 +42,11 @@ test.each<[string, Answer, wallet: object[] | undefined, TextKey | undefined]>([
       if (method === 'POST') return response;
       return url.includes('/coupons') && wallet ? { status: 200, data: wallet, headers: { date } } : { status: 404 };
     });
-    const { state, dispatch, taken } = startTestApp({ users: { isLogin: true, userInfo: { uid } as never } });
+    const { state, dispatch, newActions } = startTestApp({ users: { isLogin: true, userInfo: { uid } as never } });
     // In real use, the app has learned the server's time from earlier responses.
     updateServerClock(date);
-    dispatch(redeem(wish));
-    dispatch(redeem(wish));
+    dispatch(redeem(order));
+    dispatch(redeem(order));
     await jest.advanceTimersByTimeAsync(900);
     expect(state().buyCoupon.confirmButtonStatus).toBe(1);
     await jest.advanceTimersByTimeAsync(200);
@@ -54,7 +54,7 @@ test.each<[string, Answer, wallet: object[] | undefined, TextKey | undefined]>([
     expect(shownAlerts.map((alert) => alert.message)).toEqual(message ? [t(message)] : []);
     const redeemed = sent.filter(({ method }) => method === 'POST');
     expect(redeemed.map(({ body }) => [body.desired_coupon_store, body.desired_coupon_quantity])).toEqual([[501, 2]]);
-    expect(taken().includes('users/fetchPointAccount')).toBe(!message);
+    expect(newActions().includes('users/fetchPointAccount')).toBe(!message);
   },
 );
 
@@ -64,7 +64,7 @@ test('a redemption that fails after its sheet has closed says which coupon it wa
     users: { isLogin: true, userInfo: { uid: 'u3' } as never },
     campaignDetail: { campaigns: { 804: { buyCouponData: { title: 'A free coffee' } as never } } },
   });
-  dispatch(redeem(wish));
+  dispatch(redeem(order));
   await jest.advanceTimersByTimeAsync(1100);
   expect(shownAlerts).toMatchObject([{ title: 'A free coffee', message: t('campaignDetail.couponReachLimit') }]);
 });
@@ -72,7 +72,7 @@ test('a redemption that fails after its sheet has closed says which coupon it wa
 test('a redemption that fails after the member has signed out shows no alert', async () => {
   fakeServer(() => undefined);
   const { dispatch } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'u1' } as never } });
-  dispatch(redeem(wish));
+  dispatch(redeem(order));
   await jest.advanceTimersByTimeAsync(500);
   dispatch(createAction('users/logoutUser')());
   await jest.advanceTimersByTimeAsync(1000);
@@ -82,12 +82,12 @@ test('a redemption that fails after the member has signed out shows no alert', a
 test('closing the sheet does not cancel a redemption, nor does it block the redemption of another coupon', async () => {
   const sent = fakeServer(({ method }) => (method === 'POST' ? { status: 201, data: {} } : { status: 404 }));
   const { state, dispatch } = startTestApp({ users: { isLogin: true, userInfo: { uid: 'u2' } as never } });
-  dispatch(redeem(wish));
+  dispatch(redeem(order));
   dispatch(createAction('buyCoupon/resetCouponModal')());
-  dispatch(redeem(wish));
+  dispatch(redeem(order));
   await jest.advanceTimersByTimeAsync(500);
   dispatch(createAction('buyCoupon/resetCouponModal')());
-  dispatch(redeem({ ...wish, campaignID: 801 }));
+  dispatch(redeem({ ...order, campaignID: 801 }));
   await jest.advanceTimersByTimeAsync(600);
   const confirmed = { store: 501, count: 2 };
   expect(state().buyCoupon).toMatchObject({ confirmButtonStatus: 1, campaignID: 801, confirmed });

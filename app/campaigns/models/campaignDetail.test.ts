@@ -46,7 +46,7 @@ const open = (loadedToken = true) =>
     startUp: { loadedToken },
     users: { isLogin: true, accessToken: 'x', appInstallationID: 55, userInfo: { uid: `m-${++members}` } },
   });
-const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+const wait = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
 let toasts: string[];
 let opened: [route: string, params?: any][];
@@ -58,8 +58,8 @@ beforeEach(() => {
   opened = [];
   shownAlerts.length = 0;
   stopToasts = onToast(({ text }) => void toasts.push(text));
-  for (const way of ['navigate', 'push'] as const) {
-    jest.spyOn(navigation, way).mockImplementation((...route: any) => void opened.push(route));
+  for (const method of ['navigate', 'push'] as const) {
+    jest.spyOn(navigation, method).mockImplementation((...route: any) => void opened.push(route));
   }
   control('online', true);
   control('permissions', { location: 'granted' });
@@ -77,9 +77,9 @@ test('a campaign that was opened before is shown without a connection, in the cu
   serve();
   const { state, dispatch } = open();
   dispatch(get({ campaignID: '7' }));
-  await pass(900);
+  await wait(900);
   expect(state().campaignDetail.campaigns[7]).toBeUndefined();
-  await pass(200);
+  await wait(200);
   const online = state().campaignDetail.campaigns[7]!;
   expect(online).toMatchObject({ isLoading: false, data: { basic: { name: 'Market' }, earning: { joined: 40 } } });
 
@@ -87,10 +87,10 @@ test('a campaign that was opened before is shown without a connection, in the cu
   i18n.locale = 'zh-hk';
   dispatch(get({ campaignID: 7 }));
   dispatch(get({ campaignID: 'rewards' }));
-  await pass(0);
+  await wait(0);
   expect(state().campaignDetail).toMatchObject({ rewards: null, campaigns: { rewards: { hasError: true } } });
   dispatch(get({ campaignID: 7 }));
-  await pass(0);
+  await wait(0);
   expect(state().campaignDetail.campaigns[7]).toMatchObject({
     isLoading: false,
     data: { basic: { name: '農墟' }, coupon: { lastUpdateTime: online.data!.coupon.lastUpdateTime } },
@@ -105,7 +105,7 @@ test('the first run recognises the railway rides campaign and shows its number o
   });
   const { state, dispatch } = open();
   dispatch(get({ campaignID: '7' }));
-  await pass(1100);
+  await wait(1100);
   expect(state().campaignDetail.campaigns[7]).toMatchObject({
     actionBar: { isAFCCampaign: true, pointRewardText: '5+' },
     data: { earning: { isEarning: true, joined: 43210 } },
@@ -121,60 +121,60 @@ const press = (text: string) =>
 const openDetail = async () => {
   const app = open();
   app.dispatch(get({ campaignID: 7 }));
-  await pass(1100);
+  await wait(1100);
   return { ...app, status: () => app.state().campaignDetail.campaigns[7]?.actionBar?.status };
 };
 
 test('pressing the check-in button several times checks in once', async () => {
   const sent = serve({ [records]: reward });
-  const { state, status, taken, dispatch } = await openDetail();
+  const { state, status, newActions, dispatch } = await openDetail();
   // This response arrives during the check-in, and must not reset the button.
   dispatch(get({ campaignID: 7 }));
-  await pass(500);
+  await wait(500);
   participate(7);
   participate(7);
   expect(status()).toBe(LOADING);
-  await pass(600);
+  await wait(600);
   participate(7);
-  await pass(600);
+  await wait(600);
   checkIn(7);
-  await pass(5000);
+  await wait(5000);
   expect(bodies(sent)).toEqual([
     { check_in_latitude: '22.300000', check_in_longitude: '114.170000', app_installation: 55, campaign: 7 },
   ]);
   expect(status()).toBe(TICK);
   expect(state().campaignDetail).toMatchObject({ rewards: reward.rewards, transaction: { type: 'APPROVED' } });
-  expect(taken()).toEqual(expect.arrayContaining(['users/fetchPointAccount', 'users/fetchCarbonAccount']));
+  expect(newActions()).toEqual(expect.arrayContaining(['users/fetchPointAccount', 'users/fetchCarbonAccount']));
 });
 
 test('two check-ins at the same time both show their rewards, and a lost response reloads the points', async () => {
   serve({ [records]: reward });
-  const { state, dispatch, taken } = await openDetail();
+  const { state, dispatch, newActions } = await openDetail();
   checkIn(7);
   checkIn(8);
-  await pass(5000);
+  await wait(5000);
   const collect = createAction('campaignDetail/resetReward');
   const shown = [];
   for (let i = 0; i < 3; i += 1) {
     shown.push(state().campaignDetail.rewards);
     dispatch(collect());
     expect(state().campaignDetail.rewards).toBeNull();
-    await pass(400);
+    await wait(400);
   }
   expect(shown).toEqual([reward.rewards, reward.rewards, null]);
 
   fakeServer(() => undefined);
-  taken();
+  newActions();
   checkIn(9);
-  await pass(5000);
-  expect(taken()).toContain('users/fetchPointAccount');
+  await wait(5000);
+  expect(newActions()).toContain('users/fetchPointAccount');
 });
 
 test('a habit checks in at its target campaign, and its own button shows the result', async () => {
   const sent = serve({ [records]: reward });
   const { status } = await openDetail();
   checkIn(7, 701);
-  await pass(3000);
+  await wait(3000);
   expect([bodies(sent)[0].campaign, status()]).toEqual([701, TICK]);
 });
 
@@ -189,20 +189,20 @@ test.each<[string, { permission?: 'denied' | 'blocked'; answer?: string; offline
   ['is at the wrong place', { detail: invalidPlace }, ['Invalid location, please check and try again later']],
   ['is over the limit', { detail: longLimit }, [expect.stringContaining('You’ve reached the limit for this reward')]],
   ['is refused without a reason', { detail: '' }, [tryAgain]],
-])('after a check-in that %s, the button can be pressed again', async (_, says, expected) => {
-  const sent = serve({ [records]: refused(says.detail ?? '') });
+])('after a check-in that %s, the button can be pressed again', async (_, situation, expected) => {
+  const sent = serve({ [records]: refused(situation.detail ?? '') });
   const { status } = await openDetail();
-  control('permissions', { location: says.permission ?? 'granted' });
-  control('online', !says.offline);
+  control('permissions', { location: situation.permission ?? 'granted' });
+  control('online', !situation.offline);
   for (const round of [1, 2]) {
     checkIn(7);
-    await pass(10);
+    await wait(10);
     expect(status()).toBe(LOADING);
-    press(says.answer ?? '');
-    await pass(3000);
+    press(situation.answer ?? '');
+    await wait(3000);
     expect(status()).toBe(NORMAL);
     expect(toasts).toHaveLength(round * expected.length);
-    expect(bodies(sent)).toHaveLength(says.detail === undefined ? 0 : round);
+    expect(bodies(sent)).toHaveLength(situation.detail === undefined ? 0 : round);
   }
   if (expected.length) expect(toasts[0]).toEqual(expected[0]);
 });
@@ -211,9 +211,9 @@ test('a check-in that fails after the member has signed out shows no toast', asy
   serve({ [records]: { status: 500 } });
   const { dispatch } = await openDetail();
   checkIn(7);
-  await pass(1500);
+  await wait(1500);
   dispatch(createAction('users/logoutUser')());
-  await pass(5000);
+  await wait(5000);
   expect(toasts).toEqual([]);
 });
 
@@ -225,10 +225,10 @@ test('a code that is opened before the tokens are loaded waits for them, and is 
   const sent = serve({ [records]: reward });
   const { state, dispatch } = open(false);
   dispatch(scan(code));
-  await pass(5000);
+  await wait(5000);
   expect(sent).toHaveLength(0);
   dispatch(createAction('startUp/startUp')());
-  await pass(5000);
+  await wait(5000);
   expect(bodies(sent)).toEqual([{ app_installation: 55, campaign: 7, ...code }]);
   expect(opened).toMatchObject([['CustomRewardPopup', { point: 20, carbon: 38, firstButtonText: 'Collect' }]]);
   expect(state().campaignDetail).toMatchObject({ getZIDRewardInfo: null, verifyQrCode: null });
@@ -238,12 +238,12 @@ test('scanning the same code twice shows its rewards once', async () => {
   const sent = serve({ [records]: reward });
   const { dispatch } = open();
   dispatch(scan(code));
-  await pass(300);
+  await wait(300);
   dispatch(scan(code));
-  await pass(5000);
+  await wait(5000);
   expect([bodies(sent).length, opened.length]).toEqual([1, 1]);
   dispatch(scan(code));
-  await pass(1100);
+  await wait(1100);
   expect(bodies(sent)).toHaveLength(2);
 });
 
@@ -251,9 +251,9 @@ test('scanning two codes in a row shows the rewards of both', async () => {
   const sent = serve({ [records]: reward });
   const { dispatch } = open();
   dispatch(scan(code));
-  await pass(300);
+  await wait(300);
   dispatch(scan({ ...code, qr_code: 'DEF' }));
-  await pass(8000);
+  await wait(8000);
   expect([bodies(sent).length, opened.length]).toEqual([2, 2]);
 });
 
@@ -261,7 +261,7 @@ test('a code that lists recycled items is sent to the endpoint for photos', asyn
   const sent = serve({ [records]: reward });
   const pieces = { ...code, item_amount_map: [{ name: 'cup', amount: '2' }] };
   open().dispatch(scan(pieces));
-  await pass(1100);
+  await wait(1100);
   expect(sent.find(({ url }) => url.endsWith('campaign_participation_records_v2'))?.body).toEqual({
     app_installation: 55,
     campaign: 7,
@@ -274,12 +274,12 @@ test('first-try rewards are shown first, and the ordinary ones after them', asyn
   serve({ [records]: { ...reward, first_try_rewards: { points: 100 } } });
   const { dispatch } = open();
   dispatch(scan(code));
-  await pass(1100);
+  await wait(1100);
   expect(opened).toMatchObject([['CustomRewardPopup', { title: '🎉 First Try!', point: 100 }]]);
   opened[0][1].firstButtonAction();
-  await pass(390);
+  await wait(390);
   expect(opened).toHaveLength(1);
-  await pass(10);
+  await wait(10);
   expect(opened[1]).toMatchObject(['CustomRewardPopup', { title: '💯 Hurray!', point: 20 }]);
 });
 
@@ -289,9 +289,9 @@ test('a campaign with a location check asks the member to confirm the place befo
   i18n.locale = 'zh-hk';
   control('permissions', { location: 'denied' });
   dispatch(scan(code));
-  await pass(100);
+  await wait(100);
   press('Yes');
-  await pass(1100);
+  await wait(1100);
   expect(opened).toMatchObject([
     ['CheckLocationConfirmationPopup', { location_name: '綠堂', payload: code, currentLocation: { coords: {} } }],
   ]);
@@ -301,7 +301,7 @@ test('a campaign with a location check asks the member to confirm the place befo
   dispatch(scan(code));
   const place = { longitude: 114.17, latitude: 22.3 };
   dispatch(createAction('campaignDetail/continueCampaignParticipation')({ ...code, ...place }));
-  await pass(1100);
+  await wait(1100);
   expect(opened.map(([route]) => route)).toEqual(['CheckLocationConfirmationPopup', 'CustomRewardPopup']);
   expect(bodies(sent)).toEqual([{ app_installation: 55, campaign: 7, ...code, ...place }]);
 });
@@ -313,9 +313,9 @@ test.each([
   const sent = serve({ [records]: reward, 'GET /campaigns/7': atPlace });
   control('permissions', { location: 'denied' });
   open().dispatch(scan(code));
-  await pass(100);
+  await wait(100);
   press(answer);
-  await pass(1100);
+  await wait(1100);
   expect([opened, bodies(sent)]).toEqual([[], []]);
   expect(shownAlerts.map(({ buttons }) => buttons.map(({ text }) => text))).toEqual(alerts);
 });
@@ -327,7 +327,7 @@ test.each([
 ])('the refusal "%s" shows an alert that leads back to the scanner', async (detail, message) => {
   serve({ [records]: refused(detail) });
   open().dispatch(scan(code));
-  await pass(1100);
+  await wait(1100);
   expect([shownAlerts, toasts]).toMatchObject([[{ message, cancelable: false }], []]);
   press('Try again');
   expect(opened).toEqual([['Scanner']]);
@@ -344,11 +344,11 @@ test.each([
     serve({ security_qrcode_campaign_info: info, participation_security_qrcode: refused(detail) });
     const { dispatch } = open();
     dispatch(scan(code));
-    await pass(0);
+    await wait(0);
     expect(opened).toEqual([['ZIDContainer', { ...code, ...info }]]);
     const afterAction = jest.fn();
     dispatch(createAction('campaignDetail/verifyZID')({ ...code, ...info, afterAction }));
-    await pass(0);
+    await wait(0);
     expect(afterAction).toHaveBeenCalledTimes(1);
     expect(opened[1]).toMatchObject(['ZIDErrorPage', { description }]);
   },
@@ -364,7 +364,7 @@ test.each([
   const { dispatch } = open();
   const afterAction = jest.fn();
   dispatch({ type, payload: { ...payload, afterAction } });
-  await pass(100);
+  await wait(100);
   expect(afterAction).not.toHaveBeenCalled();
   dispatch(createAction('users/logoutUser')());
   expect(afterAction).toHaveBeenCalledTimes(1);
@@ -382,17 +382,17 @@ test.each([
     if (url.includes('activity_logs_v3')) return history && { status: 200, data: [history] };
     return /participation/.test(url) ? undefined : { status: 404 };
   });
-  const { dispatch, taken } = open();
+  const { dispatch, newActions } = open();
   dispatch(tryIt);
-  await pass(5000);
+  await wait(5000);
   expect([opened, toasts]).toEqual([[], ['Please check your internet connection and try again.']]);
   const log_info = { points: 20, carbon: 38, campaign_id: 7 };
   history = { id: 1, activity_time: new Date(Date.now() - 5000).toISOString(), log_info };
-  taken();
+  newActions();
   dispatch(tryIt);
-  await pass(5000);
+  await wait(5000);
   expect([opened.map(([route]) => route), toasts.length]).toEqual([pages, 1]);
-  expect(taken()).toContain('users/fetchPointAccount');
+  expect(newActions()).toContain('users/fetchPointAccount');
   expect(sent.filter(({ url }) => /participation/.test(url))).toHaveLength(1);
 });
 
@@ -404,7 +404,7 @@ test('pressing "Collect" twice on first-try rewards does not lose the ordinary o
   dispatch(createAction('campaignDetail/clearFirstTryRewards')());
   dispatch(createAction('campaignDetail/clearFirstTryRewards')());
   expect(state().campaignDetail).toMatchObject({ firstRewards: null, rewards: null });
-  await pass(400);
+  await wait(400);
   expect(state().campaignDetail).toMatchObject({ rewards: reward.rewards, transaction });
 });
 
@@ -419,13 +419,13 @@ test('several campaigns load at once; one that fails shows the data of an earlie
   const shown = (id: number) => state().campaignDetail.campaigns[id];
   const ids = [7, 8, 9, 10, 11, 12];
   for (const campaignID of ids) dispatch(get({ campaignID }));
-  await pass(1500);
+  await wait(1500);
   expect(ids.filter((id) => shown(id)?.data)).toEqual([7, 8]);
   expect(ids.filter((id) => shown(id)?.hasError)).toEqual([9, 10, 11, 12]);
   fakeServer(() => ({ status: 500 }));
   dispatch(get({ campaignID: 7 }));
   expect(shown(7)?.isLoading).toBe(true);
-  await pass(1500);
+  await wait(1500);
   expect(shown(7)).toMatchObject({ isLoading: false, hasError: false, data: expect.anything() });
   dispatch(createAction('users/logoutUser')());
   expect(state().campaignDetail.campaigns).toEqual({});

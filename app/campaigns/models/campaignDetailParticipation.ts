@@ -56,12 +56,12 @@ declare module '@/core/store' {
   }
 }
 
-const minimumMs = 1000;
+const minimumLoadingMs = 1000;
 const betweenPopupsMs = 400;
 
 /**
- * Whether the code can be sent now. If the tokens are not loaded yet, the code is stored, and the start of the app
- * continues with it afterwards.
+ * Whether the code can be sent now. If the tokens are not loaded yet, it stores the code, and the start-up sends it
+ * later.
  */
 function* isReadyFor(step: 'getZIDRewardInfo' | 'verifyQrCode', payload: QrCodePayload): SagaGenerator<boolean> {
   if (!(yield* sagaEffects.call(networkAvailable))) return false;
@@ -133,7 +133,7 @@ function* participate(participation: Participation): SagaGenerator<ChangeOutcome
     send: () => service(userInfo.uid, body),
     lookUp: (tried) => getRecordsOfCampaign(userInfo.uid, campaignID, tried),
   });
-  yield* sagaEffects.call(delay, Math.max(startedAt + minimumMs - Date.now(), 0));
+  yield* sagaEffects.call(delay, Math.max(startedAt + minimumLoadingMs - Date.now(), 0));
   return outcome;
 }
 
@@ -147,24 +147,24 @@ const fail = ({ is, response }: Failure, campaignID?: Id) =>
     }),
   );
 
-/** Numbers the runs of `getZIDRewardInfo` and `verifyQrCode`, which start when a member scans or opens a code. */
+/** Each run of `getZIDRewardInfo` and `verifyQrCode` gets a number. This is the number of the newest run. */
 let lastRun = 0;
-/** For each code, the number of the last run that started before its response. Infinity while it is in flight. */
-const sentUpToRun = new Map<string, number>();
+/** The newest run at the time of the last response, for each code. Infinity while the code's request is in flight. */
+const newestRunAtResponse = new Map<string, number>();
 /**
  * Whether the code has been sent since this run started, for example by `continueCampaignParticipation`. The server
  * would refuse a second request because the code is used, and that alert would cover the rewards of the first.
  */
 const wasSentSince = (payload: QrCodePayload, run: number): boolean =>
-  run <= (sentUpToRun.get(JSON.stringify(payload)) ?? 0);
+  run <= (newestRunAtResponse.get(JSON.stringify(payload)) ?? 0);
 
 /** Sends the code and shows its rewards. Returns whether it has succeeded. */
-function* claim(payload: QrCodePayload, { fields, ...how }: Partial<Participation> = {}): SagaGenerator<boolean> {
+function* claim(payload: QrCodePayload, { fields, ...options }: Partial<Participation> = {}): SagaGenerator<boolean> {
   const id = JSON.stringify(payload);
-  sentUpToRun.set(id, Infinity);
+  newestRunAtResponse.set(id, Infinity);
   try {
     const { campaignID } = payload;
-    const outcome = yield* participate({ ...how, id, campaignID, fields: { ...fields, ...payload } });
+    const outcome = yield* participate({ ...options, id, campaignID, fields: { ...fields, ...payload } });
     if (outcome.is !== 'done') {
       yield* fail(outcome);
       return false;
@@ -173,7 +173,7 @@ function* claim(payload: QrCodePayload, { fields, ...how }: Partial<Participatio
     showRewards(outcome);
     return true;
   } finally {
-    sentUpToRun.set(id, lastRun);
+    newestRunAtResponse.set(id, lastRun);
   }
 }
 
@@ -185,7 +185,7 @@ const requestLocationPermission = async (): Promise<boolean> => {
 
 /** Asks the member to confirm that they are at the campaign's place. The popup then sends the code. */
 function* confirmLocation(campaign: ServerCampaign, payload: QrCodePayload, run: number): SagaGenerator<void> {
-  // A phone that has not used its location for a while may need two attempts. This is the first.
+  // A phone that has not used its location for a while may need two attempts. This is the first one.
   yield* sagaEffects.call(currentPosition);
   if (!(yield* sagaEffects.call(requestLocationPermission))) return;
   const currentLocation = yield* sagaEffects.call(requestPosition);
@@ -221,8 +221,8 @@ export const participationEffects = {
       return;
     }
     if (wasSentSince(payload, run)) return;
-    const countsPieces = { service: participateCampaignV2, fields: { campaign_type: 'PHOTO_TAKING' } };
-    const isDone = yield* claim(payload, { ...(payload.item_amount_map && countsPieces), startedAt });
+    const photoRequest = { service: participateCampaignV2, fields: { campaign_type: 'PHOTO_TAKING' } };
+    const isDone = yield* claim(payload, { ...(payload.item_amount_map && photoRequest), startedAt });
     if (isDone) logScreen('camera/qr_code/thank_you');
   }, JSON.stringify),
 
@@ -237,20 +237,20 @@ export const participationEffects = {
     }
     const { campaignID, qrcode_type: partner } = code;
     const service = participateSecurityQRCodeCampaign;
-    let isAwaited = false;
-    const goOn = () => {
-      isAwaited = isRouteFocused('ZIDContainer');
+    let isPageStillOpen = false;
+    const finishLoading = () => {
+      isPageStillOpen = isRouteFocused('ZIDContainer');
       afterAction?.();
     };
     const participation = { id: JSON.stringify(code), campaignID, service, fields: code, startedAt: 0 };
-    const outcome = yield* withFinally(goOn, participate(participation));
+    const outcome = yield* withFinally(finishLoading, participate(participation));
     if (outcome.is === 'done') {
       yield* refreshAccounts();
       for (const greenJourneyType of ['ALL', 'EARN'] as const) {
         yield* put(createAction('activityLogs/fetchUserActivityLogsV2')({ empty: true, greenJourneyType }));
       }
       // If the member has left the page in the meantime, do not take them away from where they are now.
-      if (isAwaited) navigate('MyLFPoints');
+      if (isPageStillOpen) navigate('MyLFPoints');
       else showRewards(outcome);
     } else if (outcome.is === 'refused' && isPartner(partner)) {
       const { detail } = outcome.response.data ?? {};

@@ -93,7 +93,7 @@ const photo = { subcategories, storeId: 9, campaignId: 3, image: 'https://api.ex
 
 test('a photo is sent with the counted items to the extra-rewards campaign, and its reward is stored', async () => {
   const records = { rewards: { points: 20 }, transaction_offline_event_type: 'APPROVED' };
-  const { sent, state, dispatch, taken } = open(
+  const { sent, state, dispatch, newActions } = open(
     { participation_records_v2: records, 'customers/m-1': { membership_id: 'M1' } },
     { extraRewardsCampaign: { bonusCampaign: { id: 88, locationName: 'A' }, hasAgreedSkipExtraPointsReminder: true } },
   );
@@ -115,7 +115,7 @@ test('a photo is sent with the counted items to the extra-rewards campaign, and 
     ],
   });
   expect(afterAction).toHaveBeenCalledTimes(1);
-  expect(taken()).toEqual(expect.arrayContaining(['users/updateUserInfo', 'users/fetchPointAccount']));
+  expect(newActions()).toEqual(expect.arrayContaining(['users/updateUserInfo', 'users/fetchPointAccount']));
 });
 
 test('the member can try again if a photo cannot be sent', async () => {

@@ -52,7 +52,7 @@ function RedeemSheet({ data }: ScreenProps<'BuyCouponModal'>['route']['params'])
   });
   useEffect(() => open(), []);
 
-  const goOn = () => {
+  const openNextStep = () => {
     shrink();
     setStep(step === 1 ? 2 : 3);
   };
@@ -77,10 +77,10 @@ function RedeemSheet({ data }: ScreenProps<'BuyCouponModal'>['route']['params'])
             onTryAgain={loadStores}
             isExpanded={isHigh}
             onExpand={grow}
-            onNext={goOn}
+            onNext={openNextStep}
           />
         )}
-        {step === 2 && <QuantityStep {...choice} onChange={setCount} onNext={goOn} />}
+        {step === 2 && <QuantityStep {...choice} onChange={setCount} onNext={openNextStep} />}
         {step === 3 && <ConfirmationStep {...choice} store={store} />}
       </Animated.View>
     </Sheet>

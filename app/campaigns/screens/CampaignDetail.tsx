@@ -43,13 +43,13 @@ export function CampaignDetail({ route: { params } }: ScreenProps<'CampaignDetai
 
 function CampaignPage({ campaignID, from }: Routes['CampaignDetail']) {
   const data = useStore(({ campaignDetail: { campaigns } }) => {
-    const { data: held, isLoading, hasError } = campaigns[campaignID] ?? {};
-    return isLoading || hasError ? undefined : held;
+    const { data: stored, isLoading, hasError } = campaigns[campaignID] ?? {};
+    return isLoading || hasError ? undefined : stored;
   });
   const hasError = useStore((state) => state.campaignDetail.campaigns[campaignID]?.hasError);
   const isGone = useStore((state) => state.campaignDetail.campaigns[campaignID]?.isGone);
 
-  const isHeld = useStore((state) => state.campaignDetail.campaigns[campaignID] !== undefined);
+  const isInStore = useStore((state) => state.campaignDetail.campaigns[campaignID] !== undefined);
   const load = useCallback(
     () => dispatch(createAction('campaignDetail/getCampaignDetail')({ campaignID })),
     [campaignID],
@@ -60,9 +60,9 @@ function CampaignPage({ campaignID, from }: Routes['CampaignDetail']) {
   const isLogin = useStore((state) => state.users.isLogin);
   const askedBy = useRef<boolean>(undefined);
   useEffect(() => {
-    if (askedBy.current !== isLogin || !isHeld) load();
+    if (askedBy.current !== isLogin || !isInStore) load();
     askedBy.current = isLogin;
-  }, [isLogin, isHeld, load]);
+  }, [isLogin, isInStore, load]);
 
   useEffect(() => {
     logScreen(`campaign/${campaignID}/detail_page`);

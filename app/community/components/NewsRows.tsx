@@ -52,10 +52,10 @@ export function SingleNewsFeed({ detail }: { detail: NewsFeed }) {
 /** Replaces the news while it is loading, after it has failed to load, and when there is none. */
 export function NoNews() {
   const hasFailed = useStore((state) => state.newsFeedModel.hasFailed);
-  const isNone = useStore((state) => state.newsFeedModel.endList);
+  const hasLoadedAll = useStore((state) => state.newsFeedModel.endList);
   useOnReconnect(hasFailed, loadNews);
   if (hasFailed) return <TramexNoNetworkPage onPress={loadNews} />;
-  return isNone ? <EmptyPage /> : <ActivityIndicator color={theme.primaryIconColor} style={styles.loading} />;
+  return hasLoadedAll ? <EmptyPage /> : <ActivityIndicator color={theme.primaryIconColor} style={styles.loading} />;
 }
 
 function EmptyPage() {

@@ -68,7 +68,7 @@ const recordedId = (state: RootState) => state.users.userInfo.community;
  * The server's response if the member is in this community, and in this hall if one is given. Otherwise an empty array,
  * or undefined if the request fails.
  */
-const lookForJoined = async (uid: string, communityId: Id, hall?: string) => {
+const findJoinedCommunity = async (uid: string, communityId: Id, hall?: string) => {
   const response = await getCustomerCommunity({ uid, isOverview: false });
   if (!isSuccess(response)) return undefined;
   const { community: own } = response.data;
@@ -121,7 +121,7 @@ export const community = defineModel('community', {
       const outcome = yield* call(changeOnce<{ community?: ServerCommunity | null }>, {
         id: `community ${uid} ${communityId}`,
         send: () => joinCommunity({ uid, communityId, communityHall: payload?.communityHall ?? '' }),
-        lookUp: () => lookForJoined(uid, communityId),
+        lookUp: () => findJoinedCommunity(uid, communityId),
       });
       const joined = outcome.is === 'done' && outcome.data.community;
       if (joined) {
@@ -218,7 +218,7 @@ export const community = defineModel('community', {
       const outcome = yield* call(changeOnce<unknown>, {
         id: `hall ${uid} ${communityId} ${communityHall}`,
         send: () => updateCommunityHall({ uid, communityId, communityHall }),
-        lookUp: () => lookForJoined(uid, communityId, communityHall),
+        lookUp: () => findJoinedCommunity(uid, communityId, communityHall),
       });
       const isUpdated = outcome.is === 'done';
       yield* show({ updateHallStatus: isUpdated ? 'success' : 'error' });

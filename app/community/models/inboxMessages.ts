@@ -70,12 +70,12 @@ const state: InboxMessagesState = {
 const show = (fields: Partial<InboxMessagesState>) =>
   sagaEffects.put(createAction('inboxMessages/updateState')(fields));
 
-const markOf = ({ messageId }: Identified) => `message${messageId}`;
+const readKeyOf = ({ messageId }: Identified) => `message${messageId}`;
 
 /** Replaces the list. Messages that were read on this phone stay marked as read. */
 const withRows = (slice: InboxMessagesState, rows: InboxMessage[]): InboxMessagesState => {
   const messageList = rows.map((row) =>
-    !row.isMessageRead && markOf(row) in slice.messageListReaded ? { ...row, isMessageRead: true } : row,
+    !row.isMessageRead && readKeyOf(row) in slice.messageListReaded ? { ...row, isMessageRead: true } : row,
   );
   return { ...slice, messageList, isAllMessageRead: messageList.every(({ isMessageRead }) => isMessageRead) };
 };
@@ -97,10 +97,10 @@ export const inboxMessages = defineModel('inboxMessages', {
       ...withRows(slice, rows),
       pageLink,
     }),
-    /** Push messages have string ids and the list has numeric ones. `markOf` gives both the same key. */
+    /** Push messages have string ids and the list has numeric ones. `readKeyOf` gives both the same key. */
     markMessageAsRead: (slice, { payload: { message } }) => {
       if (message.messageId == null) return slice;
-      const messageListReaded = { ...slice.messageListReaded, [markOf(message)]: message.messageId };
+      const messageListReaded = { ...slice.messageListReaded, [readKeyOf(message)]: message.messageId };
       return withRows({ ...slice, messageListReaded }, slice.messageList);
     },
     changeEditMode: (slice, { payload: { editMode } }) => ({ ...slice, editMode, selectedMessageList: [] }),

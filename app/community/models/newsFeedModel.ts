@@ -85,15 +85,15 @@ export const newsFeedModel = defineModel('newsFeedModel', {
     }),
 
     getNewsFeedListMore: latest(function* (_, { call, select }) {
-      const held = ({ newsFeedModel: { newsFeedList, pageLink } }: RootState) => ({ newsFeedList, pageLink });
-      const { newsFeedList, pageLink } = yield* select(held);
+      const selectPage = ({ newsFeedModel: { newsFeedList, pageLink } }: RootState) => ({ newsFeedList, pageLink });
+      const { newsFeedList, pageLink } = yield* select(selectPage);
       if (!pageLink) return;
       yield* withLoadingFlag(
         (loadingMore) => show({ loadingMore }),
         function* () {
           const response = yield* call(getNewsFeedList, { pageLink });
           // If the list was refreshed in the meantime, this page no longer follows it.
-          const isItsNextPage = (yield* select(held)).newsFeedList === newsFeedList;
+          const isItsNextPage = (yield* select(selectPage)).newsFeedList === newsFeedList;
           if (isSuccess(response) && isItsNextPage) yield* add(response);
         },
       );

@@ -13,7 +13,7 @@ import { usePendingPromises } from '@/kit/usePendingPromises';
 import { useText } from '@/localisation/useText';
 
 const search = (communityCode: string) => dispatchAndWait(createAction('community/getCommunity')({ communityCode }));
-const forgetAnswer = () => dispatch(createAction('community/updateState')({ detailStatus: 'none' }));
+const clearError = () => dispatch(createAction('community/updateState')({ detailStatus: 'none' }));
 
 /** Finds a community by the code that it gives to its members. */
 export function JoinCommunity() {
@@ -26,13 +26,13 @@ export function JoinCommunity() {
     logScreen('community/input_code');
     return () => {
       search('');
-      forgetAnswer();
+      clearError();
     };
   }, []);
   const isOnTop = useIsScreenFocused();
   useEffect(() => {
     if (status !== 'success' || !isOnTop) return;
-    forgetAnswer();
+    clearError();
     navigate('CommunityTermsAndConditions');
   }, [status, isOnTop]);
 

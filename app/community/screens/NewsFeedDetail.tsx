@@ -24,11 +24,11 @@ const load = (id: number | string) => dispatch(createAction('newsFeedModel/getNe
 export function NewsFeedDetail({ route: { params } }: ScreenProps<'NewsFeedDetail'>) {
   const { newsFeedId, communityId } = params;
   const t = useText();
-  const held = useStore((state) => state.newsFeedModel.newsFeedDetail);
+  const storedItem = useStore((state) => state.newsFeedModel.newsFeedDetail);
   const hasFailed = useStore((state) => state.newsFeedModel.detailStatus === 'error');
   const isGone = useStore((state) => state.newsFeedModel.isDetailGone);
   // The state may still hold the item that was open before.
-  const news = String(held.id) === String(newsFeedId) ? (held as NewsFeed) : undefined;
+  const news = String(storedItem.id) === String(newsFeedId) ? (storedItem as NewsFeed) : undefined;
 
   useEffect(() => {
     logScreen(`newsfeed/${newsFeedId}/detail_page`);

@@ -26,11 +26,11 @@ export const useMemberPosition = (onFound: (centre: Centre, isMember: boolean) =
   const [isAllowed, setAllowed] = useState(false);
   const isPositionMissing = useRef(false);
   // A search takes seconds, so it calls the `onFound` of the latest render, and nothing after unmounting.
-  const tell = useRef<typeof onFound>(undefined);
+  const onFoundRef = useRef<typeof onFound>(undefined);
   useEffect(() => {
-    tell.current = onFound;
+    onFoundRef.current = onFound;
     return () => {
-      tell.current = undefined;
+      onFoundRef.current = undefined;
     };
   });
 
@@ -38,12 +38,12 @@ export const useMemberPosition = (onFound: (centre: Centre, isMember: boolean) =
     isPositionMissing.current = false;
     setGranted(true);
     setMember(centre);
-    tell.current?.(centre, true);
+    onFoundRef.current?.(centre, true);
   }, []);
 
   const receive = useCallback(
     ({ position, missing }: PositionResult): Centre | undefined => {
-      if (!tell.current) return undefined;
+      if (!onFoundRef.current) return undefined;
       setAllowed(!missing || missing === 'notFound');
       const { coords } = position ?? (missing === 'notFound' ? lastPosition() : {});
       if (coords) {
@@ -56,7 +56,7 @@ export const useMemberPosition = (onFound: (centre: Centre, isMember: boolean) =
         // Without a timestamp, so that `lastPosition` does not return it as the member's position.
         savePosition({ coords: defaultLocation });
       }
-      tell.current(defaultLocation, false);
+      onFoundRef.current(defaultLocation, false);
       if (missing === 'refused' || missing === 'blocked') offerPhoneSettings('location');
       return undefined;
     },

@@ -115,19 +115,19 @@ describe('the store search', () => {
     const online = jest.spyOn(network, 'isOnline').mockImplementation(async () => !isLost || kind !== 'offline');
     fakeServer(() => (isLost ? answer : { status: 200, data: [store(1)] }));
     const app = startTestApp();
-    const look = async (location: object) => {
+    const searchAt = async (location: object) => {
       const afterAction = jest.fn();
       app.dispatch(search({ location: location as typeof away, afterAction }));
       await wait(1000);
-      return { told: afterAction.mock.lastCall?.[0], hasFailed: hasSearchFailed(app.state()), ids: ids(app) };
+      return { result: afterAction.mock.lastCall?.[0], hasFailed: hasSearchFailed(app.state()), ids: ids(app) };
     };
-    expect(await look(away)).toEqual({ told: false, hasFailed: true, ids: [] });
+    expect(await searchAt(away)).toEqual({ result: false, hasFailed: true, ids: [] });
     isLost = false;
-    expect(await look(away)).toEqual({ told: 1, hasFailed: false, ids: [1] });
+    expect(await searchAt(away)).toEqual({ result: 1, hasFailed: false, ids: [1] });
     // This search is cancelled by the next one, which fails.
     app.dispatch(search({ location: beside }));
     isLost = true;
-    expect(await look(beside)).toEqual({ told: false, hasFailed: false, ids: [1] });
+    expect(await searchAt(beside)).toEqual({ result: false, hasFailed: false, ids: [1] });
     expect(app.state().discover).toMatchObject({
       searched: { centre: away },
       storeLoading: false,
@@ -135,7 +135,7 @@ describe('the store search', () => {
     });
     // Stores of another activity are not kept.
     app.dispatch(createAction('discover/updateState')({ filterType: 'Recycling' }));
-    expect(await look(away)).toEqual({ told: false, hasFailed: true, ids: [] });
+    expect(await searchAt(away)).toEqual({ result: false, hasFailed: true, ids: [] });
     online.mockRestore();
   });
 

@@ -123,10 +123,10 @@ export const brandEffects = {
   }),
 
   getBrandRelatedCampaigns: latest(function* ({ payload: { brandId, campaignType } }, { put, select }) {
-    const held = yield* select(({ discover }) => discover);
+    const state = yield* select(({ discover }) => discover);
     const brandCampaignsOf = `${brandId} ${campaignType}`;
     // Kept to show them again if the request fails.
-    const known = held.brandCampaignsOf === brandCampaignsOf ? held.brandRelatedCampaigns : [];
+    const known = state.brandCampaignsOf === brandCampaignsOf ? state.brandRelatedCampaigns : [];
     yield* put(update({ brandRelatedCampaigns: [], brandCampaignsOf }));
     yield* trackRequest(
       (status) =>

@@ -92,10 +92,10 @@ function* loadNextStores(): SagaGenerator<void> {
   const { nextPageLink, searched } = yield* sagaEffects.select(({ discover }) => discover);
   if (!nextPageLink) return;
   const response = yield* sagaEffects.call(getStoreWithFilter, { nextPageLink });
-  const held = yield* sagaEffects.select(({ discover }) => discover);
+  const state = yield* sagaEffects.select(({ discover }) => discover);
   // Also drop a page that arrives after the member has left the results.
-  if (!isSuccess(response) || held.searched !== searched) return;
-  const filterMapStores = appendPage(held.filterMapStores, assembleMapStores(response.data), ({ id }) => id);
+  if (!isSuccess(response) || state.searched !== searched) return;
+  const filterMapStores = appendPage(state.filterMapStores, assembleMapStores(response.data), ({ id }) => id);
   yield* sagaEffects.put(update({ filterMapStores, nextPageLink: getNextPageLink(response) }));
 }
 
@@ -113,18 +113,18 @@ export const searchEffects = {
       const isOver = yield* select(({ discover }) => discover.searched !== searched);
       if (!isOver) yield* put(update(fields));
     };
-    const nothing = { searched, filterMapStores: [], nextPageLink: null };
+    const noStores = { searched, filterMapStores: [], nextPageLink: null };
     // If the search fails, the previous stores stay, provided that they belong to the same activity and partner.
-    const isKept = before.searched?.searchKey === searched.searchKey && before.nextPageLink !== null;
+    const canKeepStores = before.searched?.searchKey === searched.searchKey && before.nextPageLink !== null;
     const { filterMapStores, nextPageLink } = before;
-    const kept = isKept ? { searched: before.searched, filterMapStores, nextPageLink } : nothing;
+    const storesAfterFailure = canKeepStores ? { searched: before.searched, filterMapStores, nextPageLink } : noStores;
 
     let found: StoreItem[] | undefined;
     yield* withLoadingFlag(
       (isLoading) =>
         isLoading
           ? put(update({ searched, filterType, brand }))
-          : show({ ...(!found && kept), storeLoading: false, activityNewLoading: false }),
+          : show({ ...(!found && storesAfterFailure), storeLoading: false, activityNewLoading: false }),
       function* () {
         if (!(yield* call(networkAvailable))) {
           afterAction?.(false, { netWorkError: true });
@@ -132,7 +132,7 @@ export const searchEffects = {
         }
         const session = currentSession();
         const startedAt = Date.now();
-        yield* show({ ...nothing, storeLoading: true, activityNewLoading: true });
+        yield* show({ ...noStores, storeLoading: true, activityNewLoading: true });
         const { brands, subcategories, categoryID: category, districts, searchForReverse } = filterKeys;
         const response = yield* call(getStoreWithFilter, {
           centre,

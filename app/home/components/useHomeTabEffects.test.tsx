@@ -21,18 +21,18 @@ const invited = { showOpenProfilingPopup: true, isPartTwo: true };
 const openHome = async (state: { [N in keyof RootState]?: Partial<RootState[N]> }) => {
   const opened = jest.spyOn(navigation, 'navigate').mockImplementation(() => undefined);
   let phone: appState.AppStateName = 'active';
-  let tell: (next: appState.AppStateName) => void = () => undefined;
+  let changeAppState: (next: appState.AppStateName) => void = () => undefined;
   jest.spyOn(appState, 'currentAppState').mockImplementation(() => phone);
   jest.spyOn(appState, 'onAppStateChange').mockImplementation((listener) => {
-    tell = listener;
+    changeAppState = listener;
     return () => undefined;
   });
 
   let drag!: ReturnType<typeof useHomeTabEffects>;
   const Home = () => {
-    const given = useHomeTabEffects();
+    const effects = useHomeTabEffects();
     useEffect(() => {
-      drag = given;
+      drag = effects;
     });
     return null;
   };
@@ -55,7 +55,7 @@ const openHome = async (state: { [N in keyof RootState]?: Partial<RootState[N]> 
     become: (next: appState.AppStateName) =>
       act(() => {
         phone = next;
-        tell(next);
+        changeAppState(next);
       }),
     go: (name: string) => act(() => routes.navigate(name)),
     back: () => act(() => routes.goBack()),
@@ -80,29 +80,29 @@ test('the advertisement opens only after the member has not scrolled the home ta
   await home.pass(0.5);
   await home.pass(60);
   expect(home.opened()).toEqual(['SplashAdPopup']);
-  expect(home.taken()).toContain('splashAd/viewSplashAd');
+  expect(home.newActions()).toContain('splashAd/viewSplashAd');
 });
 
 test('leaving the home tab cancels the advertisement, and coming back requests missing lists once', async () => {
   fakeServer(() => new Promise(() => undefined));
   const home = await openHome({ splashAd: ad });
-  expect(home.taken()).toEqual([]);
+  expect(home.newActions()).toEqual([]);
   await home.go('Other');
-  expect(home.taken()).toEqual([
+  expect(home.newActions()).toEqual([
     'splashAd/updateState',
     'missionList/getMissionsBundle',
     'missionList/getMissionProgress',
   ]);
   await home.back();
   const asked = ['campaignList/homeWhatsNewListRefresh', 'whatToDoNext/getWhatToDoNext'];
-  expect(home.taken()).toEqual(expect.arrayContaining(asked));
+  expect(home.newActions()).toEqual(expect.arrayContaining(asked));
   await home.go('Other');
   await home.back();
-  expect(home.taken()).not.toContain(asked[0]);
+  expect(home.newActions()).not.toContain(asked[0]);
   await home.pass(60);
   expect(home.opened()).toEqual([]);
-  const madeAnew = await openHome({ splashAd: { skipSplashAd: true } });
-  expect(madeAnew.taken()).toEqual(expect.arrayContaining(asked));
+  const reopened = await openHome({ splashAd: { skipSplashAd: true } });
+  expect(reopened.newActions()).toEqual(expect.arrayContaining(asked));
 });
 
 test.each<[string, Partial<RootState['splashAd']>, ('leave' | 'return')[], boolean]>([
@@ -127,14 +127,14 @@ test.each<[string, Partial<RootState['splashAd']>, ('leave' | 'return')[], boole
     ['return'],
     true,
   ],
-])('the invitation to the questionnaire %s', async (_, splashAd, ways, isOpened) => {
-  const home = await openHome({ splashAd, progressive: { ...invited, showOpenProfilingPopup: !ways.length } });
+])('the invitation to the questionnaire %s', async (_, splashAd, routes, isOpened) => {
+  const home = await openHome({ splashAd, progressive: { ...invited, showOpenProfilingPopup: !routes.length } });
   home.dispatch(createAction('progressive/updateState')(invited));
-  if (ways.includes('leave')) {
+  if (routes.includes('leave')) {
     await home.go('Other');
     await home.back();
   }
-  if (ways.includes('return')) {
+  if (routes.includes('return')) {
     await home.become('background');
     await home.become('active');
   }

@@ -19,19 +19,19 @@ test.each<[string, who: string, brought: number | undefined, answered: number | 
   ['a guest sees no shortcuts if the list in the bundle is empty', 'guest', 0, undefined, 0],
   ['a guest sees the requested shortcuts if the bundle has none', 'guest', undefined, 3, 3],
   ['a guest keeps the old shortcuts if the request fails', 'guest', undefined, undefined, 2],
-])('%s', async (_, who, brought, answered, kept) => {
+])('%s', async (_, viewer, bundledCount, requestedCount, expectedCount) => {
   const sent = fakeServer(() =>
-    answered === undefined ? { status: 500 } : { status: 200, data: shortcuts(answered) },
+    requestedCount === undefined ? { status: 500 } : { status: 200, data: shortcuts(requestedCount) },
   );
   const { state, dispatch } = startTestApp({
-    users: who === 'member' ? member : {},
+    users: viewer === 'member' ? member : {},
     whatToDoNext: { whatToDoNext: shortcuts(2) as never },
   });
-  const bundle = brought === undefined ? null : shortcuts(brought);
+  const bundle = bundledCount === undefined ? null : shortcuts(bundledCount);
   dispatch(createAction('whatToDoNext/getWhatToDoNext')(undefined, bundle));
   await wait(5);
-  expect(state().whatToDoNext.whatToDoNext).toHaveLength(kept);
-  expect(sent).toHaveLength(brought === undefined ? 1 : 0);
+  expect(state().whatToDoNext.whatToDoNext).toHaveLength(expectedCount);
+  expect(sent).toHaveLength(bundledCount === undefined ? 1 : 0);
 });
 
 test('a shortcut without a key is left out, and the others are shown', async () => {
@@ -62,13 +62,13 @@ test('saving a new order shows a toast if it fails, and reports success once aft
   const order = shortcuts(11).reverse();
   fakeServer(({ method }) => (method === 'POST' ? { status } : { status: 200, data: order }));
   const { state, dispatch } = startTestApp({ users: member });
-  const told: string[] = [];
-  const stop = onToast(({ icon }) => told.push(String(icon)));
+  const toastIcons: string[] = [];
+  const stop = onToast(({ icon }) => toastIcons.push(String(icon)));
   const save = () =>
     dispatch(
       createAction('whatToDoNext/customWhatToDoNext')({
         ids: order.map(({ id }) => id),
-        afterAction: () => told.push('saved'),
+        afterAction: () => toastIcons.push('saved'),
       }),
     );
   save();
@@ -78,6 +78,6 @@ test('saving a new order shows a toast if it fails, and reports success once aft
   save();
   await wait(5);
   stop();
-  expect(told).toEqual(['serverError', 'saved']);
+  expect(toastIcons).toEqual(['serverError', 'saved']);
   expect(state().whatToDoNext.whatToDoNext[0].id).toBe(11);
 });

@@ -84,8 +84,8 @@ export const whatToDoNext = defineModel('whatToDoNext', {
       const uid = yield* select((state) => state.users.userInfo.uid);
       if (isSuccess(yield* call(postCustomWhatToDoNext, { uid, input: { ids } }))) {
         // Applies the new order here too, because loading the list again may fail.
-        const { whatToDoNext: held } = yield* select((state) => state.whatToDoNext);
-        const ordered = [...held].sort((a, b) => ids.indexOf(a.id) - ids.indexOf(b.id));
+        const { whatToDoNext: shortcuts } = yield* select((state) => state.whatToDoNext);
+        const ordered = [...shortcuts].sort((a, b) => ids.indexOf(a.id) - ids.indexOf(b.id));
         yield* put(createAction('whatToDoNext/updateState')({ whatToDoNext: ordered }));
         yield* put(createAction('whatToDoNext/getWhatToDoNext')());
         afterAction?.();

@@ -86,15 +86,15 @@ type SectionsProps = { pageOffset: RefObject<number>; drag: DragEvents };
 
 /** The lower sections are rendered after the first ones, so that the tab appears sooner. */
 const Sections = memo(function Sections({ pageOffset, drag }: SectionsProps) {
-  const drawn = useIncrementalRender(4, 1);
+  const renderedSections = useIncrementalRender(4, 1);
   return (
     <>
       <HomeHeaderCard />
       <View style={styles.gap} />
       <WhatToDoNext pageOffset={pageOffset} />
-      {drawn > 1 && <HomeSlideCampaignsV2 {...drag} />}
-      {drawn > 2 && <HomeBanners />}
-      {drawn > 3 && <HomeMyProgress />}
+      {renderedSections > 1 && <HomeSlideCampaignsV2 {...drag} />}
+      {renderedSections > 2 && <HomeBanners />}
+      {renderedSections > 3 && <HomeMyProgress />}
     </>
   );
 });

@@ -22,16 +22,16 @@ export function ExpandArea({ type, totalItems, itemList }: ExpandAreaProps) {
   const t = useText();
   const language = useStore((state) => state.settings.language);
   const composition = useStore((state) => state.missionList.groupTransactionComposition);
-  const look = groupMissionType[type ?? GENERAL];
+  const appearance = groupMissionType[type ?? GENERAL];
   const isRecycling = type === PHOTO_TAKING;
-  const figureOf = ({ id }: CountedItem) =>
+  const countOf = ({ id }: CountedItem) =>
     isRecycling ? composition.find((part) => part.id === id)?.value || 0 : totalItems;
   return (
     <View style={styles.area}>
       <View style={styles.summary}>
-        <Image source={look?.icon} style={styles.typeIcon} />
+        <Image source={appearance?.icon} style={styles.typeIcon} />
         <View>
-          <BaseText style={styles.title}>{look?.title && t(look.title)}</BaseText>
+          <BaseText style={styles.title}>{appearance?.title && t(appearance.title)}</BaseText>
           <BaseText style={styles.total}>
             {`${numberWithCommas(totalItems)} ${t(isRecycling ? 'mission.item(s)' : 'mission.time(s)')}`}
           </BaseText>
@@ -39,12 +39,12 @@ export function ExpandArea({ type, totalItems, itemList }: ExpandAreaProps) {
       </View>
       <View style={styles.line} />
       {itemList.map((item) => {
-        const figure = figureOf(item);
+        const count = countOf(item);
         return (
           <View key={item.title} style={styles.item}>
             <View>
-              <BaseText style={styles.name}>{t(item.title) + isPlural(language, !item.uncountable, figure)}</BaseText>
-              <BaseText style={styles.figure}>{figure ? numberWithCommas(figure) : '-'}</BaseText>
+              <BaseText style={styles.name}>{t(item.title) + isPlural(language, !item.uncountable, count)}</BaseText>
+              <BaseText style={styles.figure}>{count ? numberWithCommas(count) : '-'}</BaseText>
             </View>
             <Image source={item.image} resizeMode="contain" style={styles.itemPicture} />
           </View>

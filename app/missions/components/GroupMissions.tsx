@@ -39,7 +39,7 @@ type SingleGroupMissionProps = {
 
 export function SingleGroupMission({ groupMission, clickRef, communityOnly = false }: SingleGroupMissionProps) {
   const { groupMissionId, type, title, endDate, point, joinedGroup, totalTarget, totalRecords } = groupMission;
-  const look = groupMissionType[type ?? ''];
+  const appearance = groupMissionType[type ?? ''];
   const openDetail = () => {
     if (groupMissionId !== undefined) navigate('GroupMissionDetail', { missionId: groupMissionId, communityOnly });
   };
@@ -50,10 +50,10 @@ export function SingleGroupMission({ groupMission, clickRef, communityOnly = fal
         accessible={false}
         activeOpacity={0.8}
         onPress={openDetail}
-        style={[styles.card, { backgroundColor: look?.backgroundColor }]}
+        style={[styles.card, { backgroundColor: appearance?.backgroundColor }]}
       >
         <View style={styles.top}>
-          <Image source={look?.image} style={styles.picture} />
+          <Image source={appearance?.image} style={styles.picture} />
           <View style={styles.texts}>
             <BaseText numberOfLines={3} style={styles.title}>
               {title}
@@ -66,7 +66,7 @@ export function SingleGroupMission({ groupMission, clickRef, communityOnly = fal
               goal={totalTarget}
               achieved={totalRecords}
               barLength={barLength}
-              goalbarStyle={look?.goalBarColor ? { backgroundColor: look.goalBarColor } : undefined}
+              goalbarStyle={appearance?.goalBarColor ? { backgroundColor: appearance.goalBarColor } : undefined}
             />
           )}
         </View>
@@ -112,11 +112,11 @@ export function GroupMissionBottomSection({ groupMission, clickRef }: BottomSect
     />
   );
   if (communityOnly) return <View style={styles.onlyAction}>{action}</View>;
-  const look = groupMissionType[type ?? ''];
+  const appearance = groupMissionType[type ?? ''];
   return (
     <View style={styles.bottom}>
-      <View style={[styles.typeIconPlace, { backgroundColor: look?.backgroundColor }]}>
-        <Image source={look?.icon} style={styles.typeIcon} />
+      <View style={[styles.typeIconPlace, { backgroundColor: appearance?.backgroundColor }]}>
+        <Image source={appearance?.icon} style={styles.typeIcon} />
       </View>
       <View style={styles.joined}>
         <View style={styles.joinedCount}>

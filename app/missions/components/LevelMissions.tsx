@@ -40,13 +40,13 @@ export function SingleLevelMission({ levelMission, clickRef, isReferral = false 
   const ownGuard = useRef(false);
   const { type, levelName, end_date, points, level } = levelMission;
   if (levelMission.comingSoon) return <ComingSoon />;
-  const look = levelMissionType[type ?? ''];
+  const appearance = levelMissionType[type ?? ''];
   return (
     <TouchableOpacity
       accessible={false}
       activeOpacity={0.8}
       onPress={() => openLevelMission(levelMission)}
-      style={[styles.card, isReferral && styles.wideCard, { backgroundColor: look?.backgroundColor }]}
+      style={[styles.card, isReferral && styles.wideCard, { backgroundColor: appearance?.backgroundColor }]}
     >
       {isReferral && <Image source={groupMissionType[type ?? '']?.image} style={styles.picture} />}
       <View style={styles.top}>

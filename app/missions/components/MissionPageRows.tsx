@@ -176,10 +176,10 @@ function AnchorButton({ list, row, label, picture, backgroundColor }: Anchor) {
 /** Shows an error if missions could not be loaded and there are no older ones to show. */
 export function MissingMissions() {
   const isMissing = useStore(
-    ({ missionList: held }) =>
-      (held.basicMissionStatus === 'failed' && !held.basicList.length) ||
-      (held.habitualMissionStatus === 'failed' && !held.habitualList.length) ||
-      (held.groupMissionStatus === 'failed' && !held.groupMissionList.length),
+    ({ missionList }) =>
+      (missionList.basicMissionStatus === 'failed' && !missionList.basicList.length) ||
+      (missionList.habitualMissionStatus === 'failed' && !missionList.habitualList.length) ||
+      (missionList.groupMissionStatus === 'failed' && !missionList.groupMissionList.length),
   );
   if (!isMissing) return null;
   return <TramexNoNetworkPage style={styles.missing} iconStyle={styles.missingIcon} onPress={loadMissions} />;

@@ -22,15 +22,12 @@ test('a list that fails to load or cannot be read keeps its missions and reports
     dispatch(createAction('missionList/getHabitualMissions')({ haveLoading: true }));
     dispatch(createAction('missionList/getGroupMissions')());
     await wait();
-    const { missionList: held } = state();
-    expect([held.basicList, held.featureList, held.habitualList, held.groupMissionList].map(ids)).toEqual([
-      [1],
-      [1],
-      [1],
-      [1],
-    ]);
-    expect([held.basicMissionLoading, held.habitualMissionLoading]).toEqual([false, false]);
-    return [held.basicMissionStatus, held.habitualMissionStatus, held.groupMissionStatus];
+    const { missionList } = state();
+    expect(
+      [missionList.basicList, missionList.featureList, missionList.habitualList, missionList.groupMissionList].map(ids),
+    ).toEqual([[1], [1], [1], [1]]);
+    expect([missionList.basicMissionLoading, missionList.habitualMissionLoading]).toEqual([false, false]);
+    return [missionList.basicMissionStatus, missionList.habitualMissionStatus, missionList.groupMissionStatus];
   };
   expect(await load()).toEqual(['loaded', 'loaded', 'loaded']);
   for (failure of answers) expect(await load()).toEqual(['failed', 'failed', 'failed']);
@@ -143,40 +140,43 @@ test.each<[string, 'collectMission' | 'joinGroupMission', Kind, done: object, to
     [{ points: 20, coupons: 0, reach_max_level: false }],
   ],
   ['joining a group mission', 'joinGroupMission', { category: 'GROUP' }, { has_joined_group: true }, []],
-])('%s is sent once although its response is lost, and succeeds at the next try', async (_, name, kind, done, told) => {
-  let mission: object = { ...ready, ...kind };
-  let isDown = false;
-  const sent = fakeServer(({ url }) => {
-    if (/mission_collect|join_mission/.test(url)) {
-      isDown = true;
-      mission = { ...mission, ...done };
-    }
-    if (isDown) return undefined;
-    return url.includes(`category_in]=${kind.category}`) &&
-      url.includes('community_only]=true') === !!kind.community_only
-      ? ok([mission])
-      : ok([]);
-  });
-  const card = parseMission({ ...ready, ...kind } as ServerMission);
-  startTestApp(member);
-  const [after, success] = [jest.fn(), jest.fn()];
-  const press = async () => {
-    const wish = { id: 12, mission: card, successAction: success };
-    dispatchAndWait(createAction(`missionList/${name}`)(wish)).then(after);
-    await wait(5);
-    return [after.mock.calls.length, success.mock.calls.length];
-  };
-  expect(await press()).toEqual([1, 0]);
-  isDown = false;
-  expect(await press()).toEqual([2, 1]);
-  expect(success).toHaveBeenCalledWith(...told);
-  expect(sent.filter(({ url }) => /mission_collect|join_mission/.test(url))).toHaveLength(1);
-});
+])(
+  '%s is sent once although its response is lost, and succeeds at the next try',
+  async (_, name, kind, done, expected) => {
+    let mission: object = { ...ready, ...kind };
+    let isDown = false;
+    const sent = fakeServer(({ url }) => {
+      if (/mission_collect|join_mission/.test(url)) {
+        isDown = true;
+        mission = { ...mission, ...done };
+      }
+      if (isDown) return undefined;
+      return url.includes(`category_in]=${kind.category}`) &&
+        url.includes('community_only]=true') === !!kind.community_only
+        ? ok([mission])
+        : ok([]);
+    });
+    const card = parseMission({ ...ready, ...kind } as ServerMission);
+    startTestApp(member);
+    const [after, success] = [jest.fn(), jest.fn()];
+    const press = async () => {
+      const payload = { id: 12, mission: card, successAction: success };
+      dispatchAndWait(createAction(`missionList/${name}`)(payload)).then(after);
+      await wait(5);
+      return [after.mock.calls.length, success.mock.calls.length];
+    };
+    expect(await press()).toEqual([1, 0]);
+    isDown = false;
+    expect(await press()).toEqual([2, 1]);
+    expect(success).toHaveBeenCalledWith(...expected);
+    expect(sent.filter(({ url }) => /mission_collect|join_mission/.test(url))).toHaveLength(1);
+  },
+);
 
 test('a collected mission loses its "Collect" button even if the lists fail to refresh', async () => {
   fakeServer(({ url }) => (url.includes('mission_collect') ? ok({ rewards: { points: 80 } }) : { status: 500 }));
   const missions = parseMissions<MissionRecord>([ready as ServerMission], 'ONBOARDING');
-  const { state, dispatch, taken } = startTestApp({ ...(member as object), missionList: { basicList: missions } });
+  const { state, dispatch, newActions } = startTestApp({ ...(member as object), missionList: { basicList: missions } });
   const cards = () => ids(state().missionList.homeMissionListDisplay);
   const visitHome = () => dispatch(createAction('missionList/updateHomeMissionList')());
   visitHome();
@@ -185,7 +185,7 @@ test('a collected mission loses its "Collect" button even if the lists fail to r
   dispatch(createAction('missionList/collectMission')({ id: 12, mission: missions[0], successAction }));
   await wait(5);
   expect(successAction.mock.calls).toEqual([[{ points: 80 }]]);
-  expect(taken()).toEqual(
+  expect(newActions()).toEqual(
     expect.arrayContaining([
       'missionList/getCommunityTarget',
       'users/fetchPointAccount',
@@ -211,12 +211,12 @@ test('a joined group mission loses its "Join" button even if the lists fail to r
 test('two rewards that are collected at the same time are both confirmed', async () => {
   fakeServer(() => ok());
   const { dispatch } = startTestApp(member);
-  const told = jest.fn();
+  const onSuccess = jest.fn();
   for (const id of [1, 2]) {
-    dispatch(createAction('missionList/collectMission')({ id, successAction: () => told(id) }));
+    dispatch(createAction('missionList/collectMission')({ id, successAction: () => onSuccess(id) }));
   }
   await wait(5);
-  expect(told.mock.calls).toEqual([[1], [2]]);
+  expect(onSuccess.mock.calls).toEqual([[1], [2]]);
 });
 
 test('a mission is completed only if the server accepts it, and the start sends those done elsewhere', async () => {

@@ -107,15 +107,15 @@ const readList = <M extends AnyMission>(response: ListResponse, category: M['cat
 /** Loads a list. After a failure, the previous missions stay. */
 function* load<M extends AnyMission>(
   category: M['category'],
-  ask: () => Promise<ListResponse>,
-  tell: (status: RequestStatus) => Partial<MissionListState>,
-  keep: (missions: M[]) => Partial<MissionListState>,
+  request: () => Promise<ListResponse>,
+  toStatusFields: (status: RequestStatus) => Partial<MissionListState>,
+  toListFields: (missions: M[]) => Partial<MissionListState>,
 ): SagaGenerator<void> {
   yield* trackRequest(
-    (status) => show(tell(status)),
+    (status) => show(toStatusFields(status)),
     function* () {
-      const missions = readList<M>(yield* sagaEffects.call(ask), category);
-      if (missions) yield* show(keep(missions));
+      const missions = readList<M>(yield* sagaEffects.call(request), category);
+      if (missions) yield* show(toListFields(missions));
       return !!missions;
     },
   );

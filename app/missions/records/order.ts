@@ -35,10 +35,10 @@ export const reOrderMissions = (missions: LevelMissionRecord[] = [], isHabitual 
   const ready = missions.filter(({ collectable }) => collectable);
   const finished = missions.filter(({ collectable, completed }) => !collectable && completed);
   const others = missions.filter(({ collectable, completed }) => !collectable && !completed);
-  const underWay = others.filter(({ expired }) => !expired).sort(byProgress);
+  const ongoing = others.filter(({ expired }) => !expired).sort(byProgress);
   return [
     ...ready.sort(byProgress),
-    ...(isHabitual ? unstartedLast(underWay) : underWay),
+    ...(isHabitual ? unstartedLast(ongoing) : ongoing),
     ...others.filter(({ expired }) => expired),
     ...finished,
   ];

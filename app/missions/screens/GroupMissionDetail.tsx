@@ -39,10 +39,10 @@ export function GroupMissionDetail({ route }: ScreenProps<'GroupMissionDetail'>)
     dispatch(createAction('missionList/getGroupMissionDetail')({ id: missionId }));
   }, [communityOnly, missionId]);
 
-  const look = groupMissionType[mission?.type ?? ''];
+  const appearance = groupMissionType[mission?.type ?? ''];
   return (
     <MissionSheet
-      look={look}
+      look={appearance}
       title={mission?.title}
       time={mission?.end_date ? getMissionTimeLabel(mission) : undefined}
       description={mission?.descriptionContent}
@@ -56,7 +56,7 @@ export function GroupMissionDetail({ route }: ScreenProps<'GroupMissionDetail'>)
           {mission && <GroupMissionBottomSection groupMission={mission} clickRef={clickRef} />}
         </View>
       )}
-      {!communityOnly && <LearnMore campaignID={mission?.linkedCampaignId || look?.campaignId} />}
+      {!communityOnly && <LearnMore campaignID={mission?.linkedCampaignId || appearance?.campaignId} />}
     </MissionSheet>
   );
 }

@@ -9,10 +9,10 @@ export function LevelMissionDetail({ route }: ScreenProps<'LevelMissionDetail'>)
   const { mission } = route.params;
   const { type, title, end_date, descriptionContent, levelName, points, coupon, linkedCampaignId } = mission;
   const t = useText();
-  const look = levelMissionType[type ?? ''];
+  const appearance = levelMissionType[type ?? ''];
   return (
     <MissionSheet
-      look={look}
+      look={appearance}
       title={title}
       time={end_date ? getMissionTimeLabel(mission) : undefined}
       description={descriptionContent}
@@ -20,7 +20,7 @@ export function LevelMissionDetail({ route }: ScreenProps<'LevelMissionDetail'>)
         <RewardBox title={t('mission.nextLevelReward', { name: levelName ?? '' })} point={points} coupon={coupon} />
       }
     >
-      <LearnMore campaignID={linkedCampaignId || look?.campaignId} />
+      <LearnMore campaignID={linkedCampaignId || appearance?.campaignId} />
     </MissionSheet>
   );
 }

@@ -22,7 +22,7 @@ const endFirstRun = (item: string) => {
 };
 const openHome = () => navReplace('MainNavigator', { screen: 'TramexHomeContainer' });
 
-const goOn = () => {
+const openNextScreen = () => {
   endFirstRun('onboarding_sign_up');
   const { isLogin, userSignUp } = readState().users;
   if (!isLogin) {
@@ -65,7 +65,10 @@ export function OnBoardingV3() {
       />
       <View pointerEvents="box-none" style={[styles.panel, { paddingBottom: bottom + scaleSize(20) }]}>
         <PageDots count={slides.length} page={page} dotStyle={styles.dot} />
-        <CustomButtonWithDebounce text={isLogin ? 'onBoarding.toHomepage' : 'onBoarding.signUp'} onPress={goOn} />
+        <CustomButtonWithDebounce
+          text={isLogin ? 'onBoarding.toHomepage' : 'onBoarding.signUp'}
+          onPress={openNextScreen}
+        />
         {!isLogin && (
           <CustomButtonWithDebounce
             text="onBoarding.guest"

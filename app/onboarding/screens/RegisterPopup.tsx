@@ -15,7 +15,7 @@ export function RegisterPopup() {
     logScreen('sign_up/register_success_prompt');
     showDot();
   }, []);
-  const goOn = (open: () => void) => () => {
+  const showDotAndOpen = (open: () => void) => () => {
     showDot();
     open();
   };
@@ -24,8 +24,11 @@ export function RegisterPopup() {
       kind="thanks"
       title={t('Congrats! Registration Completed!')}
       text={t('Welcome to the Leafora community')}
-      button={{ text: t('take me there!'), onPress: goOn(() => navReplace('Profilling', { fromRegister: true })) }}
-      secondButton={{ text: t('Maybe later'), onPress: goOn(() => navReplace('SignUpCongrats')) }}
+      button={{
+        text: t('take me there!'),
+        onPress: showDotAndOpen(() => navReplace('Profilling', { fromRegister: true })),
+      }}
+      secondButton={{ text: t('Maybe later'), onPress: showDotAndOpen(() => navReplace('SignUpCongrats')) }}
     />
   );
 }

@@ -98,8 +98,8 @@ const amountsOf = (kinds: Record<string, string>, counts: Counts = {}): Amount[]
   Object.entries(kinds).map(([name, field]) => ({ name, number: counts[field] ?? 0 }));
 
 /** Drops duplicates: if there is a new record at the top, the next page repeats the end of the previous one. */
-const append = (held: TransactionRecord[], records: TransactionRecord[]): TransactionRecord[] =>
-  appendPage(held, records, ({ activityId }) => activityId);
+const append = (rows: TransactionRecord[], records: TransactionRecord[]): TransactionRecord[] =>
+  appendPage(rows, records, ({ activityId }) => activityId);
 
 const savePage = (action: 'activityLogs/setUserLogs' | 'activityLogs/setUserLogsV2', response: ServerResponse) =>
   sagaEffects.put(createAction(action)({ logs: response.data, activityLogPageLink: getNextPageLink(response) }));
@@ -107,15 +107,15 @@ const savePage = (action: 'activityLogs/setUserLogs' | 'activityLogs/setUserLogs
 const set = (fields: Partial<ActivityLogsState>) => sagaEffects.put(createAction('activityLogs/updateState')(fields));
 
 /** Loads figures of the member's achievements. Known figures stay visible in the meantime, and if the request fails. */
-function* loadSums(
+function* loadTotals(
   statusField: 'greenActivitiesStatus' | 'recycleItemsStatus' | 'greenMealsStatus',
   service: (uid: string) => Promise<ApiResponse<Counts>>,
-  read: (sums: Counts) => Partial<ActivityLogsState>,
+  read: (counts: Counts) => Partial<ActivityLogsState>,
 ): SagaGenerator<void> {
-  const { activityLogs: held, users } = yield* sagaEffects.select((root) => root);
+  const { activityLogs, users } = yield* sagaEffects.select((root) => root);
   const { uid } = users.userInfo;
   if (!uid) return;
-  const isKnown = held[statusField] === 'loaded';
+  const isKnown = activityLogs[statusField] === 'loaded';
   yield* trackRequest(
     (status) => set({ [statusField]: isKnown ? 'loaded' : status }),
     function* () {
@@ -213,21 +213,21 @@ export const activityLogs = defineModel('activityLogs', {
     }),
 
     userActivityLogsLoadMoreV2: latest(function* ({ payload }, { call, select }) {
-      const held = yield* select((root) => root.activityLogs);
-      const { activityLogPageLink: address, activityLogListV2: records } = held;
+      const activityLogs = yield* select((root) => root.activityLogs);
+      const { activityLogPageLink: address, activityLogListV2: records } = activityLogs;
       if (!address) return;
       logScrollEvent(
         'my_lf_points_how_to_earn_points_guide',
         'transaction_records_scroll_to_bottom',
-        transactionTypeAnalytic[held.greenJourneyType].id,
+        transactionTypeAnalytic[activityLogs.greenJourneyType].id,
       );
       yield* withLoadingFlag(
         (loadingMore) => set({ loadingMore }),
         function* () {
           const response = yield* call(getUserActivityLogsV3, undefined, address, payload.greenJourneyType);
           // Drop the page if the list has been reloaded in the meantime, for example with another filter.
-          const isWanted = (yield* select((root) => root.activityLogs.activityLogListV2)) === records;
-          if (isSuccess(response) && isWanted) yield* savePage('activityLogs/setUserLogsV2', response);
+          const isStillShown = (yield* select((root) => root.activityLogs.activityLogListV2)) === records;
+          if (isSuccess(response) && isStillShown) yield* savePage('activityLogs/setUserLogsV2', response);
         },
       );
       yield* call(delay, 1000);
@@ -235,7 +235,7 @@ export const activityLogs = defineModel('activityLogs', {
     }),
 
     fetchCarbonPercentageOfConstituent: latest(() =>
-      loadSums('greenActivitiesStatus', getCarbonPercentageOfConstituent, (data) => {
+      loadTotals('greenActivitiesStatus', getCarbonPercentageOfConstituent, (data) => {
         const amounts = constituents.map((name): number => data[name] || 0);
         const sum = amounts.reduce((total, amount) => total + amount, 0);
         return {
@@ -247,14 +247,14 @@ export const activityLogs = defineModel('activityLogs', {
     ),
 
     fetchTransactionsComposition: latest(() =>
-      loadSums('recycleItemsStatus', getTransactionsComposition, (data) => ({
+      loadTotals('recycleItemsStatus', getTransactionsComposition, (data) => ({
         totalRecycleItem: data.total_recyclable ?? 0,
         recycleItems: amountsOf(recyclables, data),
       })),
     ),
 
     fetchTransactionsGreenMeals: latest(() =>
-      loadSums('greenMealsStatus', getTransactionsGreenMeals, (data) => {
+      loadTotals('greenMealsStatus', getTransactionsGreenMeals, (data) => {
         const greenMealItems = amountsOf(greenMeals, data);
         return { greenMealItems, totalGreenMeals: greenMealItems.reduce((total, { number }) => total + number, 0) };
       }),

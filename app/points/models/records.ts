@@ -125,20 +125,22 @@ type Flags = {
 
 function* loadFirst<A extends unknown[], T>(
   pageName: string,
-  held: unknown[] | null,
+  loadedRows: unknown[] | null,
   { loading, failed }: Flags,
   request: Request<A, T[]>,
   assemble: (page: Page<T>) => Action<any>,
 ): SagaGenerator<void> {
   // Without a connection, an empty page shows an error. If there is data, a toast is enough.
-  if (!(yield* sagaEffects.call(networkAvailable, !held))) {
-    if (!held) yield* set({ [failed]: true });
+  if (!(yield* sagaEffects.call(networkAvailable, !loadedRows))) {
+    if (!loadedRows) yield* set({ [failed]: true });
     return;
   }
   yield* withLoadingFlag(
-    (isLoading) => set({ [loading]: isLoading && !held, [failed]: false }),
+    (isLoading) => set({ [loading]: isLoading && !loadedRows, [failed]: false }),
     () =>
-      refresh(pageName, held?.length, request, ({ data }, pageLink) => sagaEffects.put(assemble({ data, pageLink }))),
+      refresh(pageName, loadedRows?.length, request, ({ data }, pageLink) =>
+        sagaEffects.put(assemble({ data, pageLink })),
+      ),
   );
 }
 

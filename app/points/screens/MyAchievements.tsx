@@ -65,7 +65,7 @@ function CarbonCard() {
   const totalCarbonSaved = useStore((state) => state.users.carbonInfo.total);
   const isFetched = useRef(false);
 
-  const fetchSums = () => {
+  const fetchTotals = () => {
     if (isFetched.current) return;
     isFetched.current = true;
     fetchGreenActivities();
@@ -78,7 +78,7 @@ function CarbonCard() {
     <View style={styles.card}>
       <BaseText style={styles.title}>{t('total_carbon_savings')}</BaseText>
       <BaseText style={styles.since}>{getSinceDate(language, creationDate)}</BaseText>
-      <TotalCarbonSaved totalCarbonSaved={totalCarbonSaved} useCountUpChangeComplete={fetchSums} />
+      <TotalCarbonSaved totalCarbonSaved={totalCarbonSaved} useCountUpChangeComplete={fetchTotals} />
       <CustomButton
         text="view_my_points"
         onPress={() => navigate('MyLFPoints')}

@@ -18,7 +18,7 @@ type Row = 'balance' | 'filter' | 'state' | TransactionRecord;
 
 const fetchRecords = (greenJourneyType: JourneyType) =>
   dispatch(createAction('activityLogs/fetchUserActivityLogsV2')({ empty: true, greenJourneyType }));
-const fetchAnew = () => fetchRecords(readState().activityLogs.greenJourneyType);
+const refetchRecords = () => fetchRecords(readState().activityLogs.greenJourneyType);
 
 const loadMore = () => {
   const { endList, loading, loadingMore, greenJourneyType, activityLogListV2 } = readState().activityLogs;
@@ -42,12 +42,12 @@ export function MyLFPoints() {
   // A link can open the achievements above this page. When they close, they clear the records, so load them again.
   const isForgotten = useStore(({ activityLogs, users }) => users.isLogin && historyState(activityLogs) === 'unasked');
   useEffect(() => {
-    if (isAsked && isForgotten) fetchAnew();
+    if (isAsked && isForgotten) refetchRecords();
   }, [isAsked, isForgotten]);
 
   const fetchFirst = () => {
     logContentItem('user_click', transactionTypeAnalytic.ALL.name);
-    fetchAnew();
+    refetchRecords();
     setIsAsked(true);
   };
 
@@ -63,7 +63,7 @@ export function MyLFPoints() {
 
   const renderRow = (row: Row) => {
     if (row === 'filter') return <FilterBar onPress={choose} />;
-    if (row === 'state') return <JourneyState onRetry={fetchAnew} />;
+    if (row === 'state') return <JourneyState onRetry={refetchRecords} />;
     if (row !== 'balance') return <SingleTransactionRecord record={row} />;
     return (
       <View onLayout={({ nativeEvent }) => setBalanceHeight(nativeEvent.layout.height)}>

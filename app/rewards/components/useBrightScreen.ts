@@ -4,7 +4,7 @@ import { getBrightness, restoreBrightness, setBrightness } from '@/platform/brig
 
 const brightLevel = 0.9;
 
-const tell = (when: string) => () =>
+const logFailure = (when: string) => () =>
   logMessage(`Unable to set brightness (${when})`, { tags: { feature: ErrorReportFeatureTag.coupon } });
 
 /** The last change. The next one waits for it, because it could otherwise save the bright level as the member's own. */
@@ -15,9 +15,9 @@ export const useBrightScreen = (isOn: boolean): void => {
   useEffect(() => {
     if (!isOn) return;
     const before = last.then(getBrightness).catch(() => 0.5);
-    last = before.then(() => setBrightness(brightLevel)).catch(tell('didMount'));
+    last = before.then(() => setBrightness(brightLevel)).catch(logFailure('didMount'));
     return () => {
-      last = last.then(async () => restoreBrightness(await before)).catch(tell('willUnmount'));
+      last = last.then(async () => restoreBrightness(await before)).catch(logFailure('willUnmount'));
     };
   }, [isOn]);
 };

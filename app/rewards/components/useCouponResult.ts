@@ -3,17 +3,17 @@ import { useIsScreenFocused } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { isSameCoupon, USE_COUPON_STATUS, type CouponId, type UseCouponStatus } from '@/rewards/records';
 
-/** Calls `tell` once with the result of using the coupon, but only on the screen that is on top at that moment. */
-export const useCouponResult = (couponID: CouponId | undefined, tell: (status: UseCouponStatus) => void): void => {
+/** Calls `onResult` once with the result of using the coupon, but only on the screen that is on top at that moment. */
+export const useCouponResult = (couponID: CouponId | undefined, onResult: (status: UseCouponStatus) => void): void => {
   const status = useStore((state) => state.myCoupon.useCouponStatus);
   const isOwn = useStore((state) => isSameCoupon(state.myCoupon.lastUse?.couponID, couponID));
   const isShown = useIsScreenFocused();
-  const tellNow = useEffectEvent(tell);
+  const handleResult = useEffectEvent(onResult);
   useEffect(() => {
     const { TYPING } = USE_COUPON_STATUS;
     if (status === TYPING || !isOwn || !isShown) return;
     dispatch(createAction('myCoupon/updateUseCouponStatus')({ status: TYPING }));
-    tellNow(status);
+    handleResult(status);
   }, [status, isOwn, isShown]);
 };
 

@@ -16,11 +16,11 @@ const refused = (detail: string): FakeResponse => ({ status: 400, data: { detail
 
 /** `uses` are the responses to each use of the coupon, `after` the responses when its record is loaded afterwards. */
 const openWallet = async (uses: FakeResponse[], after: (FakeResponse | 'used now')[]) => {
-  let told: FakeResponse | 'used now' = ok(coupon);
+  let couponResponse: FakeResponse | 'used now' = ok(coupon);
   const sent = fakeServer(({ method, url }: Sent) => {
     if (method === 'POST') return uses.shift();
     if (url.includes('coupons?')) return ok([coupon]);
-    return told === 'used now' ? ok(usedAt(new Date().toISOString())) : told;
+    return couponResponse === 'used now' ? ok(usedAt(new Date().toISOString())) : couponResponse;
   });
   const users = { isLogin: true, accessToken: 'a', userInfo: { uid: 'm1' } };
   const app = startTestApp({ users } as never);
@@ -31,7 +31,7 @@ const openWallet = async (uses: FakeResponse[], after: (FakeResponse | 'used now
     ...app,
     sent,
     use: async () => {
-      told = after.shift();
+      couponResponse = after.shift();
       app.dispatch(createAction('myCoupon/useCoupon')({ couponID: '5', code: null }));
       await wait(5);
       const { useCouponStatus, detailDataMap } = app.state().myCoupon;

@@ -82,17 +82,17 @@ const couponsOf = (
 
 /** Makes the list hide its loading footer when the work has finished. */
 function* withFooter(work: SagaGenerator<void>): SagaGenerator<void> {
-  const tell = (MyCouponFooterRefOnFinish: boolean) =>
+  const setFinished = (MyCouponFooterRefOnFinish: boolean) =>
     sagaEffects.put(createAction('pullrefreshandloadmore/updateState')({ MyCouponFooterRefOnFinish }));
-  yield* tell(false);
+  yield* setFinished(false);
   yield* work;
-  yield* tell(true);
+  yield* setFinished(true);
 }
 
 const isKnown = (record?: CouponDetail): record is CouponDetailData => !!record && !record.error;
 
 /** A used coupon stays used, even if an older response arrives later. */
-const withUse = (record: CouponDetailData, usedAt?: string | null): CouponDetailData =>
+const withUsedAt = (record: CouponDetailData, usedAt?: string | null): CouponDetailData =>
   record.base.usedAt || !usedAt ? record : { ...record, base: { ...record.base, usedAt } };
 
 function* use(couponID: CouponId, code: string | null): SagaGenerator<UseCouponStatus> {
@@ -117,8 +117,8 @@ export const myCoupon = defineModel('myCoupon', {
     resetState: ({ lastUse }) => ({ ...state, lastUse }),
     updateUseCouponStatus: (slice, { payload }) => ({ ...slice, useCouponStatus: payload.status }),
     addDetailData: (slice, { payload: { couponID, data } }) => {
-      const held = slice.detailDataMap[couponID];
-      const record = isKnown(held) && isKnown(data) ? withUse(data, held.base.usedAt) : data;
+      const existing = slice.detailDataMap[couponID];
+      const record = isKnown(existing) && isKnown(data) ? withUsedAt(data, existing.base.usedAt) : data;
       return { ...slice, detailDataMap: { ...slice.detailDataMap, [couponID]: record } };
     },
   },
@@ -158,14 +158,14 @@ export const myCoupon = defineModel('myCoupon', {
         const entry = response?.status === 200 ? readRecord(response.data, toEntry) : undefined;
         if (!entry) {
           // Show the error only if there is no earlier data.
-          const held = yield* select((root) => root.myCoupon.detailDataMap[couponID]);
-          if (!held) yield* show({ id: couponID, error: response?.status === 404 ? 'NOT_FOUND' : 'NO_NETWORK' });
+          const existing = yield* select((root) => root.myCoupon.detailDataMap[couponID]);
+          if (!existing) yield* show({ id: couponID, error: response?.status === 404 ? 'NOT_FOUND' : 'NO_NETWORK' });
           return;
         }
         const { coupons } = yield* select((root) => root.myCoupon);
         const isListed = ({ original }: CouponEntry) => isSameCoupon(original.id, couponID);
         if (coupons.some(isListed)) {
-          const renewed = coupons.map((held) => (isListed(held) ? entry : held));
+          const renewed = coupons.map((coupon) => (isListed(coupon) ? entry : coupon));
           yield* put(createAction('myCoupon/updateState')({ coupons: renewed }));
         }
         yield* show(getCouponDetailData(entry.original, Date.now()));
@@ -184,9 +184,9 @@ export const myCoupon = defineModel('myCoupon', {
           return status !== NO_NETWORK;
         },
       );
-      const held = yield* select((root) => root.myCoupon.detailDataMap[couponID]);
-      if (status === SUCCESS && isKnown(held)) {
-        const data = withUse(held, new Date().toISOString());
+      const existing = yield* select((root) => root.myCoupon.detailDataMap[couponID]);
+      if (status === SUCCESS && isKnown(existing)) {
+        const data = withUsedAt(existing, new Date().toISOString());
         yield* put(createAction('myCoupon/addDetailData')({ couponID, data }));
       }
       if (status === SUCCESS || status === FAILED) yield* put(createAction('myCoupon/prepareDetailData')({ couponID }));

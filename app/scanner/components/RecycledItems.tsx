@@ -20,12 +20,12 @@ type RecycledItemsProps = {
 /** The panel in which the member counts the items on the photo, and submits them. */
 export function RecycledItems({ items, onChange, isOpen, onSubmit }: RecycledItemsProps) {
   const t = useText();
-  const most = useStore(mostPieces);
+  const maxPieces = useStore(mostPieces);
   // The server would refuse a photo without its collection point, or with that of the photo before.
   const isSearching = useStore((state) => state.photoTakingPreview.getStoreStatus === 'STATUS_LOADING');
   const total = countPieces(items);
   // The button stays enabled after a failed search, because a press repeats the search.
-  const isDisabled = total === 0 || isSearching || (most !== undefined && total > most);
+  const isDisabled = total === 0 || isSearching || (maxPieces !== undefined && total > maxPieces);
 
   const reset = () => {
     logContentItem('user_click', 'recycling_reset');
@@ -61,7 +61,7 @@ export function RecycledItems({ items, onChange, isOpen, onSubmit }: RecycledIte
         ))}
       </View>
       <BaseText style={styles.limit}>
-        {most !== undefined && t('discover.photo_preview_max_number', { count: most })}
+        {maxPieces !== undefined && t('discover.photo_preview_max_number', { count: maxPieces })}
       </BaseText>
       <TouchableOpacity
         accessibilityRole="button"

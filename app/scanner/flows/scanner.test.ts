@@ -29,7 +29,7 @@ jest.mock('@/core/configuration', () => ({
 const frame = { x: 0, y: 0, width: 10, height: 10 };
 const photo = 'data:image/jpeg;base64,/9j/';
 const stored = { status: 200, data: { image: 'https://api.example/receipt-images/1.jpeg' } };
-const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+const wait = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 const showRoutes = (...names: string[]) => {
   const routes = names.map((name) => ({ key: name, name }));
   jest.spyOn(navigation.navigationRef, 'isReady').mockReturnValue(true);
@@ -77,8 +77,8 @@ const open = async (params: Params = {}, answer: Answer = () => ({ status: 200, 
   });
   openScanner(1, params);
   if (!params.scanType) prepareScanner();
-  await pass(600);
-  app.taken();
+  await wait(600);
+  app.newActions();
   return { ...app, sent, scanner: () => app.state().scanner };
 };
 const answer = (text: string) => shownAlerts.pop()!.buttons.find((button) => button.text === text)!.onPress!();
@@ -105,11 +105,11 @@ test.each([
   ['also closes its guides', ['Scanner', 'GuidePreviewV2'], ['guides', 'back']],
   ['leaves a page above it open', ['Scanner', 'MessageDetail'], ['Scanner from below']],
   ['does nothing if it is already closed', ['MessageDetail'], []],
-])('closing the camera %s', async (_, routes, ways) => {
+])('closing the camera %s', async (_, routes, expectedRoutes) => {
   await open({ scanType: 'RECYCLING' });
   showRoutes(...routes);
   goBack();
-  expect(left).toEqual(ways);
+  expect(left).toEqual(expectedRoutes);
 });
 
 const allOpen = { location: 'granted', camera: 'granted' } as const;
@@ -131,14 +131,14 @@ test.each<[string, Params, object, string[], Partial<RootState['scanner']>]>([
     { mayUseCamera: false },
   ],
   ['needs only the camera permission to offer its modes', {}, { location: 'denied' }, [], { mayUseCamera: true }],
-])('the camera screen %s', async (_, params, refused, ways, state) => {
+])('the camera screen %s', async (_, params, refused, expectedRoutes, state) => {
   control('permissions', { ...allOpen, ...refused });
   const { scanner } = await open(params);
   while (shownAlerts.length > 0) {
     answer('Not now');
-    await pass(200);
+    await wait(200);
   }
-  expect(left).toEqual(ways);
+  expect(left).toEqual(expectedRoutes);
   expect(scanner()).toMatchObject(state);
 });
 
@@ -147,9 +147,9 @@ test('two quick taps on a mode open one permission dialog', async () => {
   control('permissions', { ...allOpen, camera: 'denied' });
   selectType({ type: 'RECYCLING' });
   selectType({ type: 'RECYCLING' });
-  await pass(200);
+  await wait(200);
   answer('Yes');
-  await pass(200);
+  await wait(200);
   expect([shownAlerts.length, scanner().scanType]).toEqual([0, 'RECYCLING']);
 });
 
@@ -157,23 +157,23 @@ test('a camera that opens while a permission dialog is still open asks for its o
   control('permissions', { location: 'denied', camera: 'denied' });
   const { scanner } = await open({ scanType: 'RECYCLING' });
   openScanner(2, { scanType: 'GREEN_DINING' });
-  await pass(600);
+  await wait(600);
   answer('Yes');
   answer('Not now');
-  await pass(200);
+  await wait(200);
   expect([scanner().mayUseCamera, left]).toEqual([true, []]);
 });
 
 test('a blocked camera permission leads to the phone’s settings, and is checked again on return', async () => {
   control('permissions', { ...allOpen, camera: 'blocked' });
   const { scanner } = await open({ scanType: 'GREEN_DINING' });
-  await pass(200);
+  await wait(200);
   answer('Settings');
-  await pass(2000);
+  await wait(2000);
   expect([left, scanner().mayUseCamera]).toEqual([[], false]);
   control('permissions', allOpen);
   checkPermissionsAgain();
-  await pass(600);
+  await wait(600);
   expect(scanner().mayUseCamera).toBe(true);
 });
 
@@ -254,20 +254,20 @@ describe('codes', () => {
     ['is ignored if the list has a new product', { barcodeList: [{ quantity: 1 }] }, 0],
     ['is ignored while a panel is open', { stopScanning: true }, 0],
   ])('a scanned product %s', async (_, list, times) => {
-    const { taken } = await open({ scanType: 'BARCODE' }, undefined, { barcode: list });
+    const { newActions } = await open({ scanType: 'BARCODE' }, undefined, { barcode: list });
     barcode();
     barcode('4891028164396');
     readCode({ type: 'qr', text: 'x', frame });
-    await pass(1100);
-    expect(lookUps(taken())).toBe(times);
+    await wait(1100);
+    expect(lookUps(newActions())).toBe(times);
   });
 
   test('a code is dropped if the member switches the mode right after it was read', async () => {
-    const { taken } = await open({ scanType: 'BARCODE' });
+    const { newActions } = await open({ scanType: 'BARCODE' });
     barcode();
     scanTypeOnPress('RECYCLING');
-    await pass(1100);
-    expect(lookUps(taken())).toBe(0);
+    await wait(1100);
+    expect(lookUps(newActions())).toBe(0);
   });
 
   const qr = (path: string) => readCode({ type: 'qr', text: `https://app.leafora.example${path}`, frame });
@@ -277,13 +277,16 @@ describe('codes', () => {
   });
 
   test('a campaign’s QR code ends the mode, but one for extra rewards continues in the camera', async () => {
-    const { state, scanner, taken, dispatch } = await open({ scanType: 'RECYCLING', isQrReceiptScanner: true }, extra);
+    const { state, scanner, newActions, dispatch } = await open(
+      { scanType: 'RECYCLING', isQrReceiptScanner: true },
+      extra,
+    );
     qr('/extra-rewards-campaign/7');
-    await pass(1100);
+    await wait(1100);
     expect([state().extraRewardsCampaign.status, left]).toEqual(['confirmLocation', []]);
     qr('/campaign/42');
-    await pass(1100);
-    expect(taken()).not.toContain('campaignDetail/getZIDRewardInfo');
+    await wait(1100);
+    expect(newActions()).not.toContain('campaignDetail/getZIDRewardInfo');
 
     selectExtraRewardsType('RECYCLING');
     expect(scanner()).toMatchObject({ scanType: 'RECYCLING', isQrReceiptScanner: false });
@@ -296,8 +299,8 @@ describe('codes', () => {
 
     scanTypeOnPress('RECYCLING', true);
     qr('/campaign/42');
-    await pass(1100);
-    expect(taken()).toContain('campaignDetail/getZIDRewardInfo');
+    await wait(1100);
+    expect(newActions()).toContain('campaignDetail/getZIDRewardInfo');
     expect(scanner().scanType).toBeNull();
   });
 
@@ -328,21 +331,21 @@ describe('codes', () => {
       false,
     ],
   ])('%s', async (_, text, params, meanwhile, isFollowed) => {
-    const { taken } = await open({ scanType: 'RECYCLING', ...params });
+    const { newActions } = await open({ scanType: 'RECYCLING', ...params });
     readCode({ type: 'qr', text, frame });
-    await pass(900);
+    await wait(900);
     meanwhile();
-    await pass(200);
-    expect(taken().includes('campaignDetail/getZIDRewardInfo')).toBe(isFollowed);
+    await wait(200);
+    expect(newActions().includes('campaignDetail/getZIDRewardInfo')).toBe(isFollowed);
   });
 
   test('a failed look-up of extra rewards is neither retried nor reported after the camera has closed', async () => {
     await open({ scanType: 'RECYCLING', isQrReceiptScanner: true }, () => ({ status: 404 }));
     qr('/extra-rewards-campaign/7');
-    await pass(1050);
+    await wait(1050);
     goBack();
     closeScanner(1);
-    await pass(1000);
+    await wait(1000);
     expect([left, toasts]).toEqual([['back'], []]);
   });
 });
@@ -354,35 +357,35 @@ describe('photos', () => {
     const { sent } = await open({ scanType: 'RECYCLING' }, () => stored);
     pressShutter();
     pressShutter();
-    await pass(600);
+    await wait(600);
     await new Promise(setImmediate);
-    await pass(100);
+    await wait(100);
     expect([sentPhotos(sent), left]).toEqual([1, ['PhotoTakingPreview']]);
   });
 
   test('a failed upload allows another photo, and one that ends after the member has left opens nothing', async () => {
     const { sent, scanner } = await open({ scanType: 'RECYCLING' }, () => ({ status: 500 }));
     pressShutter();
-    await pass(600);
+    await wait(600);
     await new Promise(setImmediate);
-    await pass(100);
+    await wait(100);
     expect(scanner()).toMatchObject({ hasUploadFailed: true, isShutterBusy: false, isPaused: false });
     fakeServer(async () => {
       await delay(5000);
       return stored;
     });
     pressShutter();
-    await pass(600);
+    await wait(600);
     await new Promise(setImmediate);
     goBack();
-    await pass(6000);
+    await wait(6000);
     expect([sentPhotos(sent), left]).toEqual([1, ['back']]);
   });
 
   test('a sign-out during an upload resumes the preview', async () => {
     const { scanner } = await open({ scanType: 'RECYCLING' }, () => new Promise(() => undefined));
     pressShutter();
-    await pass(700);
+    await wait(700);
     expect(scanner()).toMatchObject({ isShutterBusy: true, isPaused: true });
     dispatch(createAction('users/logoutUser')());
     expect(scanner()).toMatchObject({ scanType: 'RECYCLING', isShutterBusy: false, isPaused: false });
@@ -407,13 +410,13 @@ describe('photos', () => {
     const { sent, scanner } = await open({ scanType: 'RECYCLING' }, () => stored);
     control('online', false);
     pressShutter();
-    await pass(600);
+    await wait(600);
     expect([toasts.length, scanner().isShutterBusy]).toEqual([1, false]);
     control('online', true);
     control('position', { latitude: 0, longitude: 0, code: 2 });
-    await pass(400_000);
+    await wait(400_000);
     pressShutter();
-    await pass(20_000);
+    await wait(20_000);
     expect(toasts.at(-1)).toBe('Could not acquire location info, please try again later');
     expect([sentPhotos(sent), scanner().isShutterBusy, scanner().isPaused]).toEqual([0, false, false]);
   });

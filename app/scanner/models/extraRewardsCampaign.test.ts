@@ -7,7 +7,7 @@ import { i18n } from '@/localisation/i18n';
 import { control } from '@/platform/bridge';
 
 const campaign = { id: 7, location: { name: 'Tower A', translations: [{ language: 'zh-Hant', name: 'A座' }] } };
-const look = createAction('extraRewardsCampaign/getExtraRewardCampaignInfo');
+const getInfo = createAction('extraRewardsCampaign/getExtraRewardCampaignInfo');
 
 const open = (hasAgreedSkipExtraPointsReminder = false, status = 200) => {
   fakeServer(async () => {
@@ -30,7 +30,7 @@ test.each([
   async (locale, hasAgreed, locationName, status) => {
     i18n.locale = locale;
     const { state, dispatch } = open(hasAgreed);
-    dispatch(look({ campaignId: 7 }));
+    dispatch(getInfo({ campaignId: 7 }));
     await waitFor(() =>
       expect(state().extraRewardsCampaign).toMatchObject({ status, bonusCampaign: { id: 7, locationName } }),
     );
@@ -40,7 +40,7 @@ test.each([
 
 test('a campaign that arrives after the member has left the camera is ignored', async () => {
   const { state, dispatch } = open();
-  dispatch(look({ campaignId: 7 }));
+  dispatch(getInfo({ campaignId: 7 }));
   await wait(2);
   dispatch(createAction('extraRewardsCampaign/clearState')());
   await wait(20);
@@ -52,10 +52,10 @@ test('a failed look-up calls onFailure, but without a connection there is only a
   const stop = onToast(({ text }) => void toasts.push(text));
   const onFailure = jest.fn();
   const { state, dispatch } = open(false, 404);
-  dispatch(look({ campaignId: 7, onFailure }));
+  dispatch(getInfo({ campaignId: 7, onFailure }));
   await waitFor(() => expect([onFailure.mock.calls.length, toasts.length]).toEqual([1, 0]));
   control('online', false);
-  dispatch(look({ campaignId: 7, onFailure }));
+  dispatch(getInfo({ campaignId: 7, onFailure }));
   await waitFor(() => expect([onFailure.mock.calls.length, toasts.length]).toEqual([1, 1]));
   expect(state().extraRewardsCampaign.status).toBeNull();
   stop();

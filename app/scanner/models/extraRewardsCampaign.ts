@@ -70,7 +70,7 @@ export const extraRewardsCampaign = defineModel('extraRewardsCampaign', {
       { payload: { campaignId, isDeepLink, onFailure } },
       { call, put, select },
     ) {
-      const look = function* (): SagaGenerator<void> {
+      const loadCampaign = function* (): SagaGenerator<void> {
         if (!(yield* call(networkAvailable))) return;
         const { uid, hasAgreedSkipExtraPointsReminder: isAgreed } = yield* select((root) => root.users.userInfo);
         const response = yield* call(getExtraRewardsCampaign, { customerId: uid, payload: campaignId });
@@ -100,7 +100,7 @@ export const extraRewardsCampaign = defineModel('extraRewardsCampaign', {
         const isStillLoading = yield* select((root) => root.extraRewardsCampaign.status === 'loading');
         if (isLoading) yield* put(update({ status: 'loading' }));
         else if (isStillLoading) yield* put(update({ status: null }));
-      }, look);
+      }, loadCampaign);
     }),
   },
 });

@@ -118,9 +118,9 @@ export const receiptModel = defineModel('receiptModel', {
     }),
 
     submitReceipt: latest(function* ({ payload: { receiptDetail: form, successAction } }, { call, put, select }) {
-      const { users, receiptModel: held } = yield* select((root) => root);
+      const { users, receiptModel } = yield* select((root) => root);
       const { uid } = users.userInfo;
-      const body = assembleSubmitReceipt(form, held.receiptDetail);
+      const body = assembleSubmitReceipt(form, receiptModel.receiptDetail);
       const outcome = yield* call(changeOnce, {
         id: `receipt ${uid} ${body.receipt_image}`,
         send: () => submitReceipt(uid, body),
@@ -130,8 +130,8 @@ export const receiptModel = defineModel('receiptModel', {
         yield* put(update({ octopusReceipt: form.paymentMethod === 'OCTOPUS', submitSuccess: true }));
         successAction?.();
       } else {
-        const why = outcome.is === 'refused' ? refusal(outcome.response, 'exceed daily limit') : {};
-        yield* put(update({ ...why, octopusReceipt: false, submitSuccess: false }));
+        const reason = outcome.is === 'refused' ? refusal(outcome.response, 'exceed daily limit') : {};
+        yield* put(update({ ...reason, octopusReceipt: false, submitSuccess: false }));
         if (outcome.is !== 'refused') showCautionToast(failureTexts[outcome.is]);
       }
     }),

@@ -58,12 +58,12 @@ test.each([
     [],
   ],
   ['gets no response opens the welcome page', undefined, 'SignUpCongrats', []],
-])('after the sign-up, a registration code that %s', async (_, answer, route, told) => {
+])('after the sign-up, a registration code that %s', async (_, answer, route, expectedToasts) => {
   const { state, dispatch } = open({ check_registration: answer as { status: number } });
   dispatch(check);
   expect(state().rewardCode.checkingRegistrationCodeCoupon).toBe(true);
   await waitFor(() => expect(state().rewardCode.checkingRegistrationCodeCoupon).toBe(false));
-  expect([opened, toasts]).toEqual([[route], told]);
+  expect([opened, toasts]).toEqual([[route], expectedToasts]);
 });
 
 test.each([

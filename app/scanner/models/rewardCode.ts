@@ -111,8 +111,8 @@ export const rewardCode = defineModel('rewardCode', {
       const { users, rewardCode: before } = yield* select((state) => state);
       const { isCouponDue: isLaterStart, isWelcomed } = before;
       yield* put(update({ isCouponDue: true }));
-      const raise = (isLoading: boolean) => put(update({ checkingRegistrationCodeCoupon: isLoading }));
-      yield* withLoadingFlag(raise, function* () {
+      const setChecking = (isLoading: boolean) => put(update({ checkingRegistrationCodeCoupon: isLoading }));
+      yield* withLoadingFlag(setChecking, function* () {
         const response = yield* call(checkRegistrationCodeCoupon, users.userInfo.uid);
         let hasWon = false;
         if (isSuccess(response)) {
@@ -135,8 +135,8 @@ export const rewardCode = defineModel('rewardCode', {
 
     getRewardCodeCouponApplicableStores: latest(function* (_, { call, put, select }) {
       yield* put(update({ isChoosingStore: true }));
-      const { users, rewardCode: held } = yield* select((state) => state);
-      const response = yield* call(getRewardCodeCouponApplicableStores, users.userInfo.uid, held.coupon.id);
+      const { users, rewardCode } = yield* select((state) => state);
+      const response = yield* call(getRewardCodeCouponApplicableStores, users.userInfo.uid, rewardCode.coupon.id);
       if (!isSuccess(response)) {
         const isLost = !isServerDecision(response);
         yield* welcome(isLost);
@@ -156,9 +156,9 @@ export const rewardCode = defineModel('rewardCode', {
     }),
 
     redeemCoupon: single(function* ({ payload }, { call, put, select }) {
-      const { users, rewardCode: held } = yield* select((state) => state);
+      const { users, rewardCode } = yield* select((state) => state);
       const { uid } = users.userInfo;
-      const { rewardSingleCodeUsageRecordId: record, coupon } = held;
+      const { rewardSingleCodeUsageRecordId: record, coupon } = rewardCode;
       const body = { reward_single_code_usage_record: record, coupon_set: coupon.id, store: payload?.storeId ?? null };
       const outcome = yield* call(changeOnce, {
         id: `registration coupon ${uid} ${record}`,

@@ -140,8 +140,8 @@ export const scanner = defineModel('scanner', {
 });
 
 /** The switched-off feature whose notice covers the screen: the requested one, else that of the current mode. */
-export const activeRetiredFeature = ({ scanner: held, featureStates }: RootState): Feature | undefined => {
-  const { scanType, isQrReceiptScanner, blockedFeature } = held;
+export const activeRetiredFeature = ({ scanner, featureStates }: RootState): Feature | undefined => {
+  const { scanType, isQrReceiptScanner, blockedFeature } = scanner;
   const isRetired = (feature?: Feature | null) => !!feature && isFeatureRetired(featureStates.features, feature);
   if (blockedFeature && isRetired(blockedFeature)) return blockedFeature;
   const feature = scanType ? getScannerFeature(scanType, isQrReceiptScanner) : undefined;
@@ -149,15 +149,15 @@ export const activeRetiredFeature = ({ scanner: held, featureStates }: RootState
 };
 
 /** A panel of the barcode mode is open, or a request is in flight. New codes are ignored. */
-export const isBarcodeBusy = ({ scanner: held, barcode }: RootState): boolean =>
-  held.scanBarcodeNoStoreError ||
-  held.newBarcodePopup ||
-  held.newBarcodeWithoutRewardPopup ||
-  held.newBarcodePreDetail ||
-  held.newBarcodeDetail ||
-  held.takeGroupPhotoPopup ||
-  held.takeGroupPhotoFlow ||
-  held.barcodeListModalPosition === 1 ||
+export const isBarcodeBusy = ({ scanner, barcode }: RootState): boolean =>
+  scanner.scanBarcodeNoStoreError ||
+  scanner.newBarcodePopup ||
+  scanner.newBarcodeWithoutRewardPopup ||
+  scanner.newBarcodePreDetail ||
+  scanner.newBarcodeDetail ||
+  scanner.takeGroupPhotoPopup ||
+  scanner.takeGroupPhotoFlow ||
+  scanner.barcodeListModalPosition === 1 ||
   barcode.stopScanning ||
   barcode.barcodeLoading ||
   barcode.barcodeLocationLoading;
@@ -167,4 +167,4 @@ export const isListFull = ({ barcode: { barcodeList } }: RootState): boolean =>
   !hasRoom(barcodeList) || (barcodeList.length > 0 && !barcodeList[0].id);
 
 /** A mode has been chosen, and no guide covers the camera. */
-export const isCameraShown = ({ scanner: held }: RootState): boolean => !!held.scanType && !held.guide;
+export const isCameraShown = ({ scanner }: RootState): boolean => !!scanner.scanType && !scanner.guide;

@@ -30,26 +30,31 @@ declare module '@/core/store' {
 const log = (errorType: string, errorInfo?: unknown): SagaGenerator<void> =>
   sagaEffects.put(createAction('activityLogs/logErrorEvent')({ errorType, errorInfo }));
 
-type Held = RootState['uploadFile'];
+type UploadFileState = RootState['uploadFile'];
 
-const photosOf = ({ uploading, imagePayload }: Held) => [uploading, imagePayload];
+const photosOf = ({ uploading, imagePayload }: UploadFileState) => [uploading, imagePayload];
 
 /** Updates the slice, and deletes the files of photos that it no longer holds. */
-function* updateAndDeleteOldPhotos(fields: Held): SagaGenerator<void> {
+function* updateAndDeleteOldPhotos(fields: UploadFileState): SagaGenerator<void> {
   const before = yield* sagaEffects.select((state) => state.uploadFile);
   yield* sagaEffects.put(createAction('uploadFile/updateState')(fields));
-  const kept = photosOf(yield* sagaEffects.select((state) => state.uploadFile));
-  for (const photo of new Set(photosOf(before))) if (photo && !kept.includes(photo)) deletePhoto(photo);
+  const keptPhotos = photosOf(yield* sagaEffects.select((state) => state.uploadFile));
+  for (const photo of new Set(photosOf(before))) if (photo && !keptPhotos.includes(photo)) deletePhoto(photo);
 }
 
-const nothing: Held = { image: undefined, imagePayload: undefined, newBarcodeImage: undefined, uploading: undefined };
+const emptyState: UploadFileState = {
+  image: undefined,
+  imagePayload: undefined,
+  newBarcodeImage: undefined,
+  uploading: undefined,
+};
 
 export const uploadFile = defineModel('uploadFile', {
   state: {},
   resetOn: 'users/logoutUser',
   effects: {
     *resetData() {
-      yield* updateAndDeleteOldPhotos(nothing);
+      yield* updateAndDeleteOldPhotos(emptyState);
     },
 
     uploadFilePhoto: latest(function* (
@@ -65,8 +70,10 @@ export const uploadFile = defineModel('uploadFile', {
           [isNewBarcode ? uploadV2 : upload, form],
           function* ({ data }) {
             if (yield* select(isGivenUp)) return;
-            const held = isNewBarcode ? { newBarcodeImage: data.image } : { image: data.image, imagePayload: image };
-            yield* updateAndDeleteOldPhotos({ ...held, uploading: undefined });
+            const uploaded = isNewBarcode
+              ? { newBarcodeImage: data.image }
+              : { image: data.image, imagePayload: image };
+            yield* updateAndDeleteOldPhotos({ ...uploaded, uploading: undefined });
             yield* log('UploadPhotoSuccess', { responseImage: data.image, payload: image });
             successAction?.();
           },

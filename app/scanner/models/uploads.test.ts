@@ -19,9 +19,9 @@ const open = (status: number) => {
 
 test('uploads a photo as form data, and stores its URL before it calls successAction', async () => {
   const { sent, state, dispatch } = open(200);
-  let held: object | undefined;
-  dispatch(upload({ image: photo, successAction: () => (held = state().uploadFile) }));
-  await waitFor(() => expect(held).toEqual({ image: stored, imagePayload: photo }));
+  let stateOnSuccess: object | undefined;
+  dispatch(upload({ image: photo, successAction: () => (stateOnSuccess = state().uploadFile) }));
+  await waitFor(() => expect(stateOnSuccess).toEqual({ image: stored, imagePayload: photo }));
   const form: FormData = sent.find(({ url }) => url.includes('receipt-images'))!.body;
   expect(form).toBeInstanceOf(FormData);
 

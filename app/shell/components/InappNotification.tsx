@@ -15,7 +15,7 @@ const shownMs = 2000;
 const beyondTop = 56;
 const beforeFirstLayout = -9000;
 const flingSpeed = isIos ? 0.15 : 0.35; // In points per millisecond.
-const flungFurther = isIos ? 0 : 150;
+const extraFlingDistance = isIos ? 0 : 150;
 const upwardShare = isIos ? 0.5 : 1;
 const downwardShare = 1 / 9;
 const tapSlop = 4;
@@ -109,7 +109,7 @@ const makeBanner = () => {
       } else if (!isHiding && vy < -flingSpeed) {
         // A fast swipe moves the banner out of view at once. The timer then calls `hide`.
         const velocity = vy * 1000;
-        Animated.spring(offset, { toValue: hidden - flungFurther, velocity, useNativeDriver }).start();
+        Animated.spring(offset, { toValue: hidden - extraFlingDistance, velocity, useNativeDriver }).start();
       } else if (dy < -height / 2) hide();
     },
   });

@@ -39,9 +39,9 @@ export const featureStates = defineModel('featureStates', {
       }
       // Even if this request has failed, wait for the next change that an earlier response has announced.
       const { features, serverOffsetMs } = yield* select((state) => state.featureStates);
-      const ahead = getMsUntilNextTransition(features, serverOffsetMs);
-      if (ahead === undefined) return;
-      const target = Date.now() + ahead + TRANSITION_REFETCH_BUFFER_MS;
+      const waitMs = getMsUntilNextTransition(features, serverOffsetMs);
+      if (waitMs === undefined) return;
+      const target = Date.now() + waitMs + TRANSITION_REFETCH_BUFFER_MS;
       // Waits in short steps, because a phone stops timers in the background and its clock may change.
       for (let left = target - Date.now(); left > 0; left = target - Date.now()) {
         yield* call(delay, Math.min(left, longestSleepMs));

@@ -42,11 +42,11 @@ test('a member stays signed in when the storage of the phone is full', async () 
 test('after a start without a connection, the missing data is requested once', async () => {
   fakeServer(() => undefined);
   const isOnline = jest.spyOn(network, 'isOnline').mockResolvedValue(false);
-  const { dispatch, taken } = startTestApp({ startUp: { loadedToken: true } });
+  const { dispatch, newActions } = startTestApp({ startUp: { loadedToken: true } });
   const starts = async (isStartUp: boolean) => {
     dispatch(createAction('TramexHome/getHomeData')({ isStartUp }));
     await wait(10);
-    return taken().includes('startUp/getAppData');
+    return newActions().includes('startUp/getAppData');
   };
   expect(await starts(true)).toBe(false);
   isOnline.mockResolvedValue(true);

@@ -21,9 +21,9 @@ export function StepSetting() {
     return onAppForeground(recheckAuth);
   }, [isKnown]);
 
-  const toggle = (isWished: boolean) => {
+  const toggle = (isOn: boolean) => {
     if (!isLogin) return navigate('Login');
-    if (!isWished) return stopTracking();
+    if (!isOn) return stopTracking();
     // Saved first, because the member may have to leave for the app store to install the health service.
     dispatch(createAction('users/updateUserInfo')({ params: { has_agreed_track_step_count_activity: true } }));
     startTracking();

@@ -60,8 +60,8 @@ function useStepState(): StepState {
   useEffect(() => {
     if (!isOnTop || !trackingActivity || !loginDate) return;
     if (hasRefused.current && !isAuthorized) return;
-    recheckAuth().then((isGiven) => {
-      hasRefused.current = isGiven === false;
+    recheckAuth().then((isGranted) => {
+      hasRefused.current = isGranted === false;
     });
     if (!isAuthorized || !triesLeft.current) return;
     triesLeft.current -= 1;

@@ -2,7 +2,7 @@ import { fakeServer } from '../../../tools/fakeServer';
 import { startTestApp, wait } from '../../../tools/testApp';
 import { createAction } from '@/core/store';
 
-test('of several step counts within five seconds, only the first and the last are uploaded', async () => {
+test('only the first and the last of several step counts within five seconds are uploaded', async () => {
   const sent = fakeServer(({ method }) => ({ status: method === 'POST' ? 500 : 200, data: { id: 7 } }));
   const { dispatch, state } = startTestApp({ users: { isLogin: true, userInfo: { id: 7, uid: 'm-1' } } });
   const count = (steps: number) =>

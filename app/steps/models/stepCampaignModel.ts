@@ -36,7 +36,7 @@ declare module '@/core/store' {
 const uploadPauseMs = 5000;
 let uploadedAt = -Infinity;
 /** The steps to upload after the pause. A newer count replaces them. */
-let held: (StepWindow & { uid?: string | null }) | undefined;
+let waitingUpload: (StepWindow & { uid?: string | null }) | undefined;
 
 export const stepCampaignModel = defineModel('stepCampaignModel', {
   state: {
@@ -60,13 +60,13 @@ export const stepCampaignModel = defineModel('stepCampaignModel', {
     }),
 
     *updateSteps({ payload }, { call, put, select }) {
-      const isWaiting = !!held;
-      held = { ...payload, uid: yield* select((state) => state.users.userInfo.uid) };
+      const isWaiting = !!waitingUpload;
+      waitingUpload = { ...payload, uid: yield* select((state) => state.users.userInfo.uid) };
       if (isWaiting) return;
       const pause = uploadedAt + uploadPauseMs - performance.now();
       if (pause > 0) yield* call(delay, pause);
-      const { uid, steps, startDate: start_date, endDate: end_date } = held;
-      held = undefined;
+      const { uid, steps, startDate: start_date, endDate: end_date } = waitingUpload;
+      waitingUpload = undefined;
       const { userInfo, appInstallationID } = yield* select((state) => state.users);
       // The member may have signed out in the meantime.
       if (!uid || uid !== userInfo.uid) return;

@@ -12,7 +12,7 @@ import { acceptTerms } from '@/steps/flows/octopus';
 const readMessage = 'termsRead';
 
 /** Sends a message to the app when the reader gets near the end of the page. */
-const tellWhenRead = `
+const reportWhenRead = `
   (function () {
     var told = false;
     var look = function () {
@@ -41,7 +41,7 @@ export function OctopusTerms({ route: { params } }: ScreenProps<'OctopusTerms'>)
       <WebPage
         link={link}
         headers={headers}
-        script={hasButton ? tellWhenRead : undefined}
+        script={hasButton ? reportWhenRead : undefined}
         onMessage={(message) => message === readMessage && setIsRead(true)}
       />
       {hasButton && (
