@@ -3,13 +3,13 @@ import { longestTask, scroll, withPhone } from './browser.ts';
 import { fiveRuns, type Measurement } from './figures.ts';
 
 /** Loads all 306 stores of the mock server at once, as if the member had scrolled through every page of the list. */
-const askForAll = (page: Page) =>
+const loadAllStores = (page: Page) =>
   page.route(/\/api\/stores\?/, (route) =>
     route.continue({ url: decodeURIComponent(route.request().url()).replace('[size]=20', '[size]=400') }),
   );
 
 const run = () =>
-  withPhone({ member: 'sso-heavy', prepare: askForAll }, async ({ page, open }) => {
+  withPhone({ member: 'sso-heavy', prepare: loadAllStores }, async ({ page, open }) => {
     await open('LocationFilterResult', { seeNearby: true });
     await page.getByText('Green Community Central and Western').waitFor();
     await page.waitForTimeout(3000);

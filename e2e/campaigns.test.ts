@@ -58,9 +58,9 @@ for (const language of ['en', 'zh-hk'] as const) {
     await phone.ready();
     for (const [id, name, button, colour, also] of campaigns[language]) {
       await openCampaign(phone, id, name);
-      const look = await action(phone).evaluate((element) => getComputedStyle(element).backgroundColor);
+      const background = await action(phone).evaluate((element) => getComputedStyle(element).backgroundColor);
       assert.match(await action(phone).innerText(), button instanceof RegExp ? button : new RegExp(`^${button}$`));
-      assert.equal(look, colour, name);
+      assert.equal(background, colour, name);
       if (also) await waitForText(phone, also);
     }
     const [id, name, button] = campaigns[language][0];

@@ -16,7 +16,7 @@ const installed = (): string | undefined =>
  * Unpacks the browser of the `@sparticuz/chromium` package, and the libraries that it needs, once into
  * `node_modules/.cache`.
  */
-const packed = (): string => {
+const unpackChromium = (): string => {
   const cache = resolve('node_modules/.cache');
   const folder = join(cache, 'chromium');
   const path = join(folder, 'chromium');
@@ -47,7 +47,7 @@ const findChromium = (): LaunchOptions => {
   const own = installed();
   if (own) return { executablePath: own };
   if (process.platform !== 'linux') return { channel: 'chrome' };
-  const executablePath = packed();
+  const executablePath = unpackChromium();
   return { executablePath, env: { LD_LIBRARY_PATH: join(dirname(executablePath), 'al2023/lib') } };
 };
 

@@ -19,8 +19,8 @@ test('the built app reloads into the live app, but waits for the next change if 
     reply.end(request.url === '/' ? '<script src="/index.bundle?dev=true"></script>' : script);
   }).listen(0, '127.0.0.1');
   const port = await freePort();
-  const behind = { server: Number(new URL(address).port), live: (developer.address() as AddressInfo).port };
-  const front = await openProxy(port, behind);
+  const ports = { server: Number(new URL(address).port), live: (developer.address() as AddressInfo).port };
+  const proxy = await openProxy(port, ports);
   const browser = await launchChromium();
   t.after(() => Promise.all([browser.close(), close(), developer.close()]));
 
@@ -34,10 +34,10 @@ test('the built app reloads into the live app, but waits for the next change if 
   );
   await used.getByText('Continue as guest').click();
   const isLive = (page: typeof used) => page.waitForFunction(() => document.title === 'live');
-  await front.goLive();
+  await proxy.goLive();
   await isLive(idle);
   assert.notEqual(await used.title(), 'live');
-  front.notifyChange();
+  proxy.notifyChange();
   await isLive(used);
 });
 

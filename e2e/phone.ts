@@ -173,23 +173,23 @@ export const openPhone = async (
 export type Phone = Awaited<ReturnType<typeof openPhone>>;
 
 /** Pages beneath the top one stay in the document, so the last visible match is the one on top. */
-const front = (found: Locator): Locator => found.filter({ visible: true }).last();
+const topmost = (found: Locator): Locator => found.filter({ visible: true }).last();
 export const waitForText = ({ page }: Pick<Phone, 'page'>, text: string | RegExp): Promise<void> =>
-  front(page.getByText(text, { exact: true })).waitFor();
+  topmost(page.getByText(text, { exact: true })).waitFor();
 /**
  * Playwright's `click` waits for the element that it has found first, even if a new screen covers it. This looks for
  * the element again until it can be clicked.
  */
 const touch = async (found: Locator, name: string): Promise<void> => {
   const canBeTouched = () =>
-    front(found)
+    topmost(found)
       .click({ trial: true, timeout: 2000 })
       .then(
         () => true,
         () => false,
       );
   await waitUntil(canBeTouched, `${name} can be pressed`);
-  await front(found).click();
+  await topmost(found).click();
 };
 /** Presses an element, found by its text or its accessibility label. */
 export const press = ({ page }: Pick<Phone, 'page'>, name: string): Promise<void> =>

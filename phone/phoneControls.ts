@@ -125,9 +125,9 @@ export const phoneControls = (): Node[] => {
   };
 
   const { position, permissions, health = { isInstalled: true, steps: 4200 } } = settings;
-  const isHere = (place: Controls['position']) =>
+  const isCurrentPosition = (place: Controls['position']) =>
     place.latitude === position?.latitude && place.longitude === position?.longitude && place.code === position?.code;
-  const here = Object.keys(places).find((name) => isHere(places[name])) ?? 'central';
+  const here = Object.keys(places).find((name) => isCurrentPosition(places[name])) ?? 'central';
 
   return [
     group(

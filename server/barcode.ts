@@ -121,7 +121,7 @@ export const barcode = (api: Api, _ground: SharedState) => {
   });
 
   /** Coupons that the members can still collect, by id, with the history row to which they belong. */
-  const won = new Map<number, { member: Member; campaign: number; quantity: number; row: Row }>();
+  const wonCoupons = new Map<number, { member: Member; campaign: number; quantity: number; row: Row }>();
   let wonId = 7000;
 
   /** Offers a coupon for each product that has one. The member may collect it or not. */
@@ -131,7 +131,7 @@ export const barcode = (api: Api, _ground: SharedState) => {
       if (!product?.linked_coupon_set) return [];
       const { id, name, cover_photo_url, translations } = campaignOf(product.linked_coupon_set);
       const { should_use_in_store } = templateOf(id);
-      won.set(++wonId, { member, campaign: id, quantity: product.coupon_quantity, row });
+      wonCoupons.set(++wonId, { member, campaign: id, quantity: product.coupon_quantity, row });
       return {
         id: wonId,
         barcode: product.id,
@@ -222,13 +222,13 @@ export const barcode = (api: Api, _ground: SharedState) => {
   api.post('/customers/:uid/barcode_coupon_redemption', async (c) => {
     const member = memberOf(c);
     const { barcode_redeem_id: id, coupon_template_id, store } = await c.req.json();
-    const prize = won.get(id);
+    const prize = wonCoupons.get(id);
     if (prize?.member !== member || prize.campaign !== coupon_template_id) {
       return refuse(400, 'reach per head overall limit');
     }
     const { row, campaign, quantity } = prize;
     if (templateOf(campaign).should_use_in_store && !store) refuse(400, 'A store must be chosen.');
-    won.delete(id);
+    wonCoupons.delete(id);
     giveCoupons(member, { campaign, quantity, store });
     row.log_info.coupon = (row.log_info.coupon ?? 0) + quantity;
     return c.json({});

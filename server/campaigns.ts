@@ -41,7 +41,7 @@ export const campaigns = (api: Api, { now }: SharedState) => {
     const types = query['filter[type_in]']?.split(',');
     const brand = Number(query['filter[brand]']);
     const rule = query['filter[earning_rule_type_in]'];
-    const wanted = all.filter(({ record, home, categories: own, unlisted }) => {
+    const matching = all.filter(({ record, home, categories: own, unlisted }) => {
       const { display_start_date: from, display_end_date: until } = record;
       if (unlisted || now() < Date.parse(from) || (until && now() > Date.parse(until))) return false;
       return (
@@ -54,7 +54,7 @@ export const campaigns = (api: Api, { now }: SharedState) => {
         (!query['filter[is_only_for_you]'] || record.is_exclusive)
       );
     });
-    return page(c, wanted.map(({ record }) => record).sort(sortBy(query.sort ?? 'id')));
+    return page(c, matching.map(({ record }) => record).sort(sortBy(query.sort ?? 'id')));
   };
 
   api.get('/campaigns', (c) => list(c));
@@ -91,7 +91,7 @@ export const campaigns = (api: Api, { now }: SharedState) => {
     participations.set(key, sum);
   };
 
-  const mustBeThere = ({ place }: Campaign, latitude: unknown, longitude: unknown) => {
+  const checkLocation = ({ place }: Campaign, latitude: unknown, longitude: unknown) => {
     const position = { latitude: Number(latitude), longitude: Number(longitude) };
     if (place && !(kilometresBetween(place, position) <= nearKm)) {
       refuse(400, 'Check-in location is not within designated radius.');
@@ -107,7 +107,7 @@ export const campaigns = (api: Api, { now }: SharedState) => {
     return code;
   };
 
-  const mustRun = ({ record: { start_date: start, end_date: end } }: Campaign) => {
+  const checkDates = ({ record: { start_date: start, end_date: end } }: Campaign) => {
     const isOver = end && Date.parse(end) < now();
     if (isOver || Date.parse(start) > now()) refuse(400, 'Customer is not eligible to this campaign.');
   };
@@ -167,16 +167,16 @@ export const campaigns = (api: Api, { now }: SharedState) => {
     const member = memberOf(c);
     const body = await c.req.json();
     const campaign = find(body.campaign);
-    mustRun(campaign);
+    checkDates(campaign);
     if ('desired_coupon_quantity' in body) {
       return c.json(redeem(member, campaign, body.desired_coupon_quantity, body.desired_coupon_store));
     }
     if ('check_in_latitude' in body) {
-      mustBeThere(campaign, body.check_in_latitude, body.check_in_longitude);
+      checkLocation(campaign, body.check_in_latitude, body.check_in_longitude);
       count(member, campaign);
       return c.json(reward(member, campaign));
     }
-    mustBeThere(campaign, body.latitude, body.longitude);
+    checkLocation(campaign, body.latitude, body.longitude);
     const code = checkCode(body.order_id ?? body.qr_code);
     count(member, campaign);
     usedCodes.add(code);
@@ -195,7 +195,7 @@ export const campaigns = (api: Api, { now }: SharedState) => {
     const photo = body.receipt_image && JSON.stringify([member.uid, body.receipt_image, recycling_items]);
     if (answeredPhotos.has(photo)) return c.json(answeredPhotos.get(photo)!);
     const campaign = find(id);
-    mustRun(campaign);
+    checkDates(campaign);
     const code = counted && checkCode(qr_code);
     const items: { id?: number; name_en: string; name_tc: string; quantity: number }[] = counted
       ? counted.map(({ name, amount }: Counted) => ({ name_en: name, name_tc: name, quantity: Number(amount) }))

@@ -118,7 +118,7 @@ export const control =
     const lost = switches.lostResponses.findIndex((to) => request.includes(to));
     if (lost < 0) return;
     switches.lostResponses.splice(lost, 1);
-    await cutShort(c.env);
+    await cutConnection(c.env);
     // Otherwise Hono would merge the headers of the old response into the new one.
     c.res = undefined;
     c.res = RESPONSE_ALREADY_SENT;
@@ -128,7 +128,7 @@ export const control =
  * Sends the first byte of a response and then cuts the connection. Without that byte, a browser would repeat the
  * request.
  */
-const cutShort = async ({ outgoing }: HttpBindings): Promise<void> => {
+const cutConnection = async ({ outgoing }: HttpBindings): Promise<void> => {
   await new Promise((resolve) => outgoing.writeHead(200, { 'content-length': 2 }).write(' ', resolve));
   outgoing.destroy();
 };

@@ -45,10 +45,12 @@ export const discovery = (api: Api, _ground: SharedState) => {
   });
 
   api.get('/brands', (c) => {
-    const wanted = c.req.query('filter[activity_types]')?.split(',');
+    const activityTypes = c.req.query('filter[activity_types]')?.split(',');
     return page(
       c,
-      wanted ? brands.filter(({ activity_type }) => activity_type.some((type) => wanted.includes(type))) : brands,
+      activityTypes
+        ? brands.filter(({ activity_type }) => activity_type.some((type) => activityTypes.includes(type)))
+        : brands,
     );
   });
   api.get('/brands/:id', (c) => {

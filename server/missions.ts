@@ -65,7 +65,7 @@ export const missions = (api: Api, { members, now }: SharedState) => {
   };
 
   /** The record of a mission, with the member's own progress. */
-  const shownTo = (member: Member) => (mission: Mission) => {
+  const withProgressOf = (member: Member) => (mission: Mission) => {
     // Other members may have added to the total.
     if (mission.total_target) members.forEach((other) => progressOf(other, mission));
     const progress = progressOf(member, mission);
@@ -88,7 +88,7 @@ export const missions = (api: Api, { members, now }: SharedState) => {
   const listFor = (member: Member, wanted?: string) =>
     [...once, ...levels, ...groups]
       .filter(({ category }) => !wanted || category === wanted)
-      .map(shownTo(member))
+      .map(withProgressOf(member))
       .sort((a, b) => order.indexOf(a.mission_paticipation_status) - order.indexOf(b.mission_paticipation_status));
 
   api.get('/customers/:uid/missions_v2', (c) => {
@@ -96,7 +96,7 @@ export const missions = (api: Api, { members, now }: SharedState) => {
     const query = c.req.query();
     if (query['filter[community_only]'] === 'true') {
       const community = Number(query['filter[community]']);
-      const own = targets.map(shownTo(member)).map((target) => ({ ...target, community }));
+      const own = targets.map(withProgressOf(member)).map((target) => ({ ...target, community }));
       return page(c, own);
     }
     const type = query['filter[mission_earning_type_in]'];
@@ -113,7 +113,7 @@ export const missions = (api: Api, { members, now }: SharedState) => {
     });
   });
   api.get('/customers/kolv_plus_guest_missions_v2', (c) => page(c, sponsor));
-  api.get('/customers/:uid/kolv_plus_missions_v2', (c) => page(c, sponsor.map(shownTo(memberOf(c)))));
+  api.get('/customers/:uid/kolv_plus_missions_v2', (c) => page(c, sponsor.map(withProgressOf(memberOf(c)))));
 
   api.get('/customers/mission_progress', (c) => {
     const member = memberOf(c);

@@ -18,7 +18,7 @@ const [bottles, cans] = [
 ];
 
 /** Typical activities. They are repeated in the history of the member with a long history. */
-const usualWeek: Entry[] = [
+const typicalWeek: Entry[] = [
   {
     type: 'CUSTOMER_REWARD_EARNED',
     points: 10,
@@ -184,7 +184,7 @@ export const points = (api: Api, { members }: SharedState) => {
       log_info,
     })),
     ...Array.from({ length: 1000 }, (_, i) =>
-      rowOf(usualWeek[i % usualWeek.length], Date.now() - (i + 1) * 17 * hourMs),
+      rowOf(typicalWeek[i % typicalWeek.length], Date.now() - (i + 1) * 17 * hourMs),
     ),
   ];
 

@@ -103,8 +103,8 @@ const seedCoupons = (member: Member) => {
   give(820);
   Object.assign(member.coupons[0].template, { brand: null, translations: [] });
   const isNew = { date_of_earning: daysFromNow(-0.2), date_of_purchase: null };
-  const lastOfAll = { date_of_purchase: daysFromNow(-1) };
-  for (const id of [805, 820, 806, 807]) give(id, lastOfAll);
+  const newestCoupon = { date_of_purchase: daysFromNow(-1) };
+  for (const id of [805, 820, 806, 807]) give(id, newestCoupon);
   give(804, { ...isNew, expiry_date: null });
   give(803, isNew);
   give(802, { ...isNew, expiry_date: dateFromNow(5) });

@@ -16,7 +16,7 @@ export const registrationCodes: Record<string, RegistrationCode> = {
   'GREEN-OLD': { what: 'too old', refusal: 'Registration code does not exist', coupon: 804, quantity: 1 },
 };
 
-const receiptsADay = 5;
+const maxReceiptsPerDay = 5;
 /** The kind of purchase on a partner's receipt, by the partner's first activity. */
 const purchases: Record<string, string | undefined> = {
   GREEN_DINING: 'GREEN_DINING',
@@ -60,7 +60,7 @@ export const scanner = (api: Api, { now }: SharedState) => {
   const submitted = new Map<string, number>();
   const todayOf = ({ uid }: Member) => `${uid}/${dateFromNow(0)}`;
   const mustBeBelowLimit = (member: Member, refusal: string) => {
-    if ((submitted.get(todayOf(member)) ?? 0) >= receiptsADay) refuse(400, refusal);
+    if ((submitted.get(todayOf(member)) ?? 0) >= maxReceiptsPerDay) refuse(400, refusal);
   };
   let read = 0;
 

@@ -84,7 +84,7 @@ test('invalid and repeated participations are refused, and only the accepted one
     await tokens({ grant_type: 'authorization_code', code: await codeFor('sso-fresh') })
   ).json();
   /** Returns the reason of a refusal. Undefined if the server accepts the request. */
-  const takePart = async (campaign: number, fields: object): Promise<string | undefined> => {
+  const participate = async (campaign: number, fields: object): Promise<string | undefined> => {
     const reply = await ask('/api/customers/sso-fresh/campaign_participation_records', {
       method: 'POST',
       headers: { authorization: `Bearer ${token}` },
@@ -93,13 +93,13 @@ test('invalid and repeated participations are refused, and only the accepted one
     return (await reply.json()).detail;
   };
   const at = (latitude: string) => ({ check_in_latitude: latitude, check_in_longitude: '114.158100' });
-  expect(await takePart(701, at('22.400000'))).toBe('Check-in location is not within designated radius.');
-  expect(await takePart(701, at('22.281900'))).toBeUndefined();
-  expect(await takePart(701, at('22.281900'))).toContain('Exceed campaign per head overall limit');
-  expect(await takePart(714, at('22.381400'))).toBe('Customer is not eligible to this campaign.');
-  expect(await takePart(702, { qr_code: 'CUP-1' })).toBeUndefined();
-  expect(await takePart(702, { qr_code: 'CUP-1' })).toBe('qr code already used');
-  expect(await takePart(702, { qr_code: 'OLD-1' })).toBe('qr code already expired');
+  expect(await participate(701, at('22.400000'))).toBe('Check-in location is not within designated radius.');
+  expect(await participate(701, at('22.281900'))).toBeUndefined();
+  expect(await participate(701, at('22.281900'))).toContain('Exceed campaign per head overall limit');
+  expect(await participate(714, at('22.381400'))).toBe('Customer is not eligible to this campaign.');
+  expect(await participate(702, { qr_code: 'CUP-1' })).toBeUndefined();
+  expect(await participate(702, { qr_code: 'CUP-1' })).toBe('qr code already used');
+  expect(await participate(702, { qr_code: 'OLD-1' })).toBe('qr code already expired');
   expect(await (await get('/point-accounts/sso-fresh', token)).json()).toMatchObject({ balance: 30 });
 });
 

@@ -20,13 +20,13 @@ export const shell = (api: Api, { switches, now }: SharedState) => {
   api.get('/app-latest-version', (c) => c.json({ app_version: switches.versions }));
 
   // An announced change applies as soon as the server's clock has reached its time.
-  const asOfNow = ({ enabled, next_transition_at }: Feature): Feature =>
+  const currentState = ({ enabled, next_transition_at }: Feature): Feature =>
     next_transition_at && Date.parse(next_transition_at) <= now()
       ? { enabled: !enabled }
       : { enabled, next_transition_at };
 
   api.get('/feature-states', (c) => {
-    const features = Object.entries(switches.features).map(([key, feature]) => [key, asOfNow(feature)]);
+    const features = Object.entries(switches.features).map(([key, feature]) => [key, currentState(feature)]);
     return c.json({ features: Object.fromEntries(features), server_time: new Date(now()).toISOString() });
   });
 

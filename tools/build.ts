@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { globSync, mkdirSync, renameSync } from 'node:fs';
 
 // EXPO_NO_DOTENV: these builds do not use the keys of a release.
-const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1', CI: '1', NODE_ENV: 'production' };
+const expoOptions = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1', CI: '1', NODE_ENV: 'production' };
 
 /** Runs a program to its end and returns its output. */
 export const run = (command: string, args: string[], env: Record<string, string> = {}) =>
@@ -38,7 +38,7 @@ export const exportApp = async (platform: 'web' | 'ios' | 'android') => {
   const asScript = platform === 'web' ? [] : ['--no-bytecode', '--no-minify'];
   const done = await runNode(
     ['node_modules/expo/bin/cli', 'export', '--platform', platform, '--output-dir', folder, ...asScript],
-    quiet,
+    expoOptions,
   );
   if (done.ok && platform !== 'web') return compile(globSync(`${folder}/_expo/static/js/${platform}/*.js`)[0]);
   // The web version of the app requests "name.png", but the pictures exist only as "name@3x.png".

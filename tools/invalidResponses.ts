@@ -17,10 +17,10 @@ const rounds = 8;
  * Replaces some values of a correct response with null. Each value is null in one of the rounds. A hash of its path
  * chooses the round, so that every run gives the same result.
  */
-const withHoles = (value: unknown, round: number, place: string): unknown => {
+const withNulls = (value: unknown, round: number, place: string): unknown => {
   if (createHash('sha1').update(place).digest().readUInt32LE() % rounds === round) return null;
   if (typeof value !== 'object' || !value) return value;
-  const inner = (name: string | number, part: unknown) => withHoles(part, round, `${place}/${name}`);
+  const inner = (name: string | number, part: unknown) => withNulls(part, round, `${place}/${name}`);
   if (Array.isArray(value)) return value.map((part, index) => inner(index, part));
   return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, inner(name, part)]));
 };
@@ -41,7 +41,7 @@ for (let round = 0; round < rounds; round++) {
     const response = await route.fetch();
     if (!response.headers()['content-type']?.includes('json')) return route.fulfill({ response });
     const { pathname } = new URL(route.request().url());
-    return route.fulfill({ response, json: withHoles(await response.json(), round, pathname) });
+    return route.fulfill({ response, json: withNulls(await response.json(), round, pathname) });
   };
 }
 

@@ -34,8 +34,11 @@ serverOutput.on('data', (text) => String(text).includes('The server is ready.') 
 console.log(`\nLeafora is running at http://127.0.0.1:${port}\n`);
 
 // Otherwise Expo downloads its debugging tools for phones.
-const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_UNSTABLE_HEADLESS: '1' };
-const expoOutput = runBeside(['node_modules/expo/bin/cli', 'start', '--localhost', '--port', String(live)], quiet);
+const expoOptions = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_UNSTABLE_HEADLESS: '1' };
+const expoOutput = runBeside(
+  ['node_modules/expo/bin/cli', 'start', '--localhost', '--port', String(live)],
+  expoOptions,
+);
 watch('app', { recursive: true }, proxy.notifyChange);
 
 let drawing: NodeJS.Timeout | undefined;

@@ -29,8 +29,8 @@ export const finish = (): void => {
   showNotificationPromptAfter();
   dispatch(
     createAction('users/fetchNpsStatus')({
-      afterAction: (_, isDue) => {
-        if (isDue) setTimeout(() => isHomeFocused() && navigate('AppRatingPrompt'), afterAnswerMs);
+      afterAction: (_, shouldAsk) => {
+        if (shouldAsk) setTimeout(() => isHomeFocused() && navigate('AppRatingPrompt'), afterAnswerMs);
       },
     }),
   );

@@ -12,13 +12,13 @@ type MemberId = string | null | undefined;
 /** The server makes a change within this time, or not at all. */
 const latestMs = 120_000;
 /** How much too early a date may be, because the server has cut off the fractions of a second. */
-const cutOffMs = (date: string): number => (/\.\d/.test(date) ? 0 : 1000);
+const roundedOffMs = (date: string): number => (/\.\d/.test(date) ? 0 : 1000);
 
 /** Whether a record with this date can come from the try. */
 export const isFromTry = ({ began, ended = Infinity }: Try, date: string | null | undefined): boolean => {
   const at = Date.parse(date ?? '');
-  const cutOff = cutOffMs(date ?? '');
-  return at >= began - cutOff && at < Math.min(began + latestMs, ended - cutOff);
+  const roundedOff = roundedOffMs(date ?? '');
+  return at >= began - roundedOff && at < Math.min(began + latestMs, ended - roundedOff);
 };
 
 type Coupon = {

@@ -135,9 +135,9 @@ export const removeRoute = (key: string | undefined): void => {
  * still waiting there. If not, do not open the page: they have moved on.
  */
 export const closeLoadingPage = (): boolean => {
-  const hasWaited = isRouteFocused('LoadingPage');
+  const wasWaiting = isRouteFocused('LoadingPage');
   removeRoute(findRoute('LoadingPage')?.key);
-  return hasWaited;
+  return wasWaiting;
 };
 
 type RouteEntry = { [N in RouteName]: { name: N; params?: Routes[N] } }[RouteName];

@@ -8,7 +8,7 @@ import { currentSession, hasSignedOutSince } from '@/core/tokens';
 // `loadNextPage` load it, and keep its flags in the model `pullrefreshandloadmore`. The kit's `RefreshableList` reads
 // the flags, for example to show a loading indicator.
 
-const pageMinimumMs = 1500;
+const minimumLoadingMs = 1500;
 
 /**
  * The first address in a `Link` header, such as `</campaigns?page=2>; rel="next"`. It ignores addresses that are marked
@@ -26,8 +26,8 @@ export const getNextPageLink = ({ data, headers }: ServerResponse): string =>
  * page if a new one has been added before it in the meantime.
  */
 export const appendPage = <T>(list: readonly T[], page: readonly T[], getId: (item: T) => unknown): T[] => {
-  const known = new Set(list.map(getId));
-  return [...list, ...page.filter((item) => !known.has(getId(item)) && known.add(getId(item)))];
+  const loadedIds = new Set(list.map(getId));
+  return [...list, ...page.filter((item) => !loadedIds.has(getId(item)) && loadedIds.add(getId(item)))];
 };
 
 /**
@@ -75,7 +75,7 @@ export function* refresh<A extends unknown[], T>(
   const session = currentSession();
   const [service, ...args] = request;
   const response = yield* sagaEffects.call(() =>
-    withMinimumDuration(pageMinimumMs, () => service(...(args as unknown as A))),
+    withMinimumDuration(minimumLoadingMs, () => service(...(args as unknown as A))),
   );
   if (isSuccess(response)) {
     yield* setFlag(pageName, 'IsRefreshing', false);

@@ -15,8 +15,8 @@ test.each([
     jest.advanceTimersByTime(delayMs);
     updateServerClock(date);
   };
-  const begun = performance.now();
-  const serverTime = () => server + performance.now() - begun;
+  const startedAt = performance.now();
+  const serverTime = () => server + performance.now() - startedAt;
   receiveResponse(6000);
   receiveResponse(0);
   receiveResponse(3000);

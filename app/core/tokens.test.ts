@@ -21,7 +21,8 @@ const signIn = async () => {
   await updateRefreshToken('r-1');
 };
 const storedTokens = async () => [await Storage.get(ACCESS_TOKEN), await Storage.get(REFRESH_TOKEN)];
-const askTen = () => Promise.all(Array.from({ length: 10 }, (_, index) => APIHelper.get({ link: `/thing/${index}` })));
+const sendTenRequests = () =>
+  Promise.all(Array.from({ length: 10 }, (_, index) => APIHelper.get({ link: `/thing/${index}` })));
 
 beforeEach(signIn);
 
@@ -30,7 +31,7 @@ test('ten requests with an expired token share one refresh, and all succeed', as
     if (isTokenRequest(request)) return { status: 200, data: { access_token: 'new', refresh_token: 'r-2' } };
     return bearerOf(request) === 'Bearer new' ? { status: 200, data: {} } : expired;
   });
-  const responses = await askTen();
+  const responses = await sendTenRequests();
   expect(responses.map((response) => response?.status)).toEqual(Array(10).fill(200));
   expect(sent.filter(isTokenRequest)).toHaveLength(1);
   expect(sent.filter((request) => bearerOf(request) === 'Bearer new')).toHaveLength(10);
@@ -44,7 +45,7 @@ test.each([
   ['a captive portal keeps the tokens', { status: 200, data: '<html>Welcome to our Wi-Fi</html>' }, ['old', 'r-1'], 0],
 ])('token refresh: %s', async (_, answer, tokens, alerts) => {
   const sent = fakeServer((request) => (isTokenRequest(request) ? answer : expired));
-  const responses = await askTen();
+  const responses = await sendTenRequests();
   expect(responses.map((response) => response?.status)).toEqual(Array(10).fill(403));
   expect(sent.filter(isTokenRequest)).toHaveLength(1);
   expect(await storedTokens()).toEqual(tokens);
@@ -63,16 +64,16 @@ test('a request is retried once, and returns its first response if it only waite
 
 test('a logout aborts a token refresh in flight and drops the responses of its session', async () => {
   let answerRefresh: (answer: { status: number; data: object }) => void = () => undefined;
-  let answerSlow: (answer: { status: number; data: object }) => void = () => undefined;
+  let resolveSlowRequest: (answer: { status: number; data: object }) => void = () => undefined;
   fakeServer((request) => {
     if (isTokenRequest(request)) return new Promise((resolve) => (answerRefresh = resolve));
-    return request.url === '/slow' ? new Promise((resolve) => (answerSlow = resolve)) : expired;
+    return request.url === '/slow' ? new Promise((resolve) => (resolveSlowRequest = resolve)) : expired;
   });
   const pending = Promise.all([APIHelper.get({ link: '/slow' }), APIHelper.get({ link: '/expired' })]);
   await new Promise((resolve) => setTimeout(resolve, 10));
   removeAuthorization();
   answerRefresh({ status: 200, data: { access_token: 'new', refresh_token: 'r-2' } });
-  answerSlow({ status: 200, data: { secret: true } });
+  resolveSlowRequest({ status: 200, data: { secret: true } });
   expect(await pending).toEqual([undefined, undefined]);
   expect(await storedTokens()).toEqual(['', '']);
 });

@@ -182,7 +182,7 @@ export const isExpired = (response: ParsedResponse | undefined): response is Par
 export const baseRefreshToken = async (request: HttpRequest): Promise<ParsedResponse | undefined> => {
   const { Authorization, ...publicHeaders } = request.headers;
   if (!isForOurApi(request)) return sendOnce({ ...request, headers: publicHeaders });
-  const sendWith = (authorization: string) => ({
+  const sendWithToken = (authorization: string) => ({
     ...request,
     headers: { ...publicHeaders, Authorization: authorization },
   });
@@ -191,11 +191,11 @@ export const baseRefreshToken = async (request: HttpRequest): Promise<ParsedResp
   if (!isExpired(first) || hasSignedOutSince(session)) return first;
   const installed = baseAPIinstance.headers.Authorization;
   // Another request has refreshed the token while this one was in flight: send it again with the new token.
-  if (!running && installed && Authorization !== installed) return baseRefreshToken(sendWith(installed));
+  if (!running && installed && Authorization !== installed) return baseRefreshToken(sendWithToken(installed));
   const isFirst = !running;
   const token = await (running ?? startRefresh()).token;
   if (!token) return first;
-  const second = await sendOnce(sendWith(bearer(token)));
+  const second = await sendOnce(sendWithToken(bearer(token)));
   // A request that has waited for the refresh of another one returns its first response if the retry fails too.
   return isFirst || (second && second.status < 300) ? second : first;
 };

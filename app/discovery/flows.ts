@@ -62,9 +62,9 @@ const openForm = async (text: { title: string; message: string }, logForm: () =>
     logForm();
     const { longitude, latitude } = lastPosition().coords ?? {};
     const query = { storeId, longitude, latitude };
-    const known = Object.entries(query).filter(([, value]) => value !== undefined);
+    const definedParams = Object.entries(query).filter(([, value]) => value !== undefined);
     navigate('ReportWebView', {
-      link: `${CMS_DOMAIN}/customers/feedback?${known.map(([name, value]) => `${name}=${value}`).join('&')}`,
+      link: `${CMS_DOMAIN}/customers/feedback?${definedParams.map(([name, value]) => `${name}=${value}`).join('&')}`,
       headers: { 'Accept-Language': getCMSLanguage(i18n.locale), Authorization: `Bearer ${token}` },
     });
   };

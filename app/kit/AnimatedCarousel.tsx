@@ -32,7 +32,7 @@ export function AnimatedCarousel<T>(props: CarouselProps<T>) {
   const targetPage = useSharedValue(page);
   const start = useSharedValue(page);
 
-  const settle = (next: number) => {
+  const reportPage = (next: number) => {
     if (next === targetPage.get()) onSettle(wrap(next, count));
   };
   const animateTo = (next: number) => {
@@ -40,7 +40,7 @@ export function AnimatedCarousel<T>(props: CarouselProps<T>) {
     targetPage.set(next);
     place.set(
       withTiming(next, animation, (isFinished) => {
-        if (isFinished) scheduleOnRN(settle, next);
+        if (isFinished) scheduleOnRN(reportPage, next);
       }),
     );
   };
@@ -172,13 +172,13 @@ type PageProps = {
 function Page({ slot, page, place, width, arrangement, loopOf, children }: PageProps) {
   /** In a loop, how many pages are placed before the current one. */
   const before = arrangement === 'middle' ? Math.floor(loopOf / 2) : 1;
-  const moved = useAnimatedStyle(() => {
+  const pageStyle = useAnimatedStyle(() => {
     const distance = slot - place.get();
     return getPageStyle(arrangement, loopOf ? wrap(distance + before, loopOf) - before : distance, slot, width);
   });
   return (
     // Hides pages outside the screen from screen readers, except in a loop, where there is no other way to reach them.
-    <Animated.View aria-hidden={!loopOf && slot !== page} style={[{ width }, moved]}>
+    <Animated.View aria-hidden={!loopOf && slot !== page} style={[{ width }, pageStyle]}>
       {children}
     </Animated.View>
   );

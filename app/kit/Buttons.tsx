@@ -84,7 +84,7 @@ type ThemedButtonProps = CustomButtonProps & {
  */
 export function ThemedButton(props: ThemedButtonProps) {
   const { disabled, buttonType = 'primary', buttonSize = 'large', isFullWidth, extraButtonText } = props;
-  const look = looks[buttonType];
+  const typeStyles = stylesByType[buttonType];
   const disabledLook = buttonType === 'briselTertiary' ? disabledBrisel : disabledPrimary;
   return (
     <View style={[styles.row, props.extraContainer]}>
@@ -94,7 +94,7 @@ export function ThemedButton(props: ThemedButtonProps) {
           styles.themedPressArea,
           props.extraButtonTouchable,
           buttonType !== 'text' && (buttonSize === 'large' ? styles.large : styles.small),
-          look?.pressArea,
+          typeStyles?.pressArea,
           isFullWidth && styles.fullWidth,
           props.extraStyles,
           disabled && disabledLook.pressArea,
@@ -102,7 +102,7 @@ export function ThemedButton(props: ThemedButtonProps) {
       >
         <ButtonContent
           {...props}
-          style={[styles.themedLabel, extraButtonText, look?.label, disabled && disabledLook.label]}
+          style={[styles.themedLabel, extraButtonText, typeStyles?.label, disabled && disabledLook.label]}
         />
       </PressArea>
     </View>
@@ -153,7 +153,7 @@ type TouchableImageProps = ComponentProps<typeof TouchableOpacity> & {
 
 export function TouchableImage({ imageResource, imageStyle, ...rest }: TouchableImageProps) {
   const { width, height } = StyleSheet.flatten(imageStyle) ?? {};
-  const [beside, above] = [roomForThumb(width), roomForThumb(height)];
+  const [beside, above] = [touchPadding(width), touchPadding(height)];
   return (
     <TouchableOpacity
       {...button}
@@ -169,10 +169,10 @@ export function TouchableImage({ imageResource, imageStyle, ...rest }: Touchable
 const button = { accessibilityRole: 'button' } as const;
 
 /** The `hitSlop` on each side that enlarges a small touch area to 44 points. */
-const roomForThumb = (size: unknown): number =>
+const touchPadding = (size: unknown): number =>
   typeof size === 'number' ? Math.max(0, (scaleSize(44) - size) / 2) : 0;
 /** Enlarges the touch area. Buttons are at least this far apart, so it does not cover the next one. */
-const aroundPill = { top: theme.spacing[8], bottom: theme.spacing[8] };
+const pillHitSlop = { top: theme.spacing[8], bottom: theme.spacing[8] };
 
 type PressAreaProps = Pick<CustomButtonProps, 'disabled' | 'onPress' | 'testID'> & {
   style: StyleProp<ViewStyle>;
@@ -185,7 +185,7 @@ function PressArea({ disabled = false, onPress, testID, style, children }: Press
       {...button}
       activeOpacity={0.8}
       disabled={disabled}
-      hitSlop={aroundPill}
+      hitSlop={pillHitSlop}
       onPress={onPress}
       testID={testID}
       style={style}
@@ -236,10 +236,10 @@ const styles = StyleSheet.create({
   themedLabel: { ...theme.P1, fontStyle: 'normal', color: theme.primaryButtonFontColor },
 });
 
-type Look = { pressArea?: ViewStyle; label?: TextStyle };
+type TypeStyles = { pressArea?: ViewStyle; label?: TextStyle };
 const pill = (backgroundColor: string): ViewStyle => ({ backgroundColor, borderRadius: scaleSize(100) });
 
-const looks: Record<keyof typeof ButtonType, Look> = {
+const stylesByType: Record<keyof typeof ButtonType, TypeStyles> = {
   primary: {
     pressArea: pill(theme.primaryButtonColor),
     label: { color: theme.primaryButtonFontColor, fontFamily: theme.fontBold },
@@ -251,11 +251,11 @@ const looks: Record<keyof typeof ButtonType, Look> = {
   briselTertiary: { pressArea: pill(theme.tagSponsored), label: { color: theme.secondaryButtonFontColor } },
 };
 
-const disabledPrimary: Look = {
+const disabledPrimary: TypeStyles = {
   pressArea: { backgroundColor: theme.primaryButtonColorDisabled },
   label: { color: theme.primaryButtonFontColorDisabled },
 };
-const disabledBrisel: Look = {
+const disabledBrisel: TypeStyles = {
   pressArea: { backgroundColor: theme.briselDisabled },
   label: { color: theme.briselDisabledText },
 };

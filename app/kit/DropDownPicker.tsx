@@ -79,7 +79,7 @@ export function DropDownPicker<V>(props: DropDownPickerProps<V>) {
     list.current?.scrollTo({ y: 0, animated: false });
   };
   return (
-    <View {...keepTouches} style={[styles.area, props.extraContainerStyle]}>
+    <View {...stopTouchPropagation} style={[styles.area, props.extraContainerStyle]}>
       {!hideText && (
         <View onLayout={({ nativeEvent }) => props.setHallAreaHeight?.(nativeEvent.layout.height)}>
           <TouchableOpacity
@@ -170,9 +170,9 @@ type ItemsProps<V> = {
 
 function Items<V>({ items, value, onPick, filterName, lines }: ItemsProps<V>) {
   const t = useText();
-  const begins = filterName.toLowerCase();
+  const prefix = filterName.toLowerCase();
   const shown = filterName
-    ? items.filter(({ label, disabled }) => !disabled && label?.toLowerCase().startsWith(begins))
+    ? items.filter(({ label, disabled }) => !disabled && label?.toLowerCase().startsWith(prefix))
     : items;
   const count = useIncrementalRender(shown.length, 20);
 
@@ -231,7 +231,7 @@ export function BoldFilterNameInString({ label, filterName }: BoldFilterNameInSt
 }
 
 /** Keeps taps in here from the screen around it, which may close the list when it is tapped. */
-const keepTouches: ViewProps = {
+const stopTouchPropagation: ViewProps = {
   onStartShouldSetResponder: () => true,
   ...(isBrowser && { onClick: (event) => event.stopPropagation() }),
 };

@@ -11,9 +11,13 @@ type ExpandArrowProps = Omit<ImageProps, 'source'> & {
 
 /** The arrow of a section that opens and closes. It points up while the section is open. */
 export function ExpandArrow({ isOpen, size = 18, openIcon, closeIcon, style, ...rest }: ExpandArrowProps) {
-  const up = openIcon ?? require('@assets/images/arrow_up.png');
+  const openedIcon = openIcon ?? require('@assets/images/arrow_up.png');
   const down = closeIcon ?? require('@assets/images/arrow_down.png');
   return (
-    <Image {...rest} source={isOpen ? up : down} style={[{ width: scaleSize(size), height: scaleSize(size) }, style]} />
+    <Image
+      {...rest}
+      source={isOpen ? openedIcon : down}
+      style={[{ width: scaleSize(size), height: scaleSize(size) }, style]}
+    />
   );
 }

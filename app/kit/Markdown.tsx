@@ -230,14 +230,14 @@ const Block = memo(({ element, table, isFirst }: BlockProps) => {
     default: {
       const isHeading = type in table;
       // A heading does not take over the body's line height, which may be too low for its larger letters.
-      const look = isHeading
+      const textStyle = isHeading
         ? { ...table.body, lineHeight: undefined, ...table[type as keyof StyleTable] }
         : table.body;
       return (
         <Paragraph
           elements={children}
           table={table}
-          look={look}
+          look={textStyle}
           space={isHeading && !isFirst ? styles.aboveHeading : space}
         />
       );
@@ -289,8 +289,8 @@ function Picture({ element }: { element: Element }) {
 /** Renders inline elements. Each one adds its own style to the style of the element around it. */
 const renderInline = (elements: Element[], table: StyleTable, outer: TextStyle, isInEmphasis = false): ReactNode[] =>
   elements.map(({ type, content, attributes, children }, key) => {
-    const look = { ...outer, ...(type === 'strong' && isInEmphasis ? table.emStrong : inlineStyles(table)[type]) };
-    const words = content || renderInline(children, table, look, type === 'em');
+    const textStyle = { ...outer, ...(type === 'strong' && isInEmphasis ? table.emStrong : inlineStyles(table)[type]) };
+    const words = content || renderInline(children, table, textStyle, type === 'em');
     switch (type) {
       case 'text':
         return content;
@@ -299,13 +299,13 @@ const renderInline = (elements: Element[], table: StyleTable, outer: TextStyle, 
         return '\n';
       case 'link':
         return (
-          <MarkDownLink key={key} link={attributes.href} style={look}>
+          <MarkDownLink key={key} link={attributes.href} style={textStyle}>
             {words}
           </MarkDownLink>
         );
       default:
         return (
-          <BaseText key={key} style={look}>
+          <BaseText key={key} style={textStyle}>
             {words}
           </BaseText>
         );

@@ -36,14 +36,14 @@ export function Overlay({ visible, onRequestClose, animationType, veil = theme.v
   const isClear = veil === 'transparent';
   // The route slides in from below. Its backdrop reaches one screen higher and fades in, so that it covers the whole
   // screen from the start.
-  const still = visible === undefined && { top: '-100%' as const, opacity: card?.current.progress };
+  const routeStyle = visible === undefined && { top: '-100%' as const, opacity: card?.current.progress };
   const layer = (
     <View
       accessibilityViewIsModal={!isClear}
       pointerEvents={isClear ? 'box-none' : 'auto'}
       style={[styles.layer, style]}
     >
-      <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, { backgroundColor: veil }, still]} />
+      <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, { backgroundColor: veil }, routeStyle]} />
       {children}
     </View>
   );

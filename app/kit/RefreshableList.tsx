@@ -46,7 +46,7 @@ export function RefreshableList<T>({ errorPageStyle, pullRefreshAction, ...list 
   const refresh = () => {
     dispatch(createAction('pullrefreshandloadmore/startRefresh')({ pageName }));
     pullRefreshAction?.();
-    clearLater(`${pageName}IsRefreshing`);
+    clearFlagLater(`${pageName}IsRefreshing`);
   };
 
   if (flags.hasError) return <TramexNoNetworkPage style={errorPageStyle} onPress={refresh} />;
@@ -95,7 +95,7 @@ function Rows<T>(props: RowsProps<T>) {
     if (!flags.hasMoreData || flags.isLoadingMore) return;
     dispatch(createAction('pullrefreshandloadmore/updateState')({ [`${pageName}IsLoadingMore`]: true }));
     loadMoreAction?.();
-    clearLater(`${pageName}IsLoadingMore`);
+    clearFlagLater(`${pageName}IsLoadingMore`);
   };
 
   const emptyPage = !flags.isRefreshing && dataSource && (
@@ -190,7 +190,7 @@ const footerAfter = (footer: Footer, previous: Flags, next: Flags, isPullRunning
  * The timer is never cancelled, because the flag must also be reset if the list has unmounted by then. It may end the
  * loading indicator of a second refresh too early, which does no harm.
  */
-const clearLater = (flag: keyof PagingState) =>
+const clearFlagLater = (flag: keyof PagingState) =>
   setTimeout(() => dispatch(createAction('pullrefreshandloadmore/updateState')({ [flag]: false })), longestWaitMs);
 
 const footerHeight = 40;

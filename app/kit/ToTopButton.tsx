@@ -16,10 +16,10 @@ type ToTopButtonProps = {
 /** Appears as soon as the page has been scrolled. */
 export function ToTopButton({ scrolled, label, bottom, onPress }: ToTopButtonProps) {
   const t = useText();
-  const shownWhen = (hidden: number, shown: number) =>
+  const interpolate = (hidden: number, shown: number) =>
     scrolled.interpolate({ inputRange: [0, 0.1], outputRange: [hidden, shown], extrapolate: 'clamp' });
   const inset = useSafeAreaInsets().bottom;
-  const shown = { opacity: shownWhen(0, 1), transform: [{ translateY: shownWhen(scaleSize(100), 0) }] };
+  const shown = { opacity: interpolate(0, 1), transform: [{ translateY: interpolate(scaleSize(100), 0) }] };
   return (
     <Animated.View style={[styles.place, { bottom: Math.max(bottom, inset) }, shown]}>
       <Pressable role="button" aria-label={t(label)} onPress={onPress}>

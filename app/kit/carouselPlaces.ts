@@ -17,11 +17,11 @@ const middleOverlap = scaleSize(22);
  */
 export const getPageStyle = (arrangement: Arrangement, distance: number, slot: number, width: number): ViewStyle => {
   'worklet';
-  const away = (distance - slot) * width;
-  if (arrangement === 'row') return { transform: [{ translateX: away }] };
+  const offset = (distance - slot) * width;
+  if (arrangement === 'row') return { transform: [{ translateX: offset }] };
   if (arrangement === 'middle') {
     const share = Math.min(Math.abs(distance), 1);
-    return { transform: [{ translateX: away - distance * middleOverlap }, { scale: 0.95 - share * 0.0851 }] };
+    return { transform: [{ translateX: offset - distance * middleOverlap }, { scale: 0.95 - share * 0.0851 }] };
   }
   const pagesBehind = Math.max(distance, 0);
   const pagesGone = Math.max(-distance, 0);

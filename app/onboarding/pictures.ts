@@ -34,7 +34,7 @@ const short: Record<Language, number[]> = {
 const isShort = deviceHeight < 700;
 
 export const slideShape = isShort ? 40 / 71 : 0.4618228453132435;
-export const slidesIn = (language: Language | null): number[] => (isShort ? short : long)[language ?? 'en'];
+export const getSlides = (language: Language | null): number[] => (isShort ? short : long)[language ?? 'en'];
 
 /** Classifies the screen by the ratio of its height to its width. */
 export const getDeviceLengthType = (height = deviceHeight, width = deviceWidth): 'long' | 'middle' | 'short' => {

@@ -19,6 +19,6 @@ export const getDismissHandler = ({
   cancelable = true,
   onDismiss,
 }: AlertRequest): (() => void) | undefined => {
-  const onlyOne = !cancelable && buttons.length === 1 ? buttons[0] : undefined;
-  return onDismiss ?? (buttons.find(({ style }) => style === 'cancel') ?? onlyOne)?.onPress;
+  const requiredButton = !cancelable && buttons.length === 1 ? buttons[0] : undefined;
+  return onDismiss ?? (buttons.find(({ style }) => style === 'cancel') ?? requiredButton)?.onPress;
 };

@@ -115,15 +115,15 @@ export const Camera: typeof PhoneCamera = ({ isRunning, onReady, onCode }) => {
   useEffect(() => {
     const node = video.current!;
     if (!isRunning) return undefined;
-    let isOver = false;
+    let isStopped = false;
     show(node)
-      .then(() => (isOver ? stop(node) : node.play()))
+      .then(() => (isStopped ? stop(node) : node.play()))
       .catch(none);
 
     const scan = async () => {
       const codes = node.readyState >= node.HAVE_CURRENT_DATA ? await (await loadReader()).detect(node) : [];
       const [first] = codes;
-      if (first && !isOver)
+      if (first && !isStopped)
         reportCode({
           type: formats[first.format],
           text: first.rawValue,
@@ -136,7 +136,7 @@ export const Camera: typeof PhoneCamera = ({ isRunning, onReady, onCode }) => {
         () =>
           void scan()
             .catch(none)
-            .then(() => isOver || scheduleScan()),
+            .then(() => isStopped || scheduleScan()),
         scanIntervalMs,
       );
     };
@@ -148,7 +148,7 @@ export const Camera: typeof PhoneCamera = ({ isRunning, onReady, onCode }) => {
       }),
     );
     return () => {
-      isOver = true;
+      isStopped = true;
       clearTimeout(timer);
       stopHolding();
       stop(node);

@@ -22,7 +22,7 @@ export const startErrorReporter = (address: string): void => {
     integrations: [mobileReplayIntegration()],
     beforeSend: (event) => masked(event) as ErrorEvent,
     beforeSendTransaction: (event) => masked(event),
-    beforeBreadcrumb: (crumb) => masked(crumb) as Breadcrumb,
+    beforeBreadcrumb: (breadcrumb) => masked(breadcrumb) as Breadcrumb,
   });
   started = true;
 };

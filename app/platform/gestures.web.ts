@@ -7,10 +7,10 @@ export { View as GestureRoot } from 'react-native';
  * A browser scrolls a pressed or focused element into view, even inside `overflow: hidden`. A sheet would stay shifted
  * upwards, so this scrolls it back.
  */
-const stayInPlace = ({ target }: Event) => {
+const resetScroll = ({ target }: Event) => {
   if (target instanceof HTMLElement && target.style.overflow === 'hidden') target.scrollTop = 0;
 };
-globalThis.document?.addEventListener('scroll', stayInPlace, true);
+globalThis.document?.addEventListener('scroll', resetScroll, true);
 
 /** Drops a click as `GestureRoot` does on phones. `detail` counts the quick clicks at the same place. */
 const drop = (click: MouseEvent) => {

@@ -47,7 +47,7 @@ export function MapView({
   }));
 
   const move = useEffectEvent(onMove);
-  const settle = useEffectEvent(() => onSettle(centreOf(map.current!)));
+  const reportCentre = useEffectEvent(() => onSettle(centreOf(map.current!)));
   const press = useEffectEvent((point: { x: number; y: number }) => {
     for (const { layers, onPress } of points) {
       const drawn = layers.map(({ id }) => id).filter((id) => map.current!.getLayer(id));
@@ -109,7 +109,7 @@ export function MapView({
     Object.assign(newMap.getCanvas().style, { position: 'absolute', touchAction: 'none' });
     newMap.touchZoomRotate.disableRotation();
     newMap.on('move', move);
-    newMap.on('moveend', settle);
+    newMap.on('moveend', reportCentre);
     newMap.on('click', ({ point }) => press(point));
     newMap.on('load', fill);
   });

@@ -1,5 +1,5 @@
 const secretNames = /^(authorization|access_?token|refresh_?token|client_?secret|code|.*password)$/i;
-const personalNames = /e-?mail|phone/i;
+const personalFieldNames = /e-?mail|phone/i;
 // The same names inside strings: URLs, form bodies, JSON and headers.
 const secretTexts =
   /(\b(?:access_?token|refresh_?token|client_?secret|code|\w*password)["']?\s*[=:]\s*["']?|\bBearer\s+)[^\s"'&,;}]+/gi;
@@ -7,7 +7,7 @@ const secretTexts =
 const emailAddresses = /[\w.+-]+@[\w-]+(?:\.[\w-]+)*\.[a-z]{2,}\b/gi;
 
 const isHidden = (name: string, item: unknown): boolean =>
-  item != null && (personalNames.test(name) || (typeof item !== 'object' && secretNames.test(name)));
+  item != null && (personalFieldNames.test(name) || (typeof item !== 'object' && secretNames.test(name)));
 
 /**
  * Returns a copy without passwords, tokens and contact details. Everything that the app reports to a log or an error

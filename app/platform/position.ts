@@ -43,23 +43,23 @@ export const watchPosition = (
   onPosition: (position: Position) => void,
   onError?: (error: PositionError) => void,
 ): (() => void) => {
-  let isOver = false;
+  let isStopped = false;
   let subscription: Location.LocationSubscription | undefined;
   const fail = (error: unknown) => {
-    if (!isOver) onError?.(errorOf(error));
+    if (!isStopped) onError?.(errorOf(error));
   };
   Location.watchPositionAsync(
     { ...noSystemDialog, accuracy: Location.Accuracy.Highest, timeInterval: 0, distanceInterval: 0 },
     (position) => {
-      if (!isOver && !isStale(position)) onPosition(position);
+      if (!isStopped && !isStale(position)) onPosition(position);
     },
     fail,
   ).then((started) => {
-    if (isOver) started.remove();
+    if (isStopped) started.remove();
     else subscription = started;
   }, fail);
   return () => {
-    isOver = true;
+    isStopped = true;
     subscription?.remove();
   };
 };

@@ -10,11 +10,11 @@ declare module '@/platform/bridge' {
   }
 }
 
-const moves = listeners<void>();
+const positionListeners = listeners<void>();
 let place = phoneSetting('position', { latitude: 22.2819, longitude: 114.1581 });
 registerControl('position', (next) => {
   place = next;
-  moves.notify();
+  positionListeners.notify();
 });
 
 const readPosition = async (): Promise<Position | PositionError> => {
@@ -24,10 +24,10 @@ const readPosition = async (): Promise<Position | PositionError> => {
 };
 
 export const getCurrentPosition = async ({ timeoutMs }: PositionRequest): Promise<Position> => {
-  const seen = await readPosition();
-  if (seen.coords) return seen;
-  if (seen.code === 3) await new Promise((resolve) => setTimeout(resolve, timeoutMs));
-  throw seen;
+  const current = await readPosition();
+  if (current.coords) return current;
+  if (current.code === 3) await new Promise((resolve) => setTimeout(resolve, timeoutMs));
+  throw current;
 };
 
 export const watchPosition = (
@@ -36,13 +36,13 @@ export const watchPosition = (
 ): (() => void) => {
   let isOver = false;
   const reportPosition = async () => {
-    const seen = await readPosition();
+    const current = await readPosition();
     if (isOver) return;
-    if (seen.coords) onPosition(seen);
-    else if (seen.code !== 3) onError?.(seen); // Watching has no timeout.
+    if (current.coords) onPosition(current);
+    else if (current.code !== 3) onError?.(current); // Watching has no timeout.
   };
   reportPosition();
-  const stop = moves.add(reportPosition);
+  const stop = positionListeners.add(reportPosition);
   return () => {
     isOver = true;
     stop();

@@ -132,7 +132,7 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
     return () => window.removeEventListener('message', listen);
   }, []);
 
-  const look = { flex: 1, border: 0, width: '100%', ...(StyleSheet.flatten(style) as object) };
+  const iframeStyle = { flex: 1, border: 0, width: '100%', ...(StyleSheet.flatten(style) as object) };
   return (
     <>
       {createElement('iframe', {
@@ -140,7 +140,7 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
         'data-testid': testID,
         title: new URL(uri, window.location.href).host,
         scrolling: scrollEnabled ? 'auto' : 'no',
-        style: look,
+        style: iframeStyle,
       })}
       {!attempt.hasFailed && lastLoaded < attempt.number && options.renderLoading?.()}
       {attempt.hasFailed && options.renderError?.(undefined, 0, '')}
@@ -160,12 +160,12 @@ const run = (page: PageWindow | undefined, script?: string): void => {
 
 /** Turns mouse clicks into touch events, because pages for phones may listen only to those. */
 const touchWithTheMouse = (document: Document): void => {
-  const asTouch = (type: string, list: 'touches' | 'changedTouches') => (event: PointerEvent) => {
+  const sendTouchEvent = (type: string, list: 'touches' | 'changedTouches') => (event: PointerEvent) => {
     const { target, clientX, clientY, pointerType } = event;
     if (!target || pointerType !== 'mouse' || !window.Touch) return;
     const fingers = [new Touch({ identifier: 0, target, clientX, clientY })];
     target.dispatchEvent(new TouchEvent(type, { [list]: fingers, bubbles: true, cancelable: true }));
   };
-  document.addEventListener('pointerdown', asTouch('touchstart', 'touches'));
-  document.addEventListener('pointerup', asTouch('touchend', 'changedTouches'));
+  document.addEventListener('pointerdown', sendTouchEvent('touchstart', 'touches'));
+  document.addEventListener('pointerup', sendTouchEvent('touchend', 'changedTouches'));
 };

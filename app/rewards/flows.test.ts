@@ -3,7 +3,7 @@ import { startTestApp, wait } from '../../tools/testApp';
 import { createAction } from '@/core/store';
 import { shownAlerts } from '@/platform/alert.web';
 import * as links from '@/platform/links';
-import { actOnCoupon } from '@/rewards/flows';
+import { handleCouponPress } from '@/rewards/flows';
 import type { CouponDetailData } from '@/rewards/records';
 
 test('a railway coupon can be used only if the railway’s app is installed, but more than once', async () => {
@@ -16,7 +16,7 @@ test('a railway coupon can be used only if the railway’s app is installed, but
   dispatch(createAction('myCoupon/prepareDetailData')({ couponID: 5 }));
   await wait();
   const confirmUse = async () => {
-    actOnCoupon(5, (state().myCoupon.detailDataMap[5] as CouponDetailData).base);
+    handleCouponPress(5, (state().myCoupon.detailDataMap[5] as CouponDetailData).base);
     shownAlerts.at(-1)!.buttons[1].onPress!();
     await wait();
   };

@@ -105,7 +105,7 @@ const showCodeImage = (couponID: CouponId) => {
 };
 
 /** Handles a press on the button of a coupon's page. The action depends on the format and on whether it was used. */
-export const actOnCoupon = (couponID: CouponId, coupon: CouponDetailData['base']): void => {
+export const handleCouponPress = (couponID: CouponId, coupon: CouponDetailData['base']): void => {
   const { format, useStoreCode, usedAt, code } = coupon;
   const isCodeImage = format === COUPON_FORMAT_CODE_IMAGE;
   if (useStoreCode && (format === COUPON_FORMAT_STORE_CODE || (isCodeImage && !usedAt))) {

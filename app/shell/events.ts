@@ -18,13 +18,13 @@ import { followLink } from '@/shell/links';
 // Handles everything that reaches the app from outside its screens: links, push messages, and changes of the app state
 // and the connection.
 
-const waitingPauseMs = 100;
+const retryMs = 100;
 
 const processDeepLink = (link: string) => handleOpenLink(link, { isDeepLink: true });
 
 /** Checks every 100 ms until `isReady`, then runs `act` once. */
 const waitUntil = (isReady: () => boolean, act: () => void): void =>
-  void setTimeout(() => (isReady() ? act() : waitUntil(isReady, act)), waitingPauseMs);
+  void setTimeout(() => (isReady() ? act() : waitUntil(isReady, act)), retryMs);
 
 /**
  * Waits for the navigator, because a link can arrive before it has mounted: at start-up, or while the maintenance

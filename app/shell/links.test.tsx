@@ -26,11 +26,11 @@ jest.mock('@/core/configuration', () => ({
 }));
 
 /** A stack navigator without animations. */
-const Bare = (props: DefaultNavigatorOptions<any, any, any, any, any, any>) => {
+const TestNavigator = (props: DefaultNavigatorOptions<any, any, any, any, any, any>) => {
   const { NavigationContent } = useNavigationBuilder(StackRouter, props as never);
   return <NavigationContent>{null}</NavigationContent>;
 };
-const Stack = createNavigatorFactory(Bare as never)() as any;
+const Stack = createNavigatorFactory(TestNavigator as never)() as any;
 const Empty = () => null;
 
 const openNavigator = async () => {

@@ -19,12 +19,12 @@ type SettingDetailsProps = {
 /** The layout of the settings and account pages: a back arrow, a large title and scrolling content. */
 export function SettingDetails({ title, isForMembers = false, children }: SettingDetailsProps) {
   const { key } = useRoute();
-  const isOver = useStore((state) => isForMembers && !state.users.isLogin);
+  const hasSignedOut = useStore((state) => isForMembers && !state.users.isLogin);
   useEffect(() => {
-    if (isOver) removeRoute(key);
-  }, [isOver, key]);
+    if (hasSignedOut) removeRoute(key);
+  }, [hasSignedOut, key]);
 
-  if (isOver) return null;
+  if (hasSignedOut) return null;
   return (
     <Page style={styles.page}>
       <ScrollView

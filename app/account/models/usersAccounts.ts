@@ -221,7 +221,7 @@ export const accountEffects = {
           afc_total_carbon_saving: rewards.carbon,
         })),
     });
-    // Also after a refusal: if the reward was collected on another phone, the app must stop offering it.
+    // Do this after a refusal too: if the reward was collected on another phone, the app must stop offering it.
     yield* put(createAction('users/fetchPointAccount')());
     yield* put(createAction('users/fetchCarbonAccount')());
     yield* put(createAction('users/fetchKolvPlusPointAccount')());

@@ -48,18 +48,18 @@ const emailTaken = ['customer with this email address already exists.', '具有 
 const storeChangedRecord = (record: ServerCustomer) => createAction('users/fetchUserInfo')(undefined, record);
 
 /** Sets the flag for a second. A timer clears it, because a newer run of the effect may cancel this one. */
-function* pulse(flag: 'updateUserInfoSuccess' | 'resetPasswordSuccess'): SagaGenerator<void> {
+function* setFlagForASecond(flag: 'updateUserInfoSuccess' | 'resetPasswordSuccess'): SagaGenerator<void> {
   yield* sagaEffects.put(createAction('users/updateState')({ [flag]: true }));
   setTimeout(() => dispatch(createAction('users/updateState')({ [flag]: false })), successPulseMs);
 }
 
 /** Optimistic update: shows the change at once, then sends it to the server. */
-function* updateOptimistically(now: Partial<UserInfo>, params: Record<string, unknown>): SagaGenerator<void> {
+function* updateOptimistically(changes: Partial<UserInfo>, params: Record<string, unknown>): SagaGenerator<void> {
   const { userInfo, valuesBeforeChange } = yield* sagaEffects.select((state) => state.users);
-  const before = Object.fromEntries(Object.keys(now).map((name) => [name, userInfo[name as keyof UserInfo]]));
+  const before = Object.fromEntries(Object.keys(changes).map((name) => [name, userInfo[name as keyof UserInfo]]));
   yield* sagaEffects.put(
     createAction('users/updateState')({
-      userInfo: { ...userInfo, ...now },
+      userInfo: { ...userInfo, ...changes },
       // Keeps the older entries: after several quick taps, the server's value is the one from before the first tap.
       valuesBeforeChange: { ...before, ...valuesBeforeChange },
     }),
@@ -104,7 +104,7 @@ export const profileEffects = {
     if (response?.status === 200 && response.data) {
       yield* put(createAction('users/updateState')({ valuesBeforeChange: {} }));
       yield* put(storeChangedRecord(response.data));
-      yield* pulse('updateUserInfoSuccess');
+      yield* setFlagForASecond('updateUserInfoSuccess');
       successAction?.();
       return;
     }
@@ -155,7 +155,7 @@ export const profileEffects = {
     const uid = yield* select((state) => state.users.userInfo.uid);
     const session = currentSession();
     const response = yield* call(resetPassword, uid, { new_password: password });
-    if (response?.status === 200) yield* pulse('resetPasswordSuccess');
+    if (response?.status === 200) yield* setFlagForASecond('resetPasswordSuccess');
     else showFailure(session);
   }),
 

@@ -80,7 +80,7 @@ export const sessionEffects = {
     yield* call(Storage.set, IS_LOGIN, true);
     yield* put(createAction('users/loginUser')(response.data));
 
-    const andHomeCards = { haveLoading: true, updateHomeMissionList: true };
+    const withHomeCards = { haveLoading: true, updateHomeMissionList: true };
     for (const action of [
       createAction('users/fetchUserInfo')({ needRegisteApp: true }),
       createAction('splashAd/getSplashAd')(),
@@ -97,14 +97,14 @@ export const sessionEffects = {
       createAction('whatToDoNext/getWhatToDoNext')(),
       createAction('settings/getHomeInfoBar')(),
       createAction('missionList/getFeaturedBasicMissionList')({ updateHomeMissionList: true }),
-      createAction('missionList/getHabitualMissions')(andHomeCards),
-      createAction('missionList/getGroupMissions')(andHomeCards),
+      createAction('missionList/getHabitualMissions')(withHomeCards),
+      createAction('missionList/getGroupMissions')(withHomeCards),
     ]) {
       yield* put(action);
     }
     if (!isNewMember) return;
-    // Also if the new member has closed the sign-in page in the meantime. On the first run of the app, this check is
-    // made when they leave the onboarding.
+    // Check for coupons even if the new member has closed the sign-in page in the meantime. On the first run of the app,
+    // the check follows when they leave the onboarding.
     const isFirstRun = (yield* select((state) => state.settings.oldVersion)) === -1;
     if (isFirstRun) yield* put(createAction('users/updateState')({ userSignUp: true }));
     else yield* put(createAction('rewardCode/checkRegistrationCodeCoupon')());
@@ -115,12 +115,12 @@ export const sessionEffects = {
     loggingOut = true;
     try {
       setUserProperty('membership_id', null);
-      const timeIsUp = delay(logoutTimeoutMs);
+      const timeout = delay(logoutTimeoutMs);
       // Sent before the access token is removed, because the server knows the member by it.
-      yield* until(timeIsUp, put.resolve(createAction('users/patchAppInstallation')({ customer: null })));
+      yield* until(timeout, put.resolve(createAction('users/patchAppInstallation')({ customer: null })));
       const stored = yield* call(Storage.get, REFRESH_TOKEN);
       const token = stored || (yield* select((state) => state.users.refreshToken));
-      if (token) yield* until(timeIsUp, call(revokeToken, String(token)));
+      if (token) yield* until(timeout, call(revokeToken, String(token)));
       removeAuthorization();
       yield* put(createAction('users/logoutUser')());
       // Closes the loading page: the logout has cancelled the effect that was to open a page after it.
@@ -161,8 +161,8 @@ export const sessionEffects = {
   *registerApp(action, { call, put, select }) {
     const isNew = (yield* select((state) => state.users.appInstallationID)) === null;
     if (isNew && waitForRegistration(action)) return;
-    const followUps: Action[] = [];
-    if (isNew) waiting = followUps;
+    const queuedActions: Action[] = [];
+    if (isNew) waiting = queuedActions;
     const session = currentSession();
     try {
       const device_identity = yield* call(deviceId);
@@ -185,9 +185,9 @@ export const sessionEffects = {
       }
       if (!hasSignedOutSince(session)) yield* saveInstallation(response.data);
     } finally {
-      // Also after a failure: the first of the queued actions then tries to register the phone again.
+      // Send them after a failure too: the first one then tries to register the phone again.
       if (isNew) waiting = undefined;
-      for (const followUp of followUps) yield* put(followUp);
+      for (const queuedAction of queuedActions) yield* put(queuedAction);
     }
   },
 } satisfies Model<'users'>['effects'];

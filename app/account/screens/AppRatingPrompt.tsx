@@ -22,20 +22,20 @@ import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import { isIos } from '@/platform/phone';
 
-type Band = { picture: ImageSourcePropType; caption?: TextKey };
+type ScoreGroup = { picture: ImageSourcePropType; caption?: TextKey };
 
 const highestScore = 10;
 const scores = Array.from({ length: highestScore + 1 }, (_, score) => score);
 const isLow = (score: number) => score <= 4;
 const isHigh = (score: number) => score >= 8;
 
-const bandOf = (score?: number): Band => {
+const scoreGroupOf = (score?: number): ScoreGroup => {
   if (score === undefined) return { picture: require('@assets/images/NpsSvg.png'), caption: 'rating.chooseNumber' };
   if (isLow(score)) return { picture: require('@assets/images/Nps0to4Svg.png'), caption: 'rating.lowRatingText' };
   if (isHigh(score)) return { picture: require('@assets/images/Nps8to10Svg.png'), caption: 'rating.highRatingText' };
   return { picture: require('@assets/images/Nps5To7Svg.png'), caption: 'rating.mediumRatingText' };
 };
-const commentBand = (): Band => ({ picture: require('@assets/images/NpsFeedbackSvg.png') });
+const commentBand = (): ScoreGroup => ({ picture: require('@assets/images/NpsFeedbackSvg.png') });
 
 const forgetRating = () => dispatch(createAction('users/updateState')({ appRating: {} }));
 
@@ -78,9 +78,9 @@ export function AppRatingPrompt() {
     logScreen('app_rating/leave_prompt');
     setIsLeaving(true);
   };
-  const stay = () => setIsLeaving(false);
+  const closeQuestion = () => setIsLeaving(false);
 
-  const { picture, caption } = isCommenting ? commentBand() : bandOf(score);
+  const { picture, caption } = isCommenting ? commentBand() : scoreGroupOf(score);
   const isTitleSmall = score !== undefined && !isCommenting;
   return (
     <KeyboardAvoidingView
@@ -140,15 +140,15 @@ export function AppRatingPrompt() {
         firstButtonText="rating.leaveNow"
         firstButtonOnPress={() => {
           logContentItem('user_click', 'app_rating_leave_now_button');
-          stay();
+          closeQuestion();
           backToTop();
         }}
         secondButtonText="rating.stayHere"
         secondButtonOnPress={() => {
           logContentItem('user_click', 'app_rating_stay_button');
-          stay();
+          closeQuestion();
         }}
-        onRequestClose={stay}
+        onRequestClose={closeQuestion}
       />
     </KeyboardAvoidingView>
   );

@@ -2,7 +2,7 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { QuantityControl } from '@/barcode/components/QuantityControl';
 import { SingleReward } from '@/barcode/components/SingleReward';
 import type { ScannedItem } from '@/barcode/records/products';
-import { countAllQuantity, mostItems } from '@/barcode/records/rewards';
+import { countAllQuantity, maxItems } from '@/barcode/records/rewards';
 import { useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { scaleSize } from '@/kit/look/sizes';
@@ -57,7 +57,7 @@ export function ItemQuantity({ quantity, onChange }: ItemQuantityProps) {
   return (
     <View style={[styles.step, styles.quantity]}>
       <BaseText style={styles.boxTitle}>{t('barcode_quantity')}</BaseText>
-      <QuantityControl isLarge quantity={quantity} canAdd={quantity + listed < mostItems} onChange={onChange} />
+      <QuantityControl isLarge quantity={quantity} canAdd={quantity + listed < maxItems} onChange={onChange} />
       <BaseText style={styles.label}>{t('barcode_maximum_number')}</BaseText>
     </View>
   );

@@ -33,12 +33,12 @@ export function ListFoot({ position, canSend }: ListFootProps) {
   const bonusRates = bonusCampaign?.earning_rule_conversion_rate;
   const { points, carbon } = countAllRewards(list, { items, subcategories, bonusRates });
 
-  const moved = useAnimatedStyle(() => ({
+  const slideStyle = useAnimatedStyle(() => ({
     opacity: interpolate(position.get(), [0.7, 0.8], [0, 1], 'clamp'),
     transform: [{ translateY: interpolate(position.get(), [0.6, 0.7], [hiddenBelow, 0], 'clamp') }],
   }));
   return (
-    <Animated.View style={[styles.place, { bottom }, moved]}>
+    <Animated.View style={[styles.place, { bottom }, slideStyle]}>
       <BottomActionBar style={styles.foot}>
         <BaseText style={styles.total}>{t('barcode_total_recyclables', { total: countAllQuantity(list) })}</BaseText>
         {bonusCampaign && <BaseText style={styles.bonus}>{t('barcode_extra_rewards')}</BaseText>}

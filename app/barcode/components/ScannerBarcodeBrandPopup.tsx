@@ -38,7 +38,7 @@ export function ScannerBarcodeBrandPopup({ onlyBarcode }: ScannerBarcodeBrandPop
   }, [isShown, count, isNew, brands]);
 
   if (!isShown) return null;
-  const settle = (index: number) => {
+  const handlePageChange = (index: number) => {
     logEvent('alert_content', { content_type: 'user_scroll', item_id: 'barcode_thank_you_prompt_brand_scroll' });
     logScreen(pageOf(brands[index], index));
     setPage(index);
@@ -60,7 +60,7 @@ export function ScannerBarcodeBrandPopup({ onlyBarcode }: ScannerBarcodeBrandPop
           data={brands}
           width={pageWidth}
           page={page}
-          onSettle={settle}
+          onSettle={handlePageChange}
           canOverscroll={false}
           renderPage={(brand) => <BrandPage brand={brand} isCounted={!!count} />}
           style={styles.pages}

@@ -29,7 +29,7 @@ export function ScannerBarcodeDetail({ showTakeGroupPhotoPopup }: ScannerBarcode
 function Detail({ item, onComplete }: { item: ScannedItem; onComplete: () => void }) {
   const { top } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
-  const isOnlyShown = useStore((state) => state.barcode.barcodeDetailHideButton);
+  const isReadOnly = useStore((state) => state.barcode.barcodeDetailHideButton);
   const list = useStore((state) => state.barcode.barcodeList);
   const [isCounting, setIsCounting] = useState(false);
   const [quantity, setQuantity] = useState(1);
@@ -52,7 +52,7 @@ function Detail({ item, onComplete }: { item: ScannedItem; onComplete: () => voi
   };
   return (
     <Sheet
-      veil={isOnlyShown ? 'rgba(0, 0, 0, 0.6)' : 'transparent'}
+      veil={isReadOnly ? 'rgba(0, 0, 0, 0.6)' : 'transparent'}
       badge={<BrandBadge icon={item.brandIcon} />}
       onClose={close}
       style={{ height: Math.min(scaleSize(630), height - top - scaleSize(53)) }}
@@ -69,7 +69,7 @@ function Detail({ item, onComplete }: { item: ScannedItem; onComplete: () => voi
         </View>
       </View>
       {isCounting ? <ItemQuantity quantity={quantity} onChange={setQuantity} /> : <ItemFacts item={item} />}
-      {!isOnlyShown && isCounting && hasRoom(listWithItem) && (
+      {!isReadOnly && isCounting && hasRoom(listWithItem) && (
         <CustomButtonWithDebounce
           text="add_to_list_scan_more_barcode"
           onPress={add}
@@ -78,7 +78,7 @@ function Detail({ item, onComplete }: { item: ScannedItem; onComplete: () => voi
           extraButtonText={ButtonText.secondary}
         />
       )}
-      {!isOnlyShown && (
+      {!isReadOnly && (
         <CustomButtonWithDebounce
           text={isCounting ? 'barcode_complete_scanning' : 'barcode_next'}
           onPress={isCounting ? complete : next}

@@ -4,7 +4,7 @@ import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/R
 import { QuantityControl } from '@/barcode/components/QuantityControl';
 import { SingleReward } from '@/barcode/components/SingleReward';
 import type { ListedItem } from '@/barcode/records/products';
-import { countAllQuantity, mostItems, recyclingReward } from '@/barcode/records/rewards';
+import { countAllQuantity, maxItems, recyclingReward } from '@/barcode/records/rewards';
 import { productTypes } from '@/core/recyclables';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
@@ -27,7 +27,7 @@ export function ScannerBarcodeSwipeable({ item, onChange, onDelete }: ScannerBar
   const t = useText();
   const swipeable = useRef<SwipeableMethods>(null);
   const isSwiped = useRef(false);
-  const canAdd = useStore((state) => countAllQuantity(state.barcode.barcodeList) < mostItems);
+  const canAdd = useStore((state) => countAllQuantity(state.barcode.barcodeList) < maxItems);
   const items = useStore((state) => state.barcode.latestRecyclingItems);
   const subcategories = useStore((state) => state.barcode.latestStoreSubcategories);
   const bonusRates = useStore((state) => state.extraRewardsCampaign.bonusCampaign?.earning_rule_conversion_rate);

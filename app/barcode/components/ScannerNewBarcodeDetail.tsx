@@ -66,8 +66,8 @@ export function ScannerNewBarcodeDetail(props: ScannerNewBarcodeDetailProps) {
     } else dispatch(createAction('barcode/submitNewBarcode')(item));
   };
 
-  const known = getRegisteredDetails(product, isEnglish);
-  const isComplete = !!known.brand && !!known.productName && !!known.volume;
+  const registered = getRegisteredDetails(product, isEnglish);
+  const isComplete = !!registered.brand && !!registered.productName && !!registered.volume;
   const finishText = haveReward ? 'barcode_finish_recycling' : 'barcode_detail_step_two_submit';
   const steps = [
     <KindStep
@@ -80,7 +80,7 @@ export function ScannerNewBarcodeDetail(props: ScannerNewBarcodeDetailProps) {
     <DetailStep
       key="detail"
       draft={draft}
-      known={known}
+      known={registered}
       brands={brands}
       isEnglish={isEnglish}
       haveReward={haveReward}

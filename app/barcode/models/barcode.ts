@@ -12,7 +12,7 @@ type BarcodeState = {
   /** The product in the detail panel. `barcodeDetailHideButton` opens the panel without its buttons. */
   barcodeDetail: ScannedItem;
   barcodeDetailHideButton: boolean;
-  // From the last look-up that found a collection point.
+  // From the last lookup that found a collection point.
   latestCampaign: number | null;
   latestStore: number | null;
   latestRecyclingItems: RecyclingItem[];

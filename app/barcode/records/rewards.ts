@@ -43,9 +43,8 @@ export const countAllRewards = (list: ListedItem[], rules: RewardRules): { point
 export const countAllQuantity = (list: ListedItem[] = []): number =>
   list.reduce((sum, { quantity }) => sum + quantity, 0);
 
-export const mostProducts = 5;
-export const mostItems = 25;
+export const maxProducts = 5;
+export const maxItems = 25;
 
 /** Whether the list has room for one more product. */
-export const hasRoom = (list: ListedItem[]): boolean =>
-  list.length < mostProducts && countAllQuantity(list) < mostItems;
+export const hasRoom = (list: ListedItem[]): boolean => list.length < maxProducts && countAllQuantity(list) < maxItems;

@@ -54,7 +54,7 @@ export function BaseSlideCampaigns(props: BaseSlideCampaignsProps) {
   });
   useEffect(() => logSection(), [from, homeSectionSelected]);
 
-  const settle = (index: number) => {
+  const handlePageChange = (index: number) => {
     onScrollEndDrag?.();
     setPage(index);
     logImpression(index);
@@ -70,7 +70,7 @@ export function BaseSlideCampaigns(props: BaseSlideCampaignsProps) {
       width={itemWidth}
       page={shown}
       onSwipeStart={onScrollBeginDrag}
-      onSettle={settle}
+      onSettle={handlePageChange}
       renderPage={(item, index) => renderItem({ item, index })}
       style={[styles.carousel, extraStyle]}
     />

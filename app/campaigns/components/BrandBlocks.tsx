@@ -41,8 +41,8 @@ export function BrandImage({ campaignType, allBrands }: { campaignType?: Campaig
 /** The partners of an earning campaign or a message. If there is only one, a button opens its stores. */
 export function BrandInfoV2({ allBrands }: { allBrands: Brand[] }) {
   const t = useText();
-  const only = allBrands.length === 1 ? allBrands[0] : undefined;
-  const onlyId = only?.id;
+  const singleBrand = allBrands.length === 1 ? allBrands[0] : undefined;
+  const onlyId = singleBrand?.id;
   const hasStores = useStore(
     ({ discover }) => !!onlyId && discover.brandInfoRelatedId === onlyId && discover.brandInfoHasRelatedStores,
   );
@@ -85,12 +85,12 @@ export function BrandInfoV2({ allBrands }: { allBrands: Brand[] }) {
           <BrandTile key={id} id={id} name={name} image={icon} size={scaleSize(95)} frameStyle={styles.frame} />
         ))}
       </ScrollView>
-      {only && hasStores && (
+      {singleBrand && hasStores && (
         <CustomButton
           text="discoverV2.findStoreLocation"
           image={require('@assets/images/findLocation.png')}
           imageStyle={styles.pin}
-          onPress={() => findStores(only)}
+          onPress={() => findStores(singleBrand)}
           extraContainer={styles.find}
           extraButtonTouchable={styles.findArea}
           extraButtonText={styles.findText}

@@ -52,11 +52,11 @@ export function BasicInfo(props: BasicInfoProps) {
 type CarbonSavedProps = { isEarning?: boolean; carbonRewardText?: string | null; joined?: number };
 
 /** Hides the number of participants below this, because a small number puts people off. */
-const shownFrom = 30;
+const minParticipants = 30;
 
 export function CampaignDetailCarbonSaved({ isEarning, carbonRewardText, joined = 0 }: CarbonSavedProps) {
   const t = useText();
-  const isJoinedShown = joined >= shownFrom;
+  const isJoinedShown = joined >= minParticipants;
   if (!isEarning || (!carbonRewardText && !isJoinedShown)) return null;
   return (
     <View style={styles.carbon}>

@@ -224,14 +224,14 @@ function NextButton({ isActive, onPress }: { isActive: boolean; onPress?: () => 
 const afterTickMs = 500;
 /** Replaces the sheet, because behind the coupons it would look as if nothing had been redeemed. */
 const openCoupons = () => navReplace('MyResouceModal', { index: 1 });
-const endTick = () =>
+const finishTickAnimation = () =>
   void setTimeout(() => dispatch(createAction('buyCoupon/updateState')({ confirmButtonStatus: 3 })), afterTickMs);
 
 /** Redeems the coupons, shows the progress, and then opens the member's coupons. */
 function ConfirmButton({ campaignID, onPress }: { campaignID: number; onPress: () => void }) {
   const t = useText();
   const status = useStore(({ buyCoupon }) => (buyCoupon.campaignID === campaignID ? buyCoupon.confirmButtonStatus : 0));
-  const isOver = status >= 2;
+  const hasSucceeded = status >= 2;
   return (
     <TouchableOpacity
       accessibilityRole="button"
@@ -239,15 +239,15 @@ function ConfirmButton({ campaignID, onPress }: { campaignID: number; onPress: (
       disabled={status === 1 || status === 2}
       onPress={status === 3 ? openCoupons : onPress}
       testID="redeem"
-      style={[styles.confirm, isOver && styles.doneConfirm]}
+      style={[styles.confirm, hasSucceeded && styles.doneConfirm]}
     >
       {status === 1 && <Animation source={require('@assets/animation/loadingDots.json')} style={styles.animation} />}
       {status === 2 && (
-        <Animation source={theme.tickAnimation} loop={false} onFinish={endTick} style={styles.animation} />
+        <Animation source={theme.tickAnimation} loop={false} onFinish={finishTickAnimation} style={styles.animation} />
       )}
       {(status === 0 || status === 3) && (
-        <BaseText style={[styles.confirmText, isOver && styles.doneText]}>
-          {t(isOver ? 'campaign_my_coupon' : 'campaign_confirm')}
+        <BaseText style={[styles.confirmText, hasSucceeded && styles.doneText]}>
+          {t(hasSucceeded ? 'campaign_my_coupon' : 'campaign_confirm')}
         </BaseText>
       )}
     </TouchableOpacity>

@@ -107,8 +107,8 @@ function* checkAcceptedItems(): SagaGenerator<void> {
   const id = (yield* select((state) => state.campaignDetail.storeId))!;
   let list: unknown[] = [];
   yield* put.resolve(createAction('stores/getOneStore')({ id, afterAction: (kinds) => (list = kinds) }));
-  const hasCome = yield* select((state) => !!state.stores.store[id]?.id);
-  if (!hasCome || list.some(Boolean)) return;
+  const isStoreLoaded = yield* select((state) => !!state.stores.store[id]?.id);
+  if (!isStoreLoaded || list.some(Boolean)) return;
   yield* report('getOneStore - No store', { service: 'stores/getOneStore', id, list });
   yield* put(createAction('campaignDetail/errorStore')());
 }

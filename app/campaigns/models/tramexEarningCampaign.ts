@@ -61,12 +61,12 @@ export const tramexEarningCampaign = defineModel('tramexEarningCampaign', {
       // Replaces the error page with the loading indicator when the member tries again.
       yield* put(showTabs({ netWorkWithDataState: NetWorkAndDataState.netWorkWithData }));
       const response = yield* call(getEarningTabs);
-      const isAnswered = isSuccess(response);
+      const hasLoaded = isSuccess(response);
       // If the request fails, keep the tabs of an earlier visit.
-      if (!isAnswered && (yield* select((state) => state.tramexEarningCampaign.tabConfigList.length))) return;
-      const configs = readRecords<CampaignCategory>(isAnswered ? response.data : []);
+      if (!hasLoaded && (yield* select((state) => state.tramexEarningCampaign.tabConfigList.length))) return;
+      const configs = readRecords<CampaignCategory>(hasLoaded ? response.data : []);
       // Without a response, it is unknown whether there are any campaigns.
-      const netWorkWithDataState = isAnswered
+      const netWorkWithDataState = hasLoaded
         ? yield* call(checkCurrentDataAndNetWorkState, !configs.length)
         : NetWorkAndDataState.noNetWorkWithNoData;
       yield* put(createAction('tramexEarningCampaign/updateTabConfig')({ configs, netWorkWithDataState }));

@@ -170,7 +170,7 @@ const rewardTexts = (rule: ServerEarningRule, points: number | null | undefined)
   }
   const { number_of_coupons: coupons, number_of_carbon: carbon } = rule;
   const pointText = locateStringNumber(points) || undefined;
-  if (growsWithRecord(rule)) {
+  if (canEarnMore(rule)) {
     return {
       pointRewardText: withPlus(pointText),
       couponRewardText: coupons == null ? undefined : `${coupons}+`,
@@ -184,7 +184,7 @@ const rewardTexts = (rule: ServerEarningRule, points: number | null | undefined)
   };
 };
 
-const growsWithRecord = ({ type }: ServerEarningRule): boolean =>
+const canEarnMore = ({ type }: ServerEarningRule): boolean =>
   type === PHOTO_TAKING || type === EARNING_RULE_GENERAL_PURCHASE;
 
 const rewardTypeOf = (hasPoints: boolean, hasCoupons: boolean): ActionBarData['rewardType'] => {
@@ -209,7 +209,7 @@ const parseEarning = (campaign: ServerCampaign, rule: ServerEarningRule): Action
     rewardPoints: locateStringNumber(points) || undefined,
     rewardCoupon: coupons ? numberFormatter(coupons) : undefined,
     rewardCarbon: carbon ? getFormattedCarbon(carbon) : undefined,
-    hasPlusSymbol: growsWithRecord(rule) || rule.type === EARNING_RULE_ACTIVE_TRACKING,
+    hasPlusSymbol: canEarnMore(rule) || rule.type === EARNING_RULE_ACTIVE_TRACKING,
     actionButtonText: actionText ? t(actionText) : '',
     discoverRewardCarbon: rule.reward_carbon,
     discoverRewardPoints: rule.reward_point,

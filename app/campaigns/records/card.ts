@@ -91,11 +91,11 @@ export const tagsOf = (pair?: Partial<DoubleTag> | null, discount?: DiscountTag 
 const namesOf = (campaign: ServerCampaign): Pick<CampaignCardData, 'brandName' | 'allBrandsNameDisplay'> => {
   const brands = readRecords(campaign.brands);
   const [many, none] = [t('discoverV2.multipleBrands'), t('discoverV2.Leafora')];
-  const only = brands.length === 1 ? translated(brands[0]) : undefined;
+  const singleBrand = brands.length === 1 ? translated(brands[0]) : undefined;
   const active = brands.filter((brand) => !brand.is_forced_inactive);
-  const activeNames = active.map(({ name }) => only?.name ?? name).join(', ');
+  const activeNames = active.map(({ name }) => singleBrand?.name ?? name).join(', ');
   return {
-    brandName: brands.length > 1 ? many : only ? (only.name ?? '') : none,
+    brandName: brands.length > 1 ? many : singleBrand ? (singleBrand.name ?? '') : none,
     allBrandsNameDisplay: active.length > 2 ? many : activeNames || none,
   };
 };

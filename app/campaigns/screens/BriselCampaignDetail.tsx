@@ -26,12 +26,12 @@ export function BriselCampaignDetail({ route: { params } }: ScreenProps<'BriselC
   const isBound = useStore((state) => !!state.users.userInfo.isKolvPlusUser);
   const hasLeft = useStore((state) => !!state.users.userInfo.unboundKolvPlusAt);
   const isLogin = useStore((state) => state.users.isLogin);
-  const isOver = currentBriselStage() === BRISEL_STAGE.PHASE_END;
-  const wanted = params?.swiperName ?? params?.tab;
+  const hasEnded = currentBriselStage() === BRISEL_STAGE.PHASE_END;
+  const initialTab = params?.swiperName ?? params?.tab;
   const logOpening = useEffectEvent(() => {
-    logScreen(isOver ? 'brisel/campaign_end_state' : 'brisel/overview');
-    const page = pageOf(wanted);
-    if (page > 0 && !isOver) logScreen(`brisel/${BRISEL_TAB[page].name}`);
+    logScreen(hasEnded ? 'brisel/campaign_end_state' : 'brisel/overview');
+    const page = pageOf(initialTab);
+    if (page > 0 && !hasEnded) logScreen(`brisel/${BRISEL_TAB[page].name}`);
   });
   useEffect(() => logOpening(), []);
   // Load the missions again after a sign-in, because they depend on the member.
@@ -40,7 +40,7 @@ export function BriselCampaignDetail({ route: { params } }: ScreenProps<'BriselC
   if (hasLeft) return <UnboundPopUp />;
   return (
     <Page header={<Header />}>
-      {isOver ? <WrapUp isBound={isBound} /> : <Tabs isBound={isBound} wanted={wanted} />}
+      {hasEnded ? <WrapUp isBound={isBound} /> : <Tabs isBound={isBound} wanted={initialTab} />}
       {!isBound && <BriselActionBar />}
     </Page>
   );

@@ -58,10 +58,10 @@ function CampaignPage({ campaignID, from }: Routes['CampaignDetail']) {
   // Load the campaign on each visit, and again after a sign-in, because members can have their own price. Signing out
   // clears the campaign from the store, so it is loaded again for the guest.
   const isLogin = useStore((state) => state.users.isLogin);
-  const askedBy = useRef<boolean>(undefined);
+  const wasLoginAtLoad = useRef<boolean>(undefined);
   useEffect(() => {
-    if (askedBy.current !== isLogin || !isInStore) load();
-    askedBy.current = isLogin;
+    if (wasLoginAtLoad.current !== isLogin || !isInStore) load();
+    wasLoginAtLoad.current = isLogin;
   }, [isLogin, isInStore, load]);
 
   useEffect(() => {

@@ -136,15 +136,15 @@ export const inboxMessages = defineModel('inboxMessages', {
 
     /** Marks the message of a tapped notification as read. The notification's link opens the page. */
     *handleNotificationPress({ payload: { notificationData } }, { call, put, select }) {
-      const { inbox_message_id: messageId, scheduled_message_id: mailing } = notificationData ?? {};
+      const { inbox_message_id: messageId, scheduled_message_id: scheduledMessageId } = notificationData ?? {};
       const read = createAction('inboxMessages/markMessageRead');
       if (messageId) {
         yield* put(read({ message: { messageId } }));
         return;
       }
       const uid = yield* select(({ users }) => users.userInfo.uid);
-      if (!mailing || !uid) return;
-      const response = yield* call(getScheduleMessageDetail, uid, mailing);
+      if (!scheduledMessageId || !uid) return;
+      const response = yield* call(getScheduleMessageDetail, uid, scheduledMessageId);
       const message = response?.status === 200 ? response.data[0] : undefined;
       if (message) yield* put(read({ message: { messageId: message.id } }));
     },

@@ -28,7 +28,7 @@ export function MapControls({ sheetPosition, isRaised, onLocate, onSearch }: Map
   const t = useText();
   const raised = useDerivedValue(() => withTiming(isRaised ? 1 : 0));
   const collapsedHeight = useCollapsedHeight();
-  const ride = (low: number, high: number) => () => {
+  const slideWithSheet = (low: number, high: number) => () => {
     'worklet';
     const sheet = interpolate(sheetPosition.get(), [0, 1], [collapsedHeight, deviceHeight], Extrapolation.CLAMP);
     return {
@@ -36,8 +36,8 @@ export function MapControls({ sheetPosition, isRaised, onLocate, onSearch }: Map
       transform: [{ translateY: -sheet - interpolate(raised.get(), [0, 1], [low, high]) }],
     };
   };
-  const locateRide = useAnimatedStyle(ride(scaleSize(20), scaleSize(142)));
-  const searchRide = useAnimatedStyle(ride(scaleSize(18), scaleSize(125)));
+  const locateRide = useAnimatedStyle(slideWithSheet(scaleSize(20), scaleSize(142)));
+  const searchRide = useAnimatedStyle(slideWithSheet(scaleSize(18), scaleSize(125)));
   return (
     <>
       <Animated.View style={[styles.locate, locateRide]}>

@@ -25,13 +25,13 @@ export function MapStoreCard({ store, onClose }: MapStoreCardProps) {
   const isShown = !!store;
   const bottom = useCollapsedHeight() + scaleSize(13);
   const shown = useDerivedValue(() => withTiming(isShown ? 1 : 0));
-  const moved = useAnimatedStyle(() => ({
+  const slideStyle = useAnimatedStyle(() => ({
     opacity: shown.get(),
     transform: [{ translateY: interpolate(shown.get(), [0, 1], [hiddenBelow, 0]) }],
   }));
   if (!last) return null;
   return (
-    <Animated.View pointerEvents={isShown ? 'auto' : 'none'} style={[styles.place, { bottom }, moved]}>
+    <Animated.View pointerEvents={isShown ? 'auto' : 'none'} style={[styles.place, { bottom }, slideStyle]}>
       <TouchableOpacity
         accessibilityRole="button"
         activeOpacity={0.8}

@@ -126,15 +126,15 @@ export const brandEffects = {
     const state = yield* select(({ discover }) => discover);
     const brandCampaignsOf = `${brandId} ${campaignType}`;
     // Kept to show them again if the request fails.
-    const known = state.brandCampaignsOf === brandCampaignsOf ? state.brandRelatedCampaigns : [];
+    const earlierCampaigns = state.brandCampaignsOf === brandCampaignsOf ? state.brandRelatedCampaigns : [];
     yield* put(update({ brandRelatedCampaigns: [], brandCampaignsOf }));
     yield* trackRequest(
       (status) =>
         put(
           update({
             brandRelatedCampaignsLoading: status === 'loading',
-            hasBrandCampaignsFailed: status === 'failed' && !known.length,
-            ...(status === 'failed' && { brandRelatedCampaigns: known }),
+            hasBrandCampaignsFailed: status === 'failed' && !earlierCampaigns.length,
+            ...(status === 'failed' && { brandRelatedCampaigns: earlierCampaigns }),
           }),
         ),
       () =>

@@ -110,8 +110,8 @@ export const searchEffects = {
 
     /** Updates the state, unless the member has left the results in the meantime. */
     const show = function* (fields: Partial<SearchState>) {
-      const isOver = yield* select(({ discover }) => discover.searched !== searched);
-      if (!isOver) yield* put(update(fields));
+      const hasLeftResults = yield* select(({ discover }) => discover.searched !== searched);
+      if (!hasLeftResults) yield* put(update(fields));
     };
     const noStores = { searched, filterMapStores: [], nextPageLink: null };
     // If the search fails, the previous stores stay, provided that they belong to the same activity and partner.

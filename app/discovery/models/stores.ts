@@ -213,8 +213,8 @@ export const stores = defineModel('stores', {
           const response = yield* call(getStoreDetail, id);
           const store = isSuccess(response) ? readRecord(response.data, assembleStore) : undefined;
           if (afterAction) yield* call(afterAction, store ? getRecycleSubCategories(store.subcategories) : []);
-          const known = yield* select((state) => state.stores.store);
-          yield* put(update({ store: { ...known, [id]: store ?? {} } }));
+          const loadedStores = yield* select((state) => state.stores.store);
+          yield* put(update({ store: { ...loadedStores, [id]: store ?? {} } }));
         },
       );
     }),

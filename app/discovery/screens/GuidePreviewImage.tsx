@@ -42,7 +42,7 @@ export function GuidePreviewImage({ route }: ScreenProps<'GuidePreviewImage'>) {
   const leaving = (from: number, to: number) =>
     scrolled.interpolate({ inputRange: [0, headerHeight], outputRange: [from, to], extrapolate: 'clamp' });
   const opacity = leaving(1, 0);
-  const settle = useCallback((settled: number) => logScreen(`camera/guide/${tabs[settled].type}`), [tabs]);
+  const handlePageChange = useCallback((index: number) => logScreen(`camera/guide/${tabs[index].type}`), [tabs]);
 
   return (
     <View style={styles.page}>
@@ -67,20 +67,20 @@ export function GuidePreviewImage({ route }: ScreenProps<'GuidePreviewImage'>) {
         tabs={tabs}
         page={page}
         onChange={setPage}
-        onSettle={settle}
+        onSettle={handlePageChange}
         head={<View style={{ height: headerHeight }} />}
         titles={tabs.map(({ name }) => t(name))}
         Label={TabLabel}
         labelsStyle={styles.tabs}
         renderPage={(tab) => <GuideSwiperArea {...tab} selectedGuideType={tabs[page].type} />}
-        pagesStyle={[styles.pages, { paddingBottom: isRecyclingGuide ? roomForTips : bottom }]}
+        pagesStyle={[styles.pages, { paddingBottom: isRecyclingGuide ? tipsHeight : bottom }]}
         scrolled={scrolled}
         list={list}
       />
       <ToTopButton
         scrolled={scrolled}
         label="scan_guide_to_top"
-        bottom={isRecyclingGuide ? roomForTips : scaleSize(24)}
+        bottom={isRecyclingGuide ? tipsHeight : scaleSize(24)}
         onPress={() => list.current?.scrollTo({ y: headerHeight - top - scaleSize(10) })}
       />
       {isRecyclingGuide && <GetTipsSection />}
@@ -88,7 +88,7 @@ export function GuidePreviewImage({ route }: ScreenProps<'GuidePreviewImage'>) {
   );
 }
 
-const roomForTips = scaleSize(130);
+const tipsHeight = scaleSize(130);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: MUSTARD },

@@ -48,10 +48,10 @@ function Results(params: NonNullable<Routes['LocationFilterResult']>) {
     if (place === 1) logScreen('discover/map');
   }, [place]);
   // A page that was open on top may have changed the activity or partner.
-  const isDue = useStore(isOutdated);
+  const mustReload = useStore(isOutdated);
   useEffect(() => {
-    if (isDue) searchAgain();
-  }, [isDue]);
+    if (mustReload) searchAgain();
+  }, [mustReload]);
   useOnReconnect(useStore(hasSearchFailed), searchAgain);
 
   return (
@@ -88,12 +88,12 @@ type MapButtonProps = { sheetPosition: SharedValue<number>; isShown: boolean; on
 
 function MapButton({ sheetPosition, isShown, onPress }: MapButtonProps) {
   const t = useText();
-  const moved = useAnimatedStyle(() => ({
+  const slideStyle = useAnimatedStyle(() => ({
     bottom: interpolate(sheetPosition.get(), [0, 0.5], [hiddenAt, shownAt], Extrapolation.CLAMP),
     opacity: interpolate(sheetPosition.get(), [0.5, 0.7], [0, 1], Extrapolation.CLAMP),
   }));
   return (
-    <Animated.View pointerEvents={isShown ? 'auto' : 'none'} style={[styles.mapButton, moved]}>
+    <Animated.View pointerEvents={isShown ? 'auto' : 'none'} style={[styles.mapButton, slideStyle]}>
       <TouchableOpacity accessibilityRole="button" activeOpacity={0.8} onPress={onPress} style={styles.pill}>
         <Image source={require('@assets/images/discoveryMap/mapIcon.png')} style={styles.mapIcon} />
         <BaseText style={styles.mapText}>{t('discoverV2.map')}</BaseText>

@@ -74,7 +74,7 @@ export function HomeBanners() {
   );
 }
 
-const turnMs = 3000;
+const autoplayMs = 3000;
 
 function Banners({ banners }: { banners: Banner[] }) {
   const [page, setPage] = useState(0);
@@ -87,7 +87,7 @@ function Banners({ banners }: { banners: Banner[] }) {
         width={deviceWidth}
         page={page}
         onSettle={setPage}
-        autoplayMs={hasMany ? turnMs : undefined}
+        autoplayMs={hasMany ? autoplayMs : undefined}
         renderPage={(banner) => <BannerImage {...banner} />}
       />
       {hasMany && (

@@ -20,7 +20,7 @@ import { isBrowser } from '@/platform/phone';
 
 const [fadeMs, pauseMs, slideMs] = [300, 300, 7000];
 /** A text with this many letters or more does not fit, so it slides to the left by half its width. */
-const stillLetters = { english: 60, others: 30 };
+const minLettersToSlide = { english: 60, others: 30 };
 
 /** After this time, the splash screen has gone and the member may be about to press a button. */
 const inUseAfterMs = 4000;
@@ -40,12 +40,12 @@ export const useStableScroll = (
       };
     }, []),
   );
-  const holdStill = useEffectEvent(() => {
+  const scrollByBarHeight = useEffectEvent(() => {
     const isInUse = Date.now() - openedAt.current > inUseAfterMs;
     if (isInUse) page.current?.scrollTo({ y: offset.current + barHeight, animated: false });
   });
   useLayoutEffect(() => {
-    if (hasNews) holdStill();
+    if (hasNews) scrollByBarHeight();
   }, [hasNews]);
 };
 
@@ -59,7 +59,7 @@ export function InformationBar() {
   const count = messages?.length ?? 0;
   const entry = messages?.[turn % count];
   const text = (entry?.displayContent ?? '').replace(/\r\n|\n|\r/g, ' ');
-  const isLong = text.length >= scaleSize(isEnglish ? stillLetters.english : stillLetters.others);
+  const isLong = text.length >= scaleSize(isEnglish ? minLettersToSlide.english : minLettersToSlide.others);
 
   useEffect(() => {
     // Not an interaction: lists render more rows only when no interaction is running, and this animation never ends.

@@ -52,7 +52,7 @@ function MyMissionCard() {
 }
 
 /** Only the first cards have a "Collect" button. The others lead to the mission list. */
-const mostCollectable = 3;
+const maxCollectable = 3;
 
 const openInList = ({ category }: AnyMission) => {
   const scrollToAnchor = category && MISSION_ANCHOR_INDEX[category];
@@ -69,7 +69,7 @@ function OneMission({ mission, index, guard }: MissionCardProps & { mission: Any
       {mission.category === HABITUAL ? mission.levelName : mission.title}
     </BaseText>
   );
-  if (!mission.collectable || index >= mostCollectable) {
+  if (!mission.collectable || index >= maxCollectable) {
     return (
       <TouchableOpacity
         accessibilityRole="button"

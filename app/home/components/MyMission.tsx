@@ -7,7 +7,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { DefaultHomeMissionListDisplay } from '@/missions/records/order';
 
-const turnMs = 5000;
+const autoplayMs = 5000;
 
 /** A stack of cards: missions with a reward to collect, missions in progress, and a link to the list of missions. */
 export function MyMission() {
@@ -25,7 +25,7 @@ export function MyMission() {
       page={hasMissions && page < missions.length ? page : 0}
       onSettle={setPage}
       canSwipe={hasMissions}
-      autoplayMs={hasMissions ? turnMs : undefined}
+      autoplayMs={hasMissions ? autoplayMs : undefined}
       renderPage={(mission, index) => <MissionCard key={mission.id} mission={mission} index={index} guard={guard} />}
       style={styles.stack}
     />

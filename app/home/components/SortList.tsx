@@ -79,7 +79,7 @@ function Row({ index, last, rowHeight, canMove, drag, lift, drop, children }: Ro
       scheduleOnRN(drop, drag.get());
     },
   });
-  const moved = useAnimatedStyle(() => {
+  const dragStyle = useAnimatedStyle(() => {
     const { from, to, by } = drag.get();
     if (from === index) return { zIndex: 1, transform: [{ translateY: by }] };
     const step = from < 0 ? 0 : Number(from > index && to <= index) - Number(from < index && to >= index);
@@ -87,7 +87,7 @@ function Row({ index, last, rowHeight, canMove, drag, lift, drop, children }: Ro
   });
   return (
     <GestureDetector gesture={pan}>
-      <Animated.View style={moved}>{children}</Animated.View>
+      <Animated.View style={dragStyle}>{children}</Animated.View>
     </GestureDetector>
   );
 }

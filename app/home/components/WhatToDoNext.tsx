@@ -43,7 +43,7 @@ export function WhatToDoNext({ pageOffset }: PageOffset) {
 
 const restMs = 1000;
 /** If the home tab is scrolled down further than this, the row is not visible. */
-const mostPageOffset = scaleSize(350);
+const maxPageOffset = scaleSize(350);
 
 const logSeen = (shortcuts: WhatToDoNextItem[], offset: number) => {
   shortcuts.forEach(({ key }, index) => {
@@ -60,7 +60,7 @@ function WhatToDoNextBubbles({ pageOffset }: PageOffset) {
   const waitForRest = (offset: number) => {
     clearTimeout(rest.current);
     rest.current = setTimeout(() => {
-      if (pageOffset.current <= mostPageOffset) logSeen(shortcuts, offset);
+      if (pageOffset.current <= maxPageOffset) logSeen(shortcuts, offset);
     }, restMs);
   };
   return (

@@ -3,7 +3,7 @@ import { createAction, dispatch, readState } from '@/core/store';
 import { currentAppState } from '@/platform/appState';
 
 const tickMs = 100;
-const usualDelaySeconds = 10;
+const defaultDelaySeconds = 10;
 
 /** Opens the splash advertisement after the home tab has not been scrolled for the advertisement's `loadingDelay`. */
 export const openAdWhenIdle = () => {
@@ -13,7 +13,7 @@ export const openAdWhenIdle = () => {
     const { splashAd, rewardCode } = readState();
     if (isDragged || currentAppState() !== 'active' || rewardCode.checkingRegistrationCodeCoupon) return;
     const { id, loadingDelay } = splashAd.splashAdDetail;
-    if (ticks <= ((loadingDelay ?? usualDelaySeconds) * 1000) / tickMs) {
+    if (ticks <= ((loadingDelay ?? defaultDelaySeconds) * 1000) / tickMs) {
       ticks += 1;
       return;
     }

@@ -26,7 +26,7 @@ export function WhatToDoNextSettingsPage() {
   const [listHeight, setListHeight] = useState(0);
   const [isSaving, track] = usePendingPromises();
   const isOnTop = useFocusCheck();
-  const rowHeight = Math.max(listHeight / rows.length, leastRowHeight);
+  const rowHeight = Math.max(listHeight / rows.length, minRowHeight);
 
   const move = (from: number, to: number) => {
     if (to < rows.filter(({ is_pinned }) => is_pinned).length) {
@@ -103,7 +103,7 @@ function Row({ shortcut: { key, is_pinned }, style }: { shortcut: WhatToDoNextIt
   );
 }
 
-const leastRowHeight = scaleSize(36);
+const minRowHeight = scaleSize(36);
 
 const styles = StyleSheet.create({
   page: { backgroundColor: theme.secondaryBackgroundColor },

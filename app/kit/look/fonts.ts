@@ -8,7 +8,7 @@ export const FONT_BOLD = 'ReadexPro-Bold';
 export const FONT_HEAVY = FONT_BOLD;
 
 /** Fonts by the weight in the family's name, for the weights that are named differently in Latin and Chinese fonts. */
-const ownFaces: Record<string, { latin: string; chinese: string }> = {
+const fontsByWeight: Record<string, { latin: string; chinese: string }> = {
   Italic: { latin: 'Jost-Italic', chinese: 'ChironHeiHK-Italic' },
   BoldItalic: { latin: 'Jost-BoldItalic', chinese: 'ChironHeiHK-BoldIt' },
   SemiBold: { latin: FONT_DEMI_BOLD, chinese: 'NotoSansHK-Medium' },
@@ -19,6 +19,6 @@ export const getFontFamily = (family: string = FONT_REGULAR, isLatin = false): s
   const weight = family.split('-')[1] ?? 'Regular';
   const script = i18n.locale === 'en' || isLatin ? 'latin' : 'chinese';
   loadFonts(script);
-  if (script === 'latin') return ownFaces[weight]?.latin ?? family;
-  return ownFaces[weight]?.chinese ?? `NotoSansHK-${weight}`;
+  if (script === 'latin') return fontsByWeight[weight]?.latin ?? family;
+  return fontsByWeight[weight]?.chinese ?? `NotoSansHK-${weight}`;
 };

@@ -148,13 +148,13 @@ const Buttons = () => {
   return (
     <>
       {Object.values(ButtonType).map((type) => {
-        const look = { buttonType: type, text: 'refresh' as const, ...(type === 'secondary' && outlined) };
+        const buttonProps = { buttonType: type, text: 'refresh' as const, ...(type === 'secondary' && outlined) };
         return (
           <Sample key={type} name={`ThemedButton ${type}: large, small, disabled`}>
             <View style={styles.row}>
-              <ThemedButton {...look} />
-              <ThemedButton {...look} buttonSize="small" />
-              <ThemedButton {...look} disabled />
+              <ThemedButton {...buttonProps} />
+              <ThemedButton {...buttonProps} buttonSize="small" />
+              <ThemedButton {...buttonProps} disabled />
             </View>
           </Sample>
         );

@@ -84,7 +84,7 @@ export function SingleGroupMission({ groupMission, clickRef, communityOnly = fal
 function Reminder({ groupMission: { individualCompleted, reminderText } }: { groupMission: GroupMissionRecord }) {
   return (
     <View style={styles.reminder}>
-      <Image source={individualCompleted ? tick : emptyTick} style={styles.smallTick} />
+      <Image source={individualCompleted ? checkedIcon : uncheckedIcon} style={styles.smallTick} />
       <BaseText numberOfLines={1} style={styles.reminderText}>
         {reminderText}
       </BaseText>
@@ -100,7 +100,7 @@ export function GroupMissionBottomSection({ groupMission, clickRef }: BottomSect
   const { groupMissionId, communityOnly, type, joinedUsers, collected, buttonStatus } = groupMission;
   const action = collected ? (
     <View style={styles.completed}>
-      <Image source={tick} style={styles.tick} />
+      <Image source={checkedIcon} style={styles.tick} />
       <BaseText style={styles.completedText}>{t('mission.Completed!')}</BaseText>
     </View>
   ) : (
@@ -130,8 +130,8 @@ export function GroupMissionBottomSection({ groupMission, clickRef }: BottomSect
   );
 }
 
-const tick = require('@assets/images/mission/completedMission.png') as number;
-const emptyTick = require('@assets/images/mission/missionUncompleted.png') as number;
+const checkedIcon = require('@assets/images/mission/completedMission.png') as number;
+const uncheckedIcon = require('@assets/images/mission/missionUncompleted.png') as number;
 
 const barLength = scaleSize(308);
 const corner = scaleSize(10);

@@ -83,7 +83,7 @@ type MissionButtonProps = {
 };
 
 export function MissionButton({ id, state, onPress, isSmall, style }: MissionButtonProps) {
-  const isAsked = useStore((store) => id !== undefined && store.missionList.pendingMissionId === id);
+  const isLoading = useStore((store) => id !== undefined && store.missionList.pendingMissionId === id);
   if (!state) return null;
   const { name, disabled, isOutlined } = state;
   const outline = isOutlined && [styles.outlined, disabled && styles.disabledOutline];
@@ -92,7 +92,7 @@ export function MissionButton({ id, state, onPress, isSmall, style }: MissionBut
     <CustomButton
       text={name}
       disabled={disabled}
-      isWaiting={isAsked}
+      isWaiting={isLoading}
       onPress={onPress}
       extraContainer={styles.buttonPlace}
       extraButtonTouchable={[isSmall ? styles.smallButton : styles.button, outline, style]}

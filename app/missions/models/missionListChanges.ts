@@ -64,12 +64,12 @@ const isCollectedSince =
 
 type Advance = <M extends AnyMission>(mission: M) => M;
 
-const withOne = <M extends AnyMission>(list: M[], id: number, change: Advance): M[] =>
+const replaceMission = <M extends AnyMission>(list: M[], id: number, change: Advance): M[] =>
   list.map((mission) => (mission.id === id ? change(mission) : mission));
 
 /** Applies the change to the mission in every list that contains it. */
 const withChanged = (lists: RootState['missionList'], id: number, change: Advance) => {
-  const read = <M extends AnyMission>(list: M[]): M[] => withOne(list, id, change);
+  const read = <M extends AnyMission>(list: M[]): M[] => replaceMission(list, id, change);
   return createAction('missionList/updateState')({
     basicList: read(lists.basicList),
     featureList: read(lists.featureList),
@@ -132,7 +132,9 @@ export const changeEffects = {
       if (isDone) {
         const { missionList, referral } = yield* select((state) => state);
         yield* put(withChanged(missionList, id, afterCollection));
-        yield* put(createAction('referral/updateState')({ missions: withOne(referral.missions, id, afterCollection) }));
+        yield* put(
+          createAction('referral/updateState')({ missions: replaceMission(referral.missions, id, afterCollection) }),
+        );
       }
       const homeCards = { updateHomeMissionList: updateHomeMissionList || !isDone };
       const accounts = [createAction('users/fetchPointAccount')(), createAction('users/fetchCarbonAccount')()];

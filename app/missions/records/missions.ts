@@ -304,8 +304,8 @@ export const parseMissions = <M extends AnyMission>(
 export const afterCollection = <M extends AnyMission>(mission: M): M => {
   const { category, customer_level, habitual_set_levels }: ServerMission = mission;
   const level = (customer_level ?? 0) + 1;
-  const isOver = category !== HABITUAL || level === habitual_set_levels;
-  const mission_paticipation_status: MissionStatus = isOver ? 'COLLECTED' : 'PENDING';
+  const isCompleted = category !== HABITUAL || level === habitual_set_levels;
+  const mission_paticipation_status: MissionStatus = isCompleted ? 'COLLECTED' : 'PENDING';
   const next = category === HABITUAL && { customer_level: level, customer_record: 0 };
   return parseMission({ ...mission, ...next, mission_paticipation_status }) as M;
 };

@@ -17,13 +17,13 @@ const isNotStarted = ({ level, customer_record }: LevelMissionRecord): boolean =
 /** Moves missions that the member has not started to the end. The first of them are photo recycling and referrals. */
 const unstartedLast = (missions: LevelMissionRecord[]): LevelMissionRecord[] => {
   const waiting = missions.filter(isNotStarted);
-  const firsts = [PHOTO_TAKING, MEMBER_REFERRAL].flatMap(
+  const firstMissions = [PHOTO_TAKING, MEMBER_REFERRAL].flatMap(
     (type) => waiting.find(({ mission_earning_type }) => mission_earning_type === type) ?? [],
   );
   return [
     ...missions.filter((mission) => !isNotStarted(mission)),
-    ...firsts,
-    ...waiting.filter((mission) => !firsts.includes(mission)),
+    ...firstMissions,
+    ...waiting.filter((mission) => !firstMissions.includes(mission)),
   ];
 };
 
@@ -81,18 +81,18 @@ export const pointsOf = (mission: AnyMission): number =>
 const changedAt = ({ last_modified_date }: AnyMission): number => Date.parse(last_modified_date ?? '') || 0;
 const newestFirst = (a: AnyMission, b: AnyMission): number => changedAt(b) - changedAt(a);
 
-const mostCards = 3;
+const maxCards = 3;
 
 /** The home tab's cards: rewards to collect, one group mission, one level mission and the link to the mission page. */
 export const homeCards = ({ groupMissionList, habitualList, basicList, featureList }: Lists) => {
   const ready = [...groupMissionList, ...habitualList, ...basicList, ...featureList]
     .filter(({ collectable }) => collectable)
     .sort((a, b) => pointsOf(b) - pointsOf(a) || newestFirst(a, b))
-    .slice(0, mostCards);
+    .slice(0, maxCards);
   const groups = groupMissionList
     .filter(({ id, collected, isActive }) => !collected && isActive && !ready.some((card) => card.id === id))
     .sort(newestFirst)
-    .slice(0, mostCards);
+    .slice(0, maxCards);
   const level = habitualList.find(
     ({ completed, collectable, isActive, achieved }) => !completed && !collectable && isActive && achieved > 0,
   );

@@ -11,7 +11,7 @@ import { WHITE } from '@/kit/look/colours';
 import { deviceHeight, deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { PageDots } from '@/kit/PageDots';
-import { slideShape, slidesIn } from '@/onboarding/pictures';
+import { slideShape, getSlides } from '@/onboarding/pictures';
 
 const slideMs = 5000;
 
@@ -43,7 +43,7 @@ const goOnAsGuest = () => {
 /** The onboarding, which opens on the first run of the app. */
 export function OnBoardingV3() {
   const isLogin = useStore((state) => state.users.isLogin);
-  const slides = slidesIn(useStore((state) => state.settings.language));
+  const slides = getSlides(useStore((state) => state.settings.language));
   const [page, setPage] = useState(0);
   const { bottom } = useSafeAreaInsets();
 

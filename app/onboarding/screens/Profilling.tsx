@@ -54,9 +54,9 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
     if (!isLast || !readState().stores.districts.length) dispatch(createAction('stores/getStoreRegions')());
   }, [isPartTwo, isLast]);
 
-  const settle = (settled: number) => {
-    if (settled > step) dispatch(save(toSave(answers)));
-    setPlace({ start, page: settled, step: settled });
+  const handlePageChange = (index: number) => {
+    if (index > step) dispatch(save(toSave(answers)));
+    setPlace({ start, page: index, step: index });
   };
   /** Also sends earlier answers that could not be saved. The page stays open until the server has them all. */
   const submit = () => {
@@ -100,7 +100,7 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
           data={steps}
           width={deviceWidth}
           page={page}
-          onSettle={settle}
+          onSettle={handlePageChange}
           canSwipe={canGoOn}
           canOverscroll={false}
           style={styles.pages}

@@ -7,9 +7,10 @@ const member = { users: { isLogin: true, accessToken: 'a', userInfo: { uid: 'm1'
 const rows = (...ids: number[]) => [null, ...ids.map((id) => ({ id, activity_type: 'CUSTOMER_REWARD_EARNED' }))];
 
 test('pages are appended, but a page that arrives after the filter has changed is dropped', async () => {
-  let answerLate = () => undefined as void;
+  let resolveRequest = () => undefined as void;
   fakeServer(({ url }) => {
-    if (url === '/late') return new Promise((resolve) => (answerLate = () => resolve({ status: 200, data: rows(9) })));
+    if (url === '/late')
+      return new Promise((resolve) => (resolveRequest = () => resolve({ status: 200, data: rows(9) })));
     if (url === '/2') return { status: 200, data: rows(2, 3), headers: { link: '</late>; rel="next"' } };
     if (url.includes('REDEEM')) return { status: 200, data: rows(7) };
     return { status: 200, data: rows(1, 2), headers: { link: '</2>; rel="next"' } };
@@ -30,17 +31,17 @@ test('pages are appended, but a page that arrives after the filter has changed i
   dispatch(createAction('activityLogs/updateState')({ greenJourneyType: 'REDEEM' }));
   dispatch(fetchAll({ greenJourneyType: 'REDEEM', empty: true }));
   await wait();
-  answerLate();
+  resolveRequest();
   await wait();
   expect(ids()).toEqual([7]);
   expect(state().activityLogs).toMatchObject({ loading: false, loadingMore: false });
 });
 
 test('a second page that arrives after a refresh is dropped, because it would leave a gap', async () => {
-  let answerLate = () => undefined as void;
+  let resolveRequest = () => undefined as void;
   const first = [rows(1), rows(5, 4)];
   fakeServer(({ url }) => {
-    if (url === '/2') return new Promise((resolve) => (answerLate = () => resolve({ status: 200, data: rows(2) })));
+    if (url === '/2') return new Promise((resolve) => (resolveRequest = () => resolve({ status: 200, data: rows(2) })));
     return { status: 200, data: first.shift(), headers: { link: '</2>; rel="next"' } };
   });
   const { dispatch, state } = startTestApp(member);
@@ -50,7 +51,7 @@ test('a second page that arrives after a refresh is dropped, because it would le
   dispatch(createAction('activityLogs/userActivityLogsLoadMoreV2')({ greenJourneyType: 'ALL' }));
   dispatch(fetchAll);
   await wait();
-  answerLate();
+  resolveRequest();
   await wait();
   expect(state().activityLogs.activityLogListV2.map(({ activityId }) => activityId)).toEqual([5, 4]);
 });

@@ -23,8 +23,8 @@ export const getSnapshotBreakdownRow = (
 
 /** The expiring points with their expiry dates, earliest first. */
 export const expiringPoints = (statuses?: readonly PointStatus[] | null, snapshot?: PointSnapshot | null) => {
-  const only = getSnapshotBreakdownRow(statuses, snapshot);
-  if (only) return [{ ...only, date: t('lf_points_expired_status') }];
+  const snapshotRow = getSnapshotBreakdownRow(statuses, snapshot);
+  if (snapshotRow) return [{ ...snapshotRow, date: t('lf_points_expired_status') }];
   const dayOf = ({ expiration_date: day }: PointStatus) => day ?? '';
   return [...(statuses ?? [])]
     .sort((a, b) => dayOf(a).localeCompare(dayOf(b)))

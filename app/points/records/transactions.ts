@@ -128,14 +128,14 @@ const barcodeLine = (items: Fields[], isRecycled: boolean): DetailLine => ({
     .join(', '),
 });
 
-const paperId = 23;
+const paperMaterialId = 23;
 
 const photoLine = (items: Fields[]): DetailLine => ({
   title: itemsTitle(items),
   content: items
     .map(({ id, name_en: english, name_tc: chinese, quantity }) => {
       const name = isEnglish() ? enIsPlural(english ?? '', quantity) : (chinese ?? '');
-      return `${name} x ${quantity ?? ''}${id === paperId || id === FOOD_WASTE ? 'g' : ''}`;
+      return `${name} x ${quantity ?? ''}${id === paperMaterialId || id === FOOD_WASTE ? 'g' : ''}`;
     })
     .join(', '),
 });

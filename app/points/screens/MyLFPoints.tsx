@@ -33,7 +33,7 @@ export function MyLFPoints() {
   const records = useStore((state) => state.activityLogs.activityLogListV2);
   const isLoadingMore = useStore((state) => state.activityLogs.loadingMore);
   const [balanceHeight, setBalanceHeight] = useState(scaleSize(222));
-  const [isAsked, setIsAsked] = useState(false);
+  const [isRequested, setIsAsked] = useState(false);
   const list = useRef<ComponentRef<typeof FlatList<Row>>>(null);
   const scrolled = useRef(0);
 
@@ -42,8 +42,8 @@ export function MyLFPoints() {
   // A link can open the achievements above this page. When they close, they clear the records, so load them again.
   const isForgotten = useStore(({ activityLogs, users }) => users.isLogin && historyState(activityLogs) === 'unasked');
   useEffect(() => {
-    if (isAsked && isForgotten) refetchRecords();
-  }, [isAsked, isForgotten]);
+    if (isRequested && isForgotten) refetchRecords();
+  }, [isRequested, isForgotten]);
 
   const fetchFirst = () => {
     logContentItem('user_click', transactionTypeAnalytic.ALL.name);

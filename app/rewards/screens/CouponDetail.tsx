@@ -10,7 +10,7 @@ import { CouponScroll } from '@/rewards/components/CouponScroll';
 import { ApplicableStores, CouponBrandInfo, MarkDownContent } from '@/rewards/components/CouponSections';
 import { useBrightScreen } from '@/rewards/components/useBrightScreen';
 import { useCouponResult, useIsBeingUsed } from '@/rewards/components/useCouponResult';
-import { actOnCoupon, showUseResult } from '@/rewards/flows';
+import { handleCouponPress, showUseResult } from '@/rewards/flows';
 
 /** The page of one of the member's coupons. Its data is requested by whatever opens the page. */
 export function CouponDetail({ route: { params } }: ScreenProps<'CouponDetail'>) {
@@ -41,7 +41,7 @@ export function CouponDetail({ route: { params } }: ScreenProps<'CouponDetail'>)
         <MarkDownContent {...detail} />
       </CouponScroll>
       {hasAction(base) && (
-        <CouponActionBar {...base} isBeingUsed={isBeingUsed} onPress={() => actOnCoupon(couponID, base)} />
+        <CouponActionBar {...base} isBeingUsed={isBeingUsed} onPress={() => handleCouponPress(couponID, base)} />
       )}
     </Page>
   );

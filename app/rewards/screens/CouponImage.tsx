@@ -16,15 +16,15 @@ import { allowScreenCapture } from '@/platform/screenCapture';
 import { CodeClock } from '@/rewards/components/LiveCode';
 import type { CouponId } from '@/rewards/records';
 
-const openForMs = 60_000;
+const visibleMs = 60_000;
 
 /** The image of a coupon's code, for the shop's staff. It closes after a minute, and screenshots are blocked. */
 export function CouponImage({ route: { params } }: ScreenProps<'CouponImage'>) {
-  const { couponID = '', usedImage: knownImage } = params ?? {};
+  const { couponID = '', usedImage: initialImage } = params ?? {};
   // The URL may arrive only with the record that is loaded after the coupon was used.
   const usedImage = useStore(({ myCoupon }) => {
     const record = myCoupon.detailDataMap[couponID];
-    return (record?.error ? undefined : record?.base.usedImage) ?? knownImage;
+    return (record?.error ? undefined : record?.base.usedImage) ?? initialImage;
   });
   const sheet = useRef<BottomSheet>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -38,10 +38,10 @@ export function CouponImage({ route: { params } }: ScreenProps<'CouponImage'>) {
     };
   }, []);
 
-  const settle = (index: number) => {
+  const handleSnap = (index: number) => {
     clearTimeout(timer.current);
     if (index === 0) goBack();
-    else timer.current = setTimeout(close, openForMs);
+    else timer.current = setTimeout(close, visibleMs);
   };
   const renderHandle = useCallback(() => <RenderHandle onPress={close} />, [close]);
   return (
@@ -52,7 +52,7 @@ export function CouponImage({ route: { params } }: ScreenProps<'CouponImage'>) {
         initialSnapIndex={1}
         // -1 is not the index of a snap point, so `onSettle` is called for both of them.
         modalPosition={-1}
-        onSettle={settle}
+        onSettle={handleSnap}
         renderHandle={renderHandle}
         data={[usedImage ?? '']}
         renderItem={({ item }) =>
@@ -80,35 +80,35 @@ function RenderHandle({ onPress }: { onPress: () => void }) {
 
 /** Shown while the coupon's record has no image. Loads the record again, and then offers a retry. */
 function AwaitedRecord({ couponID }: { couponID: CouponId }) {
-  const [isAsked, setIsAsked] = useState(true);
+  const [isLoading, setIsAsked] = useState(true);
   useEffect(() => {
-    if (isAsked)
+    if (isLoading)
       dispatchAndWait(createAction('myCoupon/prepareDetailData')({ couponID })).then(() => setIsAsked(false));
-  }, [couponID, isAsked]);
-  if (isAsked) return <ActivityIndicator color={theme.primaryIconColor} style={styles.waiting} />;
+  }, [couponID, isLoading]);
+  if (isLoading) return <ActivityIndicator color={theme.primaryIconColor} style={styles.waiting} />;
   return <TramexNoNetworkPage onPress={() => setIsAsked(true)} style={styles.waiting} />;
 }
 
 /** Shows the image as wide as the sheet. The coupon is already used, so a failed image can be loaded again. */
 function CodeImageView({ item }: { item: string }) {
   const t = useText();
-  const [size, setSize] = useState<{ width: number; height: number } | 'asked' | 'missing'>('asked');
-  const isAsked = size === 'asked';
+  const [size, setSize] = useState<{ width: number; height: number } | 'loading' | 'missing'>('loading');
+  const isLoading = size === 'loading';
   useEffect(() => {
-    let isWanted = isAsked;
-    if (isAsked) {
+    let isCurrent = isLoading;
+    if (isLoading) {
       Image.getSize(
         item,
-        (width, height) => isWanted && setSize({ width, height }),
-        () => isWanted && setSize('missing'),
+        (width, height) => isCurrent && setSize({ width, height }),
+        () => isCurrent && setSize('missing'),
       );
     }
     return () => {
-      isWanted = false;
+      isCurrent = false;
     };
-  }, [item, isAsked]);
-  if (size === 'missing') return <TramexNoNetworkPage onPress={() => setSize('asked')} style={styles.waiting} />;
-  if (size === 'asked') return <ActivityIndicator color={theme.primaryIconColor} style={styles.waiting} />;
+  }, [item, isLoading]);
+  if (size === 'missing') return <TramexNoNetworkPage onPress={() => setSize('loading')} style={styles.waiting} />;
+  if (size === 'loading') return <ActivityIndicator color={theme.primaryIconColor} style={styles.waiting} />;
   return (
     <View style={styles.content}>
       <CodeClock

@@ -14,16 +14,16 @@ export type CountedItem = { value: number; label?: string; itemCount: number };
 type RecycledItemProps = { item: CountedItem; onChange: (itemCount: number) => void };
 
 /** The kinds of item that have a "new" tag, and until when. */
-const newUntil: Record<number, Date | undefined> = { 6: new Date(2023, 3, 1) };
+const newBadgeUntil: Record<number, Date | undefined> = { 6: new Date(2023, 3, 1) };
 
-const openMs = 3000;
+const closeAfterMs = 3000;
 /** For this long after the counter has opened, the minus button does nothing: it may be a double tap. */
 const secondTapMs = 200;
 
 /** One kind of recycled item. Its counter opens at a tap, and closes when it is not used for a while. */
 export function RecycledItem({ item: { value, label, itemCount }, onChange }: RecycledItemProps) {
   const t = useText();
-  const [isNew] = useState(() => new Date() < (newUntil[value] ?? 0));
+  const [isNew] = useState(() => new Date() < (newBadgeUntil[value] ?? 0));
   const [isOpen, setIsOpen] = useState(false);
   const openedAt = useRef(0);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -31,7 +31,7 @@ export function RecycledItem({ item: { value, label, itemCount }, onChange }: Re
 
   const count = (next: number) => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => setIsOpen(false), openMs);
+    timer.current = setTimeout(() => setIsOpen(false), closeAfterMs);
     onChange(next);
   };
   const open = () => {

@@ -8,7 +8,7 @@ import { scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 import { RecycledItem, type CountedItem } from '@/scanner/components/RecycledItem';
-import { countPieces, mostPieces } from '@/scanner/flows/photoPreview';
+import { countPieces, getMaxPieces } from '@/scanner/flows/photoPreview';
 
 type RecycledItemsProps = {
   items: CountedItem[];
@@ -20,7 +20,7 @@ type RecycledItemsProps = {
 /** The panel in which the member counts the items on the photo, and submits them. */
 export function RecycledItems({ items, onChange, isOpen, onSubmit }: RecycledItemsProps) {
   const t = useText();
-  const maxPieces = useStore(mostPieces);
+  const maxPieces = useStore(getMaxPieces);
   // The server would refuse a photo without its collection point, or with that of the photo before.
   const isSearching = useStore((state) => state.photoTakingPreview.getStoreStatus === 'STATUS_LOADING');
   const total = countPieces(items);

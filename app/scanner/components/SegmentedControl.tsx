@@ -25,10 +25,10 @@ export function SegmentedControl<T>({ options, selectedOption, onSelectOption }:
   useEffect(() => {
     if (chosen >= 0) place.set(withTiming(chosen));
   }, [chosen, place]);
-  const moved = useAnimatedStyle(() => ({ transform: [{ translateX: place.get() * width }] }));
+  const slideStyle = useAnimatedStyle(() => ({ transform: [{ translateX: place.get() * width }] }));
   return (
     <View role="tablist" style={styles.row}>
-      <Animated.View style={[styles.mark, { width }, moved]} />
+      <Animated.View style={[styles.mark, { width }, slideStyle]} />
       {options.map((option, index) => (
         <TouchableOpacity
           key={option.title}

@@ -34,7 +34,7 @@ const leaveUnsentPhoto = (): void => {
 };
 
 /** The select page slides in before the permission dialogs open. */
-const slidingInMs = 400;
+const transitionMs = 400;
 
 export const openScanner = (visit: number, params: NonNullable<Routes['Scanner']> = {}): void => {
   const { scanType, isQrReceiptScanner } = params;
@@ -48,7 +48,7 @@ export const openScanner = (visit: number, params: NonNullable<Routes['Scanner']
   dispatch(createAction('barcode/updateState')({ barcodeRewardPopup }));
   logScreen('landing/camera');
   if (!scanType) {
-    setStepTimeout(slidingInMs, prepareScanner);
+    setStepTimeout(transitionMs, prepareScanner);
     return;
   }
   logMode(scanType, !!isQrReceiptScanner);

@@ -68,11 +68,11 @@ const requestCamera = async (): Promise<boolean | undefined> => {
 export const requestFor = async (type: ScanType): Promise<boolean> =>
   (type === 'GREEN_DINING' || !!(await requestLocation())) && !!(await requestCamera());
 
-const slidingInMs = 500;
+const transitionMs = 500;
 
 export const checkPermissions = async (): Promise<void> => {
   const isSameStep = createStepCheck();
-  if (isAndroid) await delay(slidingInMs);
+  if (isAndroid) await delay(transitionMs);
   if (!isSameStep()) return;
   const { scanType, isQrReceiptScanner } = readState().scanner;
   if (scanType) await requestFor(scanType);
@@ -83,12 +83,12 @@ export const checkPermissions = async (): Promise<void> => {
   if (scanType && isSameStep()) showDueGuide(scanType, isQrReceiptScanner);
 };
 
-const settleMs = 1500;
+const recheckPauseMs = 1500;
 
 /**
  * Checks again when the member returns, for example from the phone's settings. The permission dialogs also send the app
  * to the background and back, so the check is skipped while one is open and shortly after.
  */
 export const checkPermissionsAgain = (): void => {
-  if (questions.size === 0 && Date.now() - settledAt >= settleMs) checkPermissions();
+  if (questions.size === 0 && Date.now() - settledAt >= recheckPauseMs) checkPermissions();
 };

@@ -44,7 +44,7 @@ type Pieces = { value: number; itemCount: number }[];
 export const countPieces = (pieces: Pieces): number => pieces.reduce((sum, { itemCount }) => sum + itemCount, 0);
 
 /** The most items that the member may record by photo in a day. Undefined until the collection point is known. */
-export const mostPieces = ({ photoTakingPreview, campaignDetail }: RootState): number | undefined =>
+export const getMaxPieces = ({ photoTakingPreview, campaignDetail }: RootState): number | undefined =>
   photoTakingPreview.getStoreStatus === 'STATUS_INITIAL' ? campaignDetail.campaign?.totalLimit : undefined;
 
 let isAsking = false;
@@ -55,8 +55,8 @@ export const submitPhoto = async (
   setIsSending: (isSending: boolean) => void,
 ): Promise<void> => {
   // The search may have failed for lack of a connection when the page opened.
-  if (mostPieces(readState()) === undefined) await findStore(photo);
-  const isAllowed = countPieces(subcategories) <= (mostPieces(readState()) ?? 0);
+  if (getMaxPieces(readState()) === undefined) await findStore(photo);
+  const isAllowed = countPieces(subcategories) <= (getMaxPieces(readState()) ?? 0);
   // The button is visible between two reward popups, when the photo has already been submitted.
   const isSent = !!readState().photoTakingPreview.sentPhoto;
   // A second alert would submit the photo twice.

@@ -75,13 +75,13 @@ const openExtraRewards = (campaignId: number, callbacks: Callbacks) => {
         onFailure: onLookUpFailure,
       }),
     );
-  const giveUp = () => {
+  const cancel = () => {
     if (isOver?.()) return;
     showSimpleToast(t('campaignDetail.invalidQRCode'));
     onFailure?.();
     onSecondFailure?.();
   };
-  ask(() => void setTimeout(() => isOver?.() || ask(giveUp), retryPauseMs));
+  ask(() => void setTimeout(() => isOver?.() || ask(cancel), retryPauseMs));
 };
 
 /** Follows a campaign's QR code. It comes from the camera, which passes callbacks, or from a link. */

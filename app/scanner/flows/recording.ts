@@ -24,8 +24,9 @@ import { isBarcodeBusy, isListFull } from '@/scanner/models/scanner';
 
 // What happens with the codes that the camera reads and the photos that it takes.
 
-const handOverMs = 1000;
-const readAgainMs = 1500;
+/** Shows the frame around a code for this time before the app handles the code. */
+const codeShownMs = 1000;
+const sameCodePauseMs = 1500;
 
 const isPlaceKnown = async (): Promise<boolean> => {
   const { timestamp } = readState().location.lastLocation;
@@ -51,7 +52,7 @@ const handleQrCode = (text: string): void => {
   if (!readState().extraRewardsCampaign.status) goBack();
 };
 
-export const readCodesAgain = (): void => setStepTimeout(readAgainMs, () => dispatch(update({ hasCode: false })));
+export const readCodesAgain = (): void => setStepTimeout(sameCodePauseMs, () => dispatch(update({ hasCode: false })));
 
 /** The server stores barcodes with 13 digits. Shorter ones get leading zeros. */
 export const convertToEAN13 = (text: string): string => text.replace(/\D/g, '').padStart(13, '0');
@@ -76,11 +77,11 @@ export const readCode = ({ type, text, frame }: ScannedCode): void => {
     // Bins and bottles carry QR codes of all kinds, so the photo mode only follows those of the programme.
     if (state.extraRewardsCampaign.status || !(isQrReceiptScanner || isOwnCampaignCode(text))) return;
     dispatch(update({ hasCode: true, codeFrame: isIos ? frame : null }));
-    setStepTimeout(handOverMs, () => handleQrCode(text));
+    setStepTimeout(codeShownMs, () => handleQrCode(text));
   } else if (scanType === 'BARCODE' && type !== 'qr') {
     if (isBarcodeBusy(state) || isListFull(state)) return;
     dispatch(update({ hasCode: true }));
-    setStepTimeout(handOverMs, () => handleBarcode(text));
+    setStepTimeout(codeShownMs, () => handleBarcode(text));
   }
 };
 
@@ -113,18 +114,18 @@ export const barcodeCheckLocation = async (): Promise<void> => {
 
 // --- Photos ---
 
-const holdStillMs = 500;
+const shutterDelayMs = 500;
 
 /**
  * Takes a photo and returns its local URI. The preview freezes, except in barcode mode. Returns undefined for a second
  * press, if no photo could be taken, and if the member has moved on in the meantime.
  */
-const takePicture = async (mayTake = async () => true): Promise<string | undefined> => {
+const takePicture = async (checkAllowed = async () => true): Promise<string | undefined> => {
   if (readState().scanner.isShutterBusy) return undefined;
   dispatch(createAction('scanner/pressShutter')());
   const isSameStep = createStepCheck();
-  const isAllowed = await mayTake();
-  if (isAllowed) await delay(holdStillMs);
+  const isAllowed = await checkAllowed();
+  if (isAllowed) await delay(shutterDelayMs);
   const image = isAllowed && isSameStep() ? await takePhoto().catch(() => undefined) : undefined;
   if (!isSameStep()) {
     if (image) deletePhoto(image);

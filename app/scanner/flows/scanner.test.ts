@@ -330,16 +330,16 @@ describe('codes', () => {
       () => showRoutes('Scanner', 'MessageDetail'),
       false,
     ],
-  ])('%s', async (_, text, params, meanwhile, isFollowed) => {
+  ])('%s', async (_, text, params, action, isLinkOpened) => {
     const { newActions } = await open({ scanType: 'RECYCLING', ...params });
     readCode({ type: 'qr', text, frame });
     await wait(900);
-    meanwhile();
+    action();
     await wait(200);
-    expect(newActions().includes('campaignDetail/getZIDRewardInfo')).toBe(isFollowed);
+    expect(newActions().includes('campaignDetail/getZIDRewardInfo')).toBe(isLinkOpened);
   });
 
-  test('a failed look-up of extra rewards is neither retried nor reported after the camera has closed', async () => {
+  test('a failed lookup of extra rewards is neither retried nor reported after the camera has closed', async () => {
     await open({ scanType: 'RECYCLING', isQrReceiptScanner: true }, () => ({ status: 404 }));
     qr('/extra-rewards-campaign/7');
     await wait(1050);

@@ -62,8 +62,8 @@ export const clearBarcodes = (): void => {
   const { barcodeCoupons, relatedBrands, submitProductCount } = readState().barcode;
   dispatch(createAction('barcode/clearState')());
   if (barcodeCoupons.length === 0) return;
-  const won = { barcodeCoupons, relatedBrands, submitProductCount, barcodeRewardPopup: true };
-  dispatch(createAction('barcode/updateState')(won));
+  const uncollected = { barcodeCoupons, relatedBrands, submitProductCount, barcodeRewardPopup: true };
+  dispatch(createAction('barcode/updateState')(uncollected));
 };
 
 /** Returns to the select page. */

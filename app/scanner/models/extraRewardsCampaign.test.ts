@@ -47,7 +47,7 @@ test('a campaign that arrives after the member has left the camera is ignored', 
   expect(state().extraRewardsCampaign).toMatchObject({ status: null, bonusCampaign: null });
 });
 
-test('a failed look-up calls onFailure, but without a connection there is only a toast', async () => {
+test('a failed lookup calls onFailure, but without a connection there is only a toast', async () => {
   const toasts: string[] = [];
   const stop = onToast(({ text }) => void toasts.push(text));
   const onFailure = jest.fn();

@@ -104,7 +104,7 @@ const state: ScannerState = {
   guide: null,
 };
 
-const moveOn = (slice: ScannerState, fields: Partial<ScannerState> = {}): ScannerState => ({
+const startNextStep = (slice: ScannerState, fields: Partial<ScannerState> = {}): ScannerState => ({
   ...slice,
   ...newStep,
   isPaused: false,
@@ -121,10 +121,10 @@ export const scanner = defineModel('scanner', {
   reducers: {
     open: ({ step }, { payload }) => {
       const { scanType = null, isQrReceiptScanner = false } = payload.params;
-      return moveOn({ ...state, step }, { ...payload, scanType, isQrReceiptScanner });
+      return startNextStep({ ...state, step }, { ...payload, scanType, isQrReceiptScanner });
     },
-    leave: (slice) => moveOn(slice, { isPaused: true }),
-    close: ({ step }) => moveOn({ ...state, step }),
+    leave: (slice) => startNextStep(slice, { isPaused: true }),
+    close: ({ step }) => startNextStep({ ...state, step }),
     // Drops a code that was read just before: it is probably printed on what the member photographs.
     pressShutter: (slice) => ({
       ...slice,
@@ -133,9 +133,9 @@ export const scanner = defineModel('scanner', {
       isShutterBusy: true,
       step: slice.step + 1,
     }),
-    switchMode: (slice, { payload }) => moveOn(slice, payload),
-    returnToSelectPage: (slice) => moveOn(slice, { scanType: null, isQrReceiptScanner: false, guide: null }),
-    beginAgain: (slice) => moveOn(slice),
+    switchMode: (slice, { payload }) => startNextStep(slice, payload),
+    returnToSelectPage: (slice) => startNextStep(slice, { scanType: null, isQrReceiptScanner: false, guide: null }),
+    beginAgain: (slice) => startNextStep(slice),
   },
 });
 

@@ -61,7 +61,7 @@ export const uploadFile = defineModel('uploadFile', {
       { payload: { image, isNewBarcode, successAction, failureAction } },
       { call, select },
     ) {
-      const isGivenUp = (state: RootState) => state.uploadFile.uploading !== image;
+      const isReplaced = (state: RootState) => state.uploadFile.uploading !== image;
       const send = function* (): SagaGenerator<void> {
         const form = yield* call(getFileData, image);
         yield* log('UploadPhoto', { formData: form });
@@ -69,7 +69,7 @@ export const uploadFile = defineModel('uploadFile', {
         yield* apiServerHandle(
           [isNewBarcode ? uploadV2 : upload, form],
           function* ({ data }) {
-            if (yield* select(isGivenUp)) return;
+            if (yield* select(isReplaced)) return;
             const uploaded = isNewBarcode
               ? { newBarcodeImage: data.image }
               : { image: data.image, imagePayload: image };

@@ -11,7 +11,7 @@ import { theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
 /** After a payment by Octopus, offers to link the card: a linked card earns points without a receipt. */
-const leaveThanks = () => {
+const closePopup = () => {
   const { receiptModel, users } = readState();
   const isLinked = !!users.userInfo.octopusID && !!users.userInfo.confirmTerms;
   dispatch(createAction('receiptModel/clearState')());
@@ -31,7 +31,7 @@ export function ScannerReceiptRewardPopup() {
           <BaseText style={styles.bold}>{t('receipt_success_content_second')}</BaseText>
         </>
       }
-      button={{ text: t('receipt_got_it'), onPress: leaveThanks }}
+      button={{ text: t('receipt_got_it'), onPress: closePopup }}
     />
   );
 }

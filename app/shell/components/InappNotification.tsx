@@ -27,15 +27,15 @@ const useNativeDriver = !isBrowser;
  * seconds or when the member swipes it away. A tap follows the message's link.
  */
 export function InappNotification() {
-  const isAsked = useStore((state) => state.settings.showInappPush);
+  const isVisible = useStore((state) => state.settings.showInappPush);
   const { title, content, photoUrl } = useBannerMessage();
   const top = useSafeAreaInsets().top > 20 ? 44 : 22;
   const [{ offset, pan, show, hide, measure }] = useState(makeBanner);
 
   useEffect(() => {
-    if (isAsked) show();
+    if (isVisible) show();
     else hide();
-  }, [isAsked, show, hide]);
+  }, [isVisible, show, hide]);
 
   if (!title && !content) return null;
   return (
@@ -57,13 +57,13 @@ const makeBanner = () => {
   let hidden = beforeFirstLayout;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isHiding = false;
-  let isFollowed = false;
+  let isLinkOpened = false;
 
   const show = () => {
     clearTimeout(timer);
     timer = setTimeout(hide, shownMs);
     isHiding = false;
-    isFollowed = false;
+    isLinkOpened = false;
     Animated.spring(offset, { toValue: 0, useNativeDriver }).start();
   };
 
@@ -104,8 +104,8 @@ const makeBanner = () => {
       if (Math.abs(dx) < tapSlop && Math.abs(dy) < tapSlop) {
         hide();
         // The banner can be tapped again while it slides away.
-        if (!isFollowed) openBannerLink();
-        isFollowed = true;
+        if (!isLinkOpened) openBannerLink();
+        isLinkOpened = true;
       } else if (!isHiding && vy < -flingSpeed) {
         // A fast swipe moves the banner out of view at once. The timer then calls `hide`.
         const velocity = vy * 1000;

@@ -13,7 +13,7 @@ import { useText } from '@/localisation/useText';
 import { canOpenUrl, openUrl } from '@/platform/links';
 import { SplashAdRedirectType, SplashAdTypes, type SplashAd } from '@/shell/records';
 
-const looks: Record<string, { screen: string; shift: number }> = {
+const layouts: Record<string, { screen: string; shift: number }> = {
   [SplashAdTypes.IMAGE]: { screen: 'splash_ad/type_1', shift: -40 },
   [SplashAdTypes.IMAGE_WITH_SEE_MORE_BUTTON]: { screen: 'splash_ad/type_2', shift: -10 },
   [SplashAdTypes.IMAGE_WITH_GOT_IT_BUTTON]: { screen: 'splash_ad/type_3', shift: 10 },
@@ -57,11 +57,11 @@ export function SplashAdPopup() {
   const ad = useStore((state) => state.splashAd.splashAdDetail);
   const isEnglish = useStore((state) => state.settings.language === 'en');
   const { id, type = '' } = ad;
-  const look = looks[type] ?? { screen: 'splash_ad/type_1', shift: 0 };
+  const layout = layouts[type] ?? { screen: 'splash_ad/type_1', shift: 0 };
   const target = targetOf(ad);
   const isGotIt = type === SplashAdTypes.IMAGE_WITH_GOT_IT_BUTTON;
 
-  useEffect(() => logScreen(look.screen), [look.screen]);
+  useEffect(() => logScreen(layout.screen), [layout.screen]);
 
   // The buttons can still be pressed while the popup slides away, so only the first press counts.
   const isLeft = useRef(false);
@@ -95,7 +95,7 @@ export function SplashAdPopup() {
   );
   return (
     <Overlay veil="rgba(0, 0, 0, 0.75)" style={styles.screen}>
-      <View style={[styles.column, { transform: [{ translateY: scaleSize(look.shift) }] }]}>
+      <View style={[styles.column, { transform: [{ translateY: scaleSize(layout.shift) }] }]}>
         {!isGotIt && (
           <TouchableImage
             accessibilityLabel={t('message_close')}

@@ -14,7 +14,16 @@ import { LIGHT_GREEN, WHITE } from '@/kit/look/colours';
 import { scaleSize } from '@/kit/look/sizes';
 import { medium, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
-import { arc, band, centre, firstStage, innerRadius, outerRadius, pointAt, size } from '@/steps/components/ring';
+import {
+  arc,
+  ringThickness,
+  centre,
+  firstStage,
+  innerRadius,
+  outerRadius,
+  pointAt,
+  size,
+} from '@/steps/components/ring';
 
 type RingProps = {
   /** The value reached so far. */
@@ -45,10 +54,10 @@ export function AnimatedCircularProgress(props: RingProps) {
 
   const second = useAnimatedProps(() => ({ d: arc(stage, isDrawn.get() ? angle.get() : 0) }));
   const first = useAnimatedProps(() => ({ d: arc(0, isDrawn.get() ? Math.min(angle.get(), stage) : 0) }));
-  const cap = useAnimatedProps(() => ({ r: isDrawn.get() ? band / 2 : 0 }));
+  const cap = useAnimatedProps(() => ({ r: isDrawn.get() ? ringThickness / 2 : 0 }));
   const knob = useAnimatedProps(() => {
     const { x, y } = pointAt(angle.get());
-    return { cx: x, cy: y, r: isDrawn.get() ? band / 2 - 1 : 0 };
+    return { cx: x, cy: y, r: isDrawn.get() ? ringThickness / 2 - 1 : 0 };
   });
   const dot = useAnimatedProps(() => {
     const { x, y } = pointAt(angle.get());
@@ -63,11 +72,16 @@ export function AnimatedCircularProgress(props: RingProps) {
           <Stripes id="stripes" colour="rgba(2, 67, 44, 0.09)" />
           <Stripes id="whiteStripes" colour="rgba(255, 255, 255, 0.45)" />
         </Defs>
-        <AnimatedPath animatedProps={second} fill="none" stroke={progressBarColor} strokeWidth={band} />
+        <AnimatedPath animatedProps={second} fill="none" stroke={progressBarColor} strokeWidth={ringThickness} />
         {!!minNum && <Disc fill="rgba(2, 67, 44, 0.05)" />}
         {!!minNum && <Disc fill="url(#stripes)" />}
-        <Path d={arc(0, stage)} fill="none" stroke={showStripe ? '#E1E1E1' : '#F6F6FA'} strokeWidth={band + 2} />
-        <AnimatedPath animatedProps={first} fill="none" stroke={progressBarColor} strokeWidth={band} />
+        <Path
+          d={arc(0, stage)}
+          fill="none"
+          stroke={showStripe ? '#E1E1E1' : '#F6F6FA'}
+          strokeWidth={ringThickness + 2}
+        />
+        <AnimatedPath animatedProps={first} fill="none" stroke={progressBarColor} strokeWidth={ringThickness} />
         <AnimatedCircle animatedProps={cap} cx={top.x} cy={top.y} fill={progressBarColor} />
         {showStripe && <Disc fill="url(#whiteStripes)" />}
         <Circle cx={centre} cy={centre} r={innerRadius} fill={WHITE} />

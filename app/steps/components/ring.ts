@@ -4,15 +4,15 @@ export const size = 240;
 export const centre = size / 2;
 export const outerRadius = 115;
 export const innerRadius = 88;
-export const band = outerRadius - innerRadius;
+export const ringThickness = outerRadius - innerRadius;
 const middleRadius = (outerRadius + innerRadius) / 2;
 
 export const pointAt = (angle: number, radius?: number): { x: number; y: number } => {
   'worklet';
   // No default parameter: in a worklet it could not read this module's constants.
-  const away = radius ?? middleRadius;
+  const distance = radius ?? middleRadius;
   const turn = (angle * Math.PI) / 180;
-  return { x: centre + away * Math.sin(turn), y: centre - away * Math.cos(turn) };
+  return { x: centre + distance * Math.sin(turn), y: centre - distance * Math.cos(turn) };
 };
 
 /**

@@ -24,9 +24,9 @@ export const isCountingSteps = ({ trackingActivity, authChecked, isAuthorized }:
  * Passes the state of step counting to the component. Also uploads the week's steps when the component's screen comes
  * to the top, and when the member returns to the app.
  */
-export const withStepStateChange = <P extends object>(Shown: ComponentType<P & StepState>) =>
+export const withStepStateChange = <P extends object>(Component: ComponentType<P & StepState>) =>
   function StepScreen(props: P) {
-    return <Shown {...props} {...useStepState()} />;
+    return <Component {...props} {...useStepState()} />;
   };
 
 function useStepState(): StepState {
