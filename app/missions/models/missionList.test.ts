@@ -94,16 +94,20 @@ test('a bundle fills the lists that it contains, but not those that a newer requ
 });
 
 test.each([
-  ['shown at once', [{ id: 3 }], false],
-  ['covered by placeholders if a missing list would push them down', [], true],
-])('when the mission page opens from the home tab, its missions are %s', async (_, groupMissionList, isCovered) => {
-  fakeServer(() => new Promise(() => undefined));
-  const lists = { basicList: [{ id: 1 }], habitualList: [{ id: 2 }], groupMissionList };
-  const { state, dispatch } = startTestApp({ ...(member as object), missionList: lists } as never);
-  dispatch(createAction('missionList/getMissionsBundle')());
-  await wait();
-  expect(state().missionList.groupMissionLoading).toBe(isCovered);
-});
+  ['shown at once', [{ id: 3 }], 'loading', false],
+  ['shown at once if the server has none of a category', [], 'loaded', false],
+  ['covered by placeholders if a missing list would push them down', [], 'loading', true],
+])(
+  'when the mission page opens from the home tab, its missions are %s',
+  async (_, groupMissionList, groupMissionStatus, isCovered) => {
+    fakeServer(() => new Promise(() => undefined));
+    const lists = { basicList: [{ id: 1 }], habitualList: [{ id: 2 }], groupMissionList, groupMissionStatus };
+    const { state, dispatch } = startTestApp({ ...(member as object), missionList: lists } as never);
+    dispatch(createAction('missionList/getMissionsBundle')());
+    await wait();
+    expect(state().missionList.groupMissionLoading).toBe(isCovered);
+  },
+);
 
 type Kind = { category: string; [field: string]: unknown };
 const ready = { id: 12, mission_paticipation_status: 'READY_COLLECT', reward_points: 80, translations };

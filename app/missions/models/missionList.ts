@@ -232,9 +232,14 @@ export const missionList = defineModel('missionList', {
         const data: ServerMission[] | undefined = response.data[name];
         return data || !category ? { ...response, data: data ?? [] } : getMissionsList({ uid, category });
       };
-      const { basicList, habitualList, groupMissionList } = yield* select((state) => state.missionList);
-      // A list that is still missing would move the section to which the page has scrolled, so cover the page.
-      const payload = { haveLoading: ![basicList, habitualList, groupMissionList].every(({ length }) => length) };
+      const lists = yield* select((state) => state.missionList);
+      const isMissing = (missions: AnyMission[], status: RequestStatus) => !missions.length && status !== 'loaded';
+      // A list that has not loaded yet would move the section to which the page has scrolled, so cover the page.
+      const haveLoading =
+        isMissing(lists.basicList, lists.basicMissionStatus) ||
+        isMissing(lists.habitualList, lists.habitualMissionStatus) ||
+        isMissing(lists.groupMissionList, lists.groupMissionStatus);
+      const payload = { haveLoading };
       // Each list gets its part of the bundle as `prefetch`. A newer request for the list replaces that part.
       const basic = { ONBOARDING: listOf('onboarding_missions'), CAMPAIGN_LINKED: listOf('campaign_linked_missions') };
       yield* put(createAction('missionList/getFeaturedBasicMissionList')(payload, basic));
