@@ -61,6 +61,19 @@ test('a reward whose response is slow shows once, even if the member has left th
   assert.equal((await sent(phone, 'mission_collect')).length, 1);
 });
 
+test('a card on the home tab opens its section of the mission page, even if missions above it load late', async (t) => {
+  const responses = [
+    { to: 'category_in]=GROUP', delayMs: 60_000 },
+    { to: 'mission_bundle', delayMs: 1000 },
+  ];
+  const phone = await openPhone(t, { member: 'sso-heavy', server: { responses } });
+  const mission = phone.page.getByText('Recycling Hero');
+  await mission.dispatchEvent('click');
+  await phone.page.getByText('Green lunch for the whole city').waitFor({ state: 'attached' });
+  const isAtTop = async () => ((await mission.last().boundingBox())?.y ?? Infinity) < 200;
+  await waitUntil(isAtTop, 'the page has scrolled to the mission');
+});
+
 test('a member joins a group mission once, and can then share it', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy', language: 'zh-hk' });
   await phone.open('MissionList');

@@ -24,7 +24,8 @@ const fetchMissing = (ask: (action: Action) => void) => {
   }
   if (!whatToDoNext.whatToDoNext.length) ask(createAction('whatToDoNext/getWhatToDoNext')());
   if (!missionList.basicList.length) {
-    const forHome = { updateHomeMissionList: true };
+    // The mission page may open meanwhile. `haveLoading` covers it until all three lists have loaded.
+    const forHome = { haveLoading: true, updateHomeMissionList: true };
     ask(createAction('missionList/getFeaturedBasicMissionList')(forHome));
     ask(createAction('missionList/getHabitualMissions')(forHome));
     ask(createAction('missionList/getGroupMissions')(forHome));

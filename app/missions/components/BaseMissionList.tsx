@@ -65,9 +65,13 @@ export function BaseMissionList(props: BaseMissionListProps) {
   );
 
   useEffect(() => {
-    if (!scrollToAnchor || isLoading) return;
-    scrollToRow(scrollToAnchor);
-    dispatch(createAction('missionList/updateState')({ scrollToAnchor: null }));
+    if (!scrollToAnchor || isLoading) return undefined;
+    // The home tab requests missing lists right after this page has opened. Then wait for them.
+    const timer = setTimeout(() => {
+      scrollToRow(scrollToAnchor);
+      dispatch(createAction('missionList/updateState')({ scrollToAnchor: null }));
+    });
+    return () => clearTimeout(timer);
   }, [scrollToAnchor, isLoading, scrollToRow]);
 
   const isHighLighted = !!highlightedItem;
