@@ -38,22 +38,22 @@ export const baseAPIinstance = {
 /** A response of any status, with its body parsed. */
 export type ParsedResponse<T = any> = Omit<HttpResponse, 'body'> & { data: T };
 
-/** The names of fields that contain an amount. */
-const amountNames =
-  /points|balance|carbon|distance|percent|progress|quantity|stock|^(recycling|green_dining|green_shopping|mobility|others)$/;
+/** Finds an amount that the server has sent as a text, such as `"total_carbon_saved": "12345.00"`. */
+const amountAsText =
+  /((?:(?:points|balance|carbon|distance|percent|progress|quantity|stock)\w*|"(?:recycling|green_dining|green_shopping|mobility|others))"\s*:\s*)"(-?(?:0|[1-9]\d*)(?:\.\d+)?)"/g;
 
-const normalise = (name: string, value: unknown) => {
-  if (Array.isArray(value)) return value.filter((item) => item !== null);
-  return typeof value === 'string' && amountNames.test(name) && /^-?\d+(\.\d+)?$/.test(value) ? Number(value) : value;
-};
-/** Most bodies need no normalising, which makes parsing slower. */
-const needsNormalising = /[[,]\s*null|:\s*"-?\d+(\.\d+)?"/;
+const withoutNull = (_: string, value: unknown) =>
+  Array.isArray(value) ? value.filter((item) => item !== null) : value;
 
 /**
- * Parses JSON. It removes each `null` from lists, and converts amounts to numbers that the server has sent as texts, such
- * as "12345.00", so that no caller needs to.
+ * Parses JSON. It removes each `null` from lists, and converts amounts that the server has sent as texts to numbers, so
+ * that no caller needs to.
  */
-const parseJson = (body: string) => JSON.parse(body, needsNormalising.test(body) ? normalise : undefined);
+const parseJson = (body: string) => {
+  const json = body.replace(amountAsText, '$1$2');
+  // `withoutNull` makes parsing several times slower, and most responses have no `null` in a list.
+  return JSON.parse(json, /[[,]\s*null/.test(json) ? withoutNull : undefined);
+};
 
 /**
  * Sends the request once. A successful response that is no JSON does not come from our server, but for example from the
