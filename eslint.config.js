@@ -28,13 +28,6 @@ module.exports = [
           ],
         },
       ],
-      'no-restricted-syntax': [
-        'error',
-        {
-          selector: 'JSXOpeningElement[name.name="TouchableOpacity"] > JSXAttribute[name.name="role"]',
-          message: 'On a phone it is lost: say accessibilityRole.',
-        },
-      ],
     },
   },
   {
@@ -55,6 +48,10 @@ module.exports = [
         {
           selector: ':matches(JSXSpreadAttribute, SpreadElement) > :matches(ObjectExpression, ArrayExpression)',
           message: 'Write the fields out one by one: TypeScript does not report a wrong name in a spread object.',
+        },
+        {
+          selector: 'JSXOpeningElement[name.name="TouchableOpacity"] > JSXAttribute[name.name="role"]',
+          message: 'TouchableOpacity ignores `role` on a phone. Use `accessibilityRole`.',
         },
       ],
     },
