@@ -66,7 +66,7 @@ export function ScannerBarcodeBrandPopup({ onlyBarcode }: ScannerBarcodeBrandPop
           style={styles.pages}
         />
       )}
-      {brands.length > 1 && <PageDots count={brands.length} page={page} style={styles.dots} />}
+      {brands.length > 1 && <PageDots count={brands.length} page={page} onPress={setPage} style={styles.dots} />}
       {!!count && isPartner && id && (
         <CustomButton
           text="barcode_brand_read_more"
