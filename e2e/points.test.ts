@@ -151,7 +151,11 @@ test('a wrong staff PIN can be corrected, and the right one uses the coupon', as
   await waitForText(phone, 'View coupon');
   await waitUntil(() => phone.reported('screenCapture').at(-1) === 'allowed', 'screenshots are allowed again');
 
-  await enterPin(phone, 'Free latte, picked up at your cafe', '123456');
+  await enterPin(phone, 'Free latte, picked up at your cafe', '123450');
+  await waitForText(phone, 'Invalid pin. Please check and try again.');
+  // A screen reader, or a tap beside the cells, opens the keyboard without clearing a cell.
+  await page.getByLabel(/6-digit pin/).focus();
+  await page.keyboard.type('123456');
   await waitForText(phone, 'Coupon used!');
   await press(phone, 'OK');
   await page.getByRole('tab', { name: 'Used & Expired', selected: true }).waitFor();

@@ -18,7 +18,10 @@ export function CouponCodeField({ value, onChangeText, cellCount, error, ...fiel
   const [hasFocus, setHasFocus] = useState(false);
 
   const change = (text: string) => {
-    const digits = text.replace(/\D/g, '').slice(0, cellCount);
+    const typed = text.replace(/\D/g, '');
+    // A wrong PIN stays in the field. The next digit begins a new one, and does not send the wrong one again.
+    const isNew = value.length === cellCount && typed.length > cellCount;
+    const digits = isNew ? typed.slice(cellCount) : typed.slice(0, cellCount);
     onChangeText(digits);
     if (digits.length === cellCount) input.current?.blur();
   };
