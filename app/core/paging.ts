@@ -10,16 +10,14 @@ import { currentSession, hasSignedOutSince } from '@/core/tokens';
 
 const minimumLoadingMs = 1500;
 
-/**
- * The first address in a `Link` header, such as `</campaigns?page=2>; rel="next"`. It ignores addresses that are marked
- * as the first, the previous or the last page, and is empty if there is no other one.
- */
-export const subHeaderLink = (header?: string | null): string =>
-  /<([^>]*)>(?!\s*;\s*rel="?(?:first|prev|last))/i.exec(header ?? '')?.[1] ?? '';
+/** The first address in a `Link` header, such as `</campaigns?page=2>; rel="next"`. Empty if there is none. */
+export const subHeaderLink = (header?: string | null): string => /<([^>]*)>/.exec(header ?? '')?.[1] ?? '';
+
+const otherPages = /<[^>]*>\s*;\s*rel="?(first|prev|last)/gi;
 
 /** The address of the page after this one. Empty if there is none: an empty page ends the list, whatever its header says. */
 export const getNextPageLink = ({ data, headers }: ServerResponse): string =>
-  data.length ? subHeaderLink(headers?.link) : '';
+  data.length ? subHeaderLink(headers?.link?.replace(otherPages, '')) : '';
 
 /**
  * Adds a page to the end of a list, without the rows that the list already has. The server repeats a row on the next
