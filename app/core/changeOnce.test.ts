@@ -4,6 +4,7 @@ import { changeOnce } from '@/core/changeOnce';
 import type { ApiResponse } from '@/core/requests';
 import { serverNow } from '@/core/serverClock';
 import { delay } from '@/core/time';
+import { addAuthorization, removeAuthorization } from '@/core/tokens';
 
 const answer = (status: number, data: unknown = 'answer'): ApiResponse => ({
   status,
@@ -64,13 +65,29 @@ test.each<[string, Try[], sendings: number]>([
   expect(send).toHaveBeenCalledTimes(expectedRequests);
 });
 
-test('a request that the server finishes after the timeout is not sent twice', async () => {
+test.each([
+  ['waits', false],
+  ['signs out and tries again', true],
+])('a server that needs 25 seconds makes a change only once if the member %s', async (_, triesAgain) => {
   startTestApp();
-  const lookupResults = [[], found];
-  const send = () => delay(20_000).then(() => undefined);
-  const outcome = changeOnce({ id: 'redemption', send, lookUp: async () => lookupResults.shift() });
+  addAuthorization('token');
+  const records: string[] = [];
+  const send = jest.fn(() => {
+    setTimeout(() => records.push('record'), 25_000);
+    return delay(20_000).then(() => undefined);
+  });
+  const redeem = () => changeOnce({ id: 'redemption', send, lookUp: async () => [...records] });
+  let outcome = redeem();
+  await jest.advanceTimersByTimeAsync(10_000);
+  if (triesAgain) {
+    removeAuthorization();
+    addAuthorization('new token');
+    outcome = redeem();
+  }
   await jest.advanceTimersByTimeAsync(30_000);
   expect(await outcome).toMatchObject({ is: 'done' });
+  expect(send).toHaveBeenCalledTimes(1);
+  removeAuthorization();
 });
 
 test.each([

@@ -42,8 +42,8 @@ export const showChangeFailure = (is: keyof typeof failureTexts): void => showSi
 /** The timeout of a lookup. It is short, because the member has already waited for the request itself. */
 const lookupTimeoutMs = 10_000;
 
-/** How long the server may still work on a request after the app has stopped waiting for it. */
-const serverWorkMs = 10_000;
+/** How long the server may work on a request. This is longer than the app waits for the response. */
+const serverWorkMs = 30_000;
 
 /** Returns undefined if the lookup takes too long. */
 const withTimeout = <T>(lookup: Promise<T>): Promise<T | undefined> =>
@@ -89,30 +89,37 @@ const hash = (text: string): string =>
 
 const tryOnce = async <T>(id: string, kind: string, { send, lookUp }: Change<T>): Promise<ChangeOutcome<T>> => {
   const session = currentSession();
+  /** Looks up the try. If the server may still be working on it, waits for that and looks again. */
+  const findRecords = async (tried: Try): Promise<T[] | undefined> => {
+    const found = await withTimeout(lookUp(tried));
+    const remainingMs = tried.began + serverWorkMs - serverNow();
+    if (found?.length !== 0 || !tried.isPending || remainingMs <= 0) return found;
+    await delay(Math.min(remainingMs, serverWorkMs));
+    return withTimeout(lookUp(tried));
+  };
   const end = (outcome: ChangeOutcome<T>): ChangeOutcome<T> => {
     saveTry(id);
     return outcome;
   };
   const before = openTry(id);
-  const done = before ? await withTimeout(lookUp(before)) : [];
+  const done = before ? await findRecords(before) : [];
   if (!done) return { is: 'unclear' };
   if (done.length) return end({ is: 'done', data: done[0] });
 
-  const tried: Try = { began: serverNow(), kind };
-  endEarlierTries(tried);
-  saveTry(id, tried);
+  const sent: Try = { began: serverNow(), kind, isPending: true };
+  endEarlierTries(sent);
+  saveTry(id, sent);
   const response = await send();
+  // A timer may end a little early.
+  const isTimeout = response ? response.status === 504 : serverNow() - sent.began > defaultTimeout - 1000;
   if (isSuccess(response)) return end({ is: 'done', data: response.data });
   // After a logout, nobody waits for the outcome. The try stays stored, because the member may sign in again.
   if (hasSignedOutSince(session)) return { is: 'failed' };
+  const tried: Try = { ...sent, isPending: isTimeout };
+  saveTry(id, tried);
   // Look it up even after a refusal. When a connection breaks, the phone may send a request a second time by itself,
   // and the server then refuses the duplicate.
-  let found = await withTimeout(lookUp(tried));
-  // After a timeout, the server may still be working on the request: look again a little later.
-  if (!response && found?.length === 0 && serverNow() - tried.began >= defaultTimeout) {
-    await delay(serverWorkMs);
-    found = await withTimeout(lookUp(tried));
-  }
+  const found = await findRecords(tried);
   if (found?.length) return end({ is: 'done', data: found[0] });
   if (isServerDecision(response)) return end({ is: 'refused', response });
   return { is: found ? 'failed' : 'unclear' };
