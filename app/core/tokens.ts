@@ -38,9 +38,11 @@ export const baseAPIinstance = {
 /** A response of any status, with its body parsed. */
 export type ParsedResponse<T = any> = Omit<HttpResponse, 'body'> & { data: T };
 
-/** Finds an amount that the server has sent as a text, such as `"total_carbon_saved": "12345.00"`. */
-const amountAsText =
-  /((?:(?:points|balance|carbon|distance|percent|progress|quantity|stock)\w*|"(?:recycling|green_dining|green_shopping|mobility|others))"\s*:\s*)"(-?(?:0|[1-9]\d*)(?:\.\d+)?)"/g;
+/** The names of fields that contain an amount. */
+const amountNames =
+  /points|balance|carbon|distance|percent|progress|quantity|stock|^(recycling|green_dining|green_shopping|mobility|others)$/;
+/** Finds a number that the server has sent as a text, such as `"total_carbon_saved": "12345.00"`. */
+const numberAsText = /"(\w+)"\s*:\s*"(-?(?:0|[1-9]\d*)(?:\.\d+)?)"/g;
 
 const withoutNull = (_: string, value: unknown) =>
   Array.isArray(value) ? value.filter((item) => item !== null) : value;
@@ -50,7 +52,9 @@ const withoutNull = (_: string, value: unknown) =>
  * that no caller needs to.
  */
 const parseJson = (body: string) => {
-  const json = body.replace(amountAsText, '$1$2');
+  const json = body.replace(numberAsText, (field, name: string, value: string) =>
+    amountNames.test(name) ? `"${name}":${value}` : field,
+  );
   // `withoutNull` makes parsing several times slower, and most responses have no `null` in a list.
   return JSON.parse(json, /[[,]\s*null/.test(json) ? withoutNull : undefined);
 };
