@@ -1,11 +1,12 @@
 import { render } from '@testing-library/react-native';
 // A relative import, because Jest maps `@/platform/…` to the web version.
-import { MapView } from './mapView';
+import { MapView, type MapPoints } from './mapView';
 
 type Edges = { top: number; right: number; bottom: number; left: number };
 type Source = { data: GeoJSON.FeatureCollection<GeoJSON.Point>; onPress: (event: object) => void; hitbox?: Edges };
 
 let mockSource: Source;
+const mockSharedParams = new Set<string>();
 
 /**
  * Presses like on a phone: finds every point within 22 points of the finger, unless `hitbox` says otherwise, and
@@ -30,6 +31,10 @@ jest.mock('@maplibre/maplibre-react-native', () => ({
   },
   Camera: () => null,
   Images: () => null,
+  TransformRequestManager: {
+    addUrlSearchParam: ({ id }: { id: string }) => (mockSharedParams.add(id), id),
+    removeUrlSearchParam: (id: string) => mockSharedParams.delete(id),
+  },
 }));
 
 const pin = (id: number, x: number) => ({
@@ -38,21 +43,30 @@ const pin = (id: number, x: number) => ({
   geometry: { type: 'Point' as const, coordinates: [x, 0] },
 });
 
+const mapWith = (points: MapPoints[]) => (
+  <MapView
+    mapStyle="https://map.example/style"
+    accessToken="token"
+    centre={{ longitude: 0, latitude: 0 }}
+    zoom={16}
+    pictures={{}}
+    points={points}
+    onMove={jest.fn()}
+    onSettle={jest.fn()}
+  />
+);
+
 test('a press on one of two neighbouring pins opens that pin, not its neighbour', async () => {
   const onPress = jest.fn();
   const data = { type: 'FeatureCollection' as const, features: [pin(1, 0), pin(2, 44)] };
-  await render(
-    <MapView
-      mapStyle="https://map.example/style"
-      accessToken=""
-      centre={{ longitude: 0, latitude: 0 }}
-      zoom={16}
-      pictures={{}}
-      points={[{ id: 'stores', data, layers: [], onPress }]}
-      onMove={jest.fn()}
-      onSettle={jest.fn()}
-    />,
-  );
+  await render(mapWith([{ id: 'stores', data, layers: [], onPress }]));
   press(35, 0);
   expect(onPress).toHaveBeenCalledWith(pin(2, 44));
+});
+
+test('a map keeps its access token when the map before it closes', async () => {
+  const before = await render(mapWith([]));
+  await render(mapWith([]));
+  await before.unmount();
+  expect([...mockSharedParams]).toEqual(['access_token']);
 });

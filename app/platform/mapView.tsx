@@ -54,14 +54,16 @@ const tokenName = 'access_token';
  */
 const fingertip = { top: 1, right: 1, bottom: 1, left: 1 };
 
-/** Adds the access token to requests to the map's own server only. */
+/**
+ * Adds the access token to requests to the map's own server only. All maps share this setting, so it stays when this map
+ * closes: the next one may already be open.
+ */
 const useToken = (mapStyle: string, value: string) =>
   useEffect(() => {
     const service = /^https?:\/\/[^/]+\//.exec(mapStyle)?.[0];
-    if (!value || !service) return undefined;
+    if (!value || !service) return;
     const match = new RegExp(`^${service.replaceAll('.', '\\.')}`);
-    const id = TransformRequestManager.addUrlSearchParam({ id: tokenName, match, name: tokenName, value });
-    return () => TransformRequestManager.removeUrlSearchParam(id);
+    TransformRequestManager.addUrlSearchParam({ id: tokenName, match, name: tokenName, value });
   }, [mapStyle, value]);
 
 export function MapView({
