@@ -11,8 +11,8 @@ export const largeNumberMetricValue = (value: number): string => {
 
 /** Formats a saving in grams. Above 9,999 kg it returns "9999+kg", unless `allowLargeNumber` is set. */
 export const getFormattedCarbon = (sum: number, allowLargeNumber = false): Carbon => {
-  // Removes floating-point errors: 1000 - 850.3 is 149.70000000000005. Also converts a text to a number, because the
-  // server sends some decimals as texts.
+  // Removes floating-point errors: 1000 - 850.3 is 149.70000000000005. Also converts a text to a number, because older
+  // versions of the app stored the server's texts.
   const grams = Math.round(sum * 1e6) / 1e6;
   const size = Math.abs(grams);
   if (size < 1000) return { value: grams, unit: 'g' };

@@ -224,17 +224,17 @@ type Reducer = (slice: any, action: Action) => any;
  * the default stays: an older version of the app may have stored something else under that name.
  */
 const restored = (defaults: object, stored: object = {}): object => {
-  const isShape = (value: unknown) => (Array.isArray(value) ? 'list' : value && typeof value === 'object' && 'record');
+  const getShape = (value: unknown) => (Array.isArray(value) ? 'list' : value && typeof value === 'object' && 'record');
   const fits = ([name, value]: [string, unknown]) => {
-    const shape = isShape((defaults as Record<string, unknown>)[name]);
-    return !shape || shape === isShape(value);
+    const shape = getShape((defaults as Record<string, unknown>)[name]);
+    return !shape || shape === getShape(value);
   };
   return { ...defaults, ...Object.fromEntries(Object.entries(stored).filter(fits)) };
 };
 
 const merge: Reducer = (slice, { payload }) => ({ ...slice, ...(payload as object) });
 
-/** Creates the store from its models. `readState`, `dispatch` and `finished` use the store that was created last. */
+/** Creates the store from its models. `readState` and `dispatch` use the store that was created last. */
 export function createModelApp({ models, onError, initialState = {}, onAction = [] }: Options): ModelApp {
   // By action type, so that a dispatch does not slow down with the number of models.
   const reducers = new Map<string, { namespace: string; reduce: Reducer }[]>();
@@ -306,7 +306,7 @@ export function createModelApp({ models, onError, initialState = {}, onAction = 
   };
 
   // The reducers run first, so that an effect sees the state that its own action has changed. `dispatch` returns the
-  // effect's run instead of the action: `finished` and `put.resolve` wait for its end.
+  // effect's run instead of the action: `dispatchAndWait` and `put.resolve` wait for its end.
   const startEffects: Middleware = () => (next) => (action: any) => {
     const result = next(action);
     const start = starters.get(action.type);
