@@ -49,7 +49,7 @@ const withAnalytics: ConfigPlugin = (config) => {
  * Sets dark text for Android's status bar, because the app's pages and splash screen are light. Also turns off the
  * forced dark mode of some manufacturers: it would invert the colours, also those of codes that a shop has to scan.
  */
-const withPalePages: ConfigPlugin = (config) =>
+const withLightTheme: ConfigPlugin = (config) =>
   withAndroidStyles(config, (styles) => {
     const set = (parent: string, name: string, value: string, targetApi?: string) => {
       const item = { add: true, parent: { name: parent }, name, value, targetApi };
@@ -65,7 +65,7 @@ const withPalePages: ConfigPlugin = (config) =>
  * Keeps the app in portrait mode on tablets and unfolded phones. Android 16 ignores the app's orientation there unless
  * this property is set.
  */
-const withUprightScreens: ConfigPlugin = (config) =>
+const withPortraitLock: ConfigPlugin = (config) =>
   withAndroidManifest(config, (manifest) => {
     const name = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
     const property = [{ $: { 'android:name': name, 'android:value': 'true' } }];
@@ -181,8 +181,8 @@ const withPrivacyPolicy: ConfigPlugin<string> = (config, address) => {
 const withNative: ConfigPlugin<{ privacyPolicy: string }> = (config, { privacyPolicy }) =>
   withPlugins(config, [
     withAnalytics,
-    withPalePages,
-    withUprightScreens,
+    withLightTheme,
+    withPortraitLock,
     withReleaseSigning,
     withoutOldLaunchIntent,
     [withPrivacyPolicy, privacyPolicy],

@@ -9,7 +9,7 @@ import { getMyCoupon, getUserActivityLogsV3 } from '@/core/services';
 
 type MemberId = string | null | undefined;
 
-/** The server makes a change within this time, or not at all. */
+/** A record that is later than this cannot come from the try. */
 const latestMs = 120_000;
 /** How much too early a date may be, because the server has cut off the fractions of a second. */
 const roundedOffMs = (date: string): number => (/\.\d/.test(date) ? 0 : 1000);

@@ -22,43 +22,43 @@ const settled = async <T>(outcome: Promise<T>): Promise<T> => {
   return outcome;
 };
 
-type Try = { sent?: ApiResponse; looks: (string[] | undefined)[]; is: string };
+type Try = { sent?: ApiResponse; lookups: (string[] | undefined)[]; is: string };
 const found = ['found'];
 
-test.each<[string, Try[], sendings: number]>([
-  ['with a successful response needs no lookup', [{ sent: answer(201), looks: [], is: 'done' }], 1],
-  ['that the server refuses is refused', [{ sent: answer(400), looks: [[]], is: 'refused' }], 1],
-  ['stays refused if the lookup fails', [{ sent: answer(400), looks: [undefined], is: 'refused' }], 1],
-  ['that is refused as a duplicate of itself is done', [{ sent: answer(400), looks: [found], is: 'done' }], 1],
-  ['without a response is done if the lookup finds it', [{ looks: [found], is: 'done' }], 1],
-  ['with a 504 is done if the lookup finds it', [{ sent: answer(504), looks: [found], is: 'done' }], 1],
-  ['with an expired token is done if the lookup finds its retry', [{ sent: expired, looks: [found], is: 'done' }], 1],
+test.each<[string, Try[], expectedRequests: number]>([
+  ['with a successful response needs no lookup', [{ sent: answer(201), lookups: [], is: 'done' }], 1],
+  ['that the server refuses is refused', [{ sent: answer(400), lookups: [[]], is: 'refused' }], 1],
+  ['stays refused if the lookup fails', [{ sent: answer(400), lookups: [undefined], is: 'refused' }], 1],
+  ['that is refused as a duplicate of itself is done', [{ sent: answer(400), lookups: [found], is: 'done' }], 1],
+  ['without a response is done if the lookup finds it', [{ lookups: [found], is: 'done' }], 1],
+  ['with a 504 is done if the lookup finds it', [{ sent: answer(504), lookups: [found], is: 'done' }], 1],
+  ['with an expired token is done if the lookup finds its retry', [{ sent: expired, lookups: [found], is: 'done' }], 1],
   [
     'that a slow server makes late is found at the next try',
     [
-      { looks: [[]], is: 'failed' },
-      { looks: [found], is: 'done' },
+      { lookups: [[]], is: 'failed' },
+      { lookups: [found], is: 'done' },
     ],
     1,
   ],
   [
     'is not sent again until a lookup tells what became of the first try',
     [
-      { looks: [undefined], is: 'unclear' },
-      { looks: [undefined], is: 'unclear' },
-      { looks: [[]], sent: answer(200), is: 'done' },
-      { sent: answer(200), looks: [], is: 'done' },
+      { lookups: [undefined], is: 'unclear' },
+      { lookups: [undefined], is: 'unclear' },
+      { lookups: [[]], sent: answer(200), is: 'done' },
+      { sent: answer(200), lookups: [], is: 'done' },
     ],
     3,
   ],
 ])('a change %s', async (name, tries, expectedRequests) => {
   const send = jest.fn<Promise<ApiResponse>, []>();
   let { state } = startTestApp();
-  for (const { sent, looks, is } of tries) {
+  for (const { sent, lookups, is } of tries) {
     send.mockResolvedValue(sent);
-    const lookUp = jest.fn(async () => looks.shift());
+    const lookUp = jest.fn(async () => lookups.shift());
     const outcome = await settled(changeOnce({ id: name, send, lookUp }));
-    expect([outcome.is, looks]).toEqual([is, []]);
+    expect([outcome.is, lookups]).toEqual([is, []]);
     // Restart the app with its stored state, because a phone may close it between two tries.
     ({ state } = startTestApp(state()));
   }

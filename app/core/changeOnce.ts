@@ -42,7 +42,7 @@ export const showChangeFailure = (is: keyof typeof failureTexts): void => showSi
 /** The timeout of a lookup. It is short, because the member has already waited for the request itself. */
 const lookupTimeoutMs = 10_000;
 
-/** How long the server may work on a request. This is longer than the app waits for the response. */
+/** How long a slow server may work on a request. The app itself stops waiting earlier, after `defaultTimeout`. */
 const serverWorkMs = 30_000;
 
 /** Returns undefined if the lookup takes too long. */

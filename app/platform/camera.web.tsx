@@ -141,7 +141,7 @@ export const Camera: typeof PhoneCamera = ({ isRunning, onReady, onCode }) => {
       );
     };
     scheduleScan();
-    const stopHolding = codeListeners.add((code) =>
+    const stopListening = codeListeners.add((code) =>
       reportCode({
         ...code,
         frame: { x: node.clientWidth / 2 - 60, y: node.clientHeight / 2 - 140, width: 120, height: 120 },
@@ -150,7 +150,7 @@ export const Camera: typeof PhoneCamera = ({ isRunning, onReady, onCode }) => {
     return () => {
       isStopped = true;
       clearTimeout(timer);
-      stopHolding();
+      stopListening();
       stop(node);
     };
   }, [isRunning, shown]);

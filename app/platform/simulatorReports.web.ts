@@ -19,7 +19,7 @@ export const reportActions: Middleware[] = [
 const readable = (body: unknown) => (typeof body === 'string' ? masked(body.slice(0, 3000)) : undefined);
 
 // Requests wait for the first render. A phone sends them in parallel, but in a browser they would delay it.
-const firstDrawing = new Promise<unknown>((resolve) =>
+const firstRender = new Promise<unknown>((resolve) =>
   'requestIdleCallback' in globalThis ? requestIdleCallback(resolve, { timeout: 1000 }) : resolve(undefined),
 );
 
@@ -28,7 +28,7 @@ export const reportRequest = async (
   request: HttpRequest,
   send: () => Promise<HttpResponse | undefined>,
 ): Promise<HttpResponse | undefined> => {
-  await firstDrawing;
+  await firstRender;
   const startedAt = Date.now();
   const response = isOnlineNow() ? await send() : undefined;
   report('request', {

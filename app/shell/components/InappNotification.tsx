@@ -16,6 +16,7 @@ const beyondTop = 56;
 const beforeFirstLayout = -9000;
 const flingSpeed = isIos ? 0.15 : 0.35; // In points per millisecond.
 const extraFlingDistance = isIos ? 0 : 150;
+// The part of a finger's movement that the banner follows.
 const upwardShare = isIos ? 0.5 : 1;
 const downwardShare = 1 / 9;
 const tapSlop = 4;
