@@ -264,12 +264,42 @@ test.each<[string, object | undefined, quantities: number[]]>([
     { activity_log: history },
     { barcode: { barcodeList: [item()] }, uploadFile: { image: 'https://api.example/g1.jpeg' } },
   );
-  for (const quantity of [2, 3]) {
-    dispatch(createAction('barcode/updateState')({ barcodeList: [item({ quantity, coupon: 55 })] }));
+  // The second list has lost the coupon of the first, which only the response to the first can bring.
+  for (const barcodeList of [[item({ coupon: 55 })], [item({ quantity: 3 })]]) {
+    dispatch(createAction('barcode/updateState')({ barcodeList }));
     dispatch(createAction('barcode/submitBarcode')());
     await waitFor(() => expect(slice().isSending).toBe(false));
   }
   expect(asked(sent, 'submit_barcodes').map(({ barcode_items: items }) => items[0].quantity)).toEqual(quantities);
+});
+
+test('a list with coupons is done if the server refuses its second request as a duplicate', async () => {
+  const answers: Answers = { activity_log: historyOf('g1.jpeg') };
+  const { sent, dispatch, slice } = open(answers, {
+    barcode: { barcodeList: [item({ coupon: 55 })] },
+    uploadFile: { image: 'https://api.example/g1.jpeg' },
+  });
+  dispatch(createAction('barcode/submitBarcode')());
+  await waitFor(() => expect(toasts).toHaveLength(1));
+  answers.submit_barcodes = refused('already submitted');
+  dispatch(createAction('barcode/submitBarcode')());
+  await waitFor(() => expect(slice().barcodeRewardPopup).toBe(true));
+  expect([asked(sent, 'submit_barcodes').length, toasts.length]).toEqual([2, 1]);
+});
+
+test('a list of other products is sent, even if a recorded list had the same photo', async () => {
+  const answers: Answers = {};
+  const { sent, dispatch, slice } = open(answers, { uploadFile: { image: 'https://api.example/g1.jpeg' } });
+  for (const other of [code, '4890000000001']) {
+    dispatch(createAction('barcode/updateState')({ barcodeList: [item({ code: other })] }));
+    dispatch(createAction('barcode/submitBarcode')());
+    await waitFor(() => expect(slice().isSending).toBe(false));
+    Object.assign(answers, { activity_log: historyOf('g1.jpeg'), submit_barcodes: {} });
+  }
+  expect(asked(sent, 'submit_barcodes').map(({ barcode_items: items }) => items[0].code)).toEqual([
+    code,
+    '4890000000001',
+  ]);
 });
 
 test.each([

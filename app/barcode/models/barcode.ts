@@ -2,7 +2,7 @@ import { scanEffects } from '@/barcode/models/barcodeScan';
 import { submissionEffects } from '@/barcode/models/barcodeSubmission';
 import type { BarcodeBrand, ListedItem, RegisteredProduct, ScannedItem } from '@/barcode/records/products';
 import type { RecyclingItem } from '@/barcode/records/rewards';
-import type { ApplicableStore, BarcodeCoupon, SentRecord } from '@/barcode/records/submission';
+import type { ApplicableStore, BarcodeCoupon, SentList } from '@/barcode/records/submission';
 import { defineModel } from '@/core/store';
 
 type BarcodeState = {
@@ -23,8 +23,8 @@ type BarcodeState = {
   addNewBarcode: boolean;
   addNewBarcodeModel: boolean;
   brands: BarcodeBrand[];
-  /** The last submitted record, until the server has accepted or refused it. */
-  sent?: SentRecord;
+  /** The last submitted list, until the server has accepted or refused it. */
+  sent?: SentList;
   /** A list or a new barcode is being submitted. */
   isSending: boolean;
   // The two popups after a submission: first the rewards, then the thanks.

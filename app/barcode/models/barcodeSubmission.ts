@@ -3,16 +3,16 @@ import { countAllQuantity } from '@/barcode/records/rewards';
 import {
   assembleNewBarcode,
   assembleSubmitBarcode,
-  isSameRecord,
+  isSameList,
   parseBarcodeCoupons,
   parseStores,
   shareProducts,
-  type SentRecord,
+  type SentList,
 } from '@/barcode/records/submission';
 import { getApplicableStores, redeemCoupon, submitBarcode } from '@/barcode/services';
 import { logAlertToast, logScreen } from '@/core/analytics';
 import { getCouponsOfTry, getRecordsOfPicture } from '@/core/changeLookups';
-import { changeOnce, showChangeFailure } from '@/core/changeOnce';
+import { changeOnce, isServerDecision, showChangeFailure } from '@/core/changeOnce';
 import { currentPosition } from '@/core/location';
 import { isSuccess, withLoadingFlag } from '@/core/requestStatus';
 import { Storage, STORAGE_KEY } from '@/core/storage';
@@ -57,15 +57,15 @@ const setFlag = (flag: 'isSending' | 'isCollecting') => (isLoading: boolean) =>
   sagaEffects.put(update({ [flag]: isLoading }));
 
 /**
- * Returns the record to send. If the response to the last one was lost but the server has recorded it, that one is sent
+ * Returns the list to send. If the response to the last one was lost but the server has recorded it, that one is sent
  * again unchanged, so that nothing counts twice. Undefined if the server cannot tell.
  */
-function* recordOnce(uid: string | null | undefined, record: SentRecord): SagaGenerator<SentRecord | undefined> {
+function* getListToSend(uid: string | null | undefined, wanted: SentList): SagaGenerator<SentList | undefined> {
   const sent = yield* sagaEffects.select((state) => state.barcode.sent);
-  if (!sent || !shareProducts(sent, record)) return record;
-  if (isSameRecord(sent, record)) return sent;
-  const found = yield* sagaEffects.call(getRecordsOfPicture, uid, sent.receipt_image);
-  return found && (found.length ? sent : record);
+  if (!sent || !shareProducts(sent, wanted)) return wanted;
+  if (isSameList(sent, wanted)) return sent;
+  const found = yield* sagaEffects.call(getRecordsOfPicture, uid, sent.body.receipt_image);
+  return found && (found.length ? sent : wanted);
 }
 
 /** Submitting scanned products, and collecting the coupons that they win. */
@@ -93,9 +93,8 @@ export const submissionEffects = {
       const { coords } = yield* call(currentPosition);
       const { users, barcode, uploadFile, extraRewardsCampaign } = yield* select((state) => state);
       const { hasAgreedSkipExtraPointsReminder } = extraRewardsCampaign;
-      const list = barcode.barcodeList;
       const body = assembleSubmitBarcode({
-        list,
+        list: barcode.barcodeList,
         position: coords,
         store: barcode.latestStore,
         campaign: barcode.latestCampaign,
@@ -105,17 +104,27 @@ export const submissionEffects = {
         hasAgreedToSkipReminder: hasAgreedSkipExtraPointsReminder,
       });
       const { uid } = users.userInfo;
-      const record = yield* recordOnce(uid, body);
-      if (!record) {
+      const sent = yield* getListToSend(uid, { list: barcode.barcodeList, body });
+      if (!sent) {
         showChangeFailure('unclear');
         return;
       }
-      yield* put(update({ sent: record }));
+      yield* put(update({ sent }));
+      const { list } = sent;
+      const photo = sent.body.receipt_image;
+      const mayWinCoupons = list.some(({ coupon }) => coupon);
+      let isRefused = false;
       const outcome = yield* call(changeOnce, {
-        id: `products ${uid} ${record.receipt_image}`,
-        send: () => submitBarcode(uid, record),
-        // Only the response tells which coupons were won. If there may be some, the record is sent again to get it.
-        lookUp: async () => (list.some(({ coupon }) => coupon) ? [] : getRecordsOfPicture(uid, record.receipt_image)),
+        // After "Reset" the next list may have the same photo, so the photo alone does not identify a list.
+        id: `products ${uid} ${photo} ${list.map(({ code }) => code)}`,
+        send: async () => {
+          const response = await submitBarcode(uid, sent.body);
+          isRefused = isServerDecision(response);
+          return response;
+        },
+        // Only the response tells which coupons were won. If there may be some, the list is sent again to get it, unless
+        // the server refuses the duplicate.
+        lookUp: async () => (mayWinCoupons && !isRefused ? [] : getRecordsOfPicture(uid, photo)),
       });
       if (outcome.is === 'done' || outcome.is === 'refused') yield* put(update({ sent: undefined }));
       if (outcome.is !== 'done') {
@@ -131,7 +140,7 @@ export const submissionEffects = {
           barcodeRewardPopup: true,
           barcodeCoupons: [...barcode.barcodeCoupons, ...parseBarcodeCoupons(outcome.data?.barcode_coupons)],
           relatedBrands: brands.filter(isFirstOfBrand),
-          submitProductCount: countAllQuantity(record.barcode_items),
+          submitProductCount: countAllQuantity(list),
           transactionOfflineEventType: outcome.data?.transaction_offline_event_type,
           showNotificationPrompt: !users.userInfo.isWillingToReceiveNotifications && !wasAsked,
         }),

@@ -103,14 +103,15 @@ export const assembleSubmitBarcode = ({ list, position, photo, photoContent, ...
   skip_extra_points_reminder: submission.hasAgreedToSkipReminder || undefined,
 });
 
-export type SentRecord = ReturnType<typeof assembleSubmitBarcode>;
+/** A list of scanned products, with the request body that submits it. */
+export type SentList = { list: ListedItem[]; body: ReturnType<typeof assembleSubmitBarcode> };
 
-const contentOf = ({ receipt_image, receipt_image_payload, barcode_items }: SentRecord) =>
+const contentOf = ({ body: { receipt_image, receipt_image_payload, barcode_items } }: SentList) =>
   JSON.stringify([receipt_image, receipt_image_payload, barcode_items]);
-export const isSameRecord = (one: SentRecord, other: SentRecord): boolean => contentOf(one) === contentOf(other);
+export const isSameList = (one: SentList, other: SentList): boolean => contentOf(one) === contentOf(other);
 
-export const shareProducts = (one: SentRecord, other: SentRecord): boolean =>
-  one.barcode_items.some(({ code }) => other.barcode_items.some((item) => item.code === code));
+export const shareProducts = (one: SentList, other: SentList): boolean =>
+  one.list.some(({ code }) => other.list.some((item) => item.code === code));
 
 /** The request for a new barcode alone, without a record of recycled products. */
 export const assembleNewBarcode = (item: NewBarcode, productImage?: string) => ({
