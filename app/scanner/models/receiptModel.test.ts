@@ -101,11 +101,14 @@ test.each([
 });
 
 test('a 502 does not mark the receipt as invalid, and another photo can be taken', async () => {
-  const { state, dispatch } = open({ status: 502 });
+  const { sent, state, dispatch } = open({ status: 502 });
   const noNetworkAction = jest.fn();
   dispatch({ ...scan, payload: { ...scan.payload, noNetworkAction } });
   await waitFor(() => expect(noNetworkAction).toHaveBeenCalledTimes(1));
   expect(state().receiptModel).toMatchObject({ invalidReceipt: false, scanningStatus: 'NONE' });
+  await wait(10);
+  // A second request would fail too, and show a second message.
+  expect(sent.filter(({ url }) => url.includes('get_merchant_names'))).toEqual([]);
 });
 
 test('a response that arrives after the member has left is ignored, and nothing is sent offline', async () => {

@@ -85,13 +85,14 @@ export const receiptModel = defineModel('receiptModel', {
         yield* put(createAction('activityLogs/logErrorEvent')({ errorType: 'UploadPhoto', errorInfo }));
         const response = yield* call(uploadReceiptImage, uid, form);
         if (!(yield* isAwaited())) return false;
-        if (isSuccess(response)) yield* put(update({ receiptDetail: parseReceiptDetail(response.data) }));
-        else if (isServerDecision(response))
-          yield* put(update(refusal(response, 'user has submitted receipt over daily limit')));
-        else {
+        if (!isServerDecision(response)) {
           showRequestFailureToast(response);
           noNetworkAction?.();
+          return false;
         }
+        if (isSuccess(response)) yield* put(update({ receiptDetail: parseReceiptDetail(response.data) }));
+        else yield* put(update(refusal(response, 'user has submitted receipt over daily limit')));
+        yield* put(createAction('receiptModel/getMerchantNameList')());
         return isSuccess(response);
       };
       const show = function* (status: RequestStatus): SagaGenerator<void> {
@@ -102,7 +103,6 @@ export const receiptModel = defineModel('receiptModel', {
       } finally {
         deletePhoto(image);
       }
-      yield* put(createAction('receiptModel/getMerchantNameList')());
     }),
 
     getMerchantNameList: latest(function* (_, { call, put, select }) {
