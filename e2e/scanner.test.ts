@@ -7,7 +7,7 @@ import { closeBrowser, loseResponse, openPhone, type Phone, press, register, wai
 after(closeBrowser);
 
 const pressShutter = ({ page }: Phone) => page.getByRole('button', { name: 'Take Photo' }).click();
-const openChoice = async ({ page, ready }: Phone) => {
+const openSelectPage = async ({ page, ready }: Phone) => {
   await ready();
   await page.getByRole('tab', { name: 'Earn' }).click();
 };
@@ -20,7 +20,7 @@ const hasSeen = ({ reported }: Phone, screen: string) =>
  * Cuts the connection for matching requests while `work` runs. Cutting it once is not enough, because a browser repeats
  * such a request by itself.
  */
-const withoutLine = async ({ controlServer: control }: Phone, to: string, work: () => Promise<void>) => {
+const withoutConnection = async ({ controlServer: control }: Phone, to: string, work: () => Promise<void>) => {
   await control({ responses: [{ to, status: 0 }] });
   await work();
   await control({ responses: [] });
@@ -29,11 +29,11 @@ const withoutLine = async ({ controlServer: control }: Phone, to: string, work: 
 test('a receipt keeps its entries when the connection is lost, and is submitted once', async (t) => {
   const phone = await openPhone(t, { member: 'sso-fresh' });
   const { page } = phone;
-  await openChoice(phone);
+  await openSelectPage(phone);
   await press(phone, 'Scan QR Code / Capture Receipt');
   await page.getByRole('tab', { name: 'Capture Receipt' }).click();
 
-  await withoutLine(phone, 'get_receipt_info', async () => {
+  await withoutConnection(phone, 'get_receipt_info', async () => {
     await pressShutter(phone);
     await waitForText(phone, /^No Internet Connection/);
   });
@@ -42,7 +42,7 @@ test('a receipt keeps its entries when the connection is lost, and is submitted 
   await page.getByLabel('Receipt Amount').fill('46.505');
   await page.getByRole('radio', { name: 'Octopus' }).click();
 
-  await withoutLine(phone, 'submit_receipt', async () => {
+  await withoutConnection(phone, 'submit_receipt', async () => {
     await press(phone, 'Submit');
     await waitForText(phone, /^We can't seem to process/);
   });
@@ -62,7 +62,7 @@ test('a code for extra rewards leads to a photo, which can be taken again after 
   const { page, controlPhone, controlServer: control } = phone;
   const holdCode = () =>
     controlPhone('code', { type: 'qr', text: 'https://app.leafora.example/extra-rewards-campaign/708' });
-  await openChoice(phone);
+  await openSelectPage(phone);
   await press(phone, 'Scan QR Code / Capture Receipt');
   await waitForText(phone, /^Align the camera with the QR/);
 
@@ -120,7 +120,7 @@ test('a blocked camera works after the member has allowed it in the phone’s se
   const settings = { permissions: { location: 'granted', camera: 'blocked' } } as const;
   const phone = await openPhone(t, { member: 'sso-fresh', settings });
   const { controlPhone, reported } = phone;
-  await openChoice(phone);
+  await openSelectPage(phone);
   await waitForText(phone, 'Allow Camera access');
   await press(phone, 'Cancel');
   await press(phone, 'Take Photo');

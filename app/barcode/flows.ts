@@ -1,14 +1,14 @@
 import { isHomeFocused, navigate, navigationReset } from '@/core/navigation';
 import { createAction, dispatch, readState } from '@/core/store';
 
-const afterScreenMs = 500;
-const afterAnswerMs = 200;
+const slideOutMs = 500;
+const ratingPromptDelayMs = 200;
 
 /** Asks the member to allow notifications, if that is due, once the current page has slid away. */
 export const showNotificationPromptAfter = (): void => {
   if (!readState().barcode.showNotificationPrompt) return;
   const afterAction = () => dispatch(createAction('barcode/resetShowNotification')());
-  setTimeout(() => navigate('StayInformedPopup', { type: 'recycling', afterAction }), afterScreenMs);
+  setTimeout(() => navigate('StayInformedPopup', { type: 'recycling', afterAction }), slideOutMs);
 };
 
 /** Closes the camera and opens the partner's page. */
@@ -30,7 +30,7 @@ export const finish = (): void => {
   dispatch(
     createAction('users/fetchNpsStatus')({
       afterAction: (_, shouldAsk) => {
-        if (shouldAsk) setTimeout(() => isHomeFocused() && navigate('AppRatingPrompt'), afterAnswerMs);
+        if (shouldAsk) setTimeout(() => isHomeFocused() && navigate('AppRatingPrompt'), ratingPromptDelayMs);
       },
     }),
   );

@@ -18,7 +18,7 @@ type ScannerBarcodeBrandPopupProps = { onlyBarcode: boolean };
 
 type Brand = RootState['barcode']['relatedBrands'][number];
 
-const pageOf = (brand: Brand | undefined, index: number) =>
+const getScreenName = (brand: Brand | undefined, index: number) =>
   `barcode/${brand?.isPartner ? 'partner' : 'non-partner'}/thank_you_page/page_${index + 1}`;
 
 /** The thank-you popup at the end of a record, with the brands of the recycled products. */
@@ -33,14 +33,14 @@ export function ScannerBarcodeBrandPopup({ onlyBarcode }: ScannerBarcodeBrandPop
   useEffect(() => {
     if (!isShown) return;
     if (!count) logScreen('barcode/new_barcode/without_reward_prompt');
-    logScreen(isNew ? 'barcode/new_barcode/thank_you_page' : pageOf(brands[0], 0));
+    logScreen(isNew ? 'barcode/new_barcode/thank_you_page' : getScreenName(brands[0], 0));
     dispatch(createAction('barcode/updateState')({ stopScanning: true }));
   }, [isShown, count, isNew, brands]);
 
   if (!isShown) return null;
   const handlePageChange = (index: number) => {
     logEvent('alert_content', { content_type: 'user_scroll', item_id: 'barcode_thank_you_prompt_brand_scroll' });
-    logScreen(pageOf(brands[index], index));
+    logScreen(getScreenName(brands[index], index));
     setPage(index);
   };
   const { id, isPartner } = brands[page] ?? {};

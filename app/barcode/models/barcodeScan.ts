@@ -50,13 +50,13 @@ type Flag = 'barcodeLoading' | 'barcodeLocationLoading';
  * Sets the flag while a request is in flight. Leaving the camera clears the flag but does not cancel the effect, so a
  * response that finds it cleared is late and has to be ignored.
  */
-const ask = (
+const runWithFlag = (
   flag: Flag,
-  question: (isLate: () => SagaGenerator<boolean>) => SagaGenerator<void>,
+  work: (isLate: () => SagaGenerator<boolean>) => SagaGenerator<void>,
 ): SagaGenerator<void> =>
   withLoadingFlag(
     (isLoading) => sagaEffects.put(update({ [flag]: isLoading })),
-    () => question(() => sagaEffects.select((state) => !state.barcode[flag])),
+    () => work(() => sagaEffects.select((state) => !state.barcode[flag])),
   );
 
 /** Looking up a barcode that the camera has read. */
@@ -73,7 +73,7 @@ export const scanEffects = {
       afterAction?.();
       return;
     }
-    yield* ask('barcodeLoading', function* (isLate) {
+    yield* runWithFlag('barcodeLoading', function* (isLate) {
       const response = yield* call(checkGs1hkBarcode, users.userInfo.uid, { code, language: settings.language });
       if (yield* isLate()) return;
       if (response && !isSuccess(response)) {
@@ -107,7 +107,7 @@ export const scanEffects = {
       yield* put(update({ barcodeLocationLoading: false }));
       return;
     }
-    yield* ask('barcodeLocationLoading', function* (isLate) {
+    yield* runWithFlag('barcodeLocationLoading', function* (isLate) {
       const { coords } = yield* call(currentPosition);
       const { users, barcode } = yield* select((state) => state);
       const { latestCode: code, gs1hkBarcodeDetail } = barcode;
@@ -125,12 +125,12 @@ export const scanEffects = {
         store_subcategories: response.data?.store_subcategories ?? [],
       };
       const bonusCampaign = yield* select((state) => state.extraRewardsCampaign.bonusCampaign);
-      const isPlace = !!found.store || !!bonusCampaign;
+      const isAtPlace = !!found.store || !!bonusCampaign;
       const barcodeDetail = parseBarcode(found, code!, bonusCampaign?.earning_rule_conversion_rate);
       // The request to the product database may have timed out for a product that the programme knows.
       const isNew = !!gs1hkBarcodeDetail.isNewBarcode && !barcodeDetail.id;
-      afterAction?.(isNew && (found.store || isPlace));
-      if (!isPlace) {
+      afterAction?.(isNew && (found.store || isAtPlace));
+      if (!isAtPlace) {
         storeErrorAction?.();
         showNoStoreAlert(resetStoreErrorAction);
         return;

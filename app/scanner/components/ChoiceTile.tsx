@@ -10,20 +10,20 @@ type ChoiceTileProps = {
   choice: Choice;
   /** Replaces the choice's own picture. */
   image?: number;
-  isWordFirst?: boolean;
+  isTextAbove?: boolean;
   hasBonus?: boolean;
   onPress: () => void;
 };
 
 /** A tile for one of the two ways to record recycled items: by photo or by barcode. */
-export function ChoiceTile({ choice, image = choice.image, isWordFirst, hasBonus, onPress }: ChoiceTileProps) {
+export function ChoiceTile({ choice, image = choice.image, isTextAbove, hasBonus, onPress }: ChoiceTileProps) {
   const t = useText();
   return (
     <TouchableOpacity
       accessibilityRole="button"
       activeOpacity={0.8}
       onPress={onPress}
-      style={[styles.tile, choice.type === 'BARCODE' && styles.barcode, isWordFirst && styles.wordFirst]}
+      style={[styles.tile, choice.type === 'BARCODE' && styles.barcode, isTextAbove && styles.textAbove]}
     >
       <Image source={image} resizeMode="contain" style={styles.picture} />
       <BaseText style={styles.name}>{t(choice.title)}</BaseText>
@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     backgroundColor: MUSTARD_5,
   },
   barcode: { backgroundColor: TEAL_5 },
-  wordFirst: { flexDirection: 'column-reverse' },
+  textAbove: { flexDirection: 'column-reverse' },
   picture: { width: scaleSize(120), height: scaleSize(84) },
   name: { ...theme.P2, textAlign: 'center', color: theme.primaryFontColor },
   bonus: {

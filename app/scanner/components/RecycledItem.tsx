@@ -41,7 +41,7 @@ export function RecycledItem({ item: { value, label, itemCount }, onChange }: Re
     // The app usually drops the second of two quick taps. Here each one counts: three taps are three bottles.
     allowSecondTap();
   };
-  const take = () => {
+  const removeOne = () => {
     if (Date.now() - openedAt.current >= secondTapMs) count(itemCount - 1);
   };
   const isShown = isOpen && itemCount > 0;
@@ -62,7 +62,7 @@ export function RecycledItem({ item: { value, label, itemCount }, onChange }: Re
           pointerEvents={isShown ? 'auto' : 'none'}
           style={[styles.corner, styles.counter, fading, { opacity: isShown ? 1 : 0 }]}
         >
-          <Press name={`${label} −`} onPress={take}>
+          <Press name={`${label} −`} onPress={removeOne}>
             <Icon of={itemCount > 1 ? icons.minus : icons.trash} />
           </Press>
           <BaseText style={styles.count}>{itemCount}</BaseText>

@@ -11,7 +11,7 @@ import { darkBackground, readableTextShadow } from '@/scanner/components/PhotoMa
 
 type ScannerBarcodeMaskProps = { hide: boolean; reachLimit: boolean };
 
-/** The frame for the barcode. If the list is full, it is filled and says so. */
+/** The frame in which the member holds the barcode. If the list is full, the frame is dark and says so. */
 export function ScannerBarcodeMask({ hide, reachLimit }: ScannerBarcodeMaskProps) {
   const t = useText();
   const isClosed = !hide && reachLimit;

@@ -123,7 +123,7 @@ function Guides() {
       <BaseText style={styles.guideText}>{t('select_page_quick_guide_description')}</BaseText>
       <View style={styles.tiles}>
         {selectArea.recycling.guideContent.map((guide) => (
-          <ChoiceTile isWordFirst key={guide.type} choice={guide} onPress={() => open(guide)} />
+          <ChoiceTile isTextAbove key={guide.type} choice={guide} onPress={() => open(guide)} />
         ))}
       </View>
     </Sheet>

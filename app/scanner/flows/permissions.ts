@@ -10,8 +10,10 @@ import { createStepCheck, endModeOrCamera, isGuideDue, showDueGuide, update } fr
 
 type Permission = 'location' | 'camera';
 
-const questions = new Map<Permission, Promise<PermissionState | undefined>>();
-let settledAt = -Infinity;
+/** The permission dialogs that are open. */
+const openDialogs = new Map<Permission, Promise<PermissionState | undefined>>();
+/** When the member last answered a permission dialog. */
+let answeredAt = -Infinity;
 
 const leaveAfterRefusal = (): void => {
   const { scanType, isQrReceiptScanner, params } = readState().scanner;
@@ -33,16 +35,16 @@ const ask = async (permission: Permission): Promise<PermissionState | undefined>
   });
   if (state === 'blocked') await delay(alertPauseMs);
   if (state === 'blocked' && isSameStep() && (await offerPhoneSettings(permission))) return undefined;
-  settledAt = Date.now();
+  answeredAt = Date.now();
   return state;
 };
 
 /** Asks for a permission. Callers that ask at the same time share one dialog. */
 const request = async (permission: Permission): Promise<boolean | undefined> => {
   const isSameStep = createStepCheck();
-  const question = questions.get(permission) ?? ask(permission).finally(() => questions.delete(permission));
-  questions.set(permission, question);
-  const state = await question;
+  const dialog = openDialogs.get(permission) ?? ask(permission).finally(() => openDialogs.delete(permission));
+  openDialogs.set(permission, dialog);
+  const state = await dialog;
   if (isSameStep() && (state === 'denied' || state === 'blocked')) leaveAfterRefusal();
   return state && state === 'granted';
 };
@@ -77,7 +79,7 @@ export const checkPermissions = async (): Promise<void> => {
   const { scanType, isQrReceiptScanner } = readState().scanner;
   if (scanType) await requestFor(scanType);
   // The member has just chosen a mode, which is asking for its own permissions.
-  else if (questions.size > 0) return;
+  else if (openDialogs.size > 0) return;
   // On the select page the camera is asked for even if the location was refused, because receipts need no location.
   else if ((await requestLocation()) !== undefined && isSameStep()) await requestCamera();
   if (scanType && isSameStep()) showDueGuide(scanType, isQrReceiptScanner);
@@ -90,5 +92,5 @@ const recheckPauseMs = 1500;
  * to the background and back, so the check is skipped while one is open and shortly after.
  */
 export const checkPermissionsAgain = (): void => {
-  if (questions.size === 0 && Date.now() - settledAt >= recheckPauseMs) checkPermissions();
+  if (openDialogs.size === 0 && Date.now() - answeredAt >= recheckPauseMs) checkPermissions();
 };

@@ -63,7 +63,7 @@ const showInvalidCodeToast = () => {
   logAlertToast('registration_code_invalid');
   showCautionToast('registration_code_invalid_code');
 };
-const known: Record<string, (() => void) | undefined> = {
+const refusalToasts: Record<string, (() => void) | undefined> = {
   'Registration code does not exist': showInvalidCodeToast,
   'Registration code does not have a reward code set': showInvalidCodeToast,
   'Registration code exceed per head limit': showInvalidCodeToast,
@@ -121,7 +121,7 @@ export const rewardCode = defineModel('rewardCode', {
           const coupon = { id: couponSet?.id, image, name, shouldUseInStore: couponSet?.should_use_in_store };
           yield* put(update({ rewardSingleCodeUsageRecordId, coupon, couponQuantity }));
           hasWon = !!(rewardSingleCodeUsageRecordId && coupon.id && couponQuantity);
-        } else known[detailOf(response)]?.();
+        } else refusalToasts[detailOf(response)]?.();
         if (isServerDecision(response)) yield* put(update({ isCouponDue: hasWon }));
         // At a later start the popup only opens over the home tab. Over another page, it waits for the next start.
         if (isLaterStart && !isHomeFocused()) return;

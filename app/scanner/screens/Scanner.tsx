@@ -76,7 +76,7 @@ function Layers() {
     }, []),
   );
 
-  // When the steps for extra rewards have ended in any way, the next code can be read.
+  // The cleanup runs when the steps for extra rewards have ended, in whichever way. The next code can then be read.
   useEffect(() => (hasExtraRewards ? readCodesAgain : undefined), [hasExtraRewards]);
 
   return (
