@@ -155,7 +155,7 @@ test('a photo of four kinds is recorded once, despite a failed request and a los
   );
 });
 
-test('a photo is recorded without a store, and its reward shows above a page that a link has opened', async (t) => {
+test('a photo is recorded even if its store was not found at first, and the reward shows above another page', async (t) => {
   const phone = await openCamera(t, 'RECYCLING');
   const { page, controlServer: control, controlPhone } = phone;
   await control({ responses: [{ to: '/check_store', status: 0 }] });

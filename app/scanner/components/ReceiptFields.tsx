@@ -66,17 +66,17 @@ export function MerchantField({ isOpen, setIsOpen, value, onChange, children }: 
   const t = useText();
   const merchants = useStore((state) => state.receiptModel.merchantNameList);
   const listHeight = scaleSize(Math.min(240, 60 * merchants.length));
-  const open = (isWanted: boolean) => {
-    setIsOpen(isWanted);
+  const openOrClose = (willOpen: boolean) => {
+    setIsOpen(willOpen);
     // The names are missing if the first request has failed.
-    if (isWanted && merchants.length === 0) dispatch(createAction('receiptModel/getMerchantNameList')());
+    if (willOpen && merchants.length === 0) dispatch(createAction('receiptModel/getMerchantNameList')());
   };
   return (
     <>
       <Field label="receipt_merchant_name">
         <DropDownPicker
           open={isOpen}
-          setOpen={open}
+          setOpen={openOrClose}
           items={merchants}
           value={value}
           setValue={onChange}

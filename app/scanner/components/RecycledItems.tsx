@@ -21,7 +21,7 @@ type RecycledItemsProps = {
 export function RecycledItems({ items, onChange, isOpen, onSubmit }: RecycledItemsProps) {
   const t = useText();
   const maxPieces = useStore(getMaxPieces);
-  // Wait for the collection point of this photo. Without it, or with that of an earlier photo, the server refuses it.
+  // Without the collection point of this photo, or with that of an earlier one, the server would refuse the record.
   const isSearching = useStore((state) => state.photoTakingPreview.getStoreStatus === 'STATUS_LOADING');
   const total = countPieces(items);
   // The button stays enabled after a failed search, because a press repeats the search.

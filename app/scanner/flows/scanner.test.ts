@@ -112,7 +112,7 @@ test.each([
   expect(left).toEqual(expectedRoutes);
 });
 
-const allOpen = { location: 'granted', camera: 'granted' } as const;
+const allGranted = { location: 'granted', camera: 'granted' } as const;
 
 test.each<[string, Params, object, string[], Partial<RootState['scanner']>]>([
   ['closes if recycling gets no location permission', { scanType: 'RECYCLING' }, { location: 'denied' }, ['back'], {}],
@@ -132,7 +132,7 @@ test.each<[string, Params, object, string[], Partial<RootState['scanner']>]>([
   ],
   ['needs only the camera permission to offer its modes', {}, { location: 'denied' }, [], { mayUseCamera: true }],
 ])('the camera screen %s', async (_, params, refused, expectedRoutes, state) => {
-  control('permissions', { ...allOpen, ...refused });
+  control('permissions', { ...allGranted, ...refused });
   const { scanner } = await open(params);
   while (shownAlerts.length > 0) {
     answer('Not now');
@@ -144,7 +144,7 @@ test.each<[string, Params, object, string[], Partial<RootState['scanner']>]>([
 
 test('two quick taps on a mode open one permission dialog', async () => {
   const { scanner } = await open();
-  control('permissions', { ...allOpen, camera: 'denied' });
+  control('permissions', { ...allGranted, camera: 'denied' });
   selectType({ type: 'RECYCLING' });
   selectType({ type: 'RECYCLING' });
   await wait(200);
@@ -165,13 +165,13 @@ test('a camera that opens while a permission dialog is still open asks for its o
 });
 
 test('a blocked camera permission leads to the phone’s settings, and is checked again on return', async () => {
-  control('permissions', { ...allOpen, camera: 'blocked' });
+  control('permissions', { ...allGranted, camera: 'blocked' });
   const { scanner } = await open({ scanType: 'GREEN_DINING' });
   await wait(200);
   answer('Settings');
   await wait(2000);
   expect([left, scanner().mayUseCamera]).toEqual([[], false]);
-  control('permissions', allOpen);
+  control('permissions', allGranted);
   checkPermissionsAgain();
   await wait(600);
   expect(scanner().mayUseCamera).toBe(true);

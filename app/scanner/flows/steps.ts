@@ -80,6 +80,7 @@ export const endModeOrCamera = (): void => {
   else closeCamera();
 };
 
+/** Like `clearBarcodes`, and also discards the group photo. */
 export const forgetBarcodes = (): void => {
   clearBarcodes();
   dispatch(createAction('uploadFile/resetData')());

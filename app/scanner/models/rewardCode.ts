@@ -77,15 +77,15 @@ const popups = ['RegistrationCodeSelectStore', 'RegistrationCodeRewardPopup'] as
 /** Closes the coupon popups and opens the welcome page. If the member has gone on to another page, that stays open. */
 function* welcome(canCollectLater = false): SagaGenerator<void> {
   // If the welcome page is still in the stack, it is below the coupon popup, and the member has not seen it yet.
-  const isWelcomePageOpen =
+  const hasSeenWelcomePage =
     (yield* sagaEffects.select((state) => state.rewardCode.isWelcomed)) && !findRoute('SignUpCongrats');
   yield* sagaEffects.put(update({ isWelcomed: true, canCollectLater }));
   if (!popups.some(isRouteFocused)) {
     popups.forEach((name) => removeRoute(findRoute(name)?.key));
     return;
   }
-  const welcomes = isWelcomePageOpen ? [] : [{ name: 'SignUpCongrats' } as const];
-  navigationReset({ index: welcomes.length, routes: [home, ...welcomes] });
+  const welcomePage = hasSeenWelcomePage ? [] : [{ name: 'SignUpCongrats' } as const];
+  navigationReset({ index: welcomePage.length, routes: [home, ...welcomePage] });
   // The coupon popup opens again on top, for another try.
   if (canCollectLater) navigate('RegistrationCodeRewardPopup');
 }
