@@ -57,8 +57,8 @@ const setFlag = (flag: 'isSending' | 'isCollecting') => (isLoading: boolean) =>
   sagaEffects.put(update({ [flag]: isLoading }));
 
 /**
- * Returns the list to send. If the response to the last one was lost but the server has recorded it, that one is sent
- * again unchanged, so that nothing counts twice. Undefined if the server cannot tell.
+ * Returns the list to send. If the response to the last one was lost but the server has recorded it, this is the last
+ * one again, so that no product counts twice. Returns undefined if the lookup fails.
  */
 function* getListToSend(uid: string | null | undefined, wanted: SentList): SagaGenerator<SentList | undefined> {
   const sent = yield* sagaEffects.select((state) => state.barcode.sent);
