@@ -1,4 +1,4 @@
-import { useEffect, useRef, type ComponentProps } from 'react';
+import { useEffect, useRef, useState, type ComponentProps } from 'react';
 import { ActivityIndicator, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { isSameOrigin } from '@/core/address';
 import { goBack } from '@/core/navigation';
@@ -32,8 +32,22 @@ type WebPageProps = {
   testID?: string;
 };
 
-/** A loading indicator over the page. The part of the page that has loaded stays visible and can be touched. */
-export const renderLoading = () => <ActivityIndicator color={theme.secondaryIconColor} style={styles.loading} />;
+const longestLoadingMs = 20_000;
+
+/**
+ * A loading indicator over the page. The part of the page that has loaded stays visible and can be touched. The
+ * indicator disappears after a while, because the web view does not report every end: an iPhone does not if the
+ * connection breaks after the page has begun to show, or if the page's address redirects to a document.
+ */
+function PageLoadingIndicator() {
+  const [isShown, setIsShown] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsShown(false), longestLoadingMs);
+    return () => clearTimeout(timer);
+  }, []);
+  return isShown && <ActivityIndicator color={theme.secondaryIconColor} style={styles.loading} />;
+}
+export const renderLoading = () => <PageLoadingIndicator />;
 
 /** Shows a web page. PDF documents open outside the app. */
 export function WebPage({ link, headers, script, onMessage, style, testID }: WebPageProps) {
