@@ -14,7 +14,9 @@ const moveMs = 200;
 
 export function ShownToast({ toast, onEnd }: { toast: Toast; onEnd: (toast: Toast) => void }) {
   useEffect(() => {
-    announceToScreenReader(toast.text);
+    // A toast often appears while a popup closes. VoiceOver then returns to the element that was selected before the
+    // popup, and reading that element would interrupt a text with a lower priority.
+    announceToScreenReader(toast.text, 'high');
     const timer = setTimeout(() => onEnd(toast), toast.durationMs);
     return () => clearTimeout(timer);
   }, [toast, onEnd]);
