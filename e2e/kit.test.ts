@@ -14,9 +14,9 @@ const steps = (from: Place, to: Place): Place[] =>
     y: from.y + ((to.y - from.y) * (step + 1)) / 10,
   }));
 
-type Way = [from: Place, to: Place];
+type Path = [from: Place, to: Place];
 
-const drag = async ({ mouse }: Page, [from, to]: Way): Promise<void> => {
+const drag = async ({ mouse }: Page, [from, to]: Path): Promise<void> => {
   await mouse.move(from.x, from.y);
   await mouse.down();
   for (const { x, y } of steps(from, to)) await mouse.move(x, y);
@@ -24,19 +24,19 @@ const drag = async ({ mouse }: Page, [from, to]: Way): Promise<void> => {
 };
 
 /** Sends real touch events, which the browser may also use for its own scrolling. */
-const touch = async (page: Page, ...fingers: Way[]): Promise<void> => {
+const touch = async (page: Page, ...fingers: Path[]): Promise<void> => {
   const touches = await page.context().newCDPSession(page);
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', places: Place[]) =>
     touches.send('Input.dispatchTouchEvent', { type, touchPoints: places.map((place, id) => ({ ...place, id })) });
-  const ways = fingers.map(([from, to]) => steps(from, to));
+  const paths = fingers.map(([from, to]) => steps(from, to));
   await send(
     'touchStart',
     fingers.map(([from]) => from),
   );
-  for (const step of ways[0].keys()) {
+  for (const step of paths[0].keys()) {
     await send(
       'touchMove',
-      ways.map((places) => places[step]),
+      paths.map((places) => places[step]),
     );
     await page.waitForTimeout(16);
   }
@@ -56,13 +56,13 @@ test('a list loads more rows at its end, shows no row twice and can be pulled to
   const holds = (count: number) =>
     waitUntil(async () => (await numbers()).length === count, `the list has ${count} rows`);
   /** A vertical drag of this length across the middle of the list. */
-  const wayBy = async (distance: number): Promise<Way> => {
+  const verticalPath = async (distance: number): Promise<Path> => {
     await list.scrollIntoViewIfNeeded();
     const middle = await middleOf(list);
     return [moved(middle, 0, -distance / 2), moved(middle, 0, distance / 2)];
   };
   const scroll = async (distance: number) => {
-    const [{ x, y }] = await wayBy(0);
+    const [{ x, y }] = await verticalPath(0);
     await page.mouse.move(x, y);
     await page.mouse.wheel(0, distance);
   };
@@ -70,7 +70,7 @@ test('a list loads more rows at its end, shows no row twice and can be pulled to
   await scroll(2000);
   await holds(21);
   await scroll(480);
-  for (let swipe = 0; swipe < 2; swipe++) await touch(page, await wayBy(-280));
+  for (let swipe = 0; swipe < 2; swipe++) await touch(page, await verticalPath(-280));
   await holds(31);
   assert.deepEqual(
     await numbers(),
@@ -80,7 +80,7 @@ test('a list loads more rows at its end, shows no row twice and can be pulled to
   for (const pull of [touch, drag]) {
     await scroll(-2000);
     await waitUntil(() => list.evaluate((rows) => rows.scrollTop === 0), 'the list is at its top');
-    await pull(page, await wayBy(140));
+    await pull(page, await verticalPath(140));
     await holds(11);
     await scroll(2000);
     await holds(21);

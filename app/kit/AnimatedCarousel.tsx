@@ -49,7 +49,7 @@ export function AnimatedCarousel<T>(props: CarouselProps<T>) {
   const follow = useEffectEvent(() => {
     if (count !== countBefore.current) {
       // If the number of pages has changed, jump to `page` without an animation. Return here, because on a phone
-      // `aim.get()` would still give the old value.
+      // `targetPage.get()` would still give the old value.
       countBefore.current = count;
       targetPage.set(page);
       place.set(page);

@@ -25,9 +25,9 @@ type CelebrationCardProps = OverlayProps & {
 /** Celebrates something that the member has earned or done. It does not close itself: the caller hides it. */
 export function CelebrationCard(props: CelebrationCardProps) {
   const { kind = 'reward', animation, animationStyle, title, text, children, button, secondButton } = props;
-  const { room, card, animationPlace, animationSize, document } = kinds[kind];
+  const { overlay, card, animationPlace, animationSize, document } = kinds[kind];
   return (
-    <Overlay {...props} style={room}>
+    <Overlay {...props} style={overlay}>
       <View style={[styles.card, card]}>
         {kind === 'levelUp' && <View style={styles.levelUpHead} />}
         {kind === 'reward' && (
@@ -93,21 +93,21 @@ const look = StyleSheet.create({
 
 const kinds = {
   reward: {
-    room: { paddingTop: scaleSize(130) },
+    overlay: { paddingTop: scaleSize(130) },
     card: { backgroundColor: theme.popupBackgroundColor },
     animationPlace: undefined,
     animationSize: { width: scaleSize(307), height: scaleSize(175) },
     document: (): object => require('@assets/animation/reward.json'),
   },
   levelUp: {
-    room: { paddingTop: scaleSize(130) },
+    overlay: { paddingTop: scaleSize(130) },
     card: undefined,
     animationPlace: undefined,
     animationSize: { width: scaleSize(357), height: scaleSize(245) },
     document: (): object => require('@assets/animation/levelUp.json'),
   },
   thanks: {
-    room: undefined,
+    overlay: undefined,
     // The animation overlaps the card, and the mascots in its middle reach down to here.
     card: { paddingTop: scaleSize(84), borderRadius: corner },
     animationPlace: { top: scaleSize(-155) },

@@ -9,23 +9,23 @@ const build = (filename: string, source = readFileSync(filename, 'utf8')): strin
 const find = (text: string, pattern: RegExp): string[] => [...text.matchAll(pattern)].map(([, found]) => found);
 
 /** The source code of the worklets, which the build also stores as text for the UI thread. */
-const movementsOf = (text: string) => find(text, /code:("\(function(?:[^"\\]|\\.)*")/g).map((code) => JSON.parse(code));
+const workletsOf = (text: string) => find(text, /code:("\(function(?:[^"\\]|\\.)*")/g).map((code) => JSON.parse(code));
 
 /**
- * The names that the worklets of a file use and the UI thread does not have. `lent` names the worklets that other files
- * export.
+ * The names that the worklets of a file use and the UI thread does not have. `exported` names the worklets that the file
+ * may import from others.
  */
-const findMissing = (text: string, lent: string[] = []): string[] => {
+const findMissing = (text: string, exported: string[] = []): string[] => {
   const known = new Set([
-    ...lent,
+    ...exported,
     ...find(text, /(\w+)=function \w+Factory\(/g),
     ...find(text, /import[^{}]*\{([^}]*)\}from'react-native-(?:reanimated|worklets)'/g).flatMap((all) =>
       all.split(','),
     ),
   ]);
   const missing: string[] = [];
-  for (const movement of movementsOf(text)) {
-    traverse(parseSync(movement, { configFile: false })!, {
+  for (const worklet of workletsOf(text)) {
+    traverse(parseSync(worklet, { configFile: false })!, {
       Program: ({ scope }) => void missing.push(...Object.keys(scope.globals).filter((name) => !(name in globalThis))),
       CallExpression: ({ node: { callee }, scope }) => {
         if (callee.type !== 'Identifier' || known.has(callee.name)) return;
@@ -53,6 +53,6 @@ test('worklets use only functions and values that exist on the UI thread', () =>
     .map((file) => build(file))
     // The callbacks of these gestures run on the JavaScript thread.
     .filter((text) => !text.includes('runOnJS:true'));
-  const lent = built.flatMap((text) => find(text, /export var (\w+)=function \w+Factory\(/g));
-  expect(built.flatMap((text) => findMissing(text, lent))).toEqual([]);
+  const exported = built.flatMap((text) => find(text, /export var (\w+)=function \w+Factory\(/g));
+  expect(built.flatMap((text) => findMissing(text, exported))).toEqual([]);
 });

@@ -375,7 +375,7 @@ const shopsFrom = (first: number) =>
  */
 const PagedList = () => {
   const [shops, setShops] = useState(() => shopsFrom(1));
-  const answer = (flag: 'IsRefreshing' | 'IsLoadingMore', next: string[]) =>
+  const respond = (flag: 'IsRefreshing' | 'IsLoadingMore', next: string[]) =>
     setTimeout(() => {
       setShops(next);
       const flags = { [`kit_rows_${flag}`]: false, kit_rows_HasMoreData: next.length < shopsInAll };
@@ -387,8 +387,8 @@ const PagedList = () => {
       pageName="kit_rows_"
       dataSource={shops}
       renderRow={(name) => <ListRow name={name} />}
-      pullRefreshAction={() => answer('IsRefreshing', shopsFrom(1))}
-      loadMoreAction={() => answer('IsLoadingMore', appendPage(shops, shopsFrom(shops.length), String))}
+      pullRefreshAction={() => respond('IsRefreshing', shopsFrom(1))}
+      loadMoreAction={() => respond('IsLoadingMore', appendPage(shops, shopsFrom(shops.length), String))}
       nestedScrollEnabled
     />
   );
