@@ -36,8 +36,8 @@ const longestLoadingMs = 20_000;
 
 /**
  * A loading indicator over the page. The part of the page that has loaded stays visible and can be touched. The
- * indicator disappears after a while, because the web view does not report every end: an iPhone does not if the
- * connection breaks after the page has begun to show, or if the page's address redirects to a document.
+ * indicator has a time limit, because iOS does not always report that a page has stopped loading: for example if the
+ * connection breaks after the page has begun to show, or if its address redirects to a document.
  */
 function PageLoadingIndicator() {
   const [isShown, setIsShown] = useState(true);
