@@ -51,7 +51,6 @@ const tabsOf = (categories: CampaignCategory[]): Tab[] => {
 };
 
 const showTabs = createAction('offerContainer/updateState');
-const rowsOfPage = 20;
 
 export const offerContainer = defineModel('offerContainer', {
   state: { tabConfigList: [], rawConfigApiData: [], netWorkWithDataState: NetWorkAndDataState.netWorkWithData },
@@ -69,23 +68,20 @@ export const offerContainer = defineModel('offerContainer', {
       // Replaces the error page with the loading indicator when the member tries again.
       if (!prefetch) yield* put(showTabs({ netWorkWithDataState: NetWorkAndDataState.netWorkWithData }));
       const response = prefetch ? undefined : yield* call(getOfferCategories);
-      const answer: CampaignCategory[] | undefined = prefetch ?? (isSuccess(response) ? response.data : undefined);
+      const categories: CampaignCategory[] | undefined = prefetch ?? (isSuccess(response) ? response.data : undefined);
       // If the request fails, keep the existing tabs.
-      if (!answer && (yield* select((state) => state.offerContainer.tabConfigList.length))) return;
-      const configs = answer ?? [];
+      if (!categories && (yield* select((state) => state.offerContainer.tabConfigList.length))) return;
+      const configs = categories ?? [];
       // Without a response, it is unknown whether there are any rewards.
-      const netWorkWithDataState = answer
+      const netWorkWithDataState = categories
         ? yield* call(checkCurrentDataAndNetWorkState, !configs.length)
         : NetWorkAndDataState.noNetWorkWithNoData;
       yield* put(createAction('offerContainer/updateOfferTabConfig')({ configs, netWorkWithDataState }));
-      // Reload the tabs that were opened before, because rewards may have sold out. `prefetch` comes with the home data
-      // each time the member returns to the app. It does not reload a tab with several pages, because the member would
-      // lose their scroll position.
+      // Reload the tabs that were opened before, because rewards may have sold out. The home data brings `prefetch` each
+      // time the member returns to the app, so this must not change their scroll position.
       const { offerContainer: tabs, offerList } = yield* select((state) => state);
       for (const { list } of tabs.tabConfigList) {
-        const offers = offerList.offerDataMap[list.storeDataKey];
-        const isFarDown = prefetch && offers && offers.length > rowsOfPage;
-        if (offers && !isFarDown) yield* put(createAction('offerList/loadOfferList')(list));
+        if (offerList.offerDataMap[list.storeDataKey]) yield* put(createAction('offerList/reloadShownOffers')(list));
       }
     },
   },

@@ -20,8 +20,7 @@ const categories = [
 
 test('tabs are sorted by priority, and change their language without a new request', async () => {
   i18n.locale = 'en';
-  const serve = () => fakeServer(() => ({ status: 200, data: categories }));
-  let sent = serve();
+  const sent = fakeServer(() => undefined);
   const { state, dispatch } = startTestApp();
   const titles = () => state().offerContainer.tabConfigList.map(({ tabRoute }) => tabRoute.title);
   dispatch(createAction('offerContainer/getOfferTabConfig')(undefined, categories));
@@ -32,21 +31,24 @@ test('tabs are sorted by priority, and change their language without a new reque
   expect(titles()).toEqual(['Skincare', '最新', 'Activities', '產品']);
   expect(sent).toEqual([]);
 
-  fakeServer(() => undefined);
+  // A failed request keeps the tabs.
   dispatch(createAction('offerContainer/getOfferTabConfig')());
   await wait();
   expect(titles()).toHaveLength(4);
+});
 
-  // New categories reload the tabs that were opened, except for one with several pages, to keep its scroll position.
-  sent = serve();
-  for (const [storeDataKey, count] of [
-    ['Activities', 20],
-    ['Products', 40],
-  ] as const) {
-    const offers = Array.from({ length: count }, (_, campaignId) => ({ campaignId }) as never);
-    dispatch(createAction('offerList/offerListRefreshWithAssemble')({ storeDataKey, offers, nextLink: '' }));
-  }
+test('new categories reload all pages of an opened tab, so that the member keeps their scroll position', async () => {
+  const pages = [[{ id: 1 }, { id: 2 }], [{ id: 2 }, { id: 3 }], [{ id: 4 }]];
+  const sent = fakeServer(({ url }) => {
+    const number = Number(/^\/page(\d)$/.exec(url)?.[1] ?? 1);
+    return { status: 200, data: pages[number - 1], headers: { link: `</page${number + 1}>; rel="next"` } };
+  });
+  const offers = [5, 1, 2].map((campaignId) => ({ campaignId }) as never);
+  const { state, dispatch } = startTestApp({ offerList: { offerDataMap: { Activities: offers }, offerLinkMap: {} } });
   dispatch(createAction('offerContainer/getOfferTabConfig')(undefined, categories));
-  await wait(2000);
-  expect(sent.map(({ url }) => url.split('?')[0])).toEqual(['/campaign_categories/3/campaigns']);
+  await wait();
+  expect(sent.map(({ url }) => url.split('?')[0])).toEqual(['/campaign_categories/3/campaigns', '/page2']);
+  const { offerDataMap, offerLinkMap } = state().offerList;
+  expect(offerDataMap.Activities!.map(({ campaignId }) => campaignId)).toEqual([1, 2, 3]);
+  expect(offerLinkMap.Activities).toBe('/page3');
 });
