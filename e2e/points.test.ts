@@ -155,6 +155,7 @@ test('a wrong staff PIN can be corrected, and the right one uses the coupon', as
   await waitForText(phone, 'Invalid pin. Please check and try again.');
   // A screen reader, or a tap beside the cells, opens the keyboard without clearing a cell.
   await page.getByLabel(/6-digit pin/).focus();
+  await page.keyboard.press('Home');
   await page.keyboard.type('123456');
   await waitForText(phone, 'Coupon used!');
   await press(phone, 'OK');

@@ -19,9 +19,10 @@ export function CouponCodeField({ value, onChangeText, cellCount, error, ...fiel
 
   const change = (text: string) => {
     const typed = text.replace(/\D/g, '');
-    // A wrong PIN stays in the field. The next digit begins a new one, and does not send the wrong one again.
+    // A wrong PIN stays in the field. The next digit begins a new one, and does not send the wrong one again. VoiceOver
+    // may have moved the caret to the start, so the new digit can come before or after the wrong PIN.
     const isNew = value.length === cellCount && typed.length > cellCount;
-    const digits = isNew ? typed.slice(cellCount) : typed.slice(0, cellCount);
+    const digits = (isNew ? typed.replace(value, '') : typed).slice(0, cellCount);
     onChangeText(digits);
     if (digits.length === cellCount) input.current?.blur();
   };
@@ -48,6 +49,8 @@ export function CouponCodeField({ value, onChangeText, cellCount, error, ...fiel
         keyboardType="number-pad"
         autoComplete="off"
         caretHidden
+        // Without the menu, nobody can copy the shop's PIN.
+        contextMenuHidden
         style={styles.input}
       />
       {Array.from({ length: cellCount }, (_, cell) => (
