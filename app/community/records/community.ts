@@ -76,22 +76,30 @@ export type CommunityTotals = {
   greenMeals: NamedTotal[];
 };
 
+/** The server may send a count as a text, such as `"3.00"`. */
+type ServerCount = number | string | null | undefined;
 export type ServerTotals = {
-  total_customer_joined?: number;
+  total_customer_joined?: ServerCount;
   total_carbon_saved?: number;
-  recyclable_items?: Record<string, number | undefined>;
-  green_meals?: Record<string, number | undefined>;
+  recyclable_items?: Record<string, ServerCount>;
+  green_meals?: Record<string, ServerCount>;
 };
+
+const toTotal = (count: ServerCount): Total => (count == null ? null : Number(count));
 
 export const parseTotals = (totals: ServerTotals): CommunityTotals => {
   const { recyclable_items: items, green_meals: meals } = totals;
-  const of = (name: string, count?: number) => ({ name, value: count ?? null });
+  const vegetarianMeals = toTotal(meals?.total_vegetarian_meals);
+  const plantMilk = toTotal(meals?.total_plant_milk);
   return {
-    totalCustomerJoined: totals.total_customer_joined ?? null,
+    totalCustomerJoined: toTotal(totals.total_customer_joined),
     totalCarbonSaved: totals.total_carbon_saved ?? null,
-    totalRecyclables: items?.total_recyclable ?? null,
-    recyclableItems: productTypeList.map(({ name, countName }) => of(name, items?.[countName])),
-    totalGreenMeals: (meals?.total_vegetarian_meals ?? 0) + (meals?.total_plant_milk ?? 0),
-    greenMeals: [of('vegetarianMeals', meals?.total_vegetarian_meals), of('plantMilk', meals?.total_plant_milk)],
+    totalRecyclables: toTotal(items?.total_recyclable),
+    recyclableItems: productTypeList.map(({ name, countName }) => ({ name, value: toTotal(items?.[countName]) })),
+    totalGreenMeals: (vegetarianMeals ?? 0) + (plantMilk ?? 0),
+    greenMeals: [
+      { name: 'vegetarianMeals', value: vegetarianMeals },
+      { name: 'plantMilk', value: plantMilk },
+    ],
   };
 };

@@ -1,5 +1,5 @@
 import { CommunityUniversity } from '@/community/records/universities';
-import { parseCommunity } from '@/community/records/community';
+import { parseCommunity, parseTotals } from '@/community/records/community';
 import { getMessageList, previewOf, readOffer } from '@/community/records/messages';
 import { parseNewsFeed, withPicturesInParagraphs } from '@/community/records/news';
 
@@ -35,6 +35,11 @@ test.each([
 ])('the hall is read correctly for %s', (_, id, community_hall, shown) => {
   const { showHall, communityHall, displayCommunityHall } = parseCommunity({ id, community_hall });
   expect([showHall, communityHall, displayCommunityHall]).toEqual(shown);
+});
+
+test('the totals of a community are numbers, even if the server sends them as texts', () => {
+  const green_meals = { total_vegetarian_meals: '3.00', total_plant_milk: '1.00' };
+  expect(parseTotals({ green_meals })).toMatchObject({ totalGreenMeals: 4, totalRecyclables: null });
 });
 
 test('each university lists its halls, with "Not applicable" at the end', () => {

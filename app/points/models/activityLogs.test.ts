@@ -60,7 +60,7 @@ test('the achievements are calculated from the server’s figures, and stay if a
   fakeServer(({ url }) => {
     if (url.includes('constituent')) return { status: 200, data: { recycling: 300, green_dining: 100 } };
     if (url.includes('composition')) return { status: 200, data: { total_recyclable: 5, aluminium_cans: 4 } };
-    return { status: 200, data: { total_vegetarian_meals: 3, total_plant_milk: 1 } };
+    return { status: 200, data: { total_vegetarian_meals: '3.00', total_plant_milk: '1.00' } };
   });
   const { dispatch, state } = startTestApp(member);
   const ask = async () => {

@@ -93,9 +93,10 @@ const constituents = ['recycling', 'green_dining', 'green_shopping', 'mobility',
 const recyclables = Object.fromEntries(productTypeList.map(({ name, countName }) => [name, countName]));
 const greenMeals = { vegetarianMeal: 'total_vegetarian_meals', plantMilk: 'total_plant_milk' };
 
-type Counts = Record<string, number | undefined>;
+/** The server may send a count as a text, such as `"3.00"`. */
+type Counts = Record<string, number | string | undefined>;
 const amountsOf = (kinds: Record<string, string>, counts: Counts = {}): Amount[] =>
-  Object.entries(kinds).map(([name, field]) => ({ name, number: counts[field] ?? 0 }));
+  Object.entries(kinds).map(([name, field]) => ({ name, number: Number(counts[field] ?? 0) }));
 
 /** Drops duplicates: if there is a new record at the top, the next page repeats the end of the previous one. */
 const append = (rows: TransactionRecord[], records: TransactionRecord[]): TransactionRecord[] =>
@@ -152,17 +153,17 @@ const state: ActivityLogsState = {
   greenMealsStatus: 'loading',
 };
 
-/** What the history shows: the records, or why there are none. `unasked` means that they were not requested. */
+/** What the history shows: the records, or why there are none. `notRequested` is the state before the first request. */
 export const historyState = ({
   activityLogListV2: records,
   loading,
   endList,
   netWorkWithDataState,
-}: ActivityLogsState): 'records' | 'loading' | 'empty' | 'failed' | 'unasked' => {
+}: ActivityLogsState): 'records' | 'loading' | 'empty' | 'failed' | 'notRequested' => {
   if (records.length > 0) return 'records';
   if (loading) return 'loading';
   if (endList) return 'empty';
-  return netWorkWithDataState === NetWorkAndDataState.noNetWorkWithNoData ? 'failed' : 'unasked';
+  return netWorkWithDataState === NetWorkAndDataState.noNetWorkWithNoData ? 'failed' : 'notRequested';
 };
 
 export const activityLogs = defineModel('activityLogs', {
@@ -236,7 +237,7 @@ export const activityLogs = defineModel('activityLogs', {
 
     fetchCarbonPercentageOfConstituent: latest(() =>
       loadTotals('greenActivitiesStatus', getCarbonPercentageOfConstituent, (data) => {
-        const amounts = constituents.map((name): number => data[name] || 0);
+        const amounts = constituents.map((name) => Number(data[name]) || 0);
         const sum = amounts.reduce((total, amount) => total + amount, 0);
         return {
           carbonPercentageOfConstituent: amounts.map((amount) => (sum ? (amount / sum) * 100 : 0)),
@@ -248,7 +249,7 @@ export const activityLogs = defineModel('activityLogs', {
 
     fetchTransactionsComposition: latest(() =>
       loadTotals('recycleItemsStatus', getTransactionsComposition, (data) => ({
-        totalRecycleItem: data.total_recyclable ?? 0,
+        totalRecycleItem: Number(data.total_recyclable ?? 0),
         recycleItems: amountsOf(recyclables, data),
       })),
     ),

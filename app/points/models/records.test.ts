@@ -38,7 +38,7 @@ test('a recalled claim is shown as rejected, with the sum of its rewards', () =>
     offline_event_type: 'RECALLED',
     store: { name: 'Mart', brand: null },
     total_value: 1234.5,
-    rewards: { points_rewards: [{ value: 1000, campaign: 11 }, { value: 5 }], coupons_rewards: [{ value: 0 }] },
+    rewards: { points_rewards: [{ value: '1000.00', campaign: 11 }, { value: 5 }], coupons_rewards: [{ value: 0 }] },
   };
   dispatch(createAction('records/assembleClaims')({ data: [claim], pageLink: '' }));
   expect(state().records.claimList).toEqual([

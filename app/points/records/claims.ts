@@ -4,7 +4,7 @@ import { translatedOrOriginal, type Translatable } from '@/core/translations';
 import { t, type TextKey } from '@/localisation/i18n';
 
 type Named = Translatable & { name?: string | null };
-type Rewards = { value: number; campaign?: number }[] | null;
+type Rewards = { value: number | string; campaign?: number }[] | null;
 
 /** A member's claim for the points and coupons that a receipt earns. */
 export type ServerClaim = {
@@ -32,7 +32,7 @@ export const ClaimType: Record<string, TextKey | undefined> = {
 
 /** The sum of the rewards and the campaigns that gave them. Undefined if there are no rewards. */
 export const getReward = (rewards?: Rewards) => {
-  const sum = rewards?.reduce((total, { value }) => total + value, 0);
+  const sum = rewards?.reduce((total, { value }) => total + Number(value), 0);
   if (!rewards || !sum) return undefined;
   return { count: enLocaleNumberFormatter(sum), campaignList: rewards.map(({ campaign }) => campaign) };
 };
