@@ -129,12 +129,13 @@ test('a link to the member’s own community opens it, and a link to any other o
   await waitForText(phone, '12k 件');
   await goBack(phone);
 
-  const asked = async () => (await phone.log()).filter(({ request }) => request.includes('/get_community')).length;
+  const communityRequests = async () =>
+    (await phone.log()).filter(({ request }) => request.includes('/get_community')).length;
   for (const responses of [[], [{ to: '/get_community', status: 0 }]]) {
     await phone.controlServer({ responses });
-    const before = await asked();
+    const before = await communityRequests();
     await phone.controlPhone('link', `${host}/community/21`);
-    await waitUntil(async () => (await asked()) > before, 'the app has requested the community');
+    await waitUntil(async () => (await communityRequests()) > before, 'the app has requested the community');
     await page.getByRole('tab').first().waitFor();
   }
   // The news item must open without waiting for the community.

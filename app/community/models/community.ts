@@ -132,7 +132,7 @@ export const community = defineModel('community', {
         showCautionToast('community_exceed_limit');
         logAlertToast('community_target_exceed_limit');
       } else showCautionToast();
-      // Without an answer from the server, keep the community, so that the member can try again.
+      // If the server has not decided, keep the community, so that the member can try again.
       if (outcome.is === 'failed' || outcome.is === 'unclear') return;
       yield* show({ originalCommunity: {}, communityDetail: {}, joinStatus: 'error' });
     }),

@@ -60,8 +60,8 @@ export function JoinCommunityPopup({ route: { params } }: ScreenProps<'JoinCommu
     setIsListOpen(isOpen);
   };
   // Limits the list's height, so that the last hall stays above the system's navigation bar on a small phone.
-  const room = height - bottom - pickerTop - fieldHeight - 2 * listGap;
-  const listHeight = Math.min(getDropDownHeight(hallList), room);
+  const availableHeight = height - bottom - pickerTop - fieldHeight - 2 * listGap;
+  const listHeight = Math.min(getDropDownHeight(hallList), availableHeight);
 
   const card = {
     picture: coverPhoto ? { uri: coverPhoto } : require('@assets/images/community/noLogo.png'),

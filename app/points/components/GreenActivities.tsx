@@ -30,10 +30,10 @@ export function GreenActivities() {
   const sliceNumber = useStore((state) => state.activityLogs.sliceNumber);
   const status = useStore((state) => state.activityLogs.greenActivitiesStatus);
   // A member who has saved carbon must not see the empty page, so wait for the server's response first.
-  const isOpen = useStore((state) => !!state.users.carbonInfo.total) && status !== 'loaded';
-  if (isOpen) {
+  const isUnknown = useStore((state) => !!state.users.carbonInfo.total) && status !== 'loaded';
+  if (isUnknown) {
     return (
-      <View style={[styles.card, styles.open]}>
+      <View style={[styles.card, styles.unknown]}>
         {status === 'failed' ? (
           <TramexNoNetworkPage onPress={fetchGreenActivities} />
         ) : (
@@ -191,7 +191,7 @@ const styles = StyleSheet.create({
   title: { ...theme.H4, color: theme.primaryFontColor },
   grow: { flex: 1, gap: scaleSize(2) },
 
-  open: { minHeight: scaleSize(300), justifyContent: 'center' },
+  unknown: { minHeight: scaleSize(300), justifyContent: 'center' },
   chart: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: theme.spacing[12] },
   legend: { flex: 1, gap: theme.spacing[8] },
   share: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[8] },

@@ -9,7 +9,7 @@ const side = 180;
 const centre = side / 2;
 const radius = 60;
 const ringWidth = 40;
-const round = 2 * Math.PI * radius;
+const circumference = 2 * Math.PI * radius;
 
 /** A ring chart of the shares, clockwise from the top. */
 export function MyAchievementsPieChart({ chartData }: MyAchievementsPieChartProps) {
@@ -26,8 +26,8 @@ export function MyAchievementsPieChart({ chartData }: MyAchievementsPieChartProp
               fill="none"
               stroke={length ? color : 'none'}
               strokeWidth={ringWidth}
-              strokeDasharray={round}
-              strokeDashoffset={(round * (100 - length)) / 100}
+              strokeDasharray={circumference}
+              strokeDashoffset={(circumference * (100 - length)) / 100}
               transform={`rotate(${(rotation * 360) / 100} ${centre} ${centre})`}
             />
           ))}

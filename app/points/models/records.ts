@@ -90,16 +90,16 @@ const set = (fields: Partial<RecordsState>) => sagaEffects.put(createAction('rec
 const uidOf = () => sagaEffects.select(({ users }) => users.userInfo.uid);
 const idOf = ({ id }: { id: number }) => id;
 
-/** `rows` is empty and `read` does nothing, because the reducers parse and append the rows themselves. */
+/** `select` returns no rows and `parse` does nothing, because the reducers parse and append the rows themselves. */
 const listOf = <T extends { id: number }>(
   pageName: string,
   nextLinkOf: (root: RootState) => string | undefined,
-  ask: PagedList<T, T[]>['fetchPage'],
+  fetchPage: PagedList<T, T[]>['fetchPage'],
   append: (page: Page<T>) => SagaGenerator<void>,
 ): PagedList<T, T[]> => ({
   pageName,
   select: (root) => ({ rows: [], nextLink: nextLinkOf(root) }),
-  fetchPage: ask,
+  fetchPage,
   parse: (rows) => rows,
   getId: idOf,
   save: (data, pageLink) => append({ data, pageLink }),

@@ -33,14 +33,16 @@ export function MyLFPoints() {
   const records = useStore((state) => state.activityLogs.activityLogListV2);
   const isLoadingMore = useStore((state) => state.activityLogs.loadingMore);
   const [balanceHeight, setBalanceHeight] = useState(scaleSize(222));
-  const [isRequested, setIsAsked] = useState(false);
+  const [isRequested, setIsRequested] = useState(false);
   const list = useRef<ComponentRef<typeof FlatList<Row>>>(null);
   const scrolled = useRef(0);
 
   useEffect(() => () => dispatch(createAction('activityLogs/clearLogs')()), []);
 
   // A link can open the achievements above this page. When they close, they clear the records, so load them again.
-  const isForgotten = useStore(({ activityLogs, users }) => users.isLogin && historyState(activityLogs) === 'unasked');
+  const isForgotten = useStore(
+    ({ activityLogs, users }) => users.isLogin && historyState(activityLogs) === 'notRequested',
+  );
   useEffect(() => {
     if (isRequested && isForgotten) refetchRecords();
   }, [isRequested, isForgotten]);
@@ -48,7 +50,7 @@ export function MyLFPoints() {
   const fetchFirst = () => {
     logContentItem('user_click', transactionTypeAnalytic.ALL.name);
     refetchRecords();
-    setIsAsked(true);
+    setIsRequested(true);
   };
 
   const choose = (greenJourneyType: JourneyType) => {

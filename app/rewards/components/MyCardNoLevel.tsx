@@ -19,7 +19,7 @@ export function MyCardNoLevel() {
   const t = useText();
   const displayName = useStore((state) => state.users.displayName);
   const availablePoints = useStore((state) => state.users.availablePoints);
-  const [room, setRoom] = useState(fullHeight);
+  const [availableHeight, setAvailableHeight] = useState(fullHeight);
   // The shops' scanners expect the fields in this order.
   const member = useStore(({ users: { userInfo } }) => {
     const { uid, memberShipID, firstName, lastName, nickname } = userInfo;
@@ -29,8 +29,8 @@ export function MyCardNoLevel() {
   useEffect(() => dispatch(createAction('users/fetchUserInfo')()), []);
 
   return (
-    <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)} style={styles.page}>
-      <View style={[styles.card, { transform: [{ scale: Math.min(room / fullHeight, 1) }] }]}>
+    <View onLayout={({ nativeEvent }) => setAvailableHeight(nativeEvent.layout.height)} style={styles.page}>
+      <View style={[styles.card, { transform: [{ scale: Math.min(availableHeight / fullHeight, 1) }] }]}>
         <Image source={require('@assets/images/memberCard/background.png')} style={styles.background} />
         <BaseText style={styles.product}>Leafora</BaseText>
         <BaseText numberOfLines={1} style={styles.name}>

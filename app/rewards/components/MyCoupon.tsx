@@ -25,12 +25,12 @@ export function MyCoupon() {
     (state) => state.pullrefreshandloadmore,
   );
 
-  const tabBarRoom = bottom + scaleSize(92);
+  const tabBarSpace = bottom + scaleSize(92);
   // An empty or failed list has dark texts, so it needs a white background.
   const hasTextPage = hasError || (coupons?.length === 0 && !isRefreshing);
   return (
     <View style={styles.page}>
-      <View style={[styles.page, hasTextPage && [styles.textPage, { marginBottom: tabBarRoom }]]}>
+      <View style={[styles.page, hasTextPage && [styles.textPage, { marginBottom: tabBarSpace }]]}>
         <MyCouponRefreshList
           // Mounts a new list for each tab, which starts at the top with a loading indicator.
           key={tab}
@@ -40,7 +40,7 @@ export function MyCoupon() {
           loadMoreAction={loadMore}
           ignoreDelay
           columnWrapperStyle={styles.columns}
-          contentContainerStyle={!!coupons?.length && [styles.content, { paddingBottom: tabBarRoom }]}
+          contentContainerStyle={!!coupons?.length && [styles.content, { paddingBottom: tabBarSpace }]}
           renderRow={({ card }) => (
             <TouchableOpacity
               accessibilityRole="button"

@@ -174,9 +174,9 @@ export const myCoupon = defineModel('myCoupon', {
     ),
 
     useCoupon: latest(function* ({ payload: { couponID, code } }, { put, select }) {
-      const end = (status: UseCouponStatus) => put(createAction('myCoupon/updateUseCouponStatus')({ status }));
+      const setStatus = (status: UseCouponStatus) => put(createAction('myCoupon/updateUseCouponStatus')({ status }));
       let status = FAILED as UseCouponStatus;
-      yield* end(TYPING);
+      yield* setStatus(TYPING);
       yield* trackRequest(
         (requestStatus) => put(createAction('myCoupon/updateState')({ lastUse: { couponID, requestStatus } })),
         function* () {
@@ -190,7 +190,7 @@ export const myCoupon = defineModel('myCoupon', {
         yield* put(createAction('myCoupon/addDetailData')({ couponID, data }));
       }
       if (status === SUCCESS || status === FAILED) yield* put(createAction('myCoupon/prepareDetailData')({ couponID }));
-      yield* end(status);
+      yield* setStatus(status);
     }),
   },
 });

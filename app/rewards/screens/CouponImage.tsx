@@ -80,13 +80,13 @@ function RenderHandle({ onPress }: { onPress: () => void }) {
 
 /** Shown while the coupon's record has no image. Loads the record again, and then offers a retry. */
 function AwaitedRecord({ couponID }: { couponID: CouponId }) {
-  const [isLoading, setIsAsked] = useState(true);
+  const [isLoading, setIsLoading] = useState(true);
   useEffect(() => {
     if (isLoading)
-      dispatchAndWait(createAction('myCoupon/prepareDetailData')({ couponID })).then(() => setIsAsked(false));
+      dispatchAndWait(createAction('myCoupon/prepareDetailData')({ couponID })).then(() => setIsLoading(false));
   }, [couponID, isLoading]);
   if (isLoading) return <ActivityIndicator color={theme.primaryIconColor} style={styles.waiting} />;
-  return <TramexNoNetworkPage onPress={() => setIsAsked(true)} style={styles.waiting} />;
+  return <TramexNoNetworkPage onPress={() => setIsLoading(true)} style={styles.waiting} />;
 }
 
 /** Shows the image as wide as the sheet. The coupon is already used, so a failed image can be loaded again. */

@@ -59,9 +59,9 @@ function OfferContainerHeader() {
 
 function Offers() {
   const tabs = useStore((state) => state.offerContainer.tabConfigList);
-  const outcome = useStore((state) => state.offerContainer.netWorkWithDataState);
-  if (outcome === NetWorkAndDataState.noNetWorkWithNoData) return <TramexNoNetworkPage onPress={loadTabs} />;
-  if (outcome === NetWorkAndDataState.netWorkWithNoData) return <NoRewardPage applyAndroidHeaderOffset={false} />;
+  const networkState = useStore((state) => state.offerContainer.netWorkWithDataState);
+  if (networkState === NetWorkAndDataState.noNetWorkWithNoData) return <TramexNoNetworkPage onPress={loadTabs} />;
+  if (networkState === NetWorkAndDataState.netWorkWithNoData) return <NoRewardPage applyAndroidHeaderOffset={false} />;
   return (
     <CampaignTabs
       tabs={tabs}
