@@ -35,6 +35,7 @@ export function MyCoupon() {
           // Mounts a new list for each tab, which starts at the top with a loading indicator.
           key={tab}
           dataSource={coupons}
+          keyExtractor={({ card }) => String(card.id)}
           numColumns={2}
           pullRefreshAction={refreshCoupons}
           loadMoreAction={loadMore}
