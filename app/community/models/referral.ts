@@ -64,7 +64,7 @@ export const referral = defineModel('referral', {
     getReferralStatus: latest(() =>
       load('statusLoading', getReferralStatus, ({ earned_points, joined_friends }) => ({
         earnedPoints: earned_points,
-        joinedFriends: joined_friends,
+        joinedFriends: Number(joined_friends ?? 0),
       })),
     ),
 

@@ -124,6 +124,10 @@ test('a missing Chinese text falls back to English, a missing English text to no
   expect(assembleActivityLog(item)).toMatchObject({ campaignTitle: 'Walk', content: '更正' });
 });
 
+test('a record whose coupon count is the text "0.00" has no coupons', () => {
+  expect(assembleActivityLog({ log_info: { coupon: '0.00' } }).coupon).toBe(0);
+});
+
 test('a recalled reward can be opened even if the reason is its only detail', () => {
   const item: LogItem = {
     activity_type: 'CUSTOMER_REWARD_RECALL',

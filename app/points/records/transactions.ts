@@ -253,7 +253,7 @@ export const assembleActivityLog = (item: LogItem) => {
     /** `NaN` if the server sends no points. */
     points: Number(info.points) + Number(info.bonus_points ?? 0),
     carbon: info.carbon as number | undefined,
-    coupon: info.coupon as number | undefined,
+    coupon: Number(info.coupon ?? 0),
     content: getLogTranslate(content, info, 'small_heading') || info.content,
     activityId: item.id,
     dropDown: belowLine.length > 0 || !!image || !!rejectedReason || !!recalledReason,
