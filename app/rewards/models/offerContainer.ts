@@ -79,10 +79,8 @@ export const offerContainer = defineModel('offerContainer', {
       yield* put(createAction('offerContainer/updateOfferTabConfig')({ configs, netWorkWithDataState }));
       // Reload the tabs that were opened before, because rewards may have sold out. The home data brings `prefetch` each
       // time the member returns to the app, so this must not change their scroll position.
-      const { offerContainer: tabs, offerList } = yield* select((state) => state);
-      for (const { list } of tabs.tabConfigList) {
-        if (offerList.offerDataMap[list.storeDataKey]) yield* put(createAction('offerList/reloadShownOffers')(list));
-      }
+      const tabs = yield* select((state) => state.offerContainer.tabConfigList);
+      for (const { list } of tabs) yield* put(createAction('offerList/reloadShownOffers')(list));
     },
   },
 });

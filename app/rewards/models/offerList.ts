@@ -12,7 +12,7 @@ import {
 import { getLatestOffer, getOfferWithCategory } from '@/campaigns/services';
 import { appendPage, getNextPageLink, hasMoreData } from '@/core/paging';
 import { isSuccess } from '@/core/requestStatus';
-import { createAction, defineModel, latest } from '@/core/store';
+import { createAction, defineModel, latest, type RootState } from '@/core/store';
 
 declare module '@/core/store' {
   interface RootState {
@@ -39,14 +39,16 @@ export const offerList = defineModel('offerList', {
     ...tabListEffects('offerList', fetchOffers),
 
     /**
-     * Loads as many pages as the tab shows, and replaces them all at once. The list does not get shorter, so the member
-     * keeps their scroll position.
+     * Loads all pages that a tab shows again, and replaces them at once. The list does not get shorter, so the member
+     * keeps their scroll position. Does nothing for a tab that has not been opened yet.
      */
     reloadShownOffers: latest(
       function* ({ payload: tab }, { call, put, select }) {
         const { storeDataKey } = tab;
         const categoryId = storeDataKey === latestTab.storeDataKey ? undefined : tab.categoryId;
-        const shown = yield* select((state) => state.offerList.offerDataMap[storeDataKey]);
+        const selectOffers = (state: RootState) => state.offerList.offerDataMap[storeDataKey];
+        const shown = yield* select(selectOffers);
+        if (!shown) return;
         let offers: CampaignCardData[] = [];
         let nextLink = '';
         do {
@@ -54,9 +56,12 @@ export const offerList = defineModel('offerList', {
           if (!isSuccess(response)) return;
           offers = appendPage(offers, assembleCampaign(response.data), ({ campaignId }) => campaignId);
           nextLink = getNextPageLink(response);
-        } while (nextLink && offers.length < (shown?.length ?? 0));
-        // The member has loaded another page or refreshed the list in the meantime.
-        if ((yield* select((state) => state.offerList.offerDataMap[storeDataKey])) !== shown) return;
+        } while (nextLink && offers.length < shown.length);
+        if ((yield* select(selectOffers)) !== shown) {
+          // The member has loaded another page or refreshed the list in the meantime, so start again.
+          yield* put(createAction('offerList/reloadShownOffers')(tab));
+          return;
+        }
         yield* put(createAction('offerList/offerListRefreshWithAssemble')({ storeDataKey, offers, nextLink }));
         yield* hasMoreData(pageNameOf('offerList', tab), nextLink);
       },

@@ -43,12 +43,23 @@ test('new categories reload all pages of an opened tab, so that the member keeps
     const number = Number(/^\/page(\d)$/.exec(url)?.[1] ?? 1);
     return { status: 200, data: pages[number - 1], headers: { link: `</page${number + 1}>; rel="next"` } };
   });
-  const offers = [5, 1, 2].map((campaignId) => ({ campaignId }) as never);
-  const { state, dispatch } = startTestApp({ offerList: { offerDataMap: { Activities: offers }, offerLinkMap: {} } });
+  const { state, dispatch } = startTestApp();
+  const show = (...ids: number[]) => {
+    const offers = ids.map((campaignId) => ({ campaignId }) as never);
+    dispatch(
+      createAction('offerList/offerListRefreshWithAssemble')({ storeDataKey: 'Activities', offers, nextLink: '' }),
+    );
+  };
+  const shown = () => state().offerList.offerDataMap.Activities!.map(({ campaignId }) => campaignId);
+  show(5, 1, 2);
   dispatch(createAction('offerContainer/getOfferTabConfig')(undefined, categories));
   await wait();
   expect(sent.map(({ url }) => url.split('?')[0])).toEqual(['/campaign_categories/3/campaigns', '/page2']);
-  const { offerDataMap, offerLinkMap } = state().offerList;
-  expect(offerDataMap.Activities!.map(({ campaignId }) => campaignId)).toEqual([1, 2, 3]);
-  expect(offerLinkMap.Activities).toBe('/page3');
+  expect([shown(), state().offerList.offerLinkMap.Activities]).toEqual([[1, 2, 3], '/page3']);
+
+  // The member loads another page in the meantime.
+  dispatch(createAction('offerContainer/getOfferTabConfig')(undefined, categories));
+  show(5, 1, 2, 6);
+  await wait();
+  expect(shown()).toEqual([1, 2, 3, 4]);
 });
