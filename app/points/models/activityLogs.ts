@@ -153,7 +153,10 @@ const state: ActivityLogsState = {
   greenMealsStatus: 'loading',
 };
 
-/** What the history shows: the records, or why there are none. `notRequested` is the state before the first request. */
+/**
+ * What the history shows: the records, or why there are none. `notRequested` is the state before the first request, and
+ * after the records were cleared.
+ */
 export const historyState = ({
   activityLogListV2: records,
   loading,

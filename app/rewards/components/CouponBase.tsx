@@ -19,7 +19,7 @@ import {
 
 type Base = CouponDetailData['base'];
 
-/** The coupon, drawn as a ticket, with the code for the shop as soon as that may be visible. */
+/** The coupon, drawn as a ticket. Some formats show the code for the shop only after the coupon was used. */
 export function CouponBase(coupon: Base) {
   return (
     <View style={styles.ticket}>

@@ -49,7 +49,7 @@ export function CouponCodeField({ value, onChangeText, cellCount, error, ...fiel
         keyboardType="number-pad"
         autoComplete="off"
         caretHidden
-        // Without the menu, nobody can copy the shop's PIN.
+        // Hides the menu with "Copy", because the shop's PIN is secret.
         contextMenuHidden
         style={styles.input}
       />
