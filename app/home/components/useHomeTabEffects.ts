@@ -24,8 +24,7 @@ const fetchMissing = (ask: (action: Action) => void) => {
   }
   if (!whatToDoNext.whatToDoNext.length) ask(createAction('whatToDoNext/getWhatToDoNext')());
   if (!missionList.basicList.length) {
-    // The mission page may open meanwhile. `haveLoading` covers it until all three lists have loaded.
-    const forHome = { haveLoading: true, updateHomeMissionList: true };
+    const forHome = { updateHomeMissionList: true };
     ask(createAction('missionList/getFeaturedBasicMissionList')(forHome));
     ask(createAction('missionList/getHabitualMissions')(forHome));
     ask(createAction('missionList/getGroupMissions')(forHome));

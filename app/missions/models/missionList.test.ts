@@ -94,20 +94,19 @@ test('a bundle fills the lists that it contains, but not those that a newer requ
 });
 
 test.each([
-  ['shown at once', [{ id: 3 }], 'loading', false],
-  ['shown at once if the server has none of a category', [], 'loaded', false],
-  ['covered by placeholders if a missing list would push them down', [], 'loading', true],
-])(
-  'when the mission page opens from the home tab, its missions are %s',
-  async (_, groupMissionList, groupMissionStatus, isCovered) => {
-    fakeServer(() => new Promise(() => undefined));
-    const lists = { basicList: [{ id: 1 }], habitualList: [{ id: 2 }], groupMissionList, groupMissionStatus };
-    const { state, dispatch } = startTestApp({ ...(member as object), missionList: lists } as never);
-    dispatch(createAction('missionList/getMissionsBundle')());
-    await wait();
-    expect(state().missionList.groupMissionLoading).toBe(isCovered);
-  },
-);
+  ['covers the mission page if they have not loaded yet', [], 'loading', true],
+  ['does not cover the mission page if it already shows some', [{ id: 3 }], 'loading', false],
+  ['does not cover the mission page if the server had none before', [], 'loaded', false],
+])('a request for the group missions %s', async (_, groupMissionList, groupMissionStatus, isCovered) => {
+  fakeServer(() => new Promise(() => undefined));
+  const { state, dispatch } = startTestApp({
+    ...(member as object),
+    missionList: { groupMissionList, groupMissionStatus },
+  } as never);
+  dispatch(createAction('missionList/getGroupMissions')());
+  await wait();
+  expect(state().missionList.groupMissionLoading).toBe(isCovered);
+});
 
 type Kind = { category: string; [field: string]: unknown };
 const ready = { id: 12, mission_paticipation_status: 'READY_COLLECT', reward_points: 80, translations };

@@ -64,7 +64,10 @@ type MissionListState = {
   pendingMissionId: number | null;
 };
 
-/** `haveLoading` covers the mission page with a loading indicator until the response arrives. */
+/**
+ * `haveLoading` covers the mission page with a loading indicator until the response arrives. By default, this happens
+ * only if the list has not loaded yet (see `isMissing`).
+ */
 type Refresh = { haveLoading?: boolean; updateHomeMissionList?: boolean } | undefined;
 
 declare module '@/core/store' {
@@ -72,7 +75,7 @@ declare module '@/core/store' {
     missionList: MissionListState;
   }
   interface Actions {
-    /** Here `haveLoading` is true by default. */
+    /** Here `haveLoading` is always true by default. */
     'missionList/getFeaturedBasicMissionList': Refresh;
     'missionList/getHabitualMissions': Refresh;
     'missionList/getGroupMissions': Refresh;
@@ -103,6 +106,12 @@ type ListResponse = ApiResponse<ServerMission[]>;
 
 const readList = <M extends AnyMission>(response: ListResponse, category: M['category']): M[] | undefined =>
   isSuccess(response) && Array.isArray(response.data) ? parseMissions<M>(response.data, category) : undefined;
+
+/**
+ * Whether a list has not loaded yet. Then its request covers the mission page, because the list would move the section
+ * to which the page has scrolled.
+ */
+const isMissing = (missions: AnyMission[], status: RequestStatus): boolean => !missions.length && status !== 'loaded';
 
 /** Loads a list. After a failure, the previous missions stay. */
 function* load<M extends AnyMission>(
@@ -193,10 +202,11 @@ export const missionList = defineModel('missionList', {
       if (updateHomeMissionList) yield* put(createAction('missionList/getHomeMissionList')());
     }),
 
-    getHabitualMissions: latest(function* ({ payload = {}, prefetch }, { put }) {
+    getHabitualMissions: latest(function* ({ payload = {}, prefetch }, { put, select }) {
       const uid = yield* memberId();
       if (!uid) return;
-      const { haveLoading = false, updateHomeMissionList } = payload;
+      const { habitualList, habitualMissionStatus } = yield* select((state) => state.missionList);
+      const { haveLoading = isMissing(habitualList, habitualMissionStatus), updateHomeMissionList } = payload;
       yield* load<LevelMissionRecord>(
         HABITUAL,
         () => prefetch ?? getMissionsList({ uid, category: HABITUAL }),
@@ -209,10 +219,11 @@ export const missionList = defineModel('missionList', {
       if (updateHomeMissionList) yield* put(createAction('missionList/getHomeMissionList')());
     }),
 
-    getGroupMissions: latest(function* ({ payload = {}, prefetch }, { put }) {
+    getGroupMissions: latest(function* ({ payload = {}, prefetch }, { put, select }) {
       const uid = yield* memberId();
       if (!uid) return;
-      const { haveLoading = false, updateHomeMissionList } = payload;
+      const { groupMissionList, groupMissionStatus } = yield* select((state) => state.missionList);
+      const { haveLoading = isMissing(groupMissionList, groupMissionStatus), updateHomeMissionList } = payload;
       yield* load<GroupMissionRecord>(
         GROUP,
         () => prefetch ?? getMissionsList({ uid, category: GROUP }),
@@ -232,19 +243,13 @@ export const missionList = defineModel('missionList', {
         const data: ServerMission[] | undefined = response.data[name];
         return data || !category ? { ...response, data: data ?? [] } : getMissionsList({ uid, category });
       };
-      const lists = yield* select((state) => state.missionList);
-      const isMissing = (missions: AnyMission[], status: RequestStatus) => !missions.length && status !== 'loaded';
-      // A list that has not loaded yet would move the section to which the page has scrolled, so cover the page.
-      const haveLoading =
-        isMissing(lists.basicList, lists.basicMissionStatus) ||
-        isMissing(lists.habitualList, lists.habitualMissionStatus) ||
-        isMissing(lists.groupMissionList, lists.groupMissionStatus);
-      const payload = { haveLoading };
+      const { basicList, basicMissionStatus } = yield* select((state) => state.missionList);
+      const haveLoading = isMissing(basicList, basicMissionStatus);
       // Each list gets its part of the bundle as `prefetch`. A newer request for the list replaces that part.
       const basic = { ONBOARDING: listOf('onboarding_missions'), CAMPAIGN_LINKED: listOf('campaign_linked_missions') };
-      yield* put(createAction('missionList/getFeaturedBasicMissionList')(payload, basic));
-      yield* put(createAction('missionList/getHabitualMissions')(payload, listOf('habitual_missions', HABITUAL)));
-      yield* put(createAction('missionList/getGroupMissions')(payload, listOf('group_missions', GROUP)));
+      yield* put(createAction('missionList/getFeaturedBasicMissionList')({ haveLoading }, basic));
+      yield* put(createAction('missionList/getHabitualMissions')({}, listOf('habitual_missions', HABITUAL)));
+      yield* put(createAction('missionList/getGroupMissions')({}, listOf('group_missions', GROUP)));
     },
 
     getBriselMissions: latest(function* ({ payload: { haveLoading = false } = {} }) {
