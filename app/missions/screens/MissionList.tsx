@@ -1,10 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { navigationReset, type ScreenProps } from '@/core/navigation';
-import { useStore } from '@/core/store';
+import { navigationReset, type Routes, type ScreenProps } from '@/core/navigation';
+import { createAction, dispatch, useStore } from '@/core/store';
 import { FadingNavBar } from '@/kit/FadingNavBar';
 import { HeaderLeftBack, HeaderRightClose } from '@/kit/Headers';
+import { KeepStateWhileClosing } from '@/kit/KeepStateWhileClosing';
 import { LoadingCover } from '@/kit/LoadingPage';
 import { FOREST, WHITE } from '@/kit/look/colours';
 import { theme } from '@/kit/look/theme';
@@ -14,9 +15,19 @@ import { SingleMission } from '@/missions/components/BasicMissions';
 import { loadMissions, type PressGuard } from '@/missions/flows';
 import type { MissionRecord } from '@/missions/records/missions';
 
+/** If the member leaves the page before it has scrolled to a section, it must not scroll there at the next visit. */
+const reset = () => dispatch(createAction('missionList/updateState')({ scrollToAnchor: null }));
+
 /** The mission page. It highlights one mission after a registration, until the member taps elsewhere or collects it. */
 export function MissionList({ route }: ScreenProps<'MissionList'>) {
-  const { from, skipInitialLoading = false } = route.params ?? {};
+  return (
+    <KeepStateWhileClosing onLeave={reset}>
+      <Missions {...route.params} />
+    </KeepStateWhileClosing>
+  );
+}
+
+function Missions({ from, skipInitialLoading = false }: NonNullable<Routes['MissionList']>) {
   const isAfterSignUp = from === 'SignUpCongrats';
   const isLoading = useIsLoading();
   // The highlighted copy shares it with the card behind it, so that the two send only one request.
