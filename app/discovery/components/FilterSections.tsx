@@ -25,14 +25,18 @@ type FilterSectionsProps = {
 export function FilterSections({ filterType, selection, onPress }: FilterSectionsProps) {
   const t = useText();
   const isLoading = useStore((state) => state.stores.isCatalogueLoading);
+  const areCategoriesMissing = useStore((state) => !state.stores.storeCategories.length);
   const itemsOf = useItems();
   const offered = sections[filterType].map((section) => ({ ...section, items: itemsOf(section) }));
   const isEmpty = ({ items }: (typeof offered)[number]) => !items.length;
   useEffect(() => loadCatalogue(), []);
   useOnReconnect(offered.some(isEmpty), loadCatalogue);
   if (!isLoading && offered.every(isEmpty)) return <TramexNoNetworkPage onPress={loadCatalogue} />;
-  // Show the sections from the top down, as they load. Otherwise a late one would push down those below it.
-  const firstMissing = isLoading ? offered.findIndex(isEmpty) : -1;
+  // Show the sections from the top down, as they load. Otherwise a late one would push down those below it. A section
+  // may also be empty because the server does not have its category: do not wait for that one.
+  const isMissing = (section: (typeof offered)[number]) =>
+    section.choice === 'subCategory' ? areCategoriesMissing : isEmpty(section);
+  const firstMissing = isLoading ? offered.findIndex(isMissing) : -1;
   const loaded = firstMissing < 0 ? offered : offered.slice(0, firstMissing);
   const parts = loaded.map(({ title, choice, look, items }, index) => (
     <View key={title} style={[styles.section, index > 0 && styles.line]}>
