@@ -13,7 +13,7 @@ const words = {
     store: 'Green Community Central and Western',
     address: '50 Queen’s Road Central, Central and Western',
     hours: /^Open/,
-    way: 'Get directions',
+    directions: 'Get directions',
     material: 'Beverage Plastic Bottles',
     tips: 'Recycling Tips',
   },
@@ -23,7 +23,7 @@ const words = {
     store: '綠色社區中西區店',
     address: '中西區皇后大道中50號',
     hours: /每日/,
-    way: '路線指示',
+    directions: '路線指示',
     material: '飲品膠樽',
     tips: '回收小貼士',
   },
@@ -31,7 +31,7 @@ const words = {
 
 for (const language of ['en', 'zh-hk'] as const) {
   test(`in ${language}, a collection point shows its address, opening hours, directions and materials`, async (t) => {
-    const { tab, activity, store, address, hours, way, material, tips } = words[language];
+    const { tab, activity, store, address, hours, directions, material, tips } = words[language];
     const phone = await openPhone(t, { member: 'sso-heavy', language });
     const fetched: string[] = [];
     phone.page.on('request', (request) => fetched.push(request.url()));
@@ -46,7 +46,7 @@ for (const language of ['en', 'zh-hk'] as const) {
     await waitForText(phone, address);
     await waitForText(phone, hours);
     assert.equal(hasMap(), true);
-    await press(phone, way);
+    await press(phone, directions);
     await waitUntil(() => phone.reported('opened').some((link) => link.startsWith('geo:22.28')), 'the directions open');
     await waitForText(phone, material);
     await press(phone, tips);

@@ -31,9 +31,9 @@ test('a reward is collected once, despite a double press, a failed request and a
   await phone.controlServer({ responses: [{ to: 'mission_collect', status: 500 }] });
   const collect = buttonOf(phone, 'Open the mission list', 'Collect');
   await collect.click();
-  const word = phone.page.getByText(/seem to process your request/);
-  await word.waitFor();
-  await word.waitFor({ state: 'detached' });
+  const toast = phone.page.getByText(/seem to process your request/);
+  await toast.waitFor();
+  await toast.waitFor({ state: 'detached' });
   await phone.controlServer({ responses: [] });
   await loseResponse(phone, 'mission_collect');
   await collect.click();

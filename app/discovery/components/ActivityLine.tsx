@@ -10,18 +10,18 @@ import { useText } from '@/localisation/useText';
 /** The activities that a store offers, as many as fit in one line. English names are longer. */
 export function ActivityLine({ activities }: { activities: readonly Activity[] }) {
   const t = useText();
-  const room = i18n.locale === 'en' ? 2 : 3;
+  const maxCount = i18n.locale === 'en' ? 2 : 3;
   if (!activities.length) return null;
   return (
     <View style={styles.line}>
-      {activities.slice(0, room).map((activity, index) => (
+      {activities.slice(0, maxCount).map((activity, index) => (
         <Fragment key={index}>
           <Image source={Activities[activity].image} style={styles.picture} />
           <BaseText style={styles.text}>{t(Activities[activity].text)}</BaseText>
           {index < activities.length - 1 && <View style={styles.divider} />}
         </Fragment>
       ))}
-      {activities.length > room && <BaseText style={styles.text}>...</BaseText>}
+      {activities.length > maxCount && <BaseText style={styles.text}>...</BaseText>}
     </View>
   );
 }

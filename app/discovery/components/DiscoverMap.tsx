@@ -44,8 +44,8 @@ export function DiscoverMap({ sheetPosition }: DiscoverMapProps) {
   const [isCardOpen, setCardOpen] = useState(false);
   const card = isCardOpen ? chosen : undefined;
   /** The search from whose area the member has moved the map away. */
-  const [left, setLeft] = useState<typeof searched>();
-  const isElsewhere = !!searched && left === searched;
+  const [leftSearch, setLeftSearch] = useState<typeof searched>();
+  const isElsewhere = !!searched && leftSearch === searched;
 
   const choose = (store?: StoreItem) => {
     setPicked(store);
@@ -55,7 +55,7 @@ export function DiscoverMap({ sheetPosition }: DiscoverMapProps) {
   const { member, locate } = useMemberPosition((centre, isMember) => {
     // If the position arrives late, keep stores that the member has searched for, and do not move their map back.
     const isAwaited = !searched || searched.isGuess;
-    if (isMember && (isAwaited || !left)) show(centre);
+    if (isMember && (isAwaited || !leftSearch)) show(centre);
     if (isAwaited) searchAround(centre);
   });
   const goToMember = async () => {
@@ -101,7 +101,7 @@ export function DiscoverMap({ sheetPosition }: DiscoverMapProps) {
         onSettle={(centre) => {
           // On a phone, the map may report late where it has opened. That is not a move by the member.
           const isKnown = [defaultLocation, searched?.centre].some((place) => place && isSamePlace(centre, place));
-          if (!isKnown) setLeft(searched);
+          if (!isKnown) setLeftSearch(searched);
         }}
       />
       <MapControls

@@ -36,11 +36,11 @@ export function MapControls({ sheetPosition, isRaised, onLocate, onSearch }: Map
       transform: [{ translateY: -sheet - interpolate(raised.get(), [0, 1], [low, high]) }],
     };
   };
-  const locateRide = useAnimatedStyle(slideWithSheet(scaleSize(20), scaleSize(142)));
-  const searchRide = useAnimatedStyle(slideWithSheet(scaleSize(18), scaleSize(125)));
+  const locateStyle = useAnimatedStyle(slideWithSheet(scaleSize(20), scaleSize(142)));
+  const searchStyle = useAnimatedStyle(slideWithSheet(scaleSize(18), scaleSize(125)));
   return (
     <>
-      <Animated.View style={[styles.locate, locateRide]}>
+      <Animated.View style={[styles.locate, locateStyle]}>
         <RoundButton
           label={t('discoverV2.seeNearby')}
           picture={require('@assets/images/discoveryMap/locateMe.png')}
@@ -48,7 +48,7 @@ export function MapControls({ sheetPosition, isRaised, onLocate, onSearch }: Map
         />
       </Animated.View>
       {onSearch && (
-        <Animated.View style={[styles.search, searchRide]}>
+        <Animated.View style={[styles.search, searchStyle]}>
           <TouchableOpacity accessibilityRole="button" activeOpacity={0.8} onPress={onSearch} style={styles.pill}>
             <BaseText style={styles.text}>{t('discover.searchThisArea')}</BaseText>
           </TouchableOpacity>

@@ -43,7 +43,7 @@ export function StoreHead({ store, filterType }: StoreHeadProps) {
           text="discover.discover_get_direction"
           image={require('@assets/images/findLocation.png')}
           onPress={() => openDirections(store)}
-          style={styles.way}
+          style={styles.directions}
         />
       </View>
     </>
@@ -85,5 +85,5 @@ const styles = StyleSheet.create({
   addressRow: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[8] },
   address: { flexShrink: 1, ...theme.P3, color: theme.secondaryFontColor },
   copyIcon: { width: scaleSize(16), height: scaleSize(16) },
-  way: { marginTop: theme.spacing[4] },
+  directions: { marginTop: theme.spacing[4] },
 });

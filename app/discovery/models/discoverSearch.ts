@@ -101,9 +101,9 @@ function* loadNextStores(): SagaGenerator<void> {
 
 export const searchEffects = {
   getFilteredStores: latest(function* ({ payload }, { call, put, select }) {
-    const { location, afterAction, ...wanted } = payload;
+    const { location, afterAction } = payload;
     const before = yield* select(({ discover }) => discover);
-    const { filterType = before.filterType, brand = before.brand, filterKeys = before.filterKeys } = wanted;
+    const { filterType = before.filterType, brand = before.brand, filterKeys = before.filterKeys } = payload;
     const { coords: member } = lastPosition();
     const centre = location ?? member ?? defaultLocation;
     const searched = { centre, isGuess: location === defaultLocation, searchKey: getSearchKey({ filterType, brand }) };

@@ -194,7 +194,8 @@ export const stores = defineModel('stores', {
         getRegionDistricts,
         storeRegions.map(({ id }) => id),
       );
-      // If a region is missing, keep the old list: members could not choose where they live.
+      // If a region's districts are missing, keep the old list. With an incomplete one, some members could not choose
+      // where they live.
       if (!Array.isArray(responses) || responses.length < storeRegions.length) return;
       const storeDistricts = responses.map((response) => ({
         region: getParentId(response),

@@ -2,7 +2,7 @@ import type { ImageSourcePropType } from 'react-native';
 import { BEAUTY, CARBON_BOX, FLUORESCENT, FOOD_WASTE, PLASTIC_BAG } from '@/core/configuration';
 import { materialName } from '@/discovery/records/materials';
 
-// How to recycle each material. Import this file only where it is shown, because it loads many pictures.
+// How to recycle each material. Import this file only in the page that shows it, because it loads many pictures.
 
 type Bilingual<T> = { en: T; 'zh-hk': T };
 export type StepPicture = Bilingual<ImageSourcePropType>;

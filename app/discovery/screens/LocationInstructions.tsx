@@ -73,18 +73,18 @@ function StepCard({ icon }: { icon: StepPicture }) {
   );
 }
 
-const turn = { duration: 300, easing: Easing.linear };
+const rotationTiming = { duration: 300, easing: Easing.linear };
 
 function Recycled({ title, items }: { title: string; items: InstructionItem[] }) {
   const [isOpen, setIsOpen] = useState(true);
-  const quarter = useSharedValue(1);
-  useEffect(() => quarter.set(withTiming(isOpen ? 1 : 0, turn)), [isOpen, quarter]);
-  const turned = useAnimatedStyle(() => ({ transform: [{ rotate: `${quarter.get() * 90}deg` }] }));
+  const degrees = useSharedValue(90);
+  useEffect(() => degrees.set(withTiming(isOpen ? 90 : 0, rotationTiming)), [isOpen, degrees]);
+  const rotationStyle = useAnimatedStyle(() => ({ transform: [{ rotate: `${degrees.get()}deg` }] }));
   return (
     <>
       <Pressable role="button" aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)} style={styles.sectionHeader}>
         <BaseText style={styles.sectionTitle}>{title}</BaseText>
-        <Animated.Image source={require('@assets/images/arrow_next.png')} style={[styles.arrow, turned]} />
+        <Animated.Image source={require('@assets/images/arrow_next.png')} style={[styles.arrow, rotationStyle]} />
       </Pressable>
       {isOpen && (
         <View style={styles.card}>

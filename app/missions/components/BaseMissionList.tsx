@@ -66,7 +66,8 @@ export function BaseMissionList(props: BaseMissionListProps) {
 
   useEffect(() => {
     if (!scrollToAnchor || isLoading) return undefined;
-    // The home tab requests missing lists right after this page has opened. Then wait for them.
+    // The home tab requests missing lists just after this page has opened. The timer lets it begin: `isLoading` then
+    // cancels the timer, and the page scrolls when the lists have loaded.
     const timer = setTimeout(() => {
       scrollToRow(scrollToAnchor);
       dispatch(createAction('missionList/updateState')({ scrollToAnchor: null }));

@@ -222,7 +222,7 @@ test('two rewards that are collected at the same time are both confirmed', async
   expect(onSuccess.mock.calls).toEqual([[1], [2]]);
 });
 
-test('a mission is completed only if the server accepts it, and the start sends those done elsewhere', async () => {
+test('a mission counts only if the server accepts it, and the app completes those already done when it starts', async () => {
   const sent = fakeServer(({ url, body }) => {
     if (url.includes('mission_complete')) return { status: body.trigger_page === 'STEPS' ? 400 : 200, data: {} };
     return url.includes('customers/m1?id')

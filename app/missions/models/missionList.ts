@@ -65,8 +65,8 @@ type MissionListState = {
 };
 
 /**
- * `haveLoading` covers the mission page with a loading indicator until the response arrives. By default, this happens
- * only if the list has not loaded yet (see `isMissing`).
+ * `haveLoading` covers the mission page with a loading indicator until the response arrives. Its default is true only if
+ * the list has not loaded yet, see `isMissing`.
  */
 type Refresh = { haveLoading?: boolean; updateHomeMissionList?: boolean } | undefined;
 
@@ -75,7 +75,7 @@ declare module '@/core/store' {
     missionList: MissionListState;
   }
   interface Actions {
-    /** Here `haveLoading` is always true by default. */
+    /** Here the default of `haveLoading` is always true. */
     'missionList/getFeaturedBasicMissionList': Refresh;
     'missionList/getHabitualMissions': Refresh;
     'missionList/getGroupMissions': Refresh;

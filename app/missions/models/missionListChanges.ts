@@ -69,14 +69,14 @@ const replaceMission = <M extends AnyMission>(list: M[], id: number, change: Adv
 
 /** Applies the change to the mission in every list that contains it. */
 const withChanged = (lists: RootState['missionList'], id: number, change: Advance) => {
-  const read = <M extends AnyMission>(list: M[]): M[] => replaceMission(list, id, change);
+  const replaceIn = <M extends AnyMission>(list: M[]): M[] => replaceMission(list, id, change);
   return createAction('missionList/updateState')({
-    basicList: read(lists.basicList),
-    featureList: read(lists.featureList),
-    habitualList: read(lists.habitualList),
-    groupMissionList: read(lists.groupMissionList),
-    communityTargetList: read(lists.communityTargetList),
-    briselMissionList: read(lists.briselMissionList),
+    basicList: replaceIn(lists.basicList),
+    featureList: replaceIn(lists.featureList),
+    habitualList: replaceIn(lists.habitualList),
+    groupMissionList: replaceIn(lists.groupMissionList),
+    communityTargetList: replaceIn(lists.communityTargetList),
+    briselMissionList: replaceIn(lists.briselMissionList),
   });
 };
 

@@ -288,10 +288,10 @@ const parseGroupMission = (mission: ServerMission): GroupMissionRecord => {
 };
 
 export const parseMission = (mission?: ServerMission | null): AnyMission => {
-  const known = mission ?? {};
-  const { category } = known;
-  if (category === HABITUAL) return parseLevelMission(known);
-  return category === GROUP ? parseGroupMission(known) : { ...parseBasicMission(known), category };
+  const record = mission ?? {};
+  const { category } = record;
+  if (category === HABITUAL) return parseLevelMission(record);
+  return category === GROUP ? parseGroupMission(record) : { ...parseBasicMission(record), category };
 };
 
 /** Reads a list of missions of one category. The caller passes the category, because a record may lack it. */

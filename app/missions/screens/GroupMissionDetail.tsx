@@ -77,8 +77,8 @@ function Progress({ mission, headHeight, communityOnly }: ProgressProps) {
   const hasItems = !!groupMissionType[type ?? '']?.items.length;
 
   const sheet = sheetPadding + headHeight + areaMargin + (communityOnly ? 0 : learnMoreHeight) + sheetBottomSpace;
-  const room = height - insets.top - raisedIcon - sheet - getBottomInset(insets);
-  const expanded = Math.min(room, scaleSize(227 + 56 * itemList.length));
+  const availableHeight = height - insets.top - raisedIcon - sheet - getBottomInset(insets);
+  const expanded = Math.min(availableHeight, scaleSize(227 + 56 * itemList.length));
   const areaHeight = headHeight
     ? expansion.interpolate({ inputRange: [0, 1], outputRange: [collapsed, Math.max(expanded, collapsed)] })
     : collapsed;
