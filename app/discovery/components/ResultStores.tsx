@@ -103,8 +103,12 @@ function Handle({ position }: { position: SharedValue<number> }) {
 }
 
 const styles = StyleSheet.create({
-  // A bug in Chromium: without a border radius, it also draws white parts of the list at the top of the map.
-  list: { borderRadius: 1 },
+  list: {
+    // A bug in Chromium: without a border radius, it also draws white parts of the list at the top of the map.
+    borderRadius: 1,
+    // Keeps the end of the list, with its loading indicator, above the "Map" button.
+    paddingBottom: scaleSize(112),
+  },
   waiting: { height: deviceHeight, overflow: 'hidden', backgroundColor: theme.thirdBackgroundColor },
   // Keeps the button of the error page above the "Map" button.
   failure: { paddingBottom: scaleSize(170) },
