@@ -105,6 +105,12 @@ test('the map selects a store by its pin, finds stores in another area and loads
     'the app requests the next page',
     20_000,
   );
+  // The page that was in flight may have failed with the connection, so the app then loads the next page by itself.
+  await waitUntil(async () => {
+    await phone.controlPhone('online', false);
+    await phone.controlPhone('online', true);
+    return (await searches()).some((search) => search.includes('page[number]=3'));
+  }, 'the app requests the next page when the connection is back');
 });
 
 test('a filter without results stays open, and a failed search keeps the stores that were found before', async (t) => {

@@ -16,7 +16,10 @@ import { LoadingAnimation } from '@/kit/LoadingPage';
 import { deviceHeight, scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { MapModal } from '@/kit/MapModal';
+import { useOnReconnect } from '@/kit/useOnReconnect';
 import { useText } from '@/localisation/useText';
+
+const loadMore = () => dispatch(createAction('discover/getFilteredStoresMore')());
 
 type ResultStoresProps = {
   sheet: RefObject<BottomSheet | null>;
@@ -37,6 +40,8 @@ export function ResultStores({ sheet, position, place, onSettle }: ResultStoresP
   const hasFailed = useStore(hasSearchFailed);
   const hasMore = useStore((state) => !!state.discover.nextPageLink);
   const filterType = useStore((state) => state.discover.filterType);
+  // The last request for the next page may have failed with the connection.
+  useOnReconnect(hasMore, loadMore);
   const renderHandle = useCallback(() => <Handle position={position} />, [position]);
   return (
     <MapModal<StoreItem | undefined>
@@ -53,7 +58,7 @@ export function ResultStores({ sheet, position, place, onSettle }: ResultStoresP
       }
       hasLoadMoreFeature
       hasMoreData={!isLoading && hasMore}
-      onEndReached={() => dispatch(createAction('discover/getFilteredStoresMore')())}
+      onEndReached={loadMore}
     />
   );
 }
