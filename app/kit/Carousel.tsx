@@ -53,15 +53,17 @@ export function Carousel<T>(props: CarouselProps<T>) {
 }
 
 function StillCarousel<T>({ data, width, renderPage, page, loop, arrangement = 'row', style }: CarouselProps<T>) {
-  const shown = Array.from({ length: shownPages(arrangement, width) }, (_, distance) => page + distance);
+  const count = data.length;
+  const isLoop = loop && count > 1;
+  const positions = Array.from({ length: shownPages(arrangement, width) }, (_, distance) => page + distance);
   return (
     <View style={[carouselStyles.window, style]}>
       <View style={[carouselStyles.row, arrangement === 'middle' && { width, alignSelf: 'center' }]}>
-        {shown
-          .filter((place) => loop || place < data.length)
-          .map((place, distance) => (
-            <View key={place} style={[{ width }, getPageStyle(arrangement, distance, distance, width)]}>
-              {renderPage(data[wrap(place, data.length)], wrap(place, data.length))}
+        {positions
+          .filter((position) => isLoop || position < count)
+          .map((position, distance) => (
+            <View key={position} style={[{ width }, getPageStyle(arrangement, distance, distance, width)]}>
+              {renderPage(data[wrap(position, count)], wrap(position, count))}
             </View>
           ))}
       </View>
