@@ -8,6 +8,7 @@ module.exports = {
   resolver: 'react-native-reanimated/jest/resolver.js',
   setupFilesAfterEnv: ['<rootDir>/tools/testSetup.ts'],
   moduleNameMapper: {
+    // The version for phones calls native code as soon as it loads.
     '/installUIRuntimeBindings$':
       '<rootDir>/node_modules/react-native-gesture-handler/src/handlers/gestures/installUIRuntimeBindings.web.ts',
     // Tests use the web versions of the platform modules, which need no device and can be controlled.

@@ -15,7 +15,7 @@ const config = [
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },
 });
-// Only the folders of this project, because many packages have a `dist` folder too.
+// Metro ignores these folders. The pattern has the project's full path, because many packages have a `dist` folder too.
 const here = __dirname.replace(/[^\w/]/g, '\\$&');
 config.resolver.blockList = [new RegExp(`^${here}/(dist|\\.cache|e2e|server|phone|art)/`)];
 

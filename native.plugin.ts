@@ -16,8 +16,8 @@ import {
 // Changes to the generated Android and iOS projects that neither Expo nor the packages make.
 
 /**
- * Throws if `place` does not exist, for example in a newer version of Expo's template. Otherwise the change would be
- * lost unnoticed.
+ * Replaces `place` with `text`. Throws if `place` does not exist, for example because a newer version of Expo's
+ * template has changed it. Otherwise nobody would notice that the change is missing.
  */
 const replace = (source: string, place: string | RegExp, text: string): string => {
   if (source.includes(text)) return source;

@@ -68,7 +68,7 @@ export function AnimatedCarousel<T>(props: CarouselProps<T>) {
   const isOnTop = useFocusCheck();
   const showNextPage = useEffectEvent(() => {
     if (isTouched.get() || count < 2 || !isOnTop()) return;
-    // Skip one turn after a touch, because the member may still be reading.
+    // Stay for one more interval after a touch, because the member may still be reading.
     if (!wasJustTouched.get()) animateTo(targetPage.get() + 1);
     wasJustTouched.set(false);
   });

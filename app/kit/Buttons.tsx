@@ -79,7 +79,7 @@ type ThemedButtonProps = CustomButtonProps & {
 };
 
 /**
- * A button as wide as its label, or with `isFullWidth` as its container. The styles of its type override
+ * A button as wide as its label, or with `isFullWidth` as wide as its container. The styles of its type override
  * `extraButtonTouchable` and `extraButtonText`, but not `extraStyles`.
  */
 export function ThemedButton(props: ThemedButtonProps) {
@@ -134,14 +134,14 @@ export function ClickableText({
   return (
     <TouchableOpacity {...rest} {...(clickable && button)} disabled={!clickable || isWaiting} style={backgroundStyle}>
       <BaseText style={[textStyle, isWaiting && styles.hiddenLabel]}>{text}</BaseText>
-      {isWaiting && <ButtonSpinner label={textStyle} />}
+      {isWaiting && <ButtonSpinner labelStyle={textStyle} />}
     </TouchableOpacity>
   );
 }
 
 /** A loading indicator over the hidden label, in the label's colour. */
-const ButtonSpinner = ({ label }: { label: StyleProp<TextStyle> }) => (
-  <ActivityIndicator color={StyleSheet.flatten(label)?.color} style={StyleSheet.absoluteFill} />
+const ButtonSpinner = ({ labelStyle }: { labelStyle: StyleProp<TextStyle> }) => (
+  <ActivityIndicator color={StyleSheet.flatten(labelStyle)?.color} style={StyleSheet.absoluteFill} />
 );
 
 type TouchableImageProps = ComponentProps<typeof TouchableOpacity> & {
@@ -206,7 +206,7 @@ function ButtonContent({ isWaiting = false, image, imageStyle, style, ...label }
       <BaseText style={[style, isWaiting && styles.hiddenLabel]}>
         {label.textHandled ? label.text : label.text && t(label.text)}
       </BaseText>
-      {isWaiting && <ButtonSpinner label={style} />}
+      {isWaiting && <ButtonSpinner labelStyle={style} />}
     </>
   );
 }

@@ -25,7 +25,7 @@ type CelebrationCardProps = OverlayProps & {
 /** Celebrates something that the member has earned or done. It does not close itself: the caller hides it. */
 export function CelebrationCard(props: CelebrationCardProps) {
   const { kind = 'reward', animation, animationStyle, title, text, children, button, secondButton } = props;
-  const { overlay, card, animationPlace, animationSize, document } = kinds[kind];
+  const { overlay, card, animationPlace, animationSize, getAnimation } = kinds[kind];
   return (
     <Overlay {...props} style={overlay}>
       <View style={[styles.card, card]}>
@@ -36,7 +36,7 @@ export function CelebrationCard(props: CelebrationCardProps) {
           </View>
         )}
         <View pointerEvents="none" style={[styles.animationPlace, animationPlace]}>
-          <Animation source={animation ?? document()} style={[animationSize, animationStyle]} />
+          <Animation source={animation ?? getAnimation()} style={[animationSize, animationStyle]} />
         </View>
         <View style={styles.texts}>
           <OverlayTitle visible={props.visible} style={styles.title}>
@@ -97,14 +97,14 @@ const kinds = {
     card: { backgroundColor: theme.popupBackgroundColor },
     animationPlace: undefined,
     animationSize: { width: scaleSize(307), height: scaleSize(175) },
-    document: (): object => require('@assets/animation/reward.json'),
+    getAnimation: (): object => require('@assets/animation/reward.json'),
   },
   levelUp: {
     overlay: { paddingTop: scaleSize(130) },
     card: undefined,
     animationPlace: undefined,
     animationSize: { width: scaleSize(357), height: scaleSize(245) },
-    document: (): object => require('@assets/animation/levelUp.json'),
+    getAnimation: (): object => require('@assets/animation/levelUp.json'),
   },
   thanks: {
     overlay: undefined,
@@ -112,6 +112,6 @@ const kinds = {
     card: { paddingTop: scaleSize(84), borderRadius: corner },
     animationPlace: { top: scaleSize(-155) },
     animationSize: { width: scaleSize(307), height: scaleSize(307) },
-    document: (): object => require('@assets/animation/thanks.json'),
+    getAnimation: (): object => require('@assets/animation/thanks.json'),
   },
 };

@@ -25,7 +25,7 @@ export function CommonDistrictPicker(props: CommonDistrictPickerProps) {
     choices.findIndex(({ value }) => value === defaultValue),
     0,
   );
-  const [turnedTo, setTurnedTo] = useState<number>();
+  const [pickedValue, setPickedValue] = useState<number>();
 
   return (
     <>
@@ -34,7 +34,7 @@ export function CommonDistrictPicker(props: CommonDistrictPickerProps) {
         text={choices[current].label}
         isChosen={current > 0}
         onPress={() => {
-          setTurnedTo(undefined);
+          setPickedValue(undefined);
           setIsOpen(true);
         }}
       />
@@ -44,7 +44,7 @@ export function CommonDistrictPicker(props: CommonDistrictPickerProps) {
         onCancel={() => setIsOpen(false)}
         onDone={() => {
           setIsOpen(false);
-          if (turnedTo !== undefined && turnedTo !== choices[current].value) onValueChange(turnedTo);
+          if (pickedValue !== undefined && pickedValue !== choices[current].value) onValueChange(pickedValue);
         }}
       >
         <WheelPicker
@@ -53,7 +53,7 @@ export function CommonDistrictPicker(props: CommonDistrictPickerProps) {
           label={title}
           items={choices.map(({ label }) => label)}
           selected={current}
-          onChange={(index) => setTurnedTo(choices[index].value)}
+          onChange={(index) => setPickedValue(choices[index].value)}
         />
       </PickerSheet>
     </>

@@ -17,11 +17,11 @@ export function CustomRewardPopup({ route }: { route: { params?: Params } }) {
   const tiles = MissionRewardList.filter(({ name }) => reward[name]);
   const fromMission = reward.fromLevelMission || reward.fromGroupMission;
   const isPressed = useRef(false);
-  const shown = [title, content, reward.point, reward.carbon, reward.coupon, firstButtonText].join('|');
+  const contentKey = [title, content, reward.point, reward.carbon, reward.coupon, firstButtonText].join('|');
   // A screen may reuse the component for the next reward, whose button must work again.
   useEffect(() => {
     isPressed.current = false;
-  }, [shown]);
+  }, [contentKey]);
 
   const press = () => {
     if (isPressed.current) return;

@@ -171,15 +171,15 @@ type ItemsProps<V> = {
 function Items<V>({ items, value, onPick, filterName, lines }: ItemsProps<V>) {
   const t = useText();
   const prefix = filterName.toLowerCase();
-  const shown = filterName
+  const shownItems = filterName
     ? items.filter(({ label, disabled }) => !disabled && label?.toLowerCase().startsWith(prefix))
     : items;
-  const count = useIncrementalRender(shown.length, 20);
+  const count = useIncrementalRender(shownItems.length, 20);
 
-  if (filterName && !shown.length) {
+  if (filterName && !shownItems.length) {
     return <BaseText style={styles.noResult}>{t('barcode_brand_name_search_no_result', { filterName })}</BaseText>;
   }
-  return shown.slice(0, count).map((item, index) => {
+  return shownItems.slice(0, count).map((item, index) => {
     if (item.disabled) {
       return (
         <BaseText key={index} numberOfLines={1} style={styles.heading}>
@@ -196,7 +196,7 @@ function Items<V>({ items, value, onPick, filterName, lines }: ItemsProps<V>) {
         aria-selected={isChosen}
         activeOpacity={0.8}
         onPress={() => onPick(item.value)}
-        style={[styles.item, isLong && styles.longItem, index < shown.length - 1 && styles.itemLine]}
+        style={[styles.item, isLong && styles.longItem, index < shownItems.length - 1 && styles.itemLine]}
       >
         {filterName ? (
           <BoldFilterNameInString label={item.label ?? ''} filterName={filterName} />
@@ -230,7 +230,7 @@ export function BoldFilterNameInString({ label, filterName }: BoldFilterNameInSt
   );
 }
 
-/** Keeps taps in here from the screen around it, which may close the list when it is tapped. */
+/** A screen may close the list when it is tapped beside the picker, so taps on the picker must not reach it. */
 const stopTouchPropagation: ViewProps = {
   onStartShouldSetResponder: () => true,
   ...(isBrowser && { onClick: (event) => event.stopPropagation() }),

@@ -32,11 +32,11 @@ export function FeatureRetiredGate({ feature, onBeforeLeave }: GateProps) {
   const isRetired = useStore((state) => isFeatureRetired(state.featureStates.features, feature));
   const isLeaving = useRef(false);
 
-  const leave = (step: () => void) => () => {
+  const leave = (navigateAway: () => void) => () => {
     if (isLeaving.current) return;
     isLeaving.current = true;
     const proceed = () => {
-      step();
+      navigateAway();
       isLeaving.current = false;
     };
     if (onBeforeLeave) onBeforeLeave(proceed);

@@ -194,7 +194,7 @@ export function BaseImageBackgroundHeader({ image, aspectRatio, header, onPress 
 
 const styles = StyleSheet.create({
   bar: { width: '100%', zIndex: 1000, backgroundColor: theme.secondaryHeaderBackgroundColor },
-  // Has no background, so that the bar's shows, which a screen may change.
+  // Has no background of its own, because a screen may change the background of the bar behind it.
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   clear: { backgroundColor: 'transparent' },
 

@@ -43,7 +43,7 @@ export function ImageSwiper(props: ImageSwiperProps) {
 
   if (!images?.length) return <View />;
 
-  const open = (index: number) => {
+  const openViewer = (index: number) => {
     setPage(index);
     setIsViewerOpen(true);
   };
@@ -60,7 +60,7 @@ export function ImageSwiper(props: ImageSwiperProps) {
             activeOpacity={1}
             accessibilityRole="button"
             accessibilityLabel={`${index + 1}/${images.length}`}
-            onPress={() => open(index)}
+            onPress={() => openViewer(index)}
           >
             <CustomFastImage
               source={{ uri: image }}
@@ -122,7 +122,7 @@ export function ImageSetModal({ isOpen, onClose, ...viewer }: ViewerProps & { is
 function Viewer({ images, page, onPage, onClose }: ViewerProps) {
   /** The page that is zoomed in. There, a drag moves the picture instead of swiping to the next page. */
   const [zoomedPage, setZoomedPage] = useState<number>();
-  const turn = (next: number) => {
+  const showPage = (next: number) => {
     if (next !== page) setZoomedPage(undefined);
     onPage(next);
   };
@@ -131,7 +131,7 @@ function Viewer({ images, page, onPage, onClose }: ViewerProps) {
       <Carousel
         data={images}
         page={page}
-        onSettle={turn}
+        onSettle={showPage}
         width={deviceWidth}
         canSwipe={zoomedPage === undefined}
         canOverscroll={false}
@@ -144,13 +144,13 @@ function Viewer({ images, page, onPage, onClose }: ViewerProps) {
             onPress={() => {
               // Ignore the second tap of a double tap on the page: the first one has just opened this viewer.
               if (isTapDropped()) return;
-              turn(index);
+              showPage(index);
               onClose();
             }}
           />
         )}
       />
-      <ModalFixedIndicator images={images} page={page} onPage={turn} />
+      <ModalFixedIndicator images={images} page={page} onPage={showPage} />
     </GestureHandlerRootView>
   );
 }

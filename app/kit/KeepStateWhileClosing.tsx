@@ -9,25 +9,25 @@ import type { RootState } from '@/core/store';
  */
 export function KeepStateWhileClosing({ onLeave, children }: { onLeave: () => void; children: ReactNode }) {
   const store = useWholeStore<RootState>();
-  const [seen] = useState(() => {
-    let last: RootState | undefined;
+  const [pageStore] = useState(() => {
+    let frozenState: RootState | undefined;
     return {
       ...store,
-      getState: () => last ?? store.getState(),
+      getState: () => frozenState ?? store.getState(),
       subscribe: (onChange: () => void) =>
         store.subscribe(() => {
-          if (!last) onChange();
+          if (!frozenState) onChange();
         }),
-      stop: () => {
-        last = store.getState();
+      freeze: () => {
+        frozenState = store.getState();
       },
     };
   });
   const navigation = useNavigation();
   const leave = useEffectEvent(() => {
-    seen.stop();
+    pageStore.freeze();
     onLeave();
   });
   useEffect(() => navigation.addListener('beforeRemove', () => leave()), [navigation]);
-  return <Provider store={seen}>{children}</Provider>;
+  return <Provider store={pageStore}>{children}</Provider>;
 }

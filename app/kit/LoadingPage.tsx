@@ -3,7 +3,7 @@ import { Animation } from '@/kit/Animation';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 
-/** Shown until the app knows which page to open. The code that opens this route must also close it: `closeLoadingPage`. */
+/** Shown until the app knows which page to open. Code that opens this route must close it with `closeLoadingPage`. */
 export function LoadingPage() {
   return (
     <View style={styles.page}>

@@ -36,7 +36,7 @@ type MapModalProps<T> = SheetContent<T> & {
   /** The heights at which the sheet can stop, lowest first. By default closed, half open and almost full screen. */
   snapPoints?: number[];
   initialSnapIndex?: number;
-  /** The index of the snap point that the caller knows of. `onSettle` is called only for the other ones. */
+  /** The caller's current snap point, as an index. `onSettle` is called only if the sheet stops at another one. */
   modalPosition?: number;
   onSettle?: (index: number) => void;
   /** Lowers the top snap point by the height of the tab bar. */

@@ -12,8 +12,8 @@ test.each([
   ['[<b>Terms</b>](/t)', '[**Terms**](/t)'],
   ['<b>Note: </b>bring a cup<br>', '**Note:** bring a cup&nbsp;'],
   ['<B>loud</B><br/>', '<B>loud</B><br/>'],
-])('the text "%s" is read as "%s"', (written, read) => {
-  expect(markReplace(written)).toBe(read);
+])('the text "%s" becomes "%s" before it is parsed', (text, markdown) => {
+  expect(markReplace(text)).toBe(markdown);
 });
 
 const styleOf = (words: string) => {

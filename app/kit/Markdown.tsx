@@ -108,7 +108,10 @@ export const replaceExtraLink = (markdown: string): string =>
 
 let parser: MarkdownIt | undefined;
 
-/** Call this early on a page whose text loads later. Otherwise the text shows late and moves the content below it. */
+/**
+ * Loads the Markdown parser. A page whose text comes from the server calls this when it mounts, so that both load at
+ * the same time. Otherwise the text appears later and moves the content below it.
+ */
 export const loadParser = async () => {
   const { default: Parser } = await import('markdown-it');
   parser ??= boldBesideChinese(new Parser({ typographer: true, breaks: true }));
@@ -132,11 +135,11 @@ const boldBesideChinese = (markdown: MarkdownIt): MarkdownIt => {
   const { prototype } = markdown.inline.State;
   const scan = prototype.scanDelims;
   prototype.scanDelims = function (start, canSplitWord) {
-    const found = scan.call(this, start, canSplitWord);
+    const delimiters = scan.call(this, start, canSplitWord);
     const before = this.src[start - 1] ?? ' ';
-    const after = this.src[start + found.length] ?? ' ';
-    if (!canSplitWord || !/[\u3000-\u9FFF\uFF00-\uFFEF]/.test(before + after)) return found;
-    return { ...found, can_open: /\S/.test(after), can_close: /\S/.test(before) };
+    const after = this.src[start + delimiters.length] ?? ' ';
+    if (!canSplitWord || !/[\u3000-\u9FFF\uFF00-\uFFEF]/.test(before + after)) return delimiters;
+    return { ...delimiters, can_open: /\S/.test(after), can_close: /\S/.test(before) };
   };
   return markdown;
 };
@@ -146,18 +149,18 @@ type Element = { type: string; content: string; attributes: Record<string, strin
 /** Turns the parser's flat list of opening and closing tokens into a tree. */
 const toTree = (tokens: Token[]): Element[] => {
   const tree: Element[] = [];
-  const open = [tree];
+  const stack = [tree];
   for (const { type, tag, nesting, content, attrs, children, info } of tokens) {
     if (type === 'inline') {
-      open.at(-1)!.push(...toTree(children ?? []));
+      stack.at(-1)!.push(...toTree(children ?? []));
     } else if (nesting === -1) {
-      open.pop();
+      stack.pop();
     } else {
       const name = type === 'heading_open' ? `heading${tag.slice(1)}` : type.replace(/_open$/, '');
       const attributes = { ...Object.fromEntries(attrs ?? []), info };
       const element = { type: name, content, attributes, children: [] };
-      open.at(-1)!.push(element);
-      if (nesting === 1) open.push(element.children);
+      stack.at(-1)!.push(element);
+      if (nesting === 1) stack.push(element.children);
     }
   }
   return tree;
@@ -216,7 +219,7 @@ const Block = memo(({ element, table, isFirst }: BlockProps) => {
     case 'hr':
       return <View style={[styles.line, space]} />;
     case 'table':
-      return <View style={[styles.table, space]}>{blocks(children.flatMap((part) => part.children))}</View>;
+      return <View style={[styles.table, space]}>{blocks(children.flatMap((section) => section.children))}</View>;
     case 'tr':
       return (
         <View style={[styles.row, isFirst && styles.firstRow]}>
@@ -250,13 +253,14 @@ type ParagraphProps = { elements: Element[]; table: StyleTable; look: TextStyle;
 
 /** A paragraph. Pictures in it are shown at full width between its lines. */
 function Paragraph({ elements, table, look, space }: ParagraphProps) {
-  const first = elements.findIndex(isPicture);
-  if (first < 0) return <BaseText style={[look, space]}>{renderInline(elements, table, look)}</BaseText>;
-  const [before, picture, after] = [elements.slice(0, first), elements[first], elements.slice(first + 1)];
+  const pictureIndex = elements.findIndex(isPicture);
+  if (pictureIndex < 0) return <BaseText style={[look, space]}>{renderInline(elements, table, look)}</BaseText>;
+  const before = elements.slice(0, pictureIndex);
+  const after = elements.slice(pictureIndex + 1);
   return (
     <View style={space as StyleProp<ViewStyle>}>
       {before.length > 0 && <BaseText style={look}>{renderInline(before, table, look)}</BaseText>}
-      <Picture element={picture} />
+      <Picture element={elements[pictureIndex]} />
       {after.length > 0 && <Paragraph elements={after} table={table} look={look} space={styles.spaceAbove} />}
     </View>
   );

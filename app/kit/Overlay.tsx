@@ -30,7 +30,7 @@ type Props = OverlayProps & {
 /** The base of dialogs and sheets. It blocks touches beside them, unless the backdrop is transparent. */
 export function Overlay({ visible, onRequestClose, animationType, veil = theme.veil, title, style, children }: Props) {
   const topLayer = useContext(InAppNotificationContext);
-  // A link may open another page meanwhile. This does not cover it, and shows again when the member returns.
+  // If a link opens another page, the `Modal` hides, and shows again when the member returns.
   const isOnTop = useIsScreenFocused();
   const card = useContext(CardAnimationContext);
   const isClear = veil === 'transparent';

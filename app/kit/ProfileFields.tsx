@@ -58,8 +58,8 @@ export function ProfileInputField({
   onFocus,
   button,
 }: ProfileInputFieldProps) {
-  const [wasEntered, setWasEntered] = useState(false);
-  const message = inputError ? errorMessage : wasEntered && hint;
+  const [wasFocused, setWasFocused] = useState(false);
+  const message = inputError ? errorMessage : wasFocused && hint;
   return (
     <View style={styles.field}>
       <ProfileFieldTitle title={title} isRequired={isRequired} />
@@ -69,7 +69,7 @@ export function ProfileInputField({
           value={value ?? ''}
           onChangeText={valueChange}
           onFocus={() => {
-            setWasEntered(true);
+            setWasFocused(true);
             onFocus?.();
           }}
           secureTextEntry={isHidden}
@@ -80,7 +80,7 @@ export function ProfileInputField({
           useDefaultFontFamily={!!value}
           style={styles.input}
         />
-        {!wasEntered && !value && (
+        {!wasFocused && !value && (
           // Not the input's own placeholder, which has only one line and would be cut off.
           <View pointerEvents="none" style={styles.placeHolder}>
             <BaseText style={styles.placeHolderText}>{placeHolder}</BaseText>
@@ -88,7 +88,7 @@ export function ProfileInputField({
         )}
         {button}
       </View>
-      <View style={[styles.line, wasEntered && styles.enteredLine]} />
+      <View style={[styles.line, wasFocused && styles.focusedLine]} />
       {message && <LiveText style={[styles.message, inputError && styles.error]}>{message}</LiveText>}
     </View>
   );
@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
   chosen: { color: DARK_CYAN },
   arrow: { width: scaleSize(24), height: scaleSize(24) },
   line: { height: 1, backgroundColor: PALE_PINK },
-  enteredLine: { backgroundColor: NAVY_BLUE },
+  focusedLine: { backgroundColor: NAVY_BLUE },
   message: { marginTop: scaleSize(6), fontSize: scaleFontSize(12), color: theme.description },
   error: { color: theme.formErrorColor },
 });

@@ -26,12 +26,12 @@ type AnimatedProgressBarProps = {
   percentageInBar?: boolean;
 };
 
-const pageWidth = scaleSize(319);
+const defaultBarLength = scaleSize(319);
 const [pauseMs, growthMs] = [1000, 2000];
 
 /** A progress bar. A new value is animated, starting from the old one. */
 export function AnimatedProgressBar(props: AnimatedProgressBarProps) {
-  const { percentage, barLength = pageWidth, goalbarStyle, achieveBarStyle, percentageInBar = false } = props;
+  const { percentage, barLength = defaultBarLength, goalbarStyle, achieveBarStyle, percentageInBar = false } = props;
   const target = Math.min(percentage, 1);
   const [reached] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -71,7 +71,7 @@ type ProgressProps = { achieved: number; goal: number; barLength?: number };
 
 /** A progress bar with the achieved amount, the goal and the percentage above it. */
 export function ProgressBarWithNumber(props: ProgressProps & { goalbarStyle?: StyleProp<ViewStyle> }) {
-  const { achieved, goal, barLength = pageWidth, goalbarStyle } = props;
+  const { achieved, goal, barLength = defaultBarLength, goalbarStyle } = props;
   const { fraction, percent } = progressOf(achieved, goal);
   return (
     <View style={styles.withFigures}>
@@ -94,7 +94,7 @@ type ProgressBarProps = ProgressProps & {
 
 /** A progress bar for a small mission card, with an icon, a figure and the arrow of a card that can be opened. */
 export function ProgressBar(props: ProgressBarProps) {
-  const { achieved, goal, typeImage, tips, showPercentage = false, barLength = pageWidth } = props;
+  const { achieved, goal, typeImage, tips, showPercentage = false, barLength = defaultBarLength } = props;
   const { fraction, percent } = progressOf(achieved, goal);
   return (
     <View style={styles.line}>

@@ -55,6 +55,7 @@ export function PullToRefreshList<T>({
 }: PullToRefreshListProps<T>) {
   const rows = useAnimatedRef<FlatList<any>>();
   const [isPulledFar, setIsPulledFar] = useState(false);
+  /** How much of the header is visible, in points. */
   const header = useSharedValue(0);
   const isOpen = useSharedValue(false);
   const scrolled = useSharedValue(0);
@@ -83,8 +84,8 @@ export function PullToRefreshList<T>({
     // If the member pulls down and then back up, the header closes first. The list must not scroll until then.
     if (!isBrowser && header.get() > 0 && !isOpen.get() && contentOffset.y > 0) scrollTo(rows, 0, 0, false);
 
-    const left = contentSize.height - layoutMeasurement.height - contentOffset.y;
-    isAtEnd.set(left <= layoutMeasurement.height * endZone);
+    const remaining = contentSize.height - layoutMeasurement.height - contentOffset.y;
+    isAtEnd.set(remaining <= layoutMeasurement.height * endZone);
     if (!isAtEnd.get()) mayCallOnEnd.set(true);
     else if (mayCallOnEnd.get() && isGoingDown) {
       mayCallOnEnd.set(false);

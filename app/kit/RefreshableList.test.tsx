@@ -18,9 +18,9 @@ type Flags = Partial<
 
 const renderList = async (rows?: string[], flags: Flags = {}) => {
   i18n.locale = 'en';
-  const named = (some: Flags) =>
-    Object.fromEntries(Object.entries(some).map(([flag, value]) => [`Refills${flag}`, value]));
-  const { app, state, dispatch } = startTestApp({ pullrefreshandloadmore: named(flags) });
+  const withPageName = (changes: Flags) =>
+    Object.fromEntries(Object.entries(changes).map(([flag, value]) => [`Refills${flag}`, value]));
+  const { app, state, dispatch } = startTestApp({ pullrefreshandloadmore: withPageName(flags) });
   const refresh = jest.fn();
   const loadMore = jest.fn();
   const onRowRender = jest.fn();
@@ -43,15 +43,16 @@ const renderList = async (rows?: string[], flags: Flags = {}) => {
     refresh,
     loadMore,
     unmount,
-    /** Changes the rows and returns the ones that were rendered for it. */
-    change: async (others: string[]) => {
+    /** Changes the rows and returns those that have rendered again. */
+    change: async (newRows: string[]) => {
       onRowRender.mockClear();
-      rows = others;
+      rows = newRows;
       await rerender(<Root />);
       return onRowRender.mock.calls.flat();
     },
     flag: (name: keyof Flags) => state().pullrefreshandloadmore[`Refills${name}`],
-    set: (some: Flags) => act(() => dispatch(createAction('pullrefreshandloadmore/updateState')(named(some)))),
+    set: (changes: Flags) =>
+      act(() => dispatch(createAction('pullrefreshandloadmore/updateState')(withPageName(changes)))),
   };
 };
 

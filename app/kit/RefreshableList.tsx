@@ -29,7 +29,7 @@ type ListProps<T> = Omit<FlatListProps<T>, 'data' | 'renderItem' | 'onScroll'> &
   emptyKind?: 'rewards';
   /** Keeps the header with the loading indicator open for a moment after a refresh. */
   ignoreDelay?: boolean;
-  /** Makes the empty page lower than the list by this height. */
+  /** Subtracted from the height of the empty page, which is otherwise as high as the list. */
   emptyPageHeightPrefix?: number;
   errorPageStyle?: StyleProp<ViewStyle>;
 };
@@ -67,13 +67,13 @@ function Rows<T>(props: RowsProps<T>) {
   const [height, setHeight] = useState(0);
   const [pull, setPull] = useState<Pull>('none');
   const [footer, setFooter] = useState<Footer>(flags.hasMoreData === false ? 'finished' : 'loading');
-  const before = useRef(flags);
+  const previousFlags = useRef(flags);
 
   if (pull === 'refreshing' && !flags.isRefreshing) setPull(ignoreDelay ? 'finished' : 'none');
 
   useEffect(() => {
-    const previous = before.current;
-    before.current = flags;
+    const previous = previousFlags.current;
+    previousFlags.current = flags;
     setFooter((now) => footerAfter(now, previous, flags, pull === 'refreshing'));
   }, [flags, pull]);
 

@@ -42,6 +42,7 @@ type StickyTabsProps<T> = LabelsProps & {
   list?: ScrollRef;
 };
 
+/** After a tab is pressed, the tabs ignore presses for this time. */
 const tabLockMs = 500;
 
 /** A scrolling page with tabs. They stick to the top and switch the content below them. */

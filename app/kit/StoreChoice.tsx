@@ -63,7 +63,7 @@ export function StoreChoiceSheet<S extends Store>(props: StoreChoiceSheetProps<S
 
 type StoreRowProps = {
   name?: string;
-  /** With an address, the row also shows a tag if the store is available, not only if it is unavailable. */
+  /** Without an address, the row shows a tag only if the store is unavailable. */
   address?: string;
   isChosen: boolean;
   isAvailable: boolean;

@@ -27,7 +27,9 @@ export function TabPages<T>({ data, page, renderPage, onSettle = nothing, style 
         canSwipe={false}
         renderPage={(item, index) => (
           <View
-            onLayout={({ nativeEvent: { layout } }) => setHeights((known) => ({ ...known, [index]: layout.height }))}
+            onLayout={({ nativeEvent: { layout } }) =>
+              setHeights((previous) => ({ ...previous, [index]: layout.height }))
+            }
           >
             {renderPage(item, index)}
           </View>
@@ -38,7 +40,7 @@ export function TabPages<T>({ data, page, renderPage, onSettle = nothing, style 
 }
 
 const styles = StyleSheet.create({
-  // With `hidden`, a phone would lay out the pages within the last measured height, in which a part with `flex: 1` may
-  // get no height at all.
+  // With `hidden`, a phone would lay out the pages within the last measured height, in which an element with `flex: 1`
+  // may get no height at all.
   pages: { overflow: isBrowser ? 'hidden' : 'scroll' },
 });

@@ -22,15 +22,15 @@ type TabViewProps = {
 
 /** Pages to swipe through, below a row of labels. A page mounts when it is first shown, and then stays mounted. */
 export function TabView({ tabs, page, onChange, renderLabel = pill, labelsStyle }: TabViewProps) {
-  const shownKey = tabs[page]?.key;
-  const [made, setMade] = useState<readonly (string | undefined)[]>([shownKey]);
-  if (!made.includes(shownKey)) setMade([...made, shownKey]);
+  const currentKey = tabs[page]?.key;
+  const [mountedKeys, setMountedKeys] = useState<readonly (string | undefined)[]>([currentKey]);
+  if (!mountedKeys.includes(currentKey)) setMountedKeys([...mountedKeys, currentKey]);
 
   const row = useRef<ComponentRef<typeof ScrollView>>(null);
-  const labelPlaces = useRef<number[]>([]);
-  // Keep the label before the current one visible, so that the member sees the way back.
+  const labelPositions = useRef<number[]>([]);
+  // Keep the label before the current one visible, so that the member sees that there are tabs before it.
   useEffect(() => {
-    row.current?.scrollTo({ x: (labelPlaces.current[page - 1] ?? 0) - theme.spacing[16] });
+    row.current?.scrollTo({ x: (labelPositions.current[page - 1] ?? 0) - theme.spacing[16] });
   }, [page]);
 
   const change = (next: number) => {
@@ -51,7 +51,7 @@ export function TabView({ tabs, page, onChange, renderLabel = pill, labelsStyle 
             key={key}
             role={tabRole}
             aria-selected={index === page}
-            onLayout={({ nativeEvent }) => (labelPlaces.current[index] = nativeEvent.layout.x)}
+            onLayout={({ nativeEvent }) => (labelPositions.current[index] = nativeEvent.layout.x)}
             onPress={() => change(index)}
             style={styles.tab}
           >
@@ -66,7 +66,7 @@ export function TabView({ tabs, page, onChange, renderLabel = pill, labelsStyle 
         onSettle={change}
         canOverscroll={false}
         style={styles.view}
-        renderPage={({ key, render }) => <Fragment key={key}>{made.includes(key) ? render() : null}</Fragment>}
+        renderPage={({ key, render }) => <Fragment key={key}>{mountedKeys.includes(key) ? render() : null}</Fragment>}
       />
     </View>
   );

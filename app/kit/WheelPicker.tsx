@@ -58,7 +58,7 @@ export function WheelPicker({ items, selected, onChange, label }: WheelPickerPro
   const wheel = useRef<ComponentRef<typeof ScrollView>>(null);
   const [middle, setMiddle] = useState(selected);
   // Not animated: if the member taps a row and at once "Done", the wheel must already be on that row.
-  const turnTo = (index: number) => wheel.current?.scrollTo({ y: index * rowHeight, animated: false });
+  const scrollToRow = (index: number) => wheel.current?.scrollTo({ y: index * rowHeight, animated: false });
 
   const follow = (y: number) => {
     const index = Math.min(Math.max(Math.round(y / rowHeight), 0), items.length - 1);
@@ -78,7 +78,7 @@ export function WheelPicker({ items, selected, onChange, label }: WheelPickerPro
       pagingEnabled={isBrowser}
       decelerationRate="fast"
       scrollEventThrottle={16}
-      onLayout={() => turnTo(selected)}
+      onLayout={() => scrollToRow(selected)}
       onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
       style={styles.wheel}
     >
@@ -88,7 +88,7 @@ export function WheelPicker({ items, selected, onChange, label }: WheelPickerPro
           key={item}
           accessibilityRole="radio"
           aria-checked={index === middle}
-          onPress={() => turnTo(index)}
+          onPress={() => scrollToRow(index)}
           style={styles.row}
         >
           <BaseText numberOfLines={1} style={[styles.item, index === middle && styles.chosenItem]}>

@@ -37,14 +37,14 @@ export function ZoomableRenderItem({ image, isCurrent, isPanning, onZoom, onPres
   /** The zoom, and the distance of the picture's centre from the centre of the screen. */
   const picture = useSharedValue(atRest);
   const start = useSharedValue({ ...atRest, fingerX: 0, fingerY: 0 });
-  /** The point between two fingers may stay in place during a pinch, so that the pinch would also count as a tap. */
+  /** Set by a pinch until the next touch. Without it, a pinch whose centre stays in place would also count as a tap. */
   const isPinched = useSharedValue(false);
 
   useEffect(() => {
     if (!isCurrent) picture.set(atRest);
   }, [isCurrent, picture]);
 
-  const begin = (x: number, y: number) => {
+  const rememberStart = (x: number, y: number) => {
     'worklet';
     start.set({ ...picture.get(), fingerX: x - deviceWidth / 2, fingerY: y - deviceHeight / 2 });
   };
@@ -55,8 +55,11 @@ export function ZoomableRenderItem({ image, isCurrent, isPanning, onZoom, onPres
     const scaleChange = zoom / from.zoom;
     return {
       zoom,
-      x: inside(x - deviceWidth / 2 - (from.fingerX - from.x) * scaleChange, deviceWidth * zoom - deviceWidth),
-      y: inside(y - deviceHeight / 2 - (from.fingerY - from.y) * scaleChange, pictureHeight * zoom - deviceHeight),
+      x: keepOnScreen(x - deviceWidth / 2 - (from.fingerX - from.x) * scaleChange, deviceWidth * zoom - deviceWidth),
+      y: keepOnScreen(
+        y - deviceHeight / 2 - (from.fingerY - from.y) * scaleChange,
+        pictureHeight * zoom - deviceHeight,
+      ),
     };
   };
 
@@ -64,7 +67,7 @@ export function ZoomableRenderItem({ image, isCurrent, isPanning, onZoom, onPres
     onActivate: ({ focalX, focalY }) => {
       'worklet';
       isPinched.set(true);
-      begin(focalX, focalY);
+      rememberStart(focalX, focalY);
     },
     onUpdate: ({ scale, focalX, focalY }) => {
       'worklet';
@@ -81,7 +84,7 @@ export function ZoomableRenderItem({ image, isCurrent, isPanning, onZoom, onPres
     maxPointers: 1,
     onActivate: ({ x, y }) => {
       'worklet';
-      begin(x, y);
+      rememberStart(x, y);
     },
     onUpdate: ({ x, y }) => {
       'worklet';
@@ -99,10 +102,10 @@ export function ZoomableRenderItem({ image, isCurrent, isPanning, onZoom, onPres
     onActivate: ({ x, y }) => {
       'worklet';
       if (isPinched.get()) return;
-      begin(x, y);
-      const isZoomedIn = picture.get().zoom === 1;
-      picture.set(withTiming(isZoomedIn ? zoomTo(highestZoom, x, y) : atRest, move));
-      scheduleOnRN(onZoom, isZoomedIn);
+      rememberStart(x, y);
+      const willZoomIn = picture.get().zoom === 1;
+      picture.set(withTiming(willZoomIn ? zoomTo(highestZoom, x, y) : atRest, move));
+      scheduleOnRN(onZoom, willZoomIn);
     },
   });
   const tap = useTapGesture({
@@ -115,14 +118,14 @@ export function ZoomableRenderItem({ image, isCurrent, isPanning, onZoom, onPres
   const taps = useExclusiveGestures(doubleTap, tap);
   const all = useSimultaneousGestures(pinch, pan, taps);
 
-  const placed = useAnimatedStyle(() => {
+  const pictureStyle = useAnimatedStyle(() => {
     const { zoom, x, y } = picture.get();
     return { transform: [{ translateX: x }, { translateY: y }, { scale: zoom }] };
   });
   return (
     <GestureDetector gesture={all}>
       <View accessible accessibilityRole="button" accessibilityLabel={t('message_close')} style={styles.page}>
-        <Animated.View style={placed}>
+        <Animated.View style={pictureStyle}>
           <CustomFastImage source={{ uri: image }} imageStyle={styles.picture} />
         </Animated.View>
       </View>
@@ -133,10 +136,10 @@ export function ZoomableRenderItem({ image, isCurrent, isPanning, onZoom, onPres
 const atRest = { zoom: 1, x: 0, y: 0 };
 
 /** Keeps the picture from moving further than to its edge. A picture that fits on the screen stays centred. */
-const inside = (place: number, tooLong: number): number => {
+const keepOnScreen = (offset: number, overflow: number): number => {
   'worklet';
-  const limit = Math.max(tooLong, 0) / 2;
-  return Math.min(Math.max(place, -limit), limit);
+  const limit = Math.max(overflow, 0) / 2;
+  return Math.min(Math.max(offset, -limit), limit);
 };
 
 const styles = StyleSheet.create({

@@ -20,8 +20,8 @@ export const getPageStyle = (arrangement: Arrangement, distance: number, slot: n
   const offset = (distance - slot) * width;
   if (arrangement === 'row') return { transform: [{ translateX: offset }] };
   if (arrangement === 'middle') {
-    const share = Math.min(Math.abs(distance), 1);
-    return { transform: [{ translateX: offset - distance * middleOverlap }, { scale: 0.95 - share * 0.0851 }] };
+    const fromCentre = Math.min(Math.abs(distance), 1);
+    return { transform: [{ translateX: offset - distance * middleOverlap }, { scale: 0.95 - fromCentre * 0.0851 }] };
   }
   const pagesBehind = Math.max(distance, 0);
   const pagesGone = Math.max(-distance, 0);

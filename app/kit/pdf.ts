@@ -29,7 +29,7 @@ export const resolveWebViewRef = (ref: WebViewRef): WebViewHandle | null => {
   return ref && 'current' in ref ? ref.current : (ref ?? null);
 };
 
-/** The document that is about to open outside the app. On some phones, the error of its refused load has no URL. */
+/** The document that is about to open outside the app. On some phones, the load error that follows has no URL. */
 let openIntent = { url: '', at: 0 };
 const openIntentMs = 8000;
 const isOpening = (): boolean => openIntent.url !== '' && Date.now() - openIntent.at < openIntentMs;

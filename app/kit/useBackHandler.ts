@@ -2,11 +2,14 @@ import { useEffect, useEffectEvent } from 'react';
 import { BackHandler } from 'react-native';
 import { useFocusCheck } from '@/core/navigation';
 
-/** Handles Android's back button while the screen is on top. Without `press`, the button does nothing. */
-export const useBackHandler = (press?: () => void, isTaken = true): void => {
+/**
+ * Handles Android's back button while the screen is on top and `isEnabled` is true. Without `press`, the button does
+ * nothing then.
+ */
+export const useBackHandler = (press?: () => void, isEnabled = true): void => {
   const isOnTop = useFocusCheck();
   const pressBack = useEffectEvent(() => {
-    if (!isTaken || !isOnTop()) return false;
+    if (!isEnabled || !isOnTop()) return false;
     press?.();
     return true;
   });

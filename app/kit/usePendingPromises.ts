@@ -6,9 +6,9 @@ import { useState } from 'react';
  */
 export const usePendingPromises = () => {
   const [pendingCount, setPendingCount] = useState(0);
-  const track = (end: Promise<unknown>): void => {
+  const track = (promise: Promise<unknown>): void => {
     setPendingCount((count) => count + 1);
-    end.finally(() => setPendingCount((count) => count - 1));
+    promise.finally(() => setPendingCount((count) => count - 1));
   };
   return [pendingCount > 0, track] as const;
 };

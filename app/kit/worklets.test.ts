@@ -6,7 +6,7 @@ const caller = { name: 'metro', platform: 'ios', supportsStaticESM: true };
 const build = (filename: string, source = readFileSync(filename, 'utf8')): string =>
   transformSync(source, { filename, caller, envName: 'production' })!.code!;
 
-const find = (text: string, pattern: RegExp): string[] => [...text.matchAll(pattern)].map(([, found]) => found);
+const find = (text: string, pattern: RegExp): string[] => [...text.matchAll(pattern)].map(([, group]) => group);
 
 /** The source code of the worklets, which the build also stores as text for the UI thread. */
 const workletsOf = (text: string) => find(text, /code:("\(function(?:[^"\\]|\\.)*")/g).map((code) => JSON.parse(code));
@@ -16,7 +16,7 @@ const workletsOf = (text: string) => find(text, /code:("\(function(?:[^"\\]|\\.)
  * may import from others.
  */
 const findMissing = (text: string, exported: string[] = []): string[] => {
-  const known = new Set([
+  const callable = new Set([
     ...exported,
     ...find(text, /(\w+)=function \w+Factory\(/g),
     ...find(text, /import[^{}]*\{([^}]*)\}from'react-native-(?:reanimated|worklets)'/g).flatMap((all) =>
@@ -28,9 +28,10 @@ const findMissing = (text: string, exported: string[] = []): string[] => {
     traverse(parseSync(worklet, { configFile: false })!, {
       Program: ({ scope }) => void missing.push(...Object.keys(scope.globals).filter((name) => !(name in globalThis))),
       CallExpression: ({ node: { callee }, scope }) => {
-        if (callee.type !== 'Identifier' || known.has(callee.name)) return;
-        const holder = scope.getBinding(callee.name)?.path.toString();
-        if (holder?.endsWith('this.__closure')) missing.push(callee.name);
+        if (callee.type !== 'Identifier' || callable.has(callee.name)) return;
+        // A function that the worklet takes from the file around it. If it is not a worklet, it cannot run there.
+        const declaration = scope.getBinding(callee.name)?.path.toString();
+        if (declaration?.endsWith('this.__closure')) missing.push(callee.name);
       },
     });
   }

@@ -19,11 +19,11 @@ const load: Record<Language, () => Texts> = {
 };
 
 const find = (language: Language, key: string): string | undefined => {
-  let found: string | Texts | undefined = load[language]();
+  let value: string | Texts | undefined = load[language]();
   for (const name of key.split('.')) {
-    found = typeof found === 'object' && Object.hasOwn(found, name) ? found[name] : undefined;
+    value = typeof value === 'object' && Object.hasOwn(value, name) ? value[name] : undefined;
   }
-  return typeof found === 'string' ? found : undefined;
+  return typeof value === 'string' ? value : undefined;
 };
 
 const placeholder = /%\{(\w+)\}|\{\{(\w+)\}\}/g;
@@ -35,7 +35,9 @@ const placeholder = /%\{(\w+)\}|\{\{(\w+)\}\}/g;
 export const serverText = (key: string, options: TextOptions = {}): string => {
   // An empty text is valid, because some sentences have a part that only one language needs.
   const text = find(i18n.locale, key) ?? find('en', key) ?? key.slice(key.indexOf('.') + 1);
-  return text.includes('{') ? text.replace(placeholder, (_, one, other) => String(options[one ?? other] ?? '')) : text;
+  return text.includes('{')
+    ? text.replace(placeholder, (_, percentName, braceName) => String(options[percentName ?? braceName] ?? ''))
+    : text;
 };
 
 export type Translate = (key: TextKey, options?: TextOptions) => string;

@@ -2,13 +2,13 @@ import { act, render, screen } from '@testing-library/react-native';
 import { memo } from 'react';
 import { createAction, createModelApp } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
-import { i18n, type t as lookUp } from '@/localisation/i18n';
+import { i18n, type Translate } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
-const Part = memo(function Part({ t }: { t: typeof lookUp }) {
+const Label = memo(function Label({ t }: { t: Translate }) {
   return <BaseText>{t('campaign_confirm')}</BaseText>;
 });
-const Page = () => <Part t={useText()} />;
+const Page = () => <Label t={useText()} />;
 
 test('memoised components re-render when the language changes', async () => {
   i18n.locale = 'en';

@@ -42,7 +42,7 @@ export const withSafeAreaConsumer = <P extends { insets: EdgeInsets }>(Component
 // padding of the same size keeps its content above the inset. The scanner's panels use the phone's inset unchanged.
 
 const rawInset = (insets: Insets): number => insets?.bottom ?? 0;
-const pullDown = (inset: number): ViewStyle => (inset > 0 ? { marginBottom: -inset } : {});
+const extendDown = (inset: number): ViewStyle => (inset > 0 ? { marginBottom: -inset } : {});
 
 /** On an iPhone, a sheet has some space below its content even if there is no home indicator. */
 export const getBottomInset = (insets: Insets): number => Math.max(rawInset(insets), isIos ? scaleSize(34) : 0);
@@ -51,8 +51,8 @@ export const getTabBarPadding = (insets: Insets): number => Math.max(rawInset(in
 export const getBottomMaskHeight = (insets: Insets, height = scaleSize(70)): number =>
   height + getTabBarPadding(insets);
 
-export const extendToScreenBottom = (insets: Insets): ViewStyle => pullDown(getBottomInset(insets));
-export const extendScannerOverlayToScreenBottom = (insets: Insets): ViewStyle => pullDown(rawInset(insets));
+export const extendToScreenBottom = (insets: Insets): ViewStyle => extendDown(getBottomInset(insets));
+export const extendScannerOverlayToScreenBottom = (insets: Insets): ViewStyle => extendDown(rawInset(insets));
 
 export const bottomSheetContentPadding = (insets: Insets, extra: number): number => extra + getBottomInset(insets);
 export const bottomSheetStickyBottom = bottomSheetContentPadding;

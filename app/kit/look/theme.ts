@@ -4,7 +4,7 @@ import { scaleFontSize, scaleHeight, scaleSize } from '@/kit/look/sizes';
 
 const inWeight = (fontFamily: string) => (size: number) => ({ fontFamily, fontSize: scaleFontSize(size) });
 
-// Font and size of a text: `{ ...bold(20), color }`. If the design leaves them open, use `theme.H2` to `theme.S3`.
+// Font and size of a text: `{ ...bold(20), color }`. If the design does not specify them, use `theme.H2` to `theme.S3`.
 export const regular = inWeight(FONT_REGULAR);
 export const medium = inWeight(FONT_MEDIUM);
 export const semiBold = inWeight(FONT_DEMI_BOLD);

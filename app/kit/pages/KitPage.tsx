@@ -64,7 +64,7 @@ import { useText } from '@/localisation/useText';
 /** Shows the components of the kit on one page. Look here before you write a new one. */
 export function KitPage() {
   const language = useStore((state) => state.settings.language) ?? i18n.locale;
-  const [name, other] = language === 'en' ? ['繁體中文', 'zh-hk' as const] : ['English', 'en' as const];
+  const [otherName, otherLanguage] = language === 'en' ? ['繁體中文', 'zh-hk' as const] : ['English', 'en' as const];
   return (
     <View style={styles.page}>
       <MainNavBar
@@ -72,8 +72,8 @@ export function KitPage() {
         headerRight={
           <ClickableText
             clickable
-            text={name}
-            onPress={() => dispatch(createAction('settings/changeLanguage')({ language: other }))}
+            text={otherName}
+            onPress={() => dispatch(createAction('settings/changeLanguage')({ language: otherLanguage }))}
             textStyle={theme.P2}
             backgroundStyle={styles.language}
           />
@@ -183,14 +183,18 @@ const Buttons = () => {
         />
       </Sample>
       <Sample name="UnderlinedField">
-        <Kept start="">
-          {(code, keep) => <UnderlinedField value={code} onChangeText={keep} placeholder={words} maxLength={8} />}
-        </Kept>
+        <Stateful initial="">
+          {(code, setValue) => (
+            <UnderlinedField value={code} onChangeText={setValue} placeholder={words} maxLength={8} />
+          )}
+        </Stateful>
       </Sample>
       <Sample name="CheckboxInput">
-        <Kept start={true}>
-          {(isChecked, keep) => <CheckboxInput text={words} isChecked={isChecked} onPress={() => keep(!isChecked)} />}
-        </Kept>
+        <Stateful initial={true}>
+          {(isChecked, setValue) => (
+            <CheckboxInput text={words} isChecked={isChecked} onPress={() => setValue(!isChecked)} />
+          )}
+        </Stateful>
       </Sample>
     </>
   );
@@ -219,7 +223,7 @@ const Headers = () => {
         />
       </Sample>
       <Sample name="FadingNavBar and ToTopButton over ScrollBehindBar: scroll it" isWide>
-        <Kept start={new Animated.Value(0)}>
+        <Stateful initial={new Animated.Value(0)}>
           {(scrolled) => (
             <View style={styles.window}>
               <ScrollBehindBar nestedScrollEnabled scrolled={scrolled}>
@@ -235,7 +239,7 @@ const Headers = () => {
               />
             </View>
           )}
-        </Kept>
+        </Stateful>
       </Sample>
     </>
   );
@@ -243,24 +247,24 @@ const Headers = () => {
 
 const Popups = () => (
   <>
-    <Kept start={false}>
-      {(isOpen, keep) => (
+    <Stateful initial={false}>
+      {(isOpen, setValue) => (
         <Sample name="BasePopup, also the route CustomPopupView">
-          <CustomButton textHandled text="Open" onPress={() => keep(true)} />
+          <CustomButton textHandled text="Open" onPress={() => setValue(true)} />
           <BasePopup
             visible={isOpen}
-            onRequestClose={() => keep(false)}
+            onRequestClose={() => setValue(false)}
             image={require('@assets/images/register/leave_now.png')}
             title="Leave now?"
             content="leave_now_content"
             firstButtonText="Yes, leave now"
-            firstButtonOnPress={() => keep(false)}
+            firstButtonOnPress={() => setValue(false)}
             secondButtonText="No, I want to continue"
-            secondButtonOnPress={() => keep(false)}
+            secondButtonOnPress={() => setValue(false)}
           />
         </Sample>
       )}
-    </Kept>
+    </Stateful>
     <Covers />
   </>
 );
@@ -326,18 +330,18 @@ const Reward = ({ close, ...reward }: { close: () => void } & Routes['CustomRewa
 };
 
 const Covers = () => (
-  <Kept<string | undefined> start={undefined}>
-    {(open, keep) => (
+  <Stateful<string | undefined> initial={undefined}>
+    {(open, setValue) => (
       <Sample name="Over the whole screen">
         <View style={styles.row}>
           {Object.keys(covers).map((name) => (
-            <ThemedButton key={name} buttonSize="small" textHandled text={name} onPress={() => keep(name)} />
+            <ThemedButton key={name} buttonSize="small" textHandled text={name} onPress={() => setValue(name)} />
           ))}
         </View>
-        {open && covers[open](() => keep(undefined))}
+        {open && covers[open](() => setValue(undefined))}
       </Sample>
     )}
-  </Kept>
+  </Stateful>
 );
 
 const Toasts = () => {
@@ -365,7 +369,7 @@ const Toasts = () => {
 
 const rows = ['Pacific Coffee 咖啡', 'Green Monday 素食', 'Slowood 無包裝商店', 'Book Bank 二手書', 'Nude Food 裸買'];
 
-const shopsInAll = 30;
+const totalShops = 30;
 const shopsFrom = (first: number) =>
   Array.from({ length: 11 }, (_, index) => `${first + index}  ${rows[(first + index) % rows.length]}`);
 
@@ -378,7 +382,7 @@ const PagedList = () => {
   const respond = (flag: 'IsRefreshing' | 'IsLoadingMore', next: string[]) =>
     setTimeout(() => {
       setShops(next);
-      const flags = { [`kit_rows_${flag}`]: false, kit_rows_HasMoreData: next.length < shopsInAll };
+      const flags = { [`kit_rows_${flag}`]: false, kit_rows_HasMoreData: next.length < totalShops };
       dispatch(createAction('pullrefreshandloadmore/updateState')(flags));
     }, 600);
   return (
@@ -456,13 +460,13 @@ const Pickers = () => {
   const [open, setOpen] = useState<'brand' | 'hall' | 'wheel'>();
   const [brand, setBrand] = useState<number>();
   const [hall, setHall] = useState(halls[0].value);
-  const opens = (name: typeof open) => (isOpen: boolean) => setOpen(isOpen ? name : undefined);
+  const setOpenFor = (name: typeof open) => (isOpen: boolean) => setOpen(isOpen ? name : undefined);
   return (
     <>
       <Sample name="DropDownPicker, filterable">
         <DropDownPicker
           open={open === 'brand'}
-          setOpen={opens('brand')}
+          setOpen={setOpenFor('brand')}
           items={brands}
           value={brand}
           setValue={setBrand}
@@ -473,7 +477,7 @@ const Pickers = () => {
       <Sample name="DropDownPicker isHall">
         <DropDownPicker
           open={open === 'hall'}
-          setOpen={opens('hall')}
+          setOpen={setOpenFor('hall')}
           items={halls}
           value={hall}
           setValue={setHall}
@@ -530,14 +534,14 @@ const carousels = {
 
 const Carousels = () =>
   Object.entries(carousels).map(([name, look]) => (
-    <Kept key={name} start={0}>
-      {(page, keep) => (
+    <Stateful key={name} initial={0}>
+      {(page, setValue) => (
         <Sample name={name} isWide>
           <Carousel
             {...look}
             data={colourCards}
             page={page}
-            onSettle={keep}
+            onSettle={setValue}
             renderPage={(colour, index) => (
               <TouchableOpacity
                 activeOpacity={0.8}
@@ -548,25 +552,25 @@ const Carousels = () =>
               </TouchableOpacity>
             )}
           />
-          <PageDots count={colourCards.length} page={page} onPress={keep} style={styles.below} />
+          <PageDots count={colourCards.length} page={page} onPress={setValue} style={styles.below} />
         </Sample>
       )}
-    </Kept>
+    </Stateful>
   ));
 
 const TextLabel = (props: { text: string; onPress: () => void }) => <ClickableText clickable {...props} />;
 
 const Tabs = () => (
   <>
-    <Kept start={0}>
-      {(page, keep) => (
+    <Stateful initial={0}>
+      {(page, setValue) => (
         <Sample name="StickyTabs over BottomActionBar: the tabs stay at the top" isWide>
           <View style={styles.tabs}>
             <StickyTabs
               page={page}
               tabs={colourCards}
               titles={colourCards.map((_, index) => `Page ${index + 1}`)}
-              onChange={keep}
+              onChange={setValue}
               Label={TextLabel}
               labelsStyle={styles.labels}
               labelRowStyle={styles.colours}
@@ -579,13 +583,13 @@ const Tabs = () => (
           </View>
         </Sample>
       )}
-    </Kept>
-    <Kept start={0}>
-      {(page, keep) => (
+    </Stateful>
+    <Stateful initial={0}>
+      {(page, setValue) => (
         <View style={[styles.wide, styles.tabs]}>
           <TabView
             page={page}
-            onChange={keep}
+            onChange={setValue}
             tabs={['Latest', 'Products', 'Activities', 'Green Dining', '植物奶', 'Skincare'].map((title) => ({
               key: title,
               title,
@@ -600,7 +604,7 @@ const Tabs = () => (
           />
         </View>
       )}
-    </Kept>
+    </Stateful>
   </>
 );
 
@@ -609,17 +613,17 @@ const Markdown = () => {
   return (
     <>
       {text}
-      <Kept start={false}>
-        {(isOpen, keep) => (
+      <Stateful initial={false}>
+        {(isOpen, setValue) => (
           <Sample name="MarkedTitle with ExpandArrow">
-            <TouchableOpacity onPress={() => keep(!isOpen)}>
+            <TouchableOpacity onPress={() => setValue(!isOpen)}>
               <MarkedTitle text="Details">
                 <ExpandArrow isOpen={isOpen} />
               </MarkedTitle>
             </TouchableOpacity>
           </Sample>
         )}
-      </Kept>
+      </Stateful>
       <Sample name="CollapsibleContent canCollapseAgain">
         <CollapsibleContent
           canCollapseAgain
@@ -733,12 +737,12 @@ function Sample({ name, isWide, children }: SampleProps) {
   );
 }
 
-type KeptProps<T> = { start: T; children: (value: T, keep: (value: T) => void) => ReactNode };
+type StatefulProps<T> = { initial: T; children: (value: T, setValue: (value: T) => void) => ReactNode };
 
-/** Holds the state of a component whose value the caller keeps. */
-function Kept<T>({ start, children }: KeptProps<T>) {
-  const [value, keep] = useState(start);
-  return children(value, keep);
+/** Holds the value of a controlled component. */
+function Stateful<T>({ initial, children }: StatefulProps<T>) {
+  const [value, setValue] = useState(initial);
+  return children(value, setValue);
 }
 
 const nothing = () => undefined;
