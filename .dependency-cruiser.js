@@ -1,4 +1,4 @@
-// Checks that imports only go down through the layers and never form a circle (see ARCHITECTURE.md).
+// Checks that imports only go down through the layers and never form a cycle (see ARCHITECTURE.md).
 
 /** The app shell and the features. Each may import from those after it in this list, and never from those before it. */
 const features = [

@@ -137,7 +137,7 @@ class PrivacyPolicyActivity : Activity() {
 }
 `;
 
-const filter = (action: string, category: string) => ({
+const intentFilter = (action: string, category: string) => ({
   action: [{ $: { 'android:name': action } }],
   category: [{ $: { 'android:name': category } }],
 });
@@ -158,7 +158,9 @@ const withPrivacyPolicy: ConfigPlugin<string> = (config, address) => {
     const activity = '.PrivacyPolicyActivity';
     application.activity?.push({
       $: { 'android:name': activity, 'android:exported': 'true', 'android:theme': '@android:style/Theme.NoDisplay' },
-      'intent-filter': [filter('androidx.health.ACTION_SHOW_PERMISSIONS_RATIONALE', 'android.intent.category.DEFAULT')],
+      'intent-filter': [
+        intentFilter('androidx.health.ACTION_SHOW_PERMISSIONS_RATIONALE', 'android.intent.category.DEFAULT'),
+      ],
     });
     // Since Android 14 the dialog is part of the system and uses another intent.
     application['activity-alias'] = [
@@ -170,7 +172,7 @@ const withPrivacyPolicy: ConfigPlugin<string> = (config, address) => {
           'android:permission': 'android.permission.START_VIEW_PERMISSION_USAGE',
         },
         'intent-filter': [
-          filter('android.intent.action.VIEW_PERMISSION_USAGE', 'android.intent.category.HEALTH_PERMISSIONS'),
+          intentFilter('android.intent.action.VIEW_PERMISSION_USAGE', 'android.intent.category.HEALTH_PERMISSIONS'),
         ],
       },
     ];

@@ -96,8 +96,8 @@ export function AnimatedCarousel<T>(props: CarouselProps<T>) {
     onUpdate: ({ translationX }) => {
       'worklet';
       const next = start.get() - translationX / width;
-      const inside = loop ? next : Math.min(Math.max(next, 0), count - 1);
-      place.set(canOverscroll ? inside + (next - inside) / 3 : inside);
+      const clamped = loop ? next : Math.min(Math.max(next, 0), count - 1);
+      place.set(canOverscroll ? clamped + (next - clamped) / 3 : clamped);
     },
     onDeactivate: ({ velocityX }) => {
       'worklet';
@@ -116,27 +116,27 @@ export function AnimatedCarousel<T>(props: CarouselProps<T>) {
   // configuration.
   const pan = usePanGesture(Object.assign(swipe, { touchAction: 'pan-y' }));
 
-  const window = useRef<ComponentRef<typeof View>>(null);
+  const container = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => {
     if (!globalThis.document) return undefined;
-    const element = window.current as unknown as HTMLElement;
+    const element = container.current as unknown as HTMLElement;
     // Reset here and not in the gesture, because the gesture gets no events while it is disabled.
-    const touch = () => isSwiped.set(false);
+    const resetSwipe = () => isSwiped.set(false);
     // A browser also sends a click at the end of a drag. A click by the keyboard has `detail` 0 and always counts.
     const stopClickAfterSwipe = (click: MouseEvent) => {
       if (isSwiped.get() && click.detail) click.stopPropagation();
     };
-    element.addEventListener('pointerdown', touch, true);
+    element.addEventListener('pointerdown', resetSwipe, true);
     element.addEventListener('click', stopClickAfterSwipe, true);
     return () => {
-      element.removeEventListener('pointerdown', touch, true);
+      element.removeEventListener('pointerdown', resetSwipe, true);
       element.removeEventListener('click', stopClickAfterSwipe, true);
     };
   }, [isSwiped]);
 
   return (
     <GestureDetector gesture={pan}>
-      <View ref={window} style={[carouselStyles.window, style]}>
+      <View ref={container} style={[carouselStyles.window, style]}>
         <View style={[carouselStyles.row, arrangement === 'middle' && { width, alignSelf: 'center' }]}>
           {pages.map((item, slot) => (
             <Page

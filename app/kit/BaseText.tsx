@@ -95,9 +95,9 @@ const textOf = (children: ReactNode): string =>
   isText(children) ? String(children) : Array.isArray(children) ? children.filter(isText).join('') : '';
 
 /** Keeps the parts in the text's main font family as plain strings and wraps the others in a nested `Text`. */
-const renderRuns = (children: ReactNode, family: string, latin: string, chinese: string): ReactNode[] => {
-  const renderRun = (run: string | number, face: string) =>
-    face === family || run === '' ? run : createElement(Text, { style: faceStyle(face) }, run);
+const renderRuns = (children: ReactNode, mainFamily: string, latin: string, chinese: string): ReactNode[] => {
+  const renderRun = (run: string | number, family: string) =>
+    family === mainFamily || run === '' ? run : createElement(Text, { style: faceStyle(family) }, run);
   return (Array.isArray(children) ? children : [children]).flatMap((child) => {
     if (typeof child === 'number') return renderRun(child, latin);
     if (typeof child !== 'string') return [child];

@@ -42,8 +42,8 @@ test.each([
 test('a filtered row shows the typed letters in bold and can be chosen', async () => {
   const { type, setValue, setOpen } = await renderPicker();
   await type('AB');
-  const faces = screen.getAllByText('ab').map(({ props }) => StyleSheet.flatten(props.style).fontFamily);
-  expect(faces).toEqual(['ReadexPro-SemiBold', 'ReadexPro-SemiBold']);
+  const fonts = screen.getAllByText('ab').map(({ props }) => StyleSheet.flatten(props.style).fontFamily);
+  expect(fonts).toEqual(['ReadexPro-SemiBold', 'ReadexPro-SemiBold']);
   await fireEvent.press(screen.getByText('abab'));
   expect([setValue.mock.calls, setOpen.mock.calls]).toEqual([[[6]], [[false]]]);
 });

@@ -11,7 +11,7 @@ const renderHeader = async (isLogin: boolean, hasViewedOctopusPage = false, prop
   return screen.queryAllByRole('button').map((button) => button.props.accessibilityLabel);
 };
 
-test('a member sees the buttons that the screen asks for, with a dot until the Octopus page was opened', async () => {
+test('members see the buttons that the screen asks for, and a dot until they have opened the Octopus page', async () => {
   expect(await renderHeader(false)).toEqual([]);
   expect(await renderHeader(true)).toEqual(['My Octopus', 'My Coupon', 'INBOX']);
   expect(screen.queryByTestId('octopusDot')).toBeTruthy();

@@ -12,10 +12,10 @@ type TabPagesProps<T> = {
   style?: StyleProp<ViewStyle>;
 };
 
-const nothing = () => undefined;
+const noop = () => undefined;
 
 /** The pages of tabs inside a scrolling page. They are as high as the current page, so that nothing is cut off. */
-export function TabPages<T>({ data, page, renderPage, onSettle = nothing, style }: TabPagesProps<T>) {
+export function TabPages<T>({ data, page, renderPage, onSettle = noop, style }: TabPagesProps<T>) {
   const [heights, setHeights] = useState<Record<number, number>>({});
   return (
     <View style={[styles.pages, { height: heights[page] }, style]}>

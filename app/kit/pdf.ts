@@ -146,8 +146,9 @@ const decode = (text: string): string => {
 };
 
 /**
- * Runs in each page before its content loads. It empties frames that contain a PDF document, and reports a tap on a
- * link to one instead of following the link. It uses old JavaScript syntax, because some phones have an old web view.
+ * Runs in each page before its content loads. It empties frames that contain a PDF document, so that the document does
+ * not load by itself, and reports a tap on a link to one instead of following the link. It uses old JavaScript syntax,
+ * because some phones have an old web view.
  */
 export const WEBVIEW_DEFER_PDF_AUTOLOAD_BEFORE_CONTENT = String.raw`(function () {
   if (window.__leaforaPdf) return;
@@ -165,12 +166,12 @@ export const WEBVIEW_DEFER_PDF_AUTOLOAD_BEFORE_CONTENT = String.raw`(function ()
     }
   }
 
-  function blank(element) {
+  function emptyPdfFrame(element) {
     var isFrame = element.tagName === 'IFRAME';
     if (!isFrame && element.tagName !== 'EMBED') return;
-    var later = isFrame && element.getAttribute('data-src');
-    if (isPdf(later) && !element.hasAttribute('data-pdf-later')) {
-      element.setAttribute('data-pdf-later', later);
+    var lazySource = isFrame && element.getAttribute('data-src');
+    if (isPdf(lazySource) && !element.hasAttribute('data-pdf-later')) {
+      element.setAttribute('data-pdf-later', lazySource);
       element.removeAttribute('data-src');
     }
     var source = element.getAttribute('src');
@@ -179,10 +180,10 @@ export const WEBVIEW_DEFER_PDF_AUTOLOAD_BEFORE_CONTENT = String.raw`(function ()
       element.setAttribute('src', 'about:blank');
     }
   }
-  function blankAll(element) {
+  function emptyPdfFramesIn(element) {
     if (element.nodeType !== 1) return;
-    blank(element);
-    element.querySelectorAll('iframe, embed').forEach(blank);
+    emptyPdfFrame(element);
+    element.querySelectorAll('iframe, embed').forEach(emptyPdfFrame);
   }
 
   function pdfLinkAt(element) {
@@ -223,11 +224,11 @@ export const WEBVIEW_DEFER_PDF_AUTOLOAD_BEFORE_CONTENT = String.raw`(function ()
   }, { capture: true, passive: false });
 
   function install() {
-    blankAll(document.documentElement);
+    emptyPdfFramesIn(document.documentElement);
     new MutationObserver(function (changes) {
       changes.forEach(function (change) {
-        if (change.type === 'attributes') blank(change.target);
-        else change.addedNodes.forEach(blankAll);
+        if (change.type === 'attributes') emptyPdfFrame(change.target);
+        else change.addedNodes.forEach(emptyPdfFramesIn);
       });
     }).observe(document, { childList: true, subtree: true, attributes: true, attributeFilter: ['src', 'data-src'] });
     window.addEventListener('click', function (event) {

@@ -3,6 +3,6 @@ import { onNetworkChange } from '@/platform/network';
 
 /** While `isWaiting` is true, calls `onReconnect` as soon as the phone is online again. */
 export const useOnReconnect = (isWaiting: boolean, onReconnect: () => void): void => {
-  const act = useEffectEvent(onReconnect);
-  useEffect(() => (isWaiting ? onNetworkChange((isOnline) => isOnline && act()) : undefined), [isWaiting]);
+  const handleReconnect = useEffectEvent(onReconnect);
+  useEffect(() => (isWaiting ? onNetworkChange((isOnline) => isOnline && handleReconnect()) : undefined), [isWaiting]);
 };

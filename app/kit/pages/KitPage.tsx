@@ -172,14 +172,14 @@ const Buttons = () => {
         />
       </Sample>
       <Sample name="StoreRow">
-        <StoreRow name="Pacific Coffee" address="11 Peel Street 卑利街11號" isChosen isAvailable onPress={nothing} />
+        <StoreRow name="Pacific Coffee" address="11 Peel Street 卑利街11號" isChosen isAvailable onPress={noop} />
       </Sample>
       <Sample name="TouchableImage">
         <TouchableImage
           imageResource={require('@assets/images/button_close.png')}
           accessibilityLabel={words}
           imageStyle={styles.icon}
-          onPress={nothing}
+          onPress={noop}
         />
       </Sample>
       <Sample name="UnderlinedField">
@@ -206,9 +206,9 @@ const Headers = () => {
     <>
       <Sample name="MainNavBar with HeaderLeftBack, HeaderCenter and HeaderRightClose" isWide>
         <MainNavBar
-          headerLeft={<HeaderLeftBack onPress={nothing} />}
+          headerLeft={<HeaderLeftBack onPress={noop} />}
           headerCenter={<HeaderCenter title={t('inbox_title')} />}
-          headerRight={<HeaderRightClose onPress={nothing} />}
+          headerRight={<HeaderRightClose onPress={noop} />}
         />
       </Sample>
       <Sample name="HeaderRight, for a member" isWide>
@@ -219,7 +219,7 @@ const Headers = () => {
           image={require('@assets/images/profileHeader.png')}
           aspectRatio={375 / 200}
           header="inbox_title"
-          onPress={nothing}
+          onPress={noop}
         />
       </Sample>
       <Sample name="FadingNavBar and ToTopButton over ScrollBehindBar: scroll it" isWide>
@@ -230,7 +230,7 @@ const Headers = () => {
                 <Image source={require('@assets/images/profileHeader.png')} />
                 <View style={styles.window} />
               </ScrollBehindBar>
-              <ToTopButton scrolled={scrolled} label="scan_guide_to_top" bottom={0} onPress={nothing} />
+              <ToTopButton scrolled={scrolled} label="scan_guide_to_top" bottom={0} onPress={noop} />
               <FadingNavBar
                 scrolled={scrolled}
                 solidFrom={84}
@@ -492,7 +492,7 @@ const Pickers = () => {
           onCancel={() => setOpen(undefined)}
           onDone={() => setOpen(undefined)}
         >
-          <WheelPicker items={rows} selected={1} onChange={nothing} label={t('inbox_title')} />
+          <WheelPicker items={rows} selected={1} onChange={noop} label={t('inbox_title')} />
         </PickerSheet>
       </Sample>
     </>
@@ -745,7 +745,7 @@ function Stateful<T>({ initial, children }: StatefulProps<T>) {
   return children(value, setValue);
 }
 
-const nothing = () => undefined;
+const noop = () => undefined;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.secondaryBackgroundColor },
