@@ -34,6 +34,21 @@ test('members with a linked sponsor account collect a milestone, others are aske
   }
 });
 
+test('two milestones that are collected at the same time both show their rewards', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy', keys: firstPhase });
+  await phone.ready();
+  await phone.controlPhone('link', 'https://app.leafora.example/brisel-campaign?section=relay_challenge');
+  await waitForText(phone, 'Milestone 5');
+  // The response to the first press arrives last.
+  await phone.controlServer({ responses: [{ to: 'mission_collect', delayMs: 1500, times: 1 }] });
+  const buttons = phone.page.getByRole('button', { name: 'Collect', exact: true });
+  await buttons.nth(-1).click();
+  await buttons.nth(-2).click();
+  await waitForText(phone, '+60');
+  await press(phone, 'Got it!');
+  await waitForText(phone, '+40');
+});
+
 test('the sponsor campaign can still be viewed after its end, but offers no actions', async (t) => {
   const [two, start, end] = [-3, -2, -1].map(daysFromNow);
   const keys = { BRISEL_PHASE_TWO: two, BRISEL_PHASE_WRAP_START: start, BRISEL_PHASE_WRAP_END: end };

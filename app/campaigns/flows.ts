@@ -132,7 +132,7 @@ export const collectMilestone = (milestone: GroupMissionRecord, track: (end: Pro
     logScreen('brisel/relay_challenge_reward_collected');
     const successAction = () => {
       logScreen('mission/collect_reward_message');
-      navigate('CustomRewardPopup', {
+      push('CustomRewardPopup', {
         title: t('mission.groupMissionRewardTitle'),
         content: t('mission.groupMissionRewardContent'),
         point,
@@ -141,7 +141,12 @@ export const collectMilestone = (milestone: GroupMissionRecord, track: (end: Pro
         fromGroupMission: true,
       });
     };
-    const payload = { id: groupMissionId, updateHomeMissionList: false, isBrisel: true, successAction };
+    const payload = {
+      id: groupMissionId,
+      updateHomeMissionList: false,
+      isBrisel: true,
+      successAction,
+    };
     track(dispatchAndWait(createAction('missionList/collectMission')(payload)));
   }
 };
