@@ -143,6 +143,7 @@ export const collectMilestone = (milestone: GroupMissionRecord, track: (end: Pro
     };
     const payload = {
       id: groupMissionId,
+      mission: milestone,
       updateHomeMissionList: false,
       isBrisel: true,
       successAction,

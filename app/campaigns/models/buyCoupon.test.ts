@@ -1,6 +1,7 @@
 import { fakeServer } from '../../../tools/fakeServer';
 import { startTestApp } from '../../../tools/testApp';
-import { updateServerClock } from '@/core/serverClock';
+import { collectMilestone } from '@/campaigns/flows';
+import { serverNow, updateServerClock } from '@/core/serverClock';
 import { createAction } from '@/core/store';
 import { i18n, t, type TextKey } from '@/localisation/i18n';
 import { shownAlerts } from '@/platform/alert.web';
@@ -77,6 +78,27 @@ test('a redemption that fails after the member has signed out shows no alert', a
   dispatch(createAction('users/logoutUser')());
   await jest.advanceTimersByTimeAsync(1000);
   expect(shownAlerts).toEqual([]);
+});
+
+test('a milestone’s coupon does not count as the coupon of a redemption that never reached the server', async () => {
+  const wallet: object[] = [];
+  let isOnline = false;
+  const sent = fakeServer(({ method, url, body }) => {
+    if (!isOnline) return undefined;
+    if (method === 'POST') wallet.push({ id: wallet.length, date_of_earning: new Date(serverNow()).toISOString() });
+    return { status: 200, data: url.includes('/coupons') ? wallet : (body ?? []) };
+  });
+  const userInfo = { uid: 'u4', isKolvPlusUser: true } as never;
+  const { dispatch } = startTestApp({ users: { isLogin: true, userInfo } });
+  dispatch(redeem(order));
+  await jest.advanceTimersByTimeAsync(3000);
+  isOnline = true;
+  collectMilestone({ groupMissionId: 9001, coupon: 1, buttonStatus: { value: 'collect' } } as never, () => undefined);
+  await jest.advanceTimersByTimeAsync(3000);
+  dispatch(redeem(order));
+  await jest.advanceTimersByTimeAsync(3000);
+  const changes = sent.filter(({ method }) => method === 'POST').map(({ url }) => url.split('/').at(-1));
+  expect(changes).toEqual(['campaign_participation_records', 'mission_collect', 'campaign_participation_records']);
 });
 
 test('closing the sheet does not cancel a redemption, nor does it block the redemption of another coupon', async () => {
