@@ -7,7 +7,7 @@ type Fields = Record<string, unknown>;
 const list = (pageLink: string | null | undefined, firstPage: string | null) =>
   APIHelper.getList<ServerCampaign>({ link: pageLink || firstPage });
 
-const firstPage = 'page[number]=1&page[size]=20';
+const firstPageQuery = 'page[number]=1&page[size]=20';
 const toEarn = 'filter[type_in]=EARNING_CAMPAIGN,GENERAL_MESSAGE_CAMPAIGN';
 
 const newAtHome = (section: 'EARN_SECTION' | 'REDEEM_SECTION') =>
@@ -20,29 +20,29 @@ export const getHomeWhatsNewListRedeemSection = () => list(null, newAtHome('REDE
 export const getSpecialFeaturedAllListData = (pageLink?: string | null) =>
   list(
     pageLink,
-    `/campaigns?sort=display_priority&filter[is_featured]=true&${firstPage}&${toEarn}&filter[is_featured]=true`,
+    `/campaigns?sort=display_priority&filter[is_featured]=true&${firstPageQuery}&${toEarn}&filter[is_featured]=true`,
   );
 export const getHomeFeaturedData = (pageLink?: string | null) =>
   list(
     pageLink,
-    `/campaigns?filter[is_featured]=true&sort=display_priority&${firstPage}&${toEarn}&filter[is_featured]=true`,
+    `/campaigns?filter[is_featured]=true&sort=display_priority&${firstPageQuery}&${toEarn}&filter[is_featured]=true`,
   );
 export const getOnlyForYouAllListData = (pageLink?: string | null) =>
   list(
     pageLink,
     '/campaigns?sort=-display_start_date,-start_date,end_date,name,-id' +
-      `&filter[is_only_for_you]=true&${firstPage}&${toEarn}&filter[is_only_for_you]=true`,
+      `&filter[is_only_for_you]=true&${firstPageQuery}&${toEarn}&filter[is_only_for_you]=true`,
   );
 export const getHomeOnlyForYouData = () => getOnlyForYouAllListData();
 
 const offers =
   'campaigns?sort=-coupon_stock_available,-is_exclusive,-is_featured,coupon_display_priority,-display_start_date,' +
-  `-start_date,end_date,name,-id&${firstPage}&filter[type_in]=COUPON_CAMPAIGN`;
+  `-start_date,end_date,name,-id&${firstPageQuery}&filter[type_in]=COUPON_CAMPAIGN`;
 export const getLatestOffer = (pageLink?: string | null) => list(pageLink, `/${offers}`);
 export const getOfferWithCategory = (categoryId: Id, pageLink?: string | null) =>
   list(pageLink, ofCategory(categoryId, offers));
 
-const earning = `campaigns?sort=-last_modified_date&${firstPage}&${toEarn}`;
+const earning = `campaigns?sort=-last_modified_date&${firstPageQuery}&${toEarn}`;
 /** Without a category, gets the campaigns of all categories. */
 export const getEarningCampaign = (categoryId?: Id, pageLink?: string | null) =>
   list(pageLink, categoryId ? ofCategory(categoryId, earning) : `/${earning}`);
@@ -56,7 +56,7 @@ const ofCategory = (id: Id, query: string) => {
 export const getBrandRelatedCampaigns = (brandId: number, campaignType: string, pageLink?: string | null) =>
   list(
     pageLink,
-    `/campaigns?sort=-last_modified_date&${firstPage}&filter[type_in]=${campaignType}&filter[brand]=${brandId}`,
+    `/campaigns?sort=-last_modified_date&${firstPageQuery}&filter[type_in]=${campaignType}&filter[brand]=${brandId}`,
   );
 
 const categories = (types: string) =>

@@ -33,6 +33,7 @@ const short: Record<Language, number[]> = {
 
 const isShort = deviceHeight < 700;
 
+/** The width of a slide, divided by its height. */
 export const slideShape = isShort ? 40 / 71 : 0.4618228453132435;
 export const getSlides = (language: Language | null): number[] => (isShort ? short : long)[language ?? 'en'];
 

@@ -48,26 +48,32 @@ const controlsMs = 3000;
  * ended, the film stays paused and muted.
  */
 function CampaignFilm({ isOver, isShown }: { isOver: boolean; isShown: boolean }) {
-  const [isWanted, setIsWanted] = useState(!isOver);
+  const [shouldPlay, setShouldPlay] = useState(!isOver);
   const [taps, setTaps] = useState(0);
   useEffect(() => {
     if (!taps) return undefined;
     const timer = setTimeout(() => setTaps(0), controlsMs);
     return () => clearTimeout(timer);
   }, [taps]);
-  const end = useCallback(() => setIsWanted(false), []);
+  const end = useCallback(() => setShouldPlay(false), []);
   return (
     <Pressable accessible={false} onPress={() => setTaps(taps + 1)}>
-      <Video address={BRISEL_VIDEO} isPlaying={isWanted && isShown} isMuted={isOver} onEnd={end} style={styles.film} />
+      <Video
+        address={BRISEL_VIDEO}
+        isPlaying={shouldPlay && isShown}
+        isMuted={isOver}
+        onEnd={end}
+        style={styles.film}
+      />
       {taps > 0 && (
         <Pressable
           role="button"
-          aria-label={isWanted ? '❚❚' : '▶'}
-          onPress={() => setIsWanted(!isWanted)}
+          aria-label={shouldPlay ? '❚❚' : '▶'}
+          onPress={() => setShouldPlay(!shouldPlay)}
           style={styles.control}
         >
           <Image
-            source={isWanted ? require('@assets/images/brisel/pause.png') : require('@assets/images/brisel/play.png')}
+            source={shouldPlay ? require('@assets/images/brisel/pause.png') : require('@assets/images/brisel/play.png')}
             style={styles.controlPicture}
           />
         </Pressable>

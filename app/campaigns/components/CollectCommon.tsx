@@ -119,6 +119,7 @@ export function CollectWithNoBack() {
 }
 
 const styles = StyleSheet.create({
-  // Contains the dark background, so that it slides together with the popup.
+  // `overflow` cuts off the part of the dark background that reaches above the popup (see `Overlay`), so that the
+  // background slides in together with the popup.
   screen: { ...(isAndroid ? { height: getAndroidScreenHeight() } : { flex: 1 }), overflow: 'hidden' },
 });

@@ -60,9 +60,9 @@ function Section(props: MarkDownWithTitleV2Props) {
   const { containerStyle = styles.container, titleStyle, contentStyle = styles.content } = props;
   const t = useText();
   const [isOpen, setIsOpen] = useState(open ?? !defaultClose);
-  const [followed, setFollowed] = useState(open);
-  if (open !== followed) {
-    setFollowed(open);
+  const [previousOpen, setPreviousOpen] = useState(open);
+  if (open !== previousOpen) {
+    setPreviousOpen(open);
     if (open != null) setIsOpen(open);
   }
   const toggle = () => {

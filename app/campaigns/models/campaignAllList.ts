@@ -34,11 +34,11 @@ const state: CampaignAllListState = {
 const listOf = (
   pageName: string,
   field: 'onlyForYouAllList' | 'specialFeaturedList',
-  ask: typeof getOnlyForYouAllListData,
+  getPage: typeof getOnlyForYouAllListData,
 ): PagedList<CampaignCardData> => ({
   pageName,
   select: ({ campaignAllList: slice }) => ({ rows: slice[field], nextLink: slice[`${field}Url`] }),
-  fetchPage: ask,
+  fetchPage: getPage,
   parse: assembleCampaign,
   getId: ({ campaignId }) => campaignId,
   save: (rows, nextLink) =>

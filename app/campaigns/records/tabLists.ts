@@ -34,10 +34,13 @@ export const tabListReducers = {
 
 const keyOf = ({ storeDataKey }: TabList) => storeDataKey;
 
-/** `ask` gets no category for the tab that lists all of them. */
+/** `getPage` requests a page. For the tab that lists all campaigns, it is called without a category. */
 export const tabListEffects = (
   model: TabListsName,
-  ask: (categoryId: TabList['categoryId'] | undefined, pageLink?: string) => ReturnType<PagedList<object>['fetchPage']>,
+  getPage: (
+    categoryId: TabList['categoryId'] | undefined,
+    pageLink?: string,
+  ) => ReturnType<PagedList<object>['fetchPage']>,
 ) => {
   const listOf = (tab: TabList): PagedList<CampaignCardData> => ({
     pageName: pageNameOf(model, tab),
@@ -45,7 +48,8 @@ export const tabListEffects = (
       rows: state[model].offerDataMap[tab.storeDataKey],
       nextLink: state[model].offerLinkMap[tab.storeDataKey],
     }),
-    fetchPage: (pageLink) => ask(tab.storeDataKey === latestTab.storeDataKey ? undefined : tab.categoryId, pageLink),
+    fetchPage: (pageLink) =>
+      getPage(tab.storeDataKey === latestTab.storeDataKey ? undefined : tab.categoryId, pageLink),
     parse: assembleCampaign,
     getId: ({ campaignId }) => campaignId,
     save: (offers, nextLink) =>

@@ -24,7 +24,7 @@ import { tabRole } from '@/platform/tabRole';
 /** The page of the sponsor's campaign, which is run together with a drinks brand. */
 export function BriselCampaignDetail({ route: { params } }: ScreenProps<'BriselCampaignDetail'>) {
   const isBound = useStore((state) => !!state.users.userInfo.isKolvPlusUser);
-  const hasLeft = useStore((state) => !!state.users.userInfo.unboundKolvPlusAt);
+  const hasUnbound = useStore((state) => !!state.users.userInfo.unboundKolvPlusAt);
   const isLogin = useStore((state) => state.users.isLogin);
   const hasEnded = currentBriselStage() === BRISEL_STAGE.PHASE_END;
   const initialTab = params?.swiperName ?? params?.tab;
@@ -37,10 +37,10 @@ export function BriselCampaignDetail({ route: { params } }: ScreenProps<'BriselC
   // Load the missions again after a sign-in, because they depend on the member.
   useEffect(() => dispatch(createAction('missionList/getBriselMissions')()), [isLogin]);
 
-  if (hasLeft) return <UnboundPopUp />;
+  if (hasUnbound) return <UnboundPopUp />;
   return (
     <Page header={<Header />}>
-      {hasEnded ? <WrapUp isBound={isBound} /> : <Tabs isBound={isBound} wanted={initialTab} />}
+      {hasEnded ? <WrapUp isBound={isBound} /> : <Tabs isBound={isBound} wantedTab={initialTab} />}
       {!isBound && <BriselActionBar />}
     </Page>
   );
@@ -63,15 +63,15 @@ const pageOf = (name?: string | null) =>
     0,
   );
 
-function Tabs({ isBound, wanted }: { isBound: boolean; wanted?: string | null }) {
+function Tabs({ isBound, wantedTab }: { isBound: boolean; wantedTab?: string | null }) {
   const t = useText();
   const isOnTop = useIsScreenFocused();
-  const [page, setPage] = useState(() => pageOf(wanted));
+  const [page, setPage] = useState(() => pageOf(wantedTab));
   // A link can select another tab while the page is open.
-  const [followed, setFollowed] = useState(wanted);
-  if (wanted !== followed) {
-    setFollowed(wanted);
-    setPage(pageOf(wanted));
+  const [previousTab, setPreviousTab] = useState(wantedTab);
+  if (wantedTab !== previousTab) {
+    setPreviousTab(wantedTab);
+    setPage(pageOf(wantedTab));
   }
 
   return (

@@ -10,15 +10,15 @@ const showMs = 2000;
 
 /** Shows a loading animation, then opens the sponsor's campaign. */
 export function BriselCampaignLoading({ route: { params } }: ScreenProps<'BriselCampaignLoading'>) {
-  const [hasLeft] = useState(() => !!readState().users.userInfo.unboundKolvPlusAt);
+  const [hasUnbound] = useState(() => !!readState().users.userInfo.unboundKolvPlusAt);
   const isOnTop = useIsScreenFocused();
   useEffect(() => {
     // Wait while another screen is on top, such as a message, because `navReplace` would replace that one.
-    if (hasLeft || !isOnTop) return undefined;
+    if (hasUnbound || !isOnTop) return undefined;
     const timer = setTimeout(() => navReplace('BriselCampaignDetail', params), showMs);
     return () => clearTimeout(timer);
-  }, [hasLeft, isOnTop, params]);
-  if (hasLeft) return <UnboundPopUp />;
+  }, [hasUnbound, isOnTop, params]);
+  if (hasUnbound) return <UnboundPopUp />;
   return (
     <View style={styles.veil}>
       <LoadingAnimation />
