@@ -35,7 +35,7 @@ export const parseUrl = (text: string): ParsedUrl | undefined => {
 };
 
 /** Whether both addresses have the same protocol and host. */
-export const isSameOrigin = (one: string, other: string): boolean => {
-  const [first, second] = [parseUrl(one), parseUrl(other)];
-  return !!first && first.protocol === second?.protocol && first.host === second.host;
+export const isSameOrigin = (first: string, second: string): boolean => {
+  const [a, b] = [parseUrl(first), parseUrl(second)];
+  return !!a && a.protocol === b?.protocol && a.host === b.host;
 };

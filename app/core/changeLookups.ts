@@ -9,8 +9,8 @@ import { getMyCoupon, getUserActivityLogsV3 } from '@/core/services';
 
 type MemberId = string | null | undefined;
 
-/** A record that is later than this cannot come from the try. */
-const latestMs = 120_000;
+/** A record that was made longer than this after the start of a try does not come from it. */
+const longestTryMs = 120_000;
 /** How much too early a date may be, because the server has cut off the fractions of a second. */
 const roundedOffMs = (date: string): number => (/\.\d/.test(date) ? 0 : 1000);
 
@@ -18,7 +18,7 @@ const roundedOffMs = (date: string): number => (/\.\d/.test(date) ? 0 : 1000);
 export const isFromTry = ({ began, ended = Infinity }: Try, date: string | null | undefined): boolean => {
   const at = Date.parse(date ?? '');
   const roundedOff = roundedOffMs(date ?? '');
-  return at >= began - roundedOff && at < Math.min(began + latestMs, ended - roundedOff);
+  return at >= began - roundedOff && at < Math.min(began + longestTryMs, ended - roundedOff);
 };
 
 type Coupon = {

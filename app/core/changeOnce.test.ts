@@ -6,13 +6,13 @@ import { serverNow } from '@/core/serverClock';
 import { delay } from '@/core/time';
 import { addAuthorization, removeAuthorization } from '@/core/tokens';
 
-const answer = (status: number, data: unknown = 'answer'): ApiResponse => ({
+const response = (status: number, data: unknown = 'data'): ApiResponse => ({
   status,
   data,
   headers: {},
   config: { url: '' },
 });
-const expired = answer(403, { detail: 'Invalid or expired authorization.' });
+const expired = response(403, { detail: 'Invalid or expired authorization.' });
 
 beforeEach(() => void jest.useFakeTimers({ now: Date.parse('2026-06-10T10:00:00+08:00') }));
 afterEach(() => void jest.useRealTimers());
@@ -23,31 +23,35 @@ const settled = async <T>(outcome: Promise<T>): Promise<T> => {
 };
 
 type Try = { sent?: ApiResponse; lookups: (string[] | undefined)[]; is: string };
-const found = ['found'];
+const record = ['record'];
 
 test.each<[string, Try[], expectedRequests: number]>([
-  ['with a successful response needs no lookup', [{ sent: answer(201), lookups: [], is: 'done' }], 1],
-  ['that the server refuses is refused', [{ sent: answer(400), lookups: [[]], is: 'refused' }], 1],
-  ['stays refused if the lookup fails', [{ sent: answer(400), lookups: [undefined], is: 'refused' }], 1],
-  ['that is refused as a duplicate of itself is done', [{ sent: answer(400), lookups: [found], is: 'done' }], 1],
-  ['without a response is done if the lookup finds it', [{ lookups: [found], is: 'done' }], 1],
-  ['with a 504 is done if the lookup finds it', [{ sent: answer(504), lookups: [found], is: 'done' }], 1],
-  ['with an expired token is done if the lookup finds its retry', [{ sent: expired, lookups: [found], is: 'done' }], 1],
+  ['with a successful response needs no lookup', [{ sent: response(201), lookups: [], is: 'done' }], 1],
+  ['that the server refuses is refused', [{ sent: response(400), lookups: [[]], is: 'refused' }], 1],
+  ['stays refused if the lookup fails', [{ sent: response(400), lookups: [undefined], is: 'refused' }], 1],
+  ['that is refused as a duplicate of itself is done', [{ sent: response(400), lookups: [record], is: 'done' }], 1],
+  ['without a response is done if the lookup finds it', [{ lookups: [record], is: 'done' }], 1],
+  ['with a 504 is done if the lookup finds it', [{ sent: response(504), lookups: [record], is: 'done' }], 1],
+  [
+    'with an expired token is done if the lookup finds its retry',
+    [{ sent: expired, lookups: [record], is: 'done' }],
+    1,
+  ],
   [
     'that a slow server makes late is found at the next try',
     [
       { lookups: [[]], is: 'failed' },
-      { lookups: [found], is: 'done' },
+      { lookups: [record], is: 'done' },
     ],
     1,
   ],
   [
-    'is not sent again until a lookup tells what became of the first try',
+    'is not sent again until a lookup shows whether the first try has succeeded',
     [
       { lookups: [undefined], is: 'unclear' },
       { lookups: [undefined], is: 'unclear' },
-      { lookups: [[]], sent: answer(200), is: 'done' },
-      { sent: answer(200), lookups: [], is: 'done' },
+      { lookups: [[]], sent: response(200), is: 'done' },
+      { sent: response(200), lookups: [], is: 'done' },
     ],
     3,
   ],
@@ -124,7 +128,7 @@ test.each<[RequestFate, RequestFate, outcomes: string[]]>([
           isOffline = fate === 'unanswered';
           // The server's dates have no fractions of a second.
           if (fate !== 'lost') dates.push(new Date(serverNow()).toISOString().replace(/\.\d+/, ''));
-          return fate === 'answered' ? answer(200) : undefined;
+          return fate === 'answered' ? response(200) : undefined;
         },
         lookUp: async (tried) => (isOffline ? undefined : dates.filter((date) => isFromTry(tried, date))),
       });
@@ -136,7 +140,7 @@ test.each<[RequestFate, RequestFate, outcomes: string[]]>([
 
 test('a check-in is sent again the next morning, even if there is a record of the evening before', async () => {
   startTestApp();
-  const send = jest.fn(async () => answer(200)).mockResolvedValueOnce(undefined as never);
+  const send = jest.fn(async () => response(200)).mockResolvedValueOnce(undefined as never);
   const checkIn = (records?: string[]) => settled(changeOnce({ id: 'check-in', send, lookUp: async () => records }));
   await checkIn();
   jest.setSystemTime(Date.now() + 11 * 3_600_000);
@@ -155,10 +159,10 @@ test('similar codes count as different changes', async () => {
 
 test('two simultaneous calls send one request, and a later call sends another', async () => {
   startTestApp();
-  const send = jest.fn(async () => answer(200));
-  const ask = () => changeOnce({ id: 'redemption', send, lookUp: async () => [] });
-  expect(await settled(Promise.all([ask(), ask()]))).toMatchObject([{ is: 'done' }, { is: 'done' }]);
+  const send = jest.fn(async () => response(200));
+  const redeem = () => changeOnce({ id: 'redemption', send, lookUp: async () => [] });
+  expect(await settled(Promise.all([redeem(), redeem()]))).toMatchObject([{ is: 'done' }, { is: 'done' }]);
   expect(send).toHaveBeenCalledTimes(1);
-  await settled(ask());
+  await settled(redeem());
   expect(send).toHaveBeenCalledTimes(2);
 });

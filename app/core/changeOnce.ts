@@ -91,9 +91,9 @@ const tryOnce = async <T>(id: string, kind: string, { send, lookUp }: Change<T>)
   const session = currentSession();
   /** Looks up the try. If the server may still be working on it, waits for that and looks again. */
   const findRecords = async (tried: Try): Promise<T[] | undefined> => {
-    const found = await withTimeout(lookUp(tried));
+    const records = await withTimeout(lookUp(tried));
     const remainingMs = tried.began + serverWorkMs - serverNow();
-    if (found?.length !== 0 || !tried.isPending || remainingMs <= 0) return found;
+    if (records?.length !== 0 || !tried.isPending || remainingMs <= 0) return records;
     await delay(Math.min(remainingMs, serverWorkMs));
     return withTimeout(lookUp(tried));
   };
@@ -101,10 +101,10 @@ const tryOnce = async <T>(id: string, kind: string, { send, lookUp }: Change<T>)
     saveTry(id);
     return outcome;
   };
-  const before = openTry(id);
-  const done = before ? await findRecords(before) : [];
-  if (!done) return { is: 'unclear' };
-  if (done.length) return end({ is: 'done', data: done[0] });
+  const earlierTry = openTry(id);
+  const earlierRecords = earlierTry ? await findRecords(earlierTry) : [];
+  if (!earlierRecords) return { is: 'unclear' };
+  if (earlierRecords.length) return end({ is: 'done', data: earlierRecords[0] });
 
   const sent: Try = { began: serverNow(), kind, isPending: true };
   endEarlierTries(sent);
@@ -119,10 +119,10 @@ const tryOnce = async <T>(id: string, kind: string, { send, lookUp }: Change<T>)
   saveTry(id, tried);
   // Look it up even after a refusal. When a connection breaks, the phone may send a request a second time by itself,
   // and the server then refuses the duplicate.
-  const found = await findRecords(tried);
-  if (found?.length) return end({ is: 'done', data: found[0] });
+  const records = await findRecords(tried);
+  if (records?.length) return end({ is: 'done', data: records[0] });
   if (isServerDecision(response)) return end({ is: 'refused', response });
-  return { is: found ? 'failed' : 'unclear' };
+  return { is: records ? 'failed' : 'unclear' };
 };
 
 /**
@@ -147,10 +147,10 @@ export const changeOnce = <T>(change: Change<T>): Promise<ChangeOutcome<T>> => {
   const kind = hash(change.kind ?? change.id);
   const session = currentSession();
   const make = async (): Promise<ChangeOutcome<T>> => {
-    for (const [name, other] of Array.from(inFlight)) {
-      if (other.kind !== kind) continue;
-      const earlier = await other.outcome.catch(() => undefined);
-      if (name === id && earlier?.is === 'done') return earlier;
+    for (const [earlierId, earlier] of Array.from(inFlight)) {
+      if (earlier.kind !== kind) continue;
+      const earlierOutcome = await earlier.outcome.catch(() => undefined);
+      if (earlierId === id && earlierOutcome?.is === 'done') return earlierOutcome;
     }
     const tried = openTry(id);
     // Two different changes need a pause between them. A retry of the last one does not.

@@ -34,7 +34,7 @@ const calendarDays = (from: Date | number | string, to: Date | number | string):
 export const getLeftDays = (from: Date | number | string, to: DateInput): number | null =>
   to == null ? null : calendarDays(from, to);
 
-const hongKongAheadOfUtc = 480;
+const hongKongOffsetMinutes = 480;
 
 /**
  * Moves a time so that the phone, in any time zone, shows it as a clock in Hong Kong does. A coupon that is valid until
@@ -42,7 +42,7 @@ const hongKongAheadOfUtc = 480;
  */
 export const hongKongTime = (date: DateInput): number | null => {
   const time = convertDateToStamp(date);
-  return time && time + (hongKongAheadOfUtc + new Date(time).getTimezoneOffset()) * 60_000;
+  return time && time + (hongKongOffsetMinutes + new Date(time).getTimezoneOffset()) * 60_000;
 };
 
 export const dateIsBeforeCampare = (a: DateInput, b: DateInput): boolean =>
@@ -110,7 +110,7 @@ export const getCampaignDetailEndDate = (endDate: DateInput, isCoupon = false): 
   return days === 0 ? t('home_last_day') : t('campaignDetail.detailDaysLeft', { days: days + 1 });
 };
 
-/** Returns null if there is no end, or if it is a week or more away. */
+/** The time left, for example "2 days left". Null if there is no end, or if it is a week or more away. */
 export const getLeftDate = (now: number, end?: number | null): string | null => {
   if (!end) return null;
   if (now >= end) return t('campaign_expired');

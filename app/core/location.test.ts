@@ -15,25 +15,26 @@ import * as position from '@/platform/position';
 import type { Position, PositionRequest } from '@/platform/position';
 
 /** A position or the code of a `PositionError`: 1 is refused, 2 is not available, 3 is a timeout. */
-type Answer = Position | 1 | 2 | 3;
+type PositionOrError = Position | 1 | 2 | 3;
 
-/** What the phone's location service answers, and a log of what has happened. */
-let service: { watched?: Position; exact: Answer; exactAfterMs?: number; rough: Answer[] };
+/** The results of the phone's location service. */
+let service: { watched?: Position; exact: PositionOrError; exactAfterMs?: number; rough: PositionOrError[] };
+/** The requests for a rough position, and the results of `findPosition`. */
 let log: string[];
 
-const answerRequest = async ({ isExact, timeoutMs }: PositionRequest): Promise<Position> => {
-  const answer = isExact ? service.exact : service.rough.shift()!;
+const getPosition = async ({ isExact, timeoutMs }: PositionRequest): Promise<Position> => {
+  const result = isExact ? service.exact : service.rough.shift()!;
   if (!isExact) log.push(`rough ${timeoutMs}`);
   else if (service.exactAfterMs) await delay(service.exactAfterMs);
-  if (answer === 3) await delay(timeoutMs);
-  if (typeof answer === 'number') throw { code: answer };
-  return answer;
+  if (result === 3) await delay(timeoutMs);
+  if (typeof result === 'number') throw { code: result };
+  return result;
 };
 
 const here: Position = { coords: { latitude: 22.28, longitude: 114.16 }, timestamp: 1 };
 let app: ReturnType<typeof startTestApp>;
 const stored = () => app.state().location.lastLocation;
-const ask = () => void findPosition().then(({ missing }) => log.push(missing ?? 'found'));
+const search = () => void findPosition().then(({ missing }) => log.push(missing ?? 'found'));
 const press = (text: string) =>
   shownAlerts
     .pop()
@@ -47,7 +48,7 @@ beforeEach(() => {
   app = startTestApp();
   service = { exact: here, rough: [] };
   control('permissions', { location: 'granted' });
-  jest.spyOn(position, 'getCurrentPosition').mockImplementation(answerRequest);
+  jest.spyOn(position, 'getCurrentPosition').mockImplementation(getPosition);
   jest.spyOn(position, 'watchPosition').mockImplementation((onPosition) => {
     if (service.watched) onPosition(service.watched);
     return () => undefined;
@@ -67,7 +68,7 @@ test.each<[string, Partial<typeof service>, string[]]>([
   ['unavailable if the phone refuses', { exact: 1, rough: [1] }, ['rough 3000', 'unavailable']],
 ])('a search for the position gives %s', async (_, behaviour, expected) => {
   Object.assign(service, behaviour);
-  ask();
+  search();
   await wait(20_000);
   expect(log).toEqual(expected);
   expect(stored()).toEqual(expected.includes('found') ? here : {});
@@ -75,23 +76,23 @@ test.each<[string, Partial<typeof service>, string[]]>([
 
 test('findPosition returns `refused` directly after a refusal, and `blocked` from then on', async () => {
   control('permissions', { location: 'denied' });
-  ask();
+  search();
   await wait(10);
   press('Never');
   await wait(10);
-  ask();
+  search();
   await wait(10);
   expect([log, shownAlerts]).toEqual([['refused', 'blocked'], []]);
 });
 
 test('a phone without a position shows only one alert at a time', async () => {
   Object.assign(service, { exact: 2, rough: [2, 2, 2, 2] });
-  ask();
-  ask();
+  search();
+  search();
   refreshPosition();
   await wait(20_000);
   expect(shownAlerts).toHaveLength(1);
-  expect(log.filter((word) => !word.startsWith('rough'))).toEqual(['unavailable', 'unavailable']);
+  expect(log.filter((entry) => !entry.startsWith('rough'))).toEqual(['unavailable', 'unavailable']);
   press('Settings');
   await wait(0);
   refreshPosition();
@@ -102,10 +103,10 @@ test('a phone without a position shows only one alert at a time', async () => {
 
 test('a recent position is kept, and an older one is replaced if the phone has a new one', async () => {
   const aged = (ageMs: number) => ({ ...here, timestamp: Date.now() - ageMs });
-  const keep = (location: Position) => app.dispatch(createAction('location/updateLastLocation')({ location }));
+  const save = (location: Position) => app.dispatch(createAction('location/updateLastLocation')({ location }));
   service.watched = here;
   const recent = aged(59_000);
-  keep(recent);
+  save(recent);
   refreshPosition();
   await wait(1000);
   expect(stored()).toBe(recent);
@@ -114,7 +115,7 @@ test('a recent position is kept, and an older one is replaced if the phone has a
   expect(stored()).toBe(here);
 
   const old = aged(80_000);
-  keep(old);
+  save(old);
   service.rough = [2, { ...here, timestamp: 2 }];
   expect(await currentPosition()).toBe(old);
   expect(await currentPosition()).toMatchObject({ timestamp: 2 });

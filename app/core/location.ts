@@ -46,8 +46,8 @@ const getPositionOrError = (request: PositionRequest): Promise<Position | Positi
 
 /** Requests and stores one position. Returns undefined if the phone has none. */
 const requestAndSavePosition = async (request: PositionRequest): Promise<Position | undefined> => {
-  const answer = await getPositionOrError(request);
-  return answer.coords?.longitude ? savePosition(answer as Position) : undefined;
+  const result = await getPositionOrError(request);
+  return result.coords?.longitude ? savePosition(result as Position) : undefined;
 };
 
 export const requestPosition = () => requestAndSavePosition({ maximumAgeMs: 30_000, timeoutMs: 5000 });
@@ -60,7 +60,7 @@ export const requestPositionSoon = async (): Promise<Position | undefined> => {
 
 const isOlderThan = (ms: number): boolean => Date.now() - (readState().location.lastLocation.timestamp ?? 0) >= ms;
 
-/** The phone's last known position. Empty if the store only has a default place of the map. */
+/** The phone's last known position. Empty if there is none, or only the map's default location. */
 export const lastPosition = (): Partial<Position> => {
   const { lastLocation } = readState().location;
   return lastLocation.timestamp ? lastLocation : {};
@@ -118,8 +118,8 @@ export const findPosition = async (): Promise<PositionResult> => {
   if (state !== 'granted') return { missing: checked === 'denied' ? 'refused' : 'blocked' };
 
   /** Finds out whether the phone gives its position to apps at all. Runs at the same time as the search. */
-  const isUnavailable = getPositionOrError({ isExact: true, maximumAgeMs: 0, timeoutMs: 3000 }).then((answer) => {
-    const code = answer.coords ? undefined : answer.code;
+  const isUnavailable = getPositionOrError({ isExact: true, maximumAgeMs: 0, timeoutMs: 3000 }).then((result) => {
+    const code = result.coords ? undefined : result.code;
     if (code === notAvailable) showLocationAlert();
     return code === notAvailable || code === notAllowed;
   });

@@ -99,14 +99,14 @@ const always = () => true;
  */
 export const useIsScreenFocused = (): boolean => {
   const navigation = useContext(NavigationContext);
-  const follow = useCallback(
+  const subscribe = useCallback(
     (onChange: () => void) => {
-      const stops = (['focus', 'blur'] as const).map((change) => navigation?.addListener(change, onChange));
-      return () => stops.forEach((stop) => stop?.());
+      const removers = (['focus', 'blur'] as const).map((event) => navigation?.addListener(event, onChange));
+      return () => removers.forEach((remove) => remove?.());
     },
     [navigation],
   );
-  return useSyncExternalStore(follow, navigation?.isFocused ?? always);
+  return useSyncExternalStore(subscribe, navigation?.isFocused ?? always);
 };
 
 /** Whether the screen or tab with this name is on top. */

@@ -23,7 +23,7 @@ const openList = () => {
     answer: async (response: FakeResponse, address = '') => {
       await waitForPage();
       const [{ url, answer }] = waiting.splice(
-        waiting.findIndex((asked) => asked.url.includes(address)),
+        waiting.findIndex((request) => request.url.includes(address)),
         1,
       );
       answer(response);

@@ -51,10 +51,10 @@ export const hasMoreData = (pageName: string, nextLink: string): SagaGenerator<v
   setFlag(pageName, 'HasMoreData', nextLink !== '');
 
 /**
- * The state of each list since its first page was last loaded: a refresh replaces the object. `nextPage` is the request
- * for the next page while it is in flight.
+ * One object for each list. A refresh replaces it, so that a page which was requested before can be recognised and
+ * dropped. `nextPage` is the request for the next page while it is in flight.
  */
-const openings: Record<string, { nextPage?: Promise<ApiResponse> }> = {};
+const generations: Record<string, { nextPage?: Promise<ApiResponse> }> = {};
 
 type PageHandler<T> = Handler<[response: ServerResponse<T>, nextLink: string]>;
 
@@ -78,7 +78,7 @@ export function* refresh<A extends unknown[], T>(
   if (isSuccess(response)) {
     yield* setFlag(pageName, 'IsRefreshing', false);
     const nextLink = getNextPageLink(response);
-    openings[pageName] = {};
+    generations[pageName] = {};
     yield* hasMoreData(pageName, nextLink);
     yield* handle(onSuccess, response, nextLink);
     return;
@@ -105,15 +105,15 @@ export function* getDataWithDelay<P, T>(
 }
 
 /** Describes a list that loads page by page. On a screen with tabs, each tab is a list of its own. */
-export type PagedList<T, Sent = any> = {
+export type PagedList<T, Data = any> = {
   /** The name that `RefreshableList` gets too. It is the prefix of the list's flags: `MessageListIsRefreshing`. */
   pageName: string;
   /** Selects the loaded rows and the address of the next page. */
   select: (state: RootState) => { rows?: readonly T[] | null; nextLink?: string | null };
   /** Requests the page at the address, or the first page without one. */
-  fetchPage: (pageLink?: string) => Promise<ApiResponse<Sent>>;
+  fetchPage: (pageLink?: string) => Promise<ApiResponse<Data>>;
   /** Converts a response to rows. */
-  parse: (data: Sent) => T[];
+  parse: (data: Data) => T[];
   getId: (row: T) => unknown;
   /** Stores all rows and the address of the next page, which is empty after the last one. */
   save: (rows: T[], nextLink: string) => SagaGenerator<void>;
@@ -124,13 +124,13 @@ export type PagedList<T, Sent = any> = {
 };
 
 /** Loads the first page, when the list opens and at each refresh. */
-export function* loadFirstPage<T, Sent>({
+export function* loadFirstPage<T, Data>({
   pageName,
   select,
   fetchPage,
   parse,
   save,
-}: PagedList<T, Sent>): SagaGenerator<void> {
+}: PagedList<T, Data>): SagaGenerator<void> {
   const { rows, nextLink: oldNextLink } = yield* sagaEffects.select(select);
   // After a failed refresh, the old rows stay and can still be continued.
   const keepNextPage = () => (rows?.length ? hasMoreData(pageName, oldNextLink ?? '') : undefined);
@@ -144,7 +144,7 @@ export function* loadFirstPage<T, Sent>({
 }
 
 /** Loads the next page. If that fails, the list ends there until its next refresh, unless `retriesFailedPage` is set. */
-export function* loadNextPage<T, Sent>(list: PagedList<T, Sent>): SagaGenerator<void> {
+export function* loadNextPage<T, Data>(list: PagedList<T, Data>): SagaGenerator<void> {
   const { pageName, select, fetchPage, parse, getId, save, showsFailureToast, retriesFailedPage } = list;
   const { nextLink: address } = yield* sagaEffects.select(select);
   if (!address) {
@@ -152,15 +152,15 @@ export function* loadNextPage<T, Sent>(list: PagedList<T, Sent>): SagaGenerator<
     return;
   }
   const session = currentSession();
-  const opening = (openings[pageName] ??= {});
+  const generation = (generations[pageName] ??= {});
   // If the member scrolls on while the page is still in flight, wait for it instead of requesting it again.
   const fetchOnce = (pageLink: string) =>
-    (opening.nextPage ??= fetchPage(pageLink).finally(() => {
-      opening.nextPage = undefined;
+    (generation.nextPage ??= fetchPage(pageLink).finally(() => {
+      generation.nextPage = undefined;
     }));
   const response = yield* getDataWithDelay(fetchOnce, address, pageName);
   // The list was refreshed in the meantime: after its new first page, this page would leave a gap.
-  if (openings[pageName] !== opening) return;
+  if (generations[pageName] !== generation) return;
   const { rows } = yield* sagaEffects.select(select);
   const addressAfterFailure = retriesFailedPage ? address : '';
   const nextLink = isSuccess(response) ? getNextPageLink(response) : addressAfterFailure;

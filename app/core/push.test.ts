@@ -23,11 +23,11 @@ let sent: Sent[];
 /** The push tokens that the server has received since the last call. */
 const tokens = () => sent.splice(0).flatMap(({ body }) => body?.push_notification_token ?? []);
 /** Calls `requestPushPermission`. Its result is added to the returned list as soon as there is one. */
-const ask = async () => {
-  const answers: unknown[] = [];
-  requestPushPermission().then((answer) => answers.push(answer));
+const request = async () => {
+  const results: unknown[] = [];
+  requestPushPermission().then((result) => results.push(result));
   await wait();
-  return answers;
+  return results;
 };
 
 beforeEach(() => {
@@ -37,37 +37,49 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-// The system only asks if the permission is 'denied', not if it is 'blocked'. 'alert' means that the app then asks
-// itself.
+// The system only shows its dialog if the permission is 'denied', not if it is 'blocked'. 'alert' means that the app then
+// shows its own alert.
 test.each([
-  ['the app asks again if the member refuses push messages on Android', 'Android', 'denied', 'Not now', 'alert'],
-  ['the app asks itself if push messages are blocked on Android', 'Android', 'blocked', undefined, 'alert'],
-  ['the app does not ask again if the member refuses push messages on iOS', 'iOS', 'denied', 'Never', 'silent'],
-  ['the app asks itself if push messages are blocked on iOS', 'iOS', 'blocked', undefined, 'alert'],
+  [
+    'the app shows its own alert after the member refuses push messages on Android',
+    'Android',
+    'denied',
+    'Not now',
+    'alert',
+  ],
+  ['the app shows its own alert if push messages are blocked on Android', 'Android', 'blocked', undefined, 'alert'],
+  [
+    'the app shows no alert of its own after the member refuses push messages on iOS',
+    'iOS',
+    'denied',
+    'Never',
+    'silent',
+  ],
+  ['the app shows its own alert if push messages are blocked on iOS', 'iOS', 'blocked', undefined, 'alert'],
 ] as const)('%s', async (_, system, state, answer, outcome) => {
   jest.replaceProperty(phone, 'isIos', system === 'iOS');
   control('permissions', { push: state });
-  const answers = await ask();
+  const results = await request();
   if (answer) await press(answer);
   if (outcome === 'alert') {
-    expect(answers).toEqual([]);
+    expect(results).toEqual([]);
     await press("Don't Allow");
   }
-  expect([answers, shownAlerts, tokens()]).toEqual([[false], [], []]);
+  expect([results, shownAlerts, tokens()]).toEqual([[false], [], []]);
 });
 
 test('a member who goes to the phone’s settings has neither allowed nor refused push messages', async () => {
   control('permissions', { push: 'blocked' });
-  const answers = await ask();
+  const results = await request();
   await press('Settings');
-  expect(answers).toEqual([undefined]);
+  expect(results).toEqual([undefined]);
 });
 
 test('allowing push messages sends the token', async () => {
   control('permissions', { push: 'denied' });
-  const answers = await ask();
+  const results = await request();
   await press('Yes');
-  expect([answers, tokens()]).toEqual([[true], [token]]);
+  expect([results, tokens()]).toEqual([[true], [token]]);
   expect(app.state().settings.pushNotifications).toBe(true);
 });
 

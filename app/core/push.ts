@@ -12,7 +12,7 @@ import { getPushToken } from '@/platform/push';
 type Options = { isStillWanted?: () => boolean };
 
 /** Sends the phone's push token to the server. Returns false if the phone has none. */
-const sendToken = async ({ isStillWanted: isStillWanted = () => true }: Options): Promise<boolean> => {
+const sendToken = async ({ isStillWanted = () => true }: Options): Promise<boolean> => {
   const pushToken = await getPushToken().catch(() => '');
   if (!pushToken || !isStillWanted()) return !!pushToken;
   dispatch(createAction('users/updateState')({ pushToken }));

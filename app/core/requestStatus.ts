@@ -44,11 +44,11 @@ export const trackRequest = (
 export type RecordStatus = RequestStatus | 'notFound';
 
 type Identified = { id?: number | string | null };
-type RecordRequest<A extends unknown[], Sent, T> = {
+type RecordRequest<A extends unknown[], ServerRecord, T> = {
   /** The request. Its response is the record itself, or a list with only this record. */
-  request: Request<A, Sent | Sent[]>;
+  request: Request<A, ServerRecord | ServerRecord[]>;
   /** Converts the server's record to the app's. */
-  parse: (sent: Sent) => T;
+  parse: (record: ServerRecord) => T;
   /** Stores the record. */
   save: (found: T) => SagaGenerator<void>;
   /** Stores the state of the request. */
@@ -58,8 +58,8 @@ type RecordRequest<A extends unknown[], Sent, T> = {
 };
 
 /** Loads a single record, such as the news that a link opens. An old link may lead to a record that is gone. */
-export function* loadRecord<A extends unknown[], Sent extends Identified, T>(
-  recordRequest: RecordRequest<A, Sent, T>,
+export function* loadRecord<A extends unknown[], ServerRecord extends Identified, T>(
+  recordRequest: RecordRequest<A, ServerRecord, T>,
 ): SagaGenerator<void> {
   const { request, parse, save, show, showsFailureToast } = recordRequest;
   const [service, ...args] = request;
@@ -68,10 +68,10 @@ export function* loadRecord<A extends unknown[], Sent extends Identified, T>(
   yield* trackRequest(
     (status) => show(isGone ? 'notFound' : status),
     function* () {
-      const response = (yield* sagaEffects.call(service, ...(args as A))) as ApiResponse<Sent | Sent[]>;
-      const sent = isSuccess(response) ? ([response.data].flat()[0] as Sent | undefined) : undefined;
-      isGone = response?.status === 404 || (isSuccess(response) && !sent);
-      const found = readRecord(sent, parse);
+      const response = (yield* sagaEffects.call(service, ...(args as A))) as ApiResponse<ServerRecord | ServerRecord[]>;
+      const record = isSuccess(response) ? ([response.data].flat()[0] as ServerRecord | undefined) : undefined;
+      isGone = response?.status === 404 || (isSuccess(response) && !record);
+      const found = readRecord(record, parse);
       if (found) yield* save(found);
       else if (showsFailureToast && !isGone) showFailure(session);
       return !!found;

@@ -58,9 +58,11 @@ async function send<T>(
   // The platform sets a form's content type itself, because it contains the boundary between the parts.
   if (isForm || input === undefined) delete headers['Content-Type'];
 
-  const end = new AbortController();
-  const aborted = new Promise<undefined>((resolve) => end.signal.addEventListener('abort', () => resolve(undefined)));
-  const timer = setTimeout(() => end.abort(), defaultTimeout);
+  const controller = new AbortController();
+  const aborted = new Promise<undefined>((resolve) =>
+    controller.signal.addEventListener('abort', () => resolve(undefined)),
+  );
+  const timer = setTimeout(() => controller.abort(), defaultTimeout);
   const { baseURL = baseAPIinstance.baseURL, timeout = defaultTimeout } = config;
   const sent = baseRefreshToken({
     method,
@@ -69,7 +71,7 @@ async function send<T>(
     headers,
     body: isForm || typeof input === 'string' ? input : JSON.stringify(input),
     timeoutMs: timeout,
-    signal: end.signal,
+    signal: controller.signal,
   });
   // The timeout covers everything, including a token refresh and the retry after it.
   const response = await Promise.race([sent, aborted]);

@@ -61,14 +61,14 @@ const fail = (error: unknown) => {
   throw error;
 };
 
-const plant = () => {
+const startStore = () => {
   const errors: unknown[] = [];
   const store = createModelApp({ models: [model], onError: (error) => errors.push(error) }).getStore();
   return { errors, garden: () => store.getState().garden, dispatch: (action: Action) => store.dispatch(action) };
 };
 
 test('put runs the reducer before the effect goes on', () => {
-  const { garden, dispatch } = plant();
+  const { garden, dispatch } = startStore();
   const afterAction = jest.fn();
   dispatch(createAction('garden/water')({ afterAction }));
   expect(garden()).toEqual({ plants: ['fern'], log: ['saw 1'] });
@@ -76,7 +76,7 @@ test('put runs the reducer before the effect goes on', () => {
 });
 
 test('an effect runs once for each action, and a `latest` effect cancels its older run', async () => {
-  const { garden, dispatch } = plant();
+  const { garden, dispatch } = startStore();
   dispatch(createAction('garden/slow')({ name: 'a', ms: 20 }));
   dispatch(createAction('garden/slow')({ name: 'b', ms: 5 }));
   dispatch(createAction('garden/newest')({ name: 'old', ms: 5 }));
@@ -86,7 +86,7 @@ test('an effect runs once for each action, and a `latest` effect cancels its old
 });
 
 test('a `single` effect ignores actions while it runs, and accepts them again afterwards', async () => {
-  const { garden, dispatch } = plant();
+  const { garden, dispatch } = startStore();
   for (const ms of [0, 20, 20]) {
     await advance(ms);
     dispatch(createAction('garden/prune')());
@@ -96,7 +96,7 @@ test('a `single` effect ignores actions while it runs, and accepts them again af
 });
 
 test('put.resolve waits for the effect of its action', async () => {
-  const { garden, dispatch } = plant();
+  const { garden, dispatch } = startStore();
   dispatch(createAction('garden/waitForSlow')({ name: 'moss', ms: 10 }));
   expect(garden().plants).toEqual([]);
   await advance(40);
@@ -104,7 +104,7 @@ test('put.resolve waits for the effect of its action', async () => {
 });
 
 test('an error ends only the effect that throws it, and is reported once', async () => {
-  const { errors, garden, dispatch } = plant();
+  const { errors, garden, dispatch } = startStore();
   dispatch(createAction('garden/slow')({ name: 'ivy', ms: 5 }));
   dispatch(createAction('garden/fail')());
   await advance(20);

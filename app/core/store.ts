@@ -81,7 +81,7 @@ const end = (run: Run) => {
   run.ended = true;
   run.onEnd?.forEach((resume) => resume());
 };
-const ended = (run: Run) => new Promise<void>((resolve) => (run.onEnd ??= []).push(resolve));
+const waitForEnd = (run: Run) => new Promise<void>((resolve) => (run.onEnd ??= []).push(resolve));
 
 function* put(action: Action<any>): SagaGenerator<void> {
   yield fx.put(action);
@@ -101,7 +101,7 @@ export const sagaEffects = {
     /** Dispatches the action and waits until its effect has ended. */
     *resolve(action: Action<any>): SagaGenerator<void> {
       const run: Run | undefined = yield fx.put(action);
-      if (run && run.ended === false) yield ended(run);
+      if (run && run.ended === false) yield waitForEnd(run);
     },
   }),
   *select<T>(read: (state: RootState) => T): SagaGenerator<T> {
@@ -214,7 +214,7 @@ export const dispatch = (action: Action): void => {
 /** Dispatches the action. The promise resolves when the action's effect has ended, also if it has failed. */
 export const dispatchAndWait = async (action: Action): Promise<void> => {
   const run = current?.dispatch(action) as unknown as Run | undefined;
-  if (run?.ended === false) await ended(run);
+  if (run?.ended === false) await waitForEnd(run);
 };
 
 type Reducer = (slice: any, action: Action) => any;
@@ -290,7 +290,7 @@ export function createModelApp({ models, onError, initialState = {}, onAction = 
       const { effect, timing, keyOf }: TimedEffect<any> = typeof entry === 'function' ? { effect: entry } : entry;
       const isCancelledOnReset = resetOn && !resetFields;
       const cancellable: Effect<any> = isCancelledOnReset
-        ? (...all) => sagaEffects.until(resetOn, effect(...all))
+        ? (...args) => sagaEffects.until(resetOn, effect(...args))
         : effect;
       starters.set(`${namespace}/${name}`, starter(cancellable, timing, keyOf));
     }

@@ -17,13 +17,13 @@ export type Toast = {
 export const longToastMs = 3500;
 const cautionToastMs = 4000;
 
-const shown = listeners<Toast>();
+const toastListeners = listeners<Toast>();
 /** The toasts from before `ToastHost` has mounted, for example from the app's start. Undefined afterwards. */
 let early: Toast[] | undefined = [];
 
 export const onToast = (listener: (toast: Toast) => void): (() => void) => {
-  const stop = shown.add(listener);
-  early?.forEach(shown.notify);
+  const stop = toastListeners.add(listener);
+  early?.forEach(toastListeners.notify);
   early = undefined;
   return stop;
 };
@@ -31,7 +31,7 @@ export const onToast = (listener: (toast: Toast) => void): (() => void) => {
 const show = (fields: Omit<Toast, 'durationMs'>, durationMs?: number) => {
   const toast = { ...fields, durationMs: durationMs || longToastMs };
   if (early) early.push(toast);
-  else shown.notify(toast);
+  else toastListeners.notify(toast);
 };
 
 /** Shows a toast with any icon or none. */

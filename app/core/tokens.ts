@@ -193,9 +193,10 @@ export const baseRefreshToken = async (request: HttpRequest): Promise<ParsedResp
   const session = currentSession();
   const first = await sendOnce(request);
   if (!isExpired(first) || hasSignedOutSince(session)) return first;
-  const installed = baseAPIinstance.headers.Authorization;
+  const latestAuthorization = baseAPIinstance.headers.Authorization;
   // Another request has refreshed the token while this one was in flight: send it again with the new token.
-  if (!running && installed && Authorization !== installed) return baseRefreshToken(sendWithToken(installed));
+  if (!running && latestAuthorization && Authorization !== latestAuthorization)
+    return baseRefreshToken(sendWithToken(latestAuthorization));
   const isFirst = !running;
   const token = await (running ?? startRefresh()).token;
   if (!token) return first;

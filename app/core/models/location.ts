@@ -4,8 +4,8 @@ import type { Position } from '@/platform/position';
 declare module '@/core/store' {
   interface RootState {
     /**
-     * Empty until the app has a position. Only a position of the phone has a timestamp: the map may store a default
-     * place instead.
+     * Empty until the app has a position. Only a position of the phone has a timestamp: the map may store its
+     * default location instead.
      */
     location: { lastLocation: Partial<Position> };
   }

@@ -8,7 +8,7 @@ test('changing the language loads each of the server’s texts again, once and i
   const { dispatch, actions } = startTestApp();
   dispatch(createAction('settings/changeLanguage')({ language: 'zh-hk' }));
   await wait(5);
-  const asked = [
+  const reloads = [
     'campaignList/homeWhatsNewListRefresh',
     'settings/getHomeInfoBar',
     'missionList/getFeaturedBasicMissionList',
@@ -21,7 +21,7 @@ test('changing the language loads each of the server’s texts again, once and i
     'stores/storeInitData',
     'community/reloadCommunity',
   ];
-  expect(actions.map(({ type }) => type).filter((type) => asked.includes(type))).toEqual(asked);
+  expect(actions.map(({ type }) => type).filter((type) => reloads.includes(type))).toEqual(reloads);
 });
 
 test('a language that was chosen offline translates the campaigns once the phone is online', async () => {

@@ -93,7 +93,7 @@ const guestItem = (item: ServerMessage): InfoBarItem => {
   };
 };
 
-const networkBack = () =>
+const waitUntilOnline = () =>
   new Promise<void>((resolve) => {
     const stop = onNetworkChange((online) => {
       if (!online) return;
@@ -131,18 +131,18 @@ export const settings = defineModel('settings', {
       let rewardTabs: Action = createAction('offerContainer/updateOfferTabConfigLanguage')();
       if (!(yield* call(isOnline))) {
         yield* put(rewardTabs);
-        yield* call(networkBack);
+        yield* call(waitUntilOnline);
         // The open tab could not load its rewards without a connection: load the tabs again.
         rewardTabs = createAction('offerContainer/getOfferTabConfig')();
       }
       // Load all texts of the server again, in the new language.
-      const coverAndHomeCards = { haveLoading: true, updateHomeMissionList: true };
+      const missionOptions = { haveLoading: true, updateHomeMissionList: true };
       for (const action of [
         createAction('campaignList/homeWhatsNewListRefresh')(),
         createAction('settings/getHomeInfoBar')(),
         createAction('missionList/getFeaturedBasicMissionList')({ updateHomeMissionList: true }),
-        createAction('missionList/getHabitualMissions')(coverAndHomeCards),
-        createAction('missionList/getGroupMissions')(coverAndHomeCards),
+        createAction('missionList/getHabitualMissions')(missionOptions),
+        createAction('missionList/getGroupMissions')(missionOptions),
         rewardTabs,
         createAction('guidePreview/getGuidesList')(),
         createAction('guidePreview/getBrands')(),
