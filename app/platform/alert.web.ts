@@ -3,7 +3,8 @@ import { isAndroid } from '@/platform/phone';
 
 const style = (element: HTMLElement, rules: Partial<CSSStyleDeclaration>) => Object.assign(element.style, rules);
 
-let dismissOpen: (() => void) | undefined;
+/** Dismisses the open alert. Only used when the app behaves as on Android. */
+let dismissOpenAlert: (() => void) | undefined;
 
 const drawAlert = (request: AlertRequest): void => {
   const { title, message, buttons, cancelable = true } = request;
@@ -39,7 +40,7 @@ const drawAlert = (request: AlertRequest): void => {
   }
   const close = () => {
     cover.remove();
-    if (dismissOpen === dismiss) dismissOpen = undefined;
+    if (dismissOpenAlert === dismiss) dismissOpenAlert = undefined;
   };
   const dismiss = () => {
     close();
@@ -47,7 +48,7 @@ const drawAlert = (request: AlertRequest): void => {
   };
   const row = document.createElement('div');
   style(row, { display: 'flex', marginTop: '20px', borderTop: '1px solid #ddd' });
-  for (const { text, onPress, style: kind } of buttons) {
+  for (const { text, onPress, style: buttonStyle } of buttons) {
     const button = document.createElement('button');
     button.textContent = text;
     style(button, {
@@ -57,8 +58,8 @@ const drawAlert = (request: AlertRequest): void => {
       border: '0',
       background: 'none',
       cursor: 'pointer',
-      font: `${kind === 'cancel' ? 600 : 400} 16px NotoSansHK-Regular, system-ui, sans-serif`,
-      color: kind === 'destructive' ? '#c62828' : '#0a6cff',
+      font: `${buttonStyle === 'cancel' ? 600 : 400} 16px NotoSansHK-Regular, system-ui, sans-serif`,
+      color: buttonStyle === 'destructive' ? '#c62828' : '#0a6cff',
     });
     button.onclick = () => {
       close();
@@ -75,8 +76,8 @@ const drawAlert = (request: AlertRequest): void => {
   }
   // Android shows only one alert at a time: the next one dismisses it.
   if (isAndroid) {
-    dismissOpen?.();
-    dismissOpen = dismiss;
+    dismissOpenAlert?.();
+    dismissOpenAlert = dismiss;
   }
   document.body.append(cover);
 };

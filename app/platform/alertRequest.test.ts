@@ -7,6 +7,6 @@ test.each<[string, string | undefined, AlertRequest]>([
   ['an alert with two buttons, none of them to cancel', undefined, { buttons: [send, { text: 'Stay' }] }],
   ['an alert with a single button that must be pressed', 'send', { buttons: [send], cancelable: false }],
   ['an alert with a single button that may be ignored', undefined, { buttons: [send] }],
-])('%s answers "%s" when the system closes it', (_, answer, request) =>
-  expect(getDismissHandler(request)?.()).toBe(answer),
+])('when the system closes %s, this button is pressed: %s', (_, button, request) =>
+  expect(getDismissHandler(request)?.()).toBe(button),
 );

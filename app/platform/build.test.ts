@@ -22,9 +22,9 @@ test('a release contains its keys but no passwords, and fails if required keys a
     CLIENT_SECRET: 'for the app',
     ANDROID_KEYSTORE_PASSWORD: 'for the build alone',
   };
-  const kept = readKeysForRelease(keys);
-  expect(JSON.parse(kept).extra.build.CLIENT_SECRET).toBe('for the app');
-  expect(kept).not.toContain('for the build alone');
+  const release = readKeysForRelease(keys);
+  expect(JSON.parse(release).extra.build.CLIENT_SECRET).toBe('for the app');
+  expect(release).not.toContain('for the build alone');
   expect(readKeysForRelease({ ...keys, INITIAL_SCREEN: '', CMS_DOMAIN: '' })).toContain(
     'for INITIAL_SCREEN, CMS_DOMAIN.',
   );
@@ -33,13 +33,15 @@ test('a release contains its keys but no passwords, and fails if required keys a
 test('every permission that iOS can ask for has a text in both languages', () => {
   const { stdout } = runNode(['node_modules/expo/bin/cli', 'config', '--type', 'introspect', '--json']);
   const { locales, _internal } = JSON.parse(stdout);
-  const asked = Object.keys(_internal.modResults.ios.infoPlist).filter((key) => key.endsWith('UsageDescription'));
-  expect(asked).toEqual(
+  const permissionKeys = Object.keys(_internal.modResults.ios.infoPlist).filter((key) =>
+    key.endsWith('UsageDescription'),
+  );
+  expect(permissionKeys).toEqual(
     expect.arrayContaining([
       'NSHealthUpdateUsageDescription',
       'NSLocationAlwaysAndWhenInUseUsageDescription',
       'NSPhotoLibraryUsageDescription',
     ]),
   );
-  expect(Object.keys(locales['zh-Hant'].ios).sort()).toEqual(asked.sort());
+  expect(Object.keys(locales['zh-Hant'].ios).sort()).toEqual(permissionKeys.sort());
 });

@@ -25,14 +25,14 @@ const codes: { barcodeTypes: BarcodeType[] } = { barcodeTypes: ['qr', 'ean13', '
 // About 2,000 pixels wide: sharp enough to count bottles, and small enough for a slow connection.
 const pictureSize = isAndroid ? '2048x1536' : '1920x1080';
 
-const none = () => undefined;
+const ignoreError = () => undefined;
 
 let view: CameraView | null = null;
-const setCameraRef = (shown: CameraView | null) => {
-  view = shown;
+const setCameraRef = (newView: CameraView | null) => {
+  view = newView;
   // The next camera may mount before this one has unmounted.
   return () => {
-    if (view === shown) view = null;
+    if (view === newView) view = null;
   };
 };
 
@@ -60,8 +60,8 @@ function StartedCamera({ isRunning, hasLight, onReady, onCode }: CameraProps) {
   useEffect(() => {
     if (!isAndroid || isRunning) return undefined;
     const stopped = view;
-    stopped?.pausePreview().catch(none);
-    return () => void stopped?.resumePreview().catch(none);
+    stopped?.pausePreview().catch(ignoreError);
+    return () => void stopped?.resumePreview().catch(ignoreError);
   }, [isRunning]);
 
   const [hasStarted, setHasStarted] = useState(false);

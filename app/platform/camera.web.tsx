@@ -38,10 +38,10 @@ const show = async (video: HTMLVideoElement): Promise<void> => {
   const constraints = { facingMode: 'environment', width: { ideal: longSide }, height: { ideal: longSide } };
   const stream = source.picture
     ? undefined
-    : await navigator.mediaDevices?.getUserMedia({ video: constraints }).catch(none);
+    : await navigator.mediaDevices?.getUserMedia({ video: constraints }).catch(ignoreError);
   video.srcObject = stream ?? (await paint(source.picture));
 };
-const none = () => undefined;
+const ignoreError = () => undefined;
 
 /** The image that a computer without a camera shows. */
 const defaultPicture = '/media/camera.png';
@@ -106,7 +106,7 @@ export const Camera: typeof PhoneCamera = ({ isRunning, onReady, onCode }) => {
   useEffect(() => {
     const node = video.current!;
     view = node;
-    loadReader().catch(none);
+    loadReader().catch(ignoreError);
     return () => {
       if (view === node) view = null;
     };
@@ -118,7 +118,7 @@ export const Camera: typeof PhoneCamera = ({ isRunning, onReady, onCode }) => {
     let isStopped = false;
     show(node)
       .then(() => (isStopped ? stop(node) : node.play()))
-      .catch(none);
+      .catch(ignoreError);
 
     const scan = async () => {
       const codes = node.readyState >= node.HAVE_CURRENT_DATA ? await (await loadReader()).detect(node) : [];
@@ -135,7 +135,7 @@ export const Camera: typeof PhoneCamera = ({ isRunning, onReady, onCode }) => {
       timer = setTimeout(
         () =>
           void scan()
-            .catch(none)
+            .catch(ignoreError)
             .then(() => isStopped || scheduleScan()),
         scanIntervalMs,
       );

@@ -4,25 +4,27 @@ import { Text, TouchableOpacity } from 'react-native';
 // A relative import, because Jest maps `@/platform/…` to the web version.
 import { GestureRoot } from './gestures';
 
-const phone = (path: string) => jest.requireActual(`../../node_modules/react-native/src/private/${path}`);
-const { processResponderEvent } = phone('renderer/events/ReactNativeResponder');
-const { EVENT_TARGET_GET_THE_PARENT_KEY: parentOf } = phone('webapis/dom/events/internals/EventTargetInternals');
-const { default: ReadOnlyElement } = phone('webapis/dom/nodes/ReadOnlyElement');
+const reactNative = (path: string) => jest.requireActual(`../../node_modules/react-native/src/private/${path}`);
+const { processResponderEvent } = reactNative('renderer/events/ReactNativeResponder');
+const { EVENT_TARGET_GET_THE_PARENT_KEY: parentOf } = reactNative('webapis/dom/events/internals/EventTargetInternals');
+const { default: ReadOnlyElement } = reactNative('webapis/dom/nodes/ReadOnlyElement');
 
 type RenderedElement = { props: Record<string, any>; parent: RenderedElement | null };
 
 /** A rendered element in the form that React Native's responder system gets on a phone. */
 class Element extends ReadOnlyElement {
-  drawn: RenderedElement;
+  rendered: RenderedElement;
   constructor(rendered: RenderedElement) {
     super({ stateNode: { canonical: { currentProps: rendered.props } } }, null);
-    this.drawn = rendered;
+    this.rendered = rendered;
   }
   [parentOf]() {
-    return this.drawn.parent && new Element(this.drawn.parent);
+    return this.rendered.parent && new Element(this.rendered.parent);
   }
   contains(other: Element): boolean {
-    return other.drawn === this.drawn || (!!other.drawn.parent && this.contains(new Element(other.drawn.parent)));
+    return (
+      other.rendered === this.rendered || (!!other.rendered.parent && this.contains(new Element(other.rendered.parent)))
+    );
   }
   measure() {}
 }
@@ -40,7 +42,8 @@ const tap = async (text: string, { after = 1000, pageX = 10 } = {}) => {
     now += 60;
     const nativeEvent = touched(now, []);
     processResponderEvent('topTouchEnd', target, nativeEvent);
-    for (let at: RenderedElement | null = target.drawn; at; at = at.parent) at.props.onTouchEnd?.({ nativeEvent });
+    for (let element: RenderedElement | null = target.rendered; element; element = element.parent)
+      element.props.onTouchEnd?.({ nativeEvent });
   });
 };
 

@@ -12,4 +12,4 @@ test.each([
   ['GET /home/?code=abc&state=1 with Bearer abc.def', 'GET /home/?code=•••&state=1 with Bearer •••'],
   ['{"refresh_token":"abc","id":7}', '{"refresh_token":"•••","id":7}'],
   ['No member ada.wong@mail.example.hk in hk.leafora.app@1.0.0', 'No member ••• in hk.leafora.app@1.0.0'],
-])('the error reporter receives %j as %j', (value, seen) => expect(masked<unknown>(value)).toEqual(seen));
+])('the error reporter receives %j as %j', (value, reported) => expect(masked<unknown>(value)).toEqual(reported));

@@ -39,7 +39,7 @@ const questions: Record<Permission, string> = {
 export const requestPermission = async (name: Permission): Promise<PermissionState> => {
   if (states[name] !== 'denied') return states[name];
   return new Promise((resolve) => {
-    const answer = (text: string, state: PermissionState) => ({
+    const button = (text: string, state: PermissionState) => ({
       text,
       onPress: () => {
         states = { ...states, [name]: state };
@@ -49,7 +49,7 @@ export const requestPermission = async (name: Permission): Promise<PermissionSta
     showAlert({
       title: 'The phone asks',
       message: `May Leafora ${questions[name]}?`,
-      buttons: [answer('Yes', 'granted'), answer('Not now', 'denied'), answer('Never', 'blocked')],
+      buttons: [button('Yes', 'granted'), button('Not now', 'denied'), button('Never', 'blocked')],
       cancelable: false,
     });
   });

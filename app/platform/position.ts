@@ -22,8 +22,8 @@ const errorOf = (error: unknown): PositionError => {
 };
 
 const find = async ({ isExact, maximumAgeMs }: PositionRequest): Promise<Position> => {
-  const known = maximumAgeMs > 0 && (await Location.getLastKnownPositionAsync({ maxAge: maximumAgeMs }));
-  if (known) return known;
+  const lastPosition = maximumAgeMs > 0 && (await Location.getLastKnownPositionAsync({ maxAge: maximumAgeMs }));
+  if (lastPosition) return lastPosition;
   const accuracy = isExact ? Location.Accuracy.Highest : Location.Accuracy.Balanced;
   return Location.getCurrentPositionAsync({ ...noSystemDialog, accuracy, timeInterval: 0 });
 };

@@ -11,14 +11,14 @@ declare module '@/platform/bridge' {
 }
 
 const positionListeners = listeners<void>();
-let place = phoneSetting('position', { latitude: 22.2819, longitude: 114.1581 });
+let simulated = phoneSetting('position', { latitude: 22.2819, longitude: 114.1581 });
 registerControl('position', (next) => {
-  place = next;
+  simulated = next;
   positionListeners.notify();
 });
 
 const readPosition = async (): Promise<Position | PositionError> => {
-  const { code, latitude, longitude } = place;
+  const { code, latitude, longitude } = simulated;
   if ((await getPermission('location')) !== 'granted') return { code: 1 };
   return code ? { code } : { coords: { latitude, longitude }, timestamp: Date.now() };
 };

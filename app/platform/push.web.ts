@@ -11,11 +11,13 @@ declare module '@/platform/bridge' {
   }
 }
 
-const opened = listeners<PushData>();
+const openedListeners = listeners<PushData>();
 const messageListeners = listeners<PushData>();
-registerControl('push', ({ data, how }) => (how === 'open' ? messageListeners : opened).notify(readPushData(data)));
+registerControl('push', ({ data, how }) =>
+  (how === 'open' ? messageListeners : openedListeners).notify(readPushData(data)),
+);
 
 export const getPushToken = async (): Promise<string> => `push-${await deviceId()}`;
-export const onMessageOpened = opened.add;
+export const onMessageOpened = openedListeners.add;
 export const getInitialMessage = async (): Promise<PushData | undefined> => undefined;
 export const onMessage = messageListeners.add;

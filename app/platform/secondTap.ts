@@ -1,12 +1,12 @@
 const tapPauseMs = 1000;
 
-let last = { address: '', at: -Infinity };
+let lastOpened = { address: '', at: -Infinity };
 
 /** Whether the same URL was opened less than a second ago, because a double tap on a link requests it twice. */
 export const isSecondTap = (address: string): boolean => {
-  const before = last;
-  last = { address, at: Date.now() };
-  return address === before.address && last.at - before.at < tapPauseMs;
+  const previous = lastOpened;
+  lastOpened = { address, at: Date.now() };
+  return address === previous.address && lastOpened.at - previous.at < tapPauseMs;
 };
 
 // The second of two quick taps must not press something that the first tap has just brought up under the finger. The
@@ -14,17 +14,18 @@ export const isSecondTap = (address: string): boolean => {
 
 type Touched = { contains: (other: any) => boolean };
 
-let first: Touched | undefined;
+/** The element that the first tap has pressed. Undefined if another screen has opened since. */
+let firstTouched: Touched | undefined;
 
 const longestTapMs = 500;
 let droppedAt = -Infinity;
 
 /** Whether to drop a tap on `touched`. `isSecond` means that it follows quickly after another tap at the same place. */
 export const shouldDropTap = (touched: Touched, isSecond: boolean): boolean => {
-  if (!isSecond) first = touched;
-  const counts = first && (first.contains(touched) || touched.contains(first));
-  droppedAt = counts ? -Infinity : Date.now();
-  return !counts;
+  if (!isSecond) firstTouched = touched;
+  const isAllowed = firstTouched && (firstTouched.contains(touched) || touched.contains(firstTouched));
+  droppedAt = isAllowed ? -Infinity : Date.now();
+  return !isAllowed;
 };
 
 /**
@@ -35,7 +36,7 @@ export const isTapDropped = (): boolean => Date.now() - droppedAt < longestTapMs
 
 /** Call this when another screen opens. It drops a second tap even if the pressed button stays visible for a moment. */
 export const dropSecondTap = (): void => {
-  first = undefined;
+  firstTouched = undefined;
 };
 
 /**
@@ -43,5 +44,5 @@ export const dropSecondTap = (): void => {
  * tap then counts.
  */
 export const allowSecondTap = (): void => {
-  first = { contains: () => true };
+  firstTouched = { contains: () => true };
 };

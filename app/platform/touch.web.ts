@@ -30,12 +30,12 @@ const tapPx = 10;
 let pressed = { clientX: 0, clientY: 0 };
 
 /** A mouse also clicks at the end of a drag. Drops that click, because dragging with a finger presses nothing. */
-const dropPull = (event: MouseEvent) => {
+const dropClickAfterDrag = (event: MouseEvent) => {
   // `detail` is 0 for a click by the keyboard, which has no position.
-  const isPull = event.detail && Math.hypot(event.clientX - pressed.clientX, event.clientY - pressed.clientY) > tapPx;
-  if (!isPull) return;
+  const isDrag = event.detail && Math.hypot(event.clientX - pressed.clientX, event.clientY - pressed.clientY) > tapPx;
+  if (!isDrag) return;
   event.preventDefault();
   event.stopPropagation();
 };
 globalThis.document?.addEventListener('pointerdown', (event) => (pressed = event), true);
-globalThis.document?.addEventListener('click', dropPull, true);
+globalThis.document?.addEventListener('click', dropClickAfterDrag, true);

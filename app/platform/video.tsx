@@ -13,8 +13,8 @@ export type VideoProps = {
 
 /** A video without player controls. If it cannot be played, its place stays empty. */
 export function Video({ address, isPlaying, isMuted = false, onEnd, style }: VideoProps) {
-  const player = useVideoPlayer(address ?? null, (made) => {
-    made.muted = isMuted;
+  const player = useVideoPlayer(address ?? null, (newPlayer) => {
+    newPlayer.muted = isMuted;
   });
   useEffect(() => {
     if (isPlaying) player.play();

@@ -59,17 +59,17 @@ export function WebView({
 }: WebViewProps) {
   const touchedAt = useRef(-Infinity);
   /**
-   * Changes with each restart, so that a new web view mounts. Phones kill the process of a page in the background, and
-   * the old web view would stay white.
+   * The key of the web view. A restart changes it, so that a new web view mounts: phones kill the process of a page in
+   * the background, and the old web view would stay white.
    */
-  const [life, setLife] = useState(0);
+  const [restarts, setRestarts] = useState(0);
   const restart = () => {
-    setLife(life + 1);
+    setRestarts(restarts + 1);
     onRestart?.();
   };
   return (
     <PhoneWebView<object>
-      key={life}
+      key={restarts}
       ref={ref as Ref<PhoneWebView<object>>}
       onContentProcessDidTerminate={restart}
       onRenderProcessGone={restart}

@@ -59,10 +59,10 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
         openWindow(link.href);
       });
       touchWithTheMouse(document);
-      navigation.addEventListener('navigate', (step) => {
-        const { url, sameDocument } = step.destination;
+      navigation.addEventListener('navigate', (event) => {
+        const { url, sameDocument } = event.destination;
         if (sameDocument) return;
-        if (step.cancelable && !mayLoad(url, step.userInitiated)) step.preventDefault();
+        if (event.cancelable && !mayLoad(url, event.userInitiated)) event.preventDefault();
         else callHandler('onLoadStart', { url });
       });
       page.addEventListener('pagehide', () => waitForNext(document));
@@ -99,13 +99,13 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
     const isEmpty = new Promise((resolve) => node.addEventListener('load', resolve, { once: true }));
     node.src = emptyPage;
     const open = async () => {
-      const reply = await fetch(uri, { headers: JSON.parse(headers), signal: unmounted.signal });
-      const text = await reply.text();
+      const response = await fetch(uri, { headers: JSON.parse(headers), signal: unmounted.signal });
+      const text = await response.text();
       await isEmpty;
       unmounted.signal.throwIfAborted();
       const { document, history } = node.contentWindow!;
       document.open();
-      history.replaceState(null, '', reply.url);
+      history.replaceState(null, '', response.url);
       enterPage();
       document.write(text);
       document.close();
