@@ -67,7 +67,7 @@ export const openBannerLink = (): void => {
   dispatch(createAction('settings/updateState')({ showInappPush: false }));
 };
 
-/** iOS would show a second alert on top of the first. */
+/** Prevents a second alert, which iOS would show on top of the first. */
 let isUpdateAlertOpen = false;
 
 export const updateAlert = (): void => {
@@ -128,8 +128,8 @@ export const prepareShell = (): void => {
 
 /** Called when the root component mounts. Returns the function that removes the listeners. */
 export const addAppListeners = (): (() => void) => {
-  const ends = [watchAppState(), onLink(openLinkWhenReady), onNetworkChange((online) => online && checkServer())];
+  const removers = [watchAppState(), onLink(openLinkWhenReady), onNetworkChange((online) => online && checkServer())];
   dispatch(createAction('TramexHome/checkAppVersion')());
   checkServer();
-  return () => ends.forEach((end) => end());
+  return () => removers.forEach((remove) => remove());
 };

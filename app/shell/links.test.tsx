@@ -68,8 +68,8 @@ const cases: Case[] = [
   ['leafora://tips?category=3', guest, 'LocationInstructions', { category: '3' }],
   ['leafora://myCoupon', guest, 'Login'],
   ['leafora://myCoupon', member, 'MyResouceModal', { index: 1 }],
-  ['leafora://unknownWord', guest, 'Login'],
-  ['leafora://unknownWord', member, 'MainNavigator'],
+  ['leafora://unknownPage', guest, 'Login'],
+  ['leafora://unknownPage', member, 'MainNavigator'],
   ['leafora://constructor', member, 'MainNavigator'],
   ['leafora://couponDetail?id=5', member, 'CouponDetail', { couponID: '5' }, ['myCoupon/prepareDetailData']],
   [

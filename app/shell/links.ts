@@ -145,11 +145,11 @@ const memberLinks: Record<string, LinkAction> = {
   myAchievements: () => navigate('MyAchievements'),
 };
 
-const openAppLink = (word: string, query: Query, path: string): void => {
-  if (word !== 'profile' && word !== 'rewards') skipSplashAd();
-  if (Object.hasOwn(publicLinks, word)) publicLinks[word](query, path);
+const openAppLink = (page: string, query: Query, path: string): void => {
+  if (page !== 'profile' && page !== 'rewards') skipSplashAd();
+  if (Object.hasOwn(publicLinks, page)) publicLinks[page](query, path);
   else if (!isMember()) navigate('Login');
-  else if (Object.hasOwn(memberLinks, word)) memberLinks[word](query, path);
+  else if (Object.hasOwn(memberLinks, page)) memberLinks[page](query, path);
 };
 
 const followProfiling = (path: string): void => {
@@ -201,8 +201,8 @@ const followHostLink = (link: string, { path, query }: ParsedUrl, isDeepLink: bo
     push('CampaignDetail', { campaignID: query('referCode')! });
   else if (path.includes('/home/')) followReferral(query('referCode'));
   else {
-    const word = path.split('/').find(Boolean);
-    if (word) openAppLink(word, query, path);
+    const page = path.split('/').find(Boolean);
+    if (page) openAppLink(page, query, path);
   }
 };
 
@@ -215,7 +215,7 @@ export const followLink = (link: string, { isDeepLink = false }: LinkOptions = {
   }
   try {
     const address = parseUrl(link);
-    if (!address) throw new Error('This is no address');
+    if (!address) throw new Error('This is not a URL');
     if (urlInAppLink(address.protocol)) openAppLink(address.host, address.query, address.path);
     else followHostLink(link, address, isDeepLink);
   } catch {

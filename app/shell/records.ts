@@ -3,12 +3,12 @@ const wholeNumber = (part: string | undefined): number => parseInt(part ?? '', 1
 /** Whether `candidate` is newer than `installed`. If their common parts are equal, the longer version is newer. */
 export const compareVersion = (candidate = '', installed = ''): boolean => {
   if (!candidate || !installed) return false;
-  const [new_, old] = [candidate.split('.'), installed.split('.')];
-  for (let index = 0; index < Math.min(new_.length, old.length); index++) {
-    const difference = wholeNumber(new_[index]) - wholeNumber(old[index]);
+  const [newParts, oldParts] = [candidate.split('.'), installed.split('.')];
+  for (let index = 0; index < Math.min(newParts.length, oldParts.length); index++) {
+    const difference = wholeNumber(newParts[index]) - wholeNumber(oldParts[index]);
     if (difference !== 0) return difference > 0; // False if a part is not a number.
   }
-  return new_.length > old.length;
+  return newParts.length > oldParts.length;
 };
 
 export const SplashAdTypes = {

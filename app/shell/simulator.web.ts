@@ -3,7 +3,7 @@ import { lazy, type ComponentType } from 'react';
 import { navigate, navigationRef, navReplace, type RouteName } from '@/core/navigation';
 import { phoneSetting, registerControl, report } from '@/platform/bridge';
 
-// What the phone simulator and the browser tests need from the app shell, and a phone does not.
+// The parts of the app shell that only the phone simulator and the browser tests need.
 
 declare module '@/platform/bridge' {
   interface Controls {
@@ -24,8 +24,8 @@ const pages: Record<string, () => Promise<ComponentType>> = {
 };
 
 /** With `?kit` in the URL the app shows the page of the kit instead. Its code is loaded only then. */
-const asked = typeof window === 'undefined' ? null : new URLSearchParams(window.location?.search).get('kit');
-const load = pages[asked ?? 'none'];
+const kitPageName = typeof window === 'undefined' ? null : new URLSearchParams(window.location?.search).get('kit');
+const load = pages[kitPageName ?? 'none'];
 
 export const KitPage: ComponentType | undefined = load && lazy(async () => ({ default: await load() }));
 
@@ -46,10 +46,10 @@ const saveScreens = () => {
   const needsFunction = ({ params }: { params?: object }) =>
     Object.values(params ?? {}).some((value) => value instanceof Function);
   // A function in the params cannot be stored, so this screen and those above it are not restored.
-  const lost = state.routes.findIndex(needsFunction);
+  const firstLost = state.routes.findIndex(needsFunction);
   // The params of the tab navigator name its first tab. Without them, the tab that was open is restored.
   const routes = state.routes
-    .slice(0, lost < 0 ? undefined : lost)
+    .slice(0, firstLost < 0 ? undefined : firstLost)
     .map((route) => (route.state ? { ...route, params: undefined } : route));
   sessionStorage.setItem(screensKey, JSON.stringify({ ...state, routes, index: routes.length - 1 }));
 };

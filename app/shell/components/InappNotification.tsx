@@ -55,7 +55,7 @@ export function InappNotification() {
 const makeBanner = () => {
   const offset = new Animated.Value(beforeFirstLayout);
   let height = 0;
-  let hidden = beforeFirstLayout;
+  let hiddenOffset = beforeFirstLayout;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isHiding = false;
   let isLinkOpened = false;
@@ -72,10 +72,10 @@ const makeBanner = () => {
     if (isHiding) return;
     clearTimeout(timer);
     dispatch(createAction('settings/updateState')({ showInappPush: false }));
-    if (hidden === beforeFirstLayout) return; // The banner has never been shown.
+    if (hiddenOffset === beforeFirstLayout) return; // The banner has never been shown.
     isHiding = true;
     Animated.timing(offset, {
-      toValue: hidden,
+      toValue: hiddenOffset,
       duration: shownMs,
       easing: Easing.bezier(0.53, 0.67, 0.19, 1.1),
       useNativeDriver,
@@ -88,9 +88,9 @@ const makeBanner = () => {
   const measure = (measured: number, top: number) => {
     const isFirst = height === 0;
     height = measured;
-    hidden = -(height + beyondTop + 2 * top);
+    hiddenOffset = -(height + beyondTop + 2 * top);
     if (!isFirst) return;
-    offset.setValue(hidden);
+    offset.setValue(hiddenOffset);
     show();
   };
 
@@ -110,7 +110,7 @@ const makeBanner = () => {
       } else if (!isHiding && vy < -flingSpeed) {
         // A fast swipe moves the banner out of view at once. The timer then calls `hide`.
         const velocity = vy * 1000;
-        Animated.spring(offset, { toValue: hidden - extraFlingDistance, velocity, useNativeDriver }).start();
+        Animated.spring(offset, { toValue: hiddenOffset - extraFlingDistance, velocity, useNativeDriver }).start();
       } else if (dy < -height / 2) hide();
     },
   });

@@ -19,7 +19,7 @@ const start = async () => {
   await wait(10);
   writeNow();
   const bearers = new Set(
-    sent.filter(({ url }) => url.startsWith('/customers')).map((one) => one.headers.Authorization),
+    sent.filter(({ url }) => url.startsWith('/customers')).map(({ headers }) => headers.Authorization),
   );
   expect([...bearers]).toEqual([`Bearer ${accessToken}`]);
   expect(app.state()).toMatchObject({ startUp: { loadedToken: true } });
@@ -43,13 +43,13 @@ test('after a start without a connection, the missing data is requested once', a
   fakeServer(() => undefined);
   const isOnline = jest.spyOn(network, 'isOnline').mockResolvedValue(false);
   const { dispatch, newActions } = startTestApp({ startUp: { loadedToken: true } });
-  const starts = async (isStartUp: boolean) => {
+  const requestsAppData = async (isStartUp: boolean) => {
     dispatch(createAction('TramexHome/getHomeData')({ isStartUp }));
     await wait(10);
     return newActions().includes('startUp/getAppData');
   };
-  expect(await starts(true)).toBe(false);
+  expect(await requestsAppData(true)).toBe(false);
   isOnline.mockResolvedValue(true);
-  expect(await starts(false)).toBe(true);
-  expect(await starts(false)).toBe(false);
+  expect(await requestsAppData(false)).toBe(true);
+  expect(await requestsAppData(false)).toBe(false);
 });

@@ -83,7 +83,7 @@ const iconOf = (name: TabName) =>
 const icons = Object.fromEntries(names.map((name) => [name, iconOf(name)]));
 
 /** If one tab throws an error, the tab bar and the other tabs still work. */
-const ownBoundary = ({ children }: { children: ReactNode }) => <ErrorBoundary hasBar>{children}</ErrorBoundary>;
+const withErrorBoundary = ({ children }: { children: ReactNode }) => <ErrorBoundary hasBar>{children}</ErrorBoundary>;
 
 /** The five tabs. The tab bar is hidden while another screen or a popup covers them. */
 export function MainNavigator() {
@@ -93,7 +93,7 @@ export function MainNavigator() {
   const isOnTop = useAreTabsOnTop();
   return (
     <Tab.Navigator
-      screenLayout={ownBoundary}
+      screenLayout={withErrorBoundary}
       screenOptions={{
         headerShown: false,
         title: '',

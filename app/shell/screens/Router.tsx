@@ -25,21 +25,21 @@ export const initRoute = (oldVersion: string | -1): RouteName => {
 };
 
 /** If one screen throws an error, the others still work. */
-const ownBoundary = ({ children }: { children: ReactNode }) => <ErrorBoundary>{children}</ErrorBoundary>;
+const withErrorBoundary = ({ children }: { children: ReactNode }) => <ErrorBoundary>{children}</ErrorBoundary>;
 
 /** In a browser, the window's title stays the app's name on every screen. */
 const keepTitle = { enabled: false };
 
 const banner = <InappNotification />;
 
-let follow: ReturnType<typeof watchNavigation> | undefined;
+let onNavigationChange: ReturnType<typeof watchNavigation> | undefined;
 
 /** The app's screens in one stack, under the splash screen and the in-app banner. */
 export function Router() {
   const oldVersion = useStore((state) => state.settings.oldVersion);
   const [initialRoute] = useState(() => initRoute(readState().settings.oldVersion));
   // Kept outside the component, because the maintenance screen unmounts it and the last route must not be lost.
-  follow ??= watchNavigation(initialRoute);
+  onNavigationChange ??= watchNavigation(initialRoute);
   const isMainAnimated = INITIAL_SCREEN === 'IndexPage' || oldVersion !== appVersion;
   return (
     <View style={styles.root}>
@@ -49,10 +49,10 @@ export function Router() {
           theme={theme}
           documentTitle={keepTitle}
           initialState={openScreens}
-          onStateChange={follow}
-          onReady={() => follow?.(navigationRef.getRootState())}
+          onStateChange={onNavigationChange}
+          onReady={() => onNavigationChange?.(navigationRef.getRootState())}
         >
-          <Stack.Navigator initialRouteName={initialRoute} screenOptions={card} screenLayout={ownBoundary}>
+          <Stack.Navigator initialRouteName={initialRoute} screenOptions={card} screenLayout={withErrorBoundary}>
             {routes.map(([name, { screen, options, listeners, initialParams }]) => (
               <Stack.Screen
                 key={name}

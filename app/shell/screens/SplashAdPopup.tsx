@@ -34,8 +34,8 @@ const openOutside = async (link: string): Promise<void> => {
   } catch {} // The advertisement is already closed, so no error is shown.
 };
 
-/** Opens the target of the advertisement. Undefined if it has none. */
-const targetOf = ({ redirectType, redirectUrl, campaign }: SplashAd): (() => void) | undefined => {
+/** Returns a function that opens the target of the advertisement. Undefined if it has none. */
+const getTargetOpener = ({ redirectType, redirectUrl, campaign }: SplashAd): (() => void) | undefined => {
   if (redirectType === SplashAdRedirectType.EXTERNAL_URL && redirectUrl) {
     return () => {
       openOutside(redirectUrl);
@@ -58,16 +58,16 @@ export function SplashAdPopup() {
   const isEnglish = useStore((state) => state.settings.language === 'en');
   const { id, type = '' } = ad;
   const layout = layouts[type] ?? { screen: 'splash_ad/type_1', shift: 0 };
-  const target = targetOf(ad);
+  const openTarget = getTargetOpener(ad);
   const isGotIt = type === SplashAdTypes.IMAGE_WITH_GOT_IT_BUTTON;
 
   useEffect(() => logScreen(layout.screen), [layout.screen]);
 
   // The buttons can still be pressed while the popup slides away, so only the first press counts.
-  const isLeft = useRef(false);
+  const isPressed = useRef(false);
   const once = (press: () => void) => () => {
-    if (!isLeft.current) press();
-    isLeft.current = true;
+    if (!isPressed.current) press();
+    isPressed.current = true;
   };
   const close = once(() => {
     logContentItem('user_click', 'splash_ad_close_button');
@@ -76,13 +76,13 @@ export function SplashAdPopup() {
   const pressPicture = once(() => {
     logEvent('splash_ad_image_click', { id });
     logContentItem('user_click', 'splash_ad_type_1_image_click');
-    target?.();
+    openTarget?.();
   });
   const pressButton = once(() => {
     logEvent('splash_ad_cta_click', { id });
     logContentItem('user_click', isGotIt ? 'splash_ad_type_3_got_it' : 'splash_ad_type_2_see_more');
-    if (isGotIt || !target) leave();
-    else target();
+    if (isGotIt || !openTarget) leave();
+    else openTarget();
   });
 
   const picture = (
@@ -105,7 +105,7 @@ export function SplashAdPopup() {
             imageStyle={styles.close}
           />
         )}
-        {type === SplashAdTypes.IMAGE && target ? (
+        {type === SplashAdTypes.IMAGE && openTarget ? (
           <Pressable role="button" aria-label={t('splash_ad_see_more')} onPress={pressPicture}>
             {picture}
           </Pressable>
