@@ -12,12 +12,12 @@ import { Sheet } from '@/kit/Sheet';
 import { useText } from '@/localisation/useText';
 import { ChoiceTile } from '@/scanner/components/ChoiceTile';
 import { selectExtraRewardsType } from '@/scanner/flows/modes';
+import { endExtraRewards } from '@/scanner/flows/steps';
 import { selectArea } from '@/scanner/records/choices';
 
 const update = createAction('extraRewardsCampaign/updateState');
-const end = () => dispatch(createAction('extraRewardsCampaign/clearState')());
 
-/** The two dialogs before a record for extra rewards: is the member in the building, and how do they want to record? */
+/** The questions before a record for extra rewards: is the member in the building, and how do they want to record? */
 export function ExtraRewardsDialogs() {
   const status = useStore((state) => state.extraRewardsCampaign.status);
   const building_name = useStore((state) => state.extraRewardsCampaign.bonusCampaign?.locationName);
@@ -41,7 +41,7 @@ function LocationConfirmation({ building_name }: Building) {
       title={t('extra_rewards_location_confirming_dialog_title', { building_name })}
       text={t('extra_rewards_location_confirming_dialog_content')}
       button={{ text: t('extra_rewards_location_confirming_dialog_button_yes'), onPress: confirm }}
-      secondButton={{ text: t('extra_rewards_location_confirming_dialog_button_no'), onPress: end }}
+      secondButton={{ text: t('extra_rewards_location_confirming_dialog_button_no'), onPress: endExtraRewards }}
     >
       <View style={styles.tick}>
         <CheckboxInput
@@ -67,7 +67,7 @@ function RecyclingSelection({ building_name }: Building) {
     selectExtraRewardsType(type);
   };
   return (
-    <Sheet title={t('extra_rewards_recycling_selection_popup_title')} onClose={end}>
+    <Sheet title={t('extra_rewards_recycling_selection_popup_title')} onClose={endExtraRewards}>
       <BaseText style={styles.text}>{t('extra_rewards_recycling_selection_popup_content', { building_name })}</BaseText>
       <View style={styles.tiles}>
         {selectArea.recycling.content.map((choice) => (

@@ -68,8 +68,8 @@ export function QuickGuidePrompt({ guide }: QuickGuidePromptProps) {
             <View style={styles.icon} />
           )}
           <View style={styles.dots}>
-            {pages.map(({ gaScreenId: key }, place) => (
-              <View key={key} style={[styles.dot, place === index && styles.activeDot]} />
+            {pages.map(({ gaScreenId: key }, pageIndex) => (
+              <View key={key} style={[styles.dot, pageIndex === index && styles.activeDot]} />
             ))}
           </View>
           <TouchableImage

@@ -13,14 +13,14 @@ export type CountedItem = { value: number; label?: string; itemCount: number };
 
 type RecycledItemProps = { item: CountedItem; onChange: (itemCount: number) => void };
 
-/** The kinds of item that have a "new" tag, and until when. */
+/** The date until which a kind of item has a "new" tag. */
 const newBadgeUntil: Record<number, Date | undefined> = { 6: new Date(2023, 3, 1) };
 
 const closeAfterMs = 3000;
-/** For this long after the counter has opened, the minus button does nothing: it may be a double tap. */
+/** A press on the minus button this soon after the counter has opened is ignored: it may be a double tap. */
 const secondTapMs = 200;
 
-/** One kind of recycled item. Its counter opens at a tap, and closes when it is not used for a while. */
+/** One kind of recycled item. A tap opens its counter, which closes again after three seconds without a tap. */
 export function RecycledItem({ item: { value, label, itemCount }, onChange }: RecycledItemProps) {
   const t = useText();
   const [isNew] = useState(() => new Date() < (newBadgeUntil[value] ?? 0));
@@ -29,7 +29,7 @@ export function RecycledItem({ item: { value, label, itemCount }, onChange }: Re
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const count = (next: number) => {
+  const changeCount = (next: number) => {
     clearTimeout(timer.current);
     timer.current = setTimeout(() => setIsOpen(false), closeAfterMs);
     onChange(next);
@@ -37,12 +37,12 @@ export function RecycledItem({ item: { value, label, itemCount }, onChange }: Re
   const open = () => {
     openedAt.current = Date.now();
     setIsOpen(true);
-    count(itemCount || 1);
+    changeCount(itemCount || 1);
     // The app usually drops the second of two quick taps. Here each one counts: three taps are three bottles.
     allowSecondTap();
   };
   const removeOne = () => {
-    if (Date.now() - openedAt.current >= secondTapMs) count(itemCount - 1);
+    if (Date.now() - openedAt.current >= secondTapMs) changeCount(itemCount - 1);
   };
   const isShown = isOpen && itemCount > 0;
   return (
@@ -54,21 +54,21 @@ export function RecycledItem({ item: { value, label, itemCount }, onChange }: Re
           pointerEvents={isShown ? 'none' : 'auto'}
           style={[styles.corner, fading, { opacity: isShown ? 0 : 1 }]}
         >
-          <Press name={`${label}: ${itemCount}`} onPress={open} isFilled={itemCount > 0}>
-            {itemCount > 0 ? <BaseText style={styles.filledText}>{itemCount}</BaseText> : <Icon of={icons.plus} />}
-          </Press>
+          <CounterButton name={`${label}: ${itemCount}`} onPress={open} isFilled={itemCount > 0}>
+            {itemCount > 0 ? <BaseText style={styles.filledText}>{itemCount}</BaseText> : <Icon source={icons.plus} />}
+          </CounterButton>
         </Animated.View>
         <Animated.View
           pointerEvents={isShown ? 'auto' : 'none'}
           style={[styles.corner, styles.counter, fading, { opacity: isShown ? 1 : 0 }]}
         >
-          <Press name={`${label} −`} onPress={removeOne}>
-            <Icon of={itemCount > 1 ? icons.minus : icons.trash} />
-          </Press>
+          <CounterButton name={`${label} −`} onPress={removeOne}>
+            <Icon source={itemCount > 1 ? icons.minus : icons.trash} />
+          </CounterButton>
           <BaseText style={styles.count}>{itemCount}</BaseText>
-          <Press name={`${label} +`} onPress={() => count(itemCount + 1)}>
-            <Icon of={icons.plus} />
-          </Press>
+          <CounterButton name={`${label} +`} onPress={() => changeCount(itemCount + 1)}>
+            <Icon source={icons.plus} />
+          </CounterButton>
         </Animated.View>
       </View>
       <BaseText style={styles.name}>{label}</BaseText>
@@ -76,9 +76,9 @@ export function RecycledItem({ item: { value, label, itemCount }, onChange }: Re
   );
 }
 
-type PressProps = { name: string; onPress: () => void; isFilled?: boolean; children: ReactNode };
+type CounterButtonProps = { name: string; onPress: () => void; isFilled?: boolean; children: ReactNode };
 
-const Press = ({ name, onPress, isFilled, children }: PressProps) => (
+const CounterButton = ({ name, onPress, isFilled, children }: CounterButtonProps) => (
   <TouchableOpacity
     accessibilityRole="button"
     aria-label={name}
@@ -96,7 +96,7 @@ const icons = {
   minus: require('@assets/images/barcode/minus.png'),
   trash: require('@assets/images/barcode/trash.png'),
 };
-const Icon = ({ of }: { of: number }) => <Image source={of} style={styles.icon} />;
+const Icon = ({ source }: { source: number }) => <Image source={source} style={styles.icon} />;
 
 const size = scaleSize(34);
 

@@ -20,12 +20,13 @@ type SegmentedControlProps<T> = {
 export function SegmentedControl<T>({ options, selectedOption, onSelectOption }: SegmentedControlProps<T>) {
   const t = useText();
   const width = (useWindowDimensions().width - scaleSize(90)) / options.length;
-  const chosen = options.findIndex(({ type }) => type === selectedOption);
-  const place = useSharedValue(0);
+  const selectedIndex = options.findIndex(({ type }) => type === selectedOption);
+  /** The index at which the highlight is. A fraction while it slides. */
+  const position = useSharedValue(0);
   useEffect(() => {
-    if (chosen >= 0) place.set(withTiming(chosen));
-  }, [chosen, place]);
-  const slideStyle = useAnimatedStyle(() => ({ transform: [{ translateX: place.get() * width }] }));
+    if (selectedIndex >= 0) position.set(withTiming(selectedIndex));
+  }, [selectedIndex, position]);
+  const slideStyle = useAnimatedStyle(() => ({ transform: [{ translateX: position.get() * width }] }));
   return (
     <View role="tablist" style={styles.row}>
       <Animated.View style={[styles.mark, { width }, slideStyle]} />
@@ -33,32 +34,32 @@ export function SegmentedControl<T>({ options, selectedOption, onSelectOption }:
         <TouchableOpacity
           key={option.title}
           accessibilityRole={tabRole}
-          aria-selected={index === chosen}
+          aria-selected={index === selectedIndex}
           aria-label={t(option.title)}
           activeOpacity={0.8}
           hitSlop={{ top: theme.spacing[8], bottom: theme.spacing[8] }}
           onPress={() => onSelectOption(option)}
           style={[styles.option, { width }]}
         >
-          <Label text={t(option.title)} isChosen={index === chosen} index={index} place={place} />
+          <Label text={t(option.title)} isSelected={index === selectedIndex} index={index} position={position} />
         </TouchableOpacity>
       ))}
     </View>
   );
 }
 
-type LabelProps = { text: string; isChosen: boolean; index: number; place: SharedValue<number> };
+type LabelProps = { text: string; isSelected: boolean; index: number; position: SharedValue<number> };
 
 /** Fades to the highlighted colour while the highlight slides under it. */
-function Label({ text, isChosen, index, place }: LabelProps) {
-  const covered = useAnimatedStyle(() => ({ opacity: Math.max(0, 1 - Math.abs(place.get() - index)) }));
-  const weight = isChosen && styles.chosen;
+function Label({ text, isSelected, index, position }: LabelProps) {
+  const coveredStyle = useAnimatedStyle(() => ({ opacity: Math.max(0, 1 - Math.abs(position.get() - index)) }));
+  const weight = isSelected && styles.selected;
   return (
     <View>
       <BaseText numberOfLines={1} style={[styles.label, weight]}>
         {text}
       </BaseText>
-      <Animated.View aria-hidden style={[StyleSheet.absoluteFill, covered]}>
+      <Animated.View aria-hidden style={[StyleSheet.absoluteFill, coveredStyle]}>
         <BaseText numberOfLines={1} style={[styles.label, weight, styles.coveredLabel]}>
           {text}
         </BaseText>
@@ -82,6 +83,6 @@ const styles = StyleSheet.create({
   },
   option: { alignItems: 'center', paddingVertical: theme.spacing[8] },
   label: { ...regular(14), lineHeight: scaleSize(18), color: theme.description },
-  chosen: { fontFamily: theme.fontSemiBold },
+  selected: { fontFamily: theme.fontSemiBold },
   coveredLabel: { color: theme.scannerButtonFontColor },
 });

@@ -21,7 +21,7 @@ import {
   update,
 } from '@/scanner/flows/steps';
 
-// Opening and closing the camera screen, choosing a mode, and the guides.
+// Opens and closes the camera screen, its modes and its guides.
 
 const retiredFeature = (scanType: ScanType | undefined, isQrReceiptScanner = false) => {
   const feature = scanType && getScannerFeature(scanType, isQrReceiptScanner);
@@ -57,7 +57,10 @@ export const openScanner = (visit: number, params: NonNullable<Routes['Scanner']
   else navReplace('Login');
 };
 
-/** Loads the guides and asks for permissions, once per opening. The select page shows first, as it needs neither. */
+/**
+ * Loads the guides and asks for permissions, once each time the camera screen opens. The select page shows first,
+ * because it needs neither.
+ */
 export const prepareScanner = (isChoosing = false): void => {
   const { isPrepared } = readState().scanner;
   if (isPrepared) return;
@@ -76,11 +79,11 @@ const showCameraSoon = async () => {
 };
 
 export const closeScanner = (visit: number): void => {
-  const { visit: latest, scanType } = readState().scanner;
+  const { visit: currentVisit, scanType } = readState().scanner;
   const errorInfo = { name: 'componentWillUnmount', scanType };
   dispatch(createAction('activityLogs/logErrorEvent')({ errorType: 'Scanner', errorInfo }));
   // Another camera screen has opened before this one has unmounted. The state belongs to the new one.
-  if (visit !== latest) return;
+  if (visit !== currentVisit) return;
   if (scanType === 'BARCODE') forgetBarcodes();
   else clearBarcodes();
   endRecord();

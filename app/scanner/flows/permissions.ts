@@ -24,8 +24,11 @@ const leaveAfterRefusal = (): void => {
 
 const alertPauseMs = 100;
 
-/** Undefined if the member goes to the phone's settings: `checkPermissionsAgain` runs when they return. */
-const ask = async (permission: Permission): Promise<PermissionState | undefined> => {
+/**
+ * Shows the system's permission dialog, and offers the phone's settings if the permission is blocked. Returns undefined
+ * if the member goes there: `checkPermissionsAgain` runs when they return.
+ */
+const showDialog = async (permission: Permission): Promise<PermissionState | undefined> => {
   const isSameStep = createStepCheck();
   const state = await requestPermission(permission).catch(() => {
     showCautionToast(
@@ -42,7 +45,7 @@ const ask = async (permission: Permission): Promise<PermissionState | undefined>
 /** Asks for a permission. Callers that ask at the same time share one dialog. */
 const request = async (permission: Permission): Promise<boolean | undefined> => {
   const isSameStep = createStepCheck();
-  const dialog = openDialogs.get(permission) ?? ask(permission).finally(() => openDialogs.delete(permission));
+  const dialog = openDialogs.get(permission) ?? showDialog(permission).finally(() => openDialogs.delete(permission));
   openDialogs.set(permission, dialog);
   const state = await dialog;
   if (isSameStep() && (state === 'denied' || state === 'blocked')) leaveAfterRefusal();
@@ -70,6 +73,7 @@ const requestCamera = async (): Promise<boolean | undefined> => {
 export const requestFor = async (type: ScanType): Promise<boolean> =>
   (type === 'GREEN_DINING' || !!(await requestLocation())) && !!(await requestCamera());
 
+/** On Android, the permission dialogs open after the camera screen has slid in. */
 const transitionMs = 500;
 
 export const checkPermissions = async (): Promise<void> => {

@@ -13,7 +13,7 @@ import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 import { endRecord } from '@/scanner/flows/steps';
 
-// Submitting a photo of recycled items, and leaving its page after the rewards.
+// Submits a photo of recycled items, and closes its page after the rewards.
 
 export const confirmLeavingPhoto = (): void => {
   logContentItem('user_click', 'recycling_back_button');
@@ -47,7 +47,7 @@ export const countPieces = (pieces: Pieces): number => pieces.reduce((sum, { ite
 export const getMaxPieces = ({ photoTakingPreview, campaignDetail }: RootState): number | undefined =>
   photoTakingPreview.getStoreStatus === 'STATUS_INITIAL' ? campaignDetail.campaign?.totalLimit : undefined;
 
-let isAsking = false;
+let isAlertOpen = false;
 
 export const submitPhoto = async (
   photo: Routes['PhotoTakingPreview'],
@@ -60,10 +60,10 @@ export const submitPhoto = async (
   // The button is visible between two reward popups, when the photo has already been submitted.
   const isSent = !!readState().photoTakingPreview.sentPhoto;
   // A second alert would submit the photo twice.
-  if (isAsking || isSent || !isAllowed || !isRouteFocused('PhotoTakingPreview')) return;
-  isAsking = true;
-  const answer = (next?: () => void) => () => {
-    isAsking = false;
+  if (isAlertOpen || isSent || !isAllowed || !isRouteFocused('PhotoTakingPreview')) return;
+  isAlertOpen = true;
+  const closeAlert = (next?: () => void) => () => {
+    isAlertOpen = false;
     next?.();
   };
   const send = () => {
@@ -87,8 +87,8 @@ export const submitPhoto = async (
     title: t('discover.confirm_submit_title'),
     message: t('discover.confirm_submit_content'),
     buttons: [
-      { text: t('discover.reportLeftButton'), style: 'cancel', onPress: answer() },
-      { text: t('discover.confirm'), onPress: answer(send) },
+      { text: t('discover.reportLeftButton'), style: 'cancel', onPress: closeAlert() },
+      { text: t('discover.confirm'), onPress: closeAlert(send) },
     ],
     cancelable: false,
   });

@@ -67,7 +67,7 @@ const retryPauseMs = 100;
 
 const openExtraRewards = (campaignId: number, callbacks: Callbacks) => {
   const { onFailure, onSecondFailure, isOver, isDeepLink = false } = callbacks;
-  const ask = (onLookUpFailure: () => void) =>
+  const lookUp = (onLookUpFailure: () => void) =>
     dispatch(
       createAction('extraRewardsCampaign/getExtraRewardCampaignInfo')({
         campaignId,
@@ -75,13 +75,14 @@ const openExtraRewards = (campaignId: number, callbacks: Callbacks) => {
         onFailure: onLookUpFailure,
       }),
     );
-  const cancel = () => {
+  const fail = () => {
     if (isOver?.()) return;
     showSimpleToast(t('campaignDetail.invalidQRCode'));
     onFailure?.();
     onSecondFailure?.();
   };
-  ask(() => void setTimeout(() => isOver?.() || ask(cancel), retryPauseMs));
+  // A failed lookup is repeated once.
+  lookUp(() => void setTimeout(() => isOver?.() || lookUp(fail), retryPauseMs));
 };
 
 /** Follows a campaign's QR code. It comes from the camera, which passes callbacks, or from a link. */

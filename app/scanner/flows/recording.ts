@@ -22,23 +22,24 @@ import {
 } from '@/scanner/flows/steps';
 import { isBarcodeBusy, isListFull } from '@/scanner/models/scanner';
 
-// What happens with the codes that the camera reads and the photos that it takes.
+// Handles the codes that the camera reads and the photos that it takes.
 
 /** Shows the frame around a code for this time before the app handles the code. */
 const codeShownMs = 1000;
 const sameCodePauseMs = 1500;
 
-const isPlaceKnown = async (): Promise<boolean> => {
+const hasRecentPosition = async (): Promise<boolean> => {
   const { timestamp } = readState().location.lastLocation;
   const isRecent = timestamp !== undefined && Date.now() - timestamp < LOCATION_CACHE_TIME;
   return isRecent && (await getPermission('location')) === 'granted';
 };
 
 /**
- * Each try takes some seconds. The location updates may store a position meanwhile, so the stored one is checked first.
+ * Waits for the phone's position, and returns whether there is one. Each try takes some seconds. The location updates
+ * may store a position meanwhile, so the stored one is checked first.
  */
-const findPlace = async (tries: number): Promise<boolean> =>
-  (await isPlaceKnown()) || (tries > 0 && (!!(await requestPositionSoon()) || (await findPlace(tries - 1))));
+const waitForPosition = async (tries: number): Promise<boolean> =>
+  (await hasRecentPosition()) || (tries > 0 && (!!(await requestPositionSoon()) || (await waitForPosition(tries - 1))));
 
 const handleQrCode = (text: string): void => {
   const isSameStep = createStepCheck();
@@ -89,7 +90,7 @@ export const readCode = ({ type, text, frame }: ScannedCode): void => {
 export const barcodeCheckLocation = async (): Promise<void> => {
   const isSameStep = createStepCheck();
   dispatch(createAction('barcode/updateState')({ barcodeLocationLoading: true }));
-  const isFound = await findPlace(1);
+  const isFound = await waitForPosition(1);
   if (!isSameStep()) return;
   if (!isFound) {
     dispatch(createAction('barcode/updateState')({ barcodeLoading: false, barcodeLocationLoading: false }));
@@ -138,7 +139,7 @@ const takePicture = async (checkAllowed = async () => true): Promise<string | un
 
 const recordPhoto = async (image: string): Promise<void> => {
   const isSameStep = createStepCheck();
-  const isFound = await findPlace(2);
+  const isFound = await waitForPosition(2);
   if (!isSameStep() || !isFound) {
     deletePhoto(image);
     if (!isSameStep()) return;

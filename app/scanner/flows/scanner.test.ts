@@ -28,7 +28,7 @@ jest.mock('@/core/configuration', () => ({
 
 const frame = { x: 0, y: 0, width: 10, height: 10 };
 const photo = 'data:image/jpeg;base64,/9j/';
-const stored = { status: 200, data: { image: 'https://api.example/receipt-images/1.jpeg' } };
+const uploadResponse = { status: 200, data: { image: 'https://api.example/receipt-images/1.jpeg' } };
 const wait = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 const showRoutes = (...names: string[]) => {
   const routes = names.map((name) => ({ key: name, name }));
@@ -37,21 +37,24 @@ const showRoutes = (...names: string[]) => {
   jest.spyOn(navigation.navigationRef, 'getCurrentRoute').mockReturnValue(routes.at(-1));
 };
 
-let left: string[];
+/** The screens that were opened, and 'back', 'guides' or 'home' for each way to close them. */
+let navigations: string[];
 let toasts: string[];
 let stopToasts: () => void;
 
 beforeEach(() => {
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
-  left = [];
+  navigations = [];
   toasts = [];
   shownAlerts.length = 0;
   stopToasts = onToast(({ text }) => void toasts.push(text));
-  jest.spyOn(navigation, 'goBack').mockImplementation(() => void left.push('back'));
-  jest.spyOn(navigation, 'navGoBack').mockImplementation(() => void left.push('guides'));
-  jest.spyOn(navigation, 'backToTop').mockImplementation(() => void left.push('home'));
-  jest.spyOn(navigation, 'navReplace').mockImplementation((name) => void left.push(name));
-  jest.spyOn(navigation, 'removeRoute').mockImplementation((key) => void (key && left.push(`${key} from below`)));
+  jest.spyOn(navigation, 'goBack').mockImplementation(() => void navigations.push('back'));
+  jest.spyOn(navigation, 'navGoBack').mockImplementation(() => void navigations.push('guides'));
+  jest.spyOn(navigation, 'backToTop').mockImplementation(() => void navigations.push('home'));
+  jest.spyOn(navigation, 'navReplace').mockImplementation((name) => void navigations.push(name));
+  jest
+    .spyOn(navigation, 'removeRoute')
+    .mockImplementation((key) => void (key && navigations.push(`${key} from below`)));
   showRoutes('Scanner');
   jest.spyOn(camera, 'takePhoto').mockResolvedValue(photo);
   control('online', true);
@@ -64,11 +67,11 @@ afterEach(() => {
 });
 
 type Params = NonNullable<navigation.Routes['Scanner']>;
-type Answer = Parameters<typeof fakeServer>[0];
+type Respond = Parameters<typeof fakeServer>[0];
 
-const open = async (params: Params = {}, answer: Answer = () => ({ status: 200, data: {} }), state: object = {}) => {
+const open = async (params: Params = {}, respond: Respond = () => ({ status: 200, data: {} }), state: object = {}) => {
   const isGuide = (url: string) => url.startsWith('/brands') || url.startsWith('/banner');
-  const sent = fakeServer((request) => (isGuide(request.url) ? { status: 200, data: [] } : answer(request)));
+  const sent = fakeServer((request) => (isGuide(request.url) ? { status: 200, data: [] } : respond(request)));
   const app = startTestApp({
     startUp: { loadedToken: true },
     users: { isLogin: true, accessToken: 'x', userInfo: { uid: 'm-1' } },
@@ -81,21 +84,21 @@ const open = async (params: Params = {}, answer: Answer = () => ({ status: 200, 
   app.newActions();
   return { ...app, sent, scanner: () => app.state().scanner };
 };
-const answer = (text: string) => shownAlerts.pop()!.buttons.find((button) => button.text === text)!.onPress!();
+const press = (text: string) => shownAlerts.pop()!.buttons.find((button) => button.text === text)!.onPress!();
 
 test('back returns to the select page if the mode was chosen there, else it closes the camera', async () => {
   const { scanner } = await open();
   await selectType({ type: 'RECYCLING' });
   expect(scanner()).toMatchObject({ scanType: 'RECYCLING', fromSelectPage: true, mayUseCamera: true });
   goBack();
-  expect([scanner().scanType, left]).toEqual([null, []]);
+  expect([scanner().scanType, navigations]).toEqual([null, []]);
   goBack();
-  expect(left).toEqual(['back']);
+  expect(navigations).toEqual(['back']);
 
   closeScanner(1);
   openScanner(2, { scanType: 'RECYCLING' });
   goBack();
-  expect(left).toEqual(['back', 'back']);
+  expect(navigations).toEqual(['back', 'back']);
   // The first screen unmounts only now. That must not change the state of the second one.
   closeScanner(1);
   expect(scanner().scanType).toBe('RECYCLING');
@@ -109,7 +112,7 @@ test.each([
   await open({ scanType: 'RECYCLING' });
   showRoutes(...routes);
   goBack();
-  expect(left).toEqual(expectedRoutes);
+  expect(navigations).toEqual(expectedRoutes);
 });
 
 const allGranted = { location: 'granted', camera: 'granted' } as const;
@@ -135,10 +138,10 @@ test.each<[string, Params, object, string[], Partial<RootState['scanner']>]>([
   control('permissions', { ...allGranted, ...refused });
   const { scanner } = await open(params);
   while (shownAlerts.length > 0) {
-    answer('Not now');
+    press('Not now');
     await wait(200);
   }
-  expect(left).toEqual(expectedRoutes);
+  expect(navigations).toEqual(expectedRoutes);
   expect(scanner()).toMatchObject(state);
 });
 
@@ -148,7 +151,7 @@ test('two quick taps on a mode open one permission dialog', async () => {
   selectType({ type: 'RECYCLING' });
   selectType({ type: 'RECYCLING' });
   await wait(200);
-  answer('Yes');
+  press('Yes');
   await wait(200);
   expect([shownAlerts.length, scanner().scanType]).toEqual([0, 'RECYCLING']);
 });
@@ -158,19 +161,19 @@ test('a camera that opens while a permission dialog is still open asks for its o
   const { scanner } = await open({ scanType: 'RECYCLING' });
   openScanner(2, { scanType: 'GREEN_DINING' });
   await wait(600);
-  answer('Yes');
-  answer('Not now');
+  press('Yes');
+  press('Not now');
   await wait(200);
-  expect([scanner().mayUseCamera, left]).toEqual([true, []]);
+  expect([scanner().mayUseCamera, navigations]).toEqual([true, []]);
 });
 
 test('a blocked camera permission leads to the phone’s settings, and is checked again on return', async () => {
   control('permissions', { ...allGranted, camera: 'blocked' });
   const { scanner } = await open({ scanType: 'GREEN_DINING' });
   await wait(200);
-  answer('Settings');
+  press('Settings');
   await wait(2000);
-  expect([left, scanner().mayUseCamera]).toEqual([[], false]);
+  expect([navigations, scanner().mayUseCamera]).toEqual([[], false]);
   control('permissions', allGranted);
   checkPermissionsAgain();
   await wait(600);
@@ -192,14 +195,14 @@ test('back asks before it discards scanned products, and does nothing while they
   const updateBarcode = createAction('barcode/updateState');
   dispatch(updateBarcode({ isSending: true }));
   goBack();
-  expect([left, shownAlerts]).toEqual([[], []]);
+  expect([navigations, shownAlerts]).toEqual([[], []]);
   dispatch(updateBarcode({ isSending: false }));
   goBack();
-  answer('Stay');
-  expect([left, state().barcode.barcodeList.length]).toEqual([[], 1]);
+  press('Stay');
+  expect([navigations, state().barcode.barcodeList.length]).toEqual([[], 1]);
   goBack();
-  answer('Leave');
-  expect([left, state().barcode.barcodeList.length]).toEqual([['back'], 0]);
+  press('Leave');
+  expect([navigations, state().barcode.barcodeList.length]).toEqual([['back'], 0]);
 });
 
 test('coupons that are not collected yet are kept when the camera closes, and when back is pressed', async () => {
@@ -210,7 +213,7 @@ test('coupons that are not collected yet are kept when the camera closes, and wh
   expect(state().barcode).toMatchObject({ barcodeList: [], ...won });
   openScanner(2, { scanType: 'BARCODE' });
   goBack();
-  expect([left, state().barcode.barcodeCoupons]).toEqual([[], won.barcodeCoupons]);
+  expect([navigations, state().barcode.barcodeCoupons]).toEqual([[], won.barcodeCoupons]);
 });
 
 test.each([
@@ -241,7 +244,7 @@ describe('codes', () => {
   ])('the barcode %s is looked up as %s', (text, code) => expect(convertToEAN13(text)).toBe(code));
 
   const barcode = (text = '4891028164395') => readCode({ type: 'ean13', text, frame });
-  const lookUps = (types: string[]) => types.filter((type) => type === 'barcode/checkGs1hkBarcode').length;
+  const countLookUps = (types: string[]) => types.filter((type) => type === 'barcode/checkGs1hkBarcode').length;
 
   test.each([
     ['is looked up if the list is empty', {}, 1],
@@ -259,7 +262,7 @@ describe('codes', () => {
     barcode('4891028164396');
     readCode({ type: 'qr', text: 'x', frame });
     await wait(1100);
-    expect(lookUps(newActions())).toBe(times);
+    expect(countLookUps(newActions())).toBe(times);
   });
 
   test('a code is dropped if the member switches the mode right after it was read', async () => {
@@ -267,11 +270,11 @@ describe('codes', () => {
     barcode();
     scanTypeOnPress('RECYCLING');
     await wait(1100);
-    expect(lookUps(newActions())).toBe(0);
+    expect(countLookUps(newActions())).toBe(0);
   });
 
   const qr = (path: string) => readCode({ type: 'qr', text: `https://app.leafora.example${path}`, frame });
-  const extra: Answer = ({ url }) => ({
+  const respondWithExtraRewards: Respond = ({ url }) => ({
     status: 200,
     data: url.includes('extra_rewards') ? { id: 7, location: { name: 'Tower A' } } : {},
   });
@@ -279,11 +282,11 @@ describe('codes', () => {
   test('a campaign’s QR code ends the mode, but one for extra rewards continues in the camera', async () => {
     const { state, scanner, newActions, dispatch } = await open(
       { scanType: 'RECYCLING', isQrReceiptScanner: true },
-      extra,
+      respondWithExtraRewards,
     );
     qr('/extra-rewards-campaign/7');
     await wait(1100);
-    expect([state().extraRewardsCampaign.status, left]).toEqual(['confirmLocation', []]);
+    expect([state().extraRewardsCampaign.status, navigations]).toEqual(['confirmLocation', []]);
     qr('/campaign/42');
     await wait(1100);
     expect(newActions()).not.toContain('campaignDetail/getZIDRewardInfo');
@@ -346,7 +349,7 @@ describe('codes', () => {
     goBack();
     closeScanner(1);
     await wait(1000);
-    expect([left, toasts]).toEqual([['back'], []]);
+    expect([navigations, toasts]).toEqual([['back'], []]);
   });
 });
 
@@ -354,13 +357,13 @@ describe('photos', () => {
   const sentPhotos = (sent: Sent[]) => sent.filter(({ url }) => url === '/receipt-images').length;
 
   test('two presses on the shutter upload one photo and open its page once', async () => {
-    const { sent } = await open({ scanType: 'RECYCLING' }, () => stored);
+    const { sent } = await open({ scanType: 'RECYCLING' }, () => uploadResponse);
     pressShutter();
     pressShutter();
     await wait(600);
     await new Promise(setImmediate);
     await wait(100);
-    expect([sentPhotos(sent), left]).toEqual([1, ['PhotoTakingPreview']]);
+    expect([sentPhotos(sent), navigations]).toEqual([1, ['PhotoTakingPreview']]);
   });
 
   test('a failed upload allows another photo, and one that ends after the member has left opens nothing', async () => {
@@ -372,14 +375,14 @@ describe('photos', () => {
     expect(scanner()).toMatchObject({ hasUploadFailed: true, isShutterBusy: false, isPaused: false });
     fakeServer(async () => {
       await delay(5000);
-      return stored;
+      return uploadResponse;
     });
     pressShutter();
     await wait(600);
     await new Promise(setImmediate);
     goBack();
     await wait(6000);
-    expect([sentPhotos(sent), left]).toEqual([1, ['back']]);
+    expect([sentPhotos(sent), navigations]).toEqual([1, ['back']]);
   });
 
   test('a sign-out during an upload resumes the preview', async () => {
@@ -392,7 +395,7 @@ describe('photos', () => {
   });
 
   test('a submitted photo cannot be submitted again between its reward popups', async () => {
-    await open({ scanType: 'RECYCLING' }, () => stored);
+    await open({ scanType: 'RECYCLING' }, () => uploadResponse);
     showRoutes('PhotoTakingPreview');
     dispatch(createAction('campaignDetail/updateState')({ campaign: { id: 1, totalLimit: 5 } }));
     const submit = () => submitPhoto({ image: photo }, [{ value: 4, itemCount: 1 }], () => undefined);
@@ -407,7 +410,7 @@ describe('photos', () => {
   });
 
   test('no photo is taken offline, and none is uploaded without a location', async () => {
-    const { sent, scanner } = await open({ scanType: 'RECYCLING' }, () => stored);
+    const { sent, scanner } = await open({ scanType: 'RECYCLING' }, () => uploadResponse);
     control('online', false);
     pressShutter();
     await wait(600);

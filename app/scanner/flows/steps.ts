@@ -7,7 +7,7 @@ import { t } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
 import { isBarcodeBusy } from '@/scanner/models/scanner';
 
-// Moving between the steps of the camera screen, and leaving it.
+// Moves between the steps of the camera screen, and leaves it.
 
 export const update = createAction('scanner/updateState');
 

@@ -30,13 +30,15 @@ beforeEach(() => {
   show('RegistrationCodeRewardPopup');
   jest.spyOn(navigation, 'navigate').mockImplementation((name) => void opened.push(name));
   jest.spyOn(navigation, 'push').mockImplementation((name) => void opened.push(name));
-  jest.spyOn(navigation, 'navigationReset').mockImplementation(() => void opened.push('anew'));
+  jest.spyOn(navigation, 'navigationReset').mockImplementation(() => void opened.push('reset'));
 });
 afterEach(() => stopToasts());
 
 let members = 0;
-const open = (answers: Record<string, { status: number; data?: unknown }>) => {
-  const sent = fakeServer(({ url }) => answers[Object.keys(answers).find((part) => url.includes(part)) ?? '']);
+const open = (responses: Record<string, { status: number; data?: unknown }>) => {
+  const sent = fakeServer(
+    ({ url }) => responses[Object.keys(responses).find((urlPart) => url.includes(urlPart)) ?? ''],
+  );
   return { sent, ...startTestApp({ users: { accessToken: 'x', userInfo: { uid: `m-${++members}` } } }) };
 };
 
@@ -73,8 +75,8 @@ test.each([
     ['RegistrationCodeSelectStore'],
     [],
   ],
-  ['a coupon that no store has in stock opens the welcome page', [store(1, 0), store(2, 0)], ['anew'], []],
-  ['a coupon of a single store redeems it there', [store(7, 1)], ['anew'], [7]],
+  ['a coupon that no store has in stock opens the welcome page', [store(1, 0), store(2, 0)], ['reset'], []],
+  ['a coupon of a single store redeems it there', [store(7, 1)], ['reset'], [7]],
 ])('collecting %s', async (_, stores, routes, redeemedAt) => {
   const { sent, dispatch } = open({
     applicable_stores: { status: 200, data: stores },
@@ -92,7 +94,7 @@ test.each([
 ])('after a failed attempt, a coupon %s', async (_, answer, canCollectLater) => {
   const { state, dispatch } = open({ redeem: answer as { status: number } });
   dispatch(createAction('rewardCode/redeemCoupon')());
-  const routes = ['anew', ...(canCollectLater ? ['RegistrationCodeRewardPopup'] : [])];
+  const routes = ['reset', ...(canCollectLater ? ['RegistrationCodeRewardPopup'] : [])];
   await waitFor(() => expect([opened, toasts.length]).toEqual([routes, 1]));
   expect(state().rewardCode.canCollectLater).toBe(canCollectLater);
 });
@@ -101,7 +103,7 @@ test('two presses on collect redeem the coupon once', async () => {
   const { sent, dispatch } = open({ redeem: { status: 200, data: {} } });
   dispatch(createAction('rewardCode/redeemCoupon')());
   dispatch(createAction('rewardCode/redeemCoupon')());
-  await waitFor(() => expect([opened, toasts.length]).toEqual([['anew'], 1]));
+  await waitFor(() => expect([opened, toasts.length]).toEqual([['reset'], 1]));
   expect(sent.map(({ body }) => body.store)).toEqual([null]);
 });
 

@@ -14,7 +14,7 @@ type Step = {
   hasCode: boolean;
   codeFrame: ScannedCode['frame'] | null;
   /**
-   * From the press on the shutter until the preview resumes: while the photo is taken and uploaded, and while the
+   * True from the press on the shutter until the preview resumes: while the photo is taken and uploaded, and while the
    * member checks the details of a receipt.
    */
   isShutterBusy: boolean;
@@ -37,7 +37,7 @@ type ScannerState = Mode &
     /** The mounted screen to which this state belongs. `params` are its route parameters. */
     visit: number;
     params: NonNullable<Routes['Scanner']>;
-    /** Goes up whenever the member moves on. Callbacks and timers of an earlier step then do nothing. */
+    /** Increases whenever the member moves on. Callbacks and timers of an earlier step then do nothing. */
     step: number;
     /** The mode was chosen inside the camera screen, so back leads to the select page and not out of it. */
     fromSelectPage: boolean;
@@ -148,7 +148,7 @@ export const activeRetiredFeature = ({ scanner, featureStates }: RootState): Fea
   return isRetired(feature) ? feature : undefined;
 };
 
-/** A panel of the barcode mode is open, or a request is in flight. New codes are ignored. */
+/** Whether a panel of the barcode mode is open or a request is in flight. New codes are then ignored. */
 export const isBarcodeBusy = ({ scanner, barcode }: RootState): boolean =>
   scanner.scanBarcodeNoStoreError ||
   scanner.newBarcodePopup ||
@@ -162,9 +162,9 @@ export const isBarcodeBusy = ({ scanner, barcode }: RootState): boolean =>
   barcode.barcodeLoading ||
   barcode.barcodeLocationLoading;
 
-/** The list takes no more products. A product that is new to the programme is always recorded alone. */
+/** Whether the list takes no more products. A product that is new to the programme is always recorded alone. */
 export const isListFull = ({ barcode: { barcodeList } }: RootState): boolean =>
   !hasRoom(barcodeList) || (barcodeList.length > 0 && !barcodeList[0].id);
 
-/** A mode has been chosen, and no guide covers the camera. */
+/** Whether a mode has been chosen and no guide covers the camera. */
 export const isCameraShown = ({ scanner }: RootState): boolean => !!scanner.scanType && !scanner.guide;

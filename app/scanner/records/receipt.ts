@@ -12,7 +12,7 @@ export const paymentMethodList: { name: TextKey; value: PaymentMethod; image: nu
 
 type Detected = { campaign?: number | null; skus?: unknown[] | null };
 
-/** What the server has read from the photo of a receipt. Any field may be missing. */
+/** The details that the server has read from the photo of a receipt. Any of them may be missing. */
 export type ServerReceipt = {
   order_time?: string;
   amount?: string | number;
@@ -33,7 +33,7 @@ export type ReceiptDetail = {
   receiptImage?: string;
 };
 
-/** What the member adds or corrects in the form. */
+/** The details that the member adds or corrects in the form. */
 export type ReceiptForm = { paymentMethod: PaymentMethod; merchantName: string; amount: string };
 
 const toNumber = (amount: string | number | undefined): number => parseFloat(String(amount)) || 0;

@@ -28,7 +28,7 @@ import { activeRetiredFeature, isCameraShown } from '@/scanner/models/scanner';
 
 /** The camera screen. It records green actions by a photo of recycled items, a QR code, barcodes or a receipt. */
 export function Scanner({ route: { params } }: ScreenProps<'Scanner'>) {
-  // A link may open another mode while the camera is open. The new key then mounts the screen afresh.
+  // A link may open another mode while the camera is open. The new key then mounts a new screen.
   return <Visit key={JSON.stringify(params ?? {})} params={params} />;
 }
 
