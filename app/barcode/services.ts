@@ -4,14 +4,14 @@ import { APIHelper, path } from '@/core/requests';
 
 type Id = string | null | undefined;
 
-/** Shorter than for other requests, because the member is waiting with the product in their hand. */
-const registerTimeoutMs = 5000;
+/** The member is waiting with the product in their hand, so this timeout is shorter than usual. */
+const lookupTimeoutMs = 5000;
 
 export const checkGs1hkBarcode = (uid: Id, input: { code: string; language: string | null }) =>
   APIHelper.post<ServerRegisteredProduct>({
     link: path`/customers/${uid}/check_gs1hk_barcode`,
     input,
-    config: { timeout: registerTimeoutMs },
+    config: { timeout: lookupTimeoutMs },
   });
 export const checkBarcode = (uid: Id, input: { code: string | null; latitude?: number; longitude?: number }) =>
   APIHelper.post<ServerStoreCheck>({ link: path`/customers/${uid}/check_barcode`, input });

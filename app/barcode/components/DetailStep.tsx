@@ -22,7 +22,8 @@ import { useText } from '@/localisation/useText';
 type DetailStepProps = {
   draft: Draft;
   onChange: (fields: Draft) => void;
-  known: ReturnType<typeof getRegisteredDetails>;
+  /** The details that the product database has. The form does not ask for them. */
+  registered: ReturnType<typeof getRegisteredDetails>;
   brands: BarcodeBrand[];
   isEnglish: boolean;
   haveReward: boolean;
@@ -32,18 +33,18 @@ type DetailStepProps = {
 
 /** The second step for a new product. It asks for the details that the product database does not have. */
 export function DetailStep(props: DetailStepProps) {
-  const { draft, onChange, known, brands, isEnglish, haveReward, finishText, onFinish } = props;
+  const { draft, onChange, registered, brands, isEnglish, haveReward, finishText, onFinish } = props;
   const t = useText();
   const [openList, setOpenList] = useState<'brand' | 'unit'>();
   const [hasVolumeError, setHasVolumeError] = useState(false);
 
   const closeLists = () => setOpenList(undefined);
   const nameField = isEnglish ? 'productNameEn' : 'productNameZh';
-  const hasBrand = !!known.brand || (draft.brand === otherBrand ? !!draft.brandName : !!draft.brand);
-  const hasName = !!known.productName || !!draft[nameField];
-  const hasVolume = !!known.volume || (!!draft.volume && !!draft.volumeSuffix);
+  const hasBrand = !!registered.brand || (draft.brand === otherBrand ? !!draft.brandName : !!draft.brand);
+  const hasName = !!registered.productName || !!draft[nameField];
+  const hasVolume = !!registered.volume || (!!draft.volume && !!draft.volumeSuffix);
   const finish = () => {
-    const isValid = !!known.volume || isVolumeValid(draft.volume, draft.volumeSuffix);
+    const isValid = !!registered.volume || isVolumeValid(draft.volume, draft.volumeSuffix);
     setHasVolumeError(!isValid);
     if (isValid) onFinish();
   };
@@ -68,7 +69,7 @@ export function DetailStep(props: DetailStepProps) {
           // Makes room to scroll the whole open list into view.
           style={[styles.fields, !!openList && styles.spaceForList]}
         >
-          {!known.brand && (
+          {!registered.brand && (
             <Section title="barcode_brand_name" isRaised={openList === 'brand'}>
               <DropDownPicker
                 filterable
@@ -90,7 +91,7 @@ export function DetailStep(props: DetailStepProps) {
               )}
             </Section>
           )}
-          {!known.productName && (
+          {!registered.productName && (
             <Section title="barcode_product_name">
               <Field
                 {...input}
@@ -101,7 +102,7 @@ export function DetailStep(props: DetailStepProps) {
               <BaseText style={styles.hint}>{t('barcode_find_the_product_name')}</BaseText>
             </Section>
           )}
-          {!known.volume && (
+          {!registered.volume && (
             <Section title="barcode_volume" isRaised={openList === 'unit'}>
               <Field
                 onFocus={closeLists}
@@ -120,7 +121,7 @@ export function DetailStep(props: DetailStepProps) {
                 setValue={(volumeSuffix) => onChange({ volumeSuffix })}
                 placeholder={t('barcode_unit')}
                 // If both other sections are above it, the list opens upwards, where it is a little shorter.
-                {...(known.brand || known.productName
+                {...(registered.brand || registered.productName
                   ? { extraDropDownStyle: styles.listBelow }
                   : { extraDropDownStyle: styles.listAbove, defaultDropDownHeight: scaleSize(268) })}
               />

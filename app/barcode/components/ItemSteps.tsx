@@ -53,11 +53,11 @@ type ItemQuantityProps = { quantity: number; onChange: (quantity: number) => voi
 
 export function ItemQuantity({ quantity, onChange }: ItemQuantityProps) {
   const t = useText();
-  const listed = useStore((state) => countAllQuantity(state.barcode.barcodeList));
+  const listedQuantity = useStore((state) => countAllQuantity(state.barcode.barcodeList));
   return (
     <View style={[styles.step, styles.quantity]}>
       <BaseText style={styles.boxTitle}>{t('barcode_quantity')}</BaseText>
-      <QuantityControl isLarge quantity={quantity} canAdd={quantity + listed < maxItems} onChange={onChange} />
+      <QuantityControl isLarge quantity={quantity} canAdd={quantity + listedQuantity < maxItems} onChange={onChange} />
       <BaseText style={styles.label}>{t('barcode_maximum_number')}</BaseText>
     </View>
   );

@@ -34,16 +34,16 @@ function Detail({ item, onComplete }: { item: ScannedItem; onComplete: () => voi
   const [isCounting, setIsCounting] = useState(false);
   const [quantity, setQuantity] = useState(1);
   const listWithItem = [...list, { ...item, quantity }];
-  const kind = item.linkedBrand?.isPartner ? 'partner' : 'non-partner';
+  const brandType = item.linkedBrand?.isPartner ? 'partner' : 'non-partner';
 
   useEffect(() => {
-    logScreen(`barcode/${kind}/recyclable_details`);
+    logScreen(`barcode/${brandType}/recyclable_details`);
     dispatch(update({ stopScanning: true }));
-  }, [kind]);
+  }, [brandType]);
 
   const next = () => {
     setIsCounting(true);
-    logScreen(`barcode/${kind}/quantity`);
+    logScreen(`barcode/${brandType}/quantity`);
   };
   const add = () => dispatch(update({ barcodeList: listWithItem, ...closed }));
   const complete = () => {

@@ -63,9 +63,9 @@ export function ScannerBarcodeList({ modalPosition, setModalPosition, takePhotoO
             key={item.code}
             item={item}
             onChange={(quantity) =>
-              setList(list.map((other, place) => (place === index ? { ...item, quantity } : other)))
+              setList(list.map((other, otherIndex) => (otherIndex === index ? { ...item, quantity } : other)))
             }
-            onDelete={() => setList(list.filter((_, place) => place !== index))}
+            onDelete={() => setList(list.filter((_, otherIndex) => otherIndex !== index))}
           />
         ))}
         <View style={styles.end}>

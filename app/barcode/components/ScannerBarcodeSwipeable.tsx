@@ -19,7 +19,7 @@ type ScannerBarcodeSwipeableProps = {
   onDelete: () => void;
 };
 
-const show = (item: ListedItem) =>
+const showDetail = (item: ListedItem) =>
   dispatch(createAction('barcode/updateState')({ barcodeDetail: item, barcodeDetailHideButton: true }));
 
 /** A product in the scanned list. A swipe to the left shows the remove button. */
@@ -35,7 +35,7 @@ export function ScannerBarcodeSwipeable({ item, onChange, onDelete }: ScannerBar
 
   // In a browser the end of a swipe also counts as a press.
   const press = () => {
-    if (!isSwiped.current) show(item);
+    if (!isSwiped.current) showDetail(item);
   };
   const remove = () => {
     swipeable.current?.close();

@@ -80,7 +80,7 @@ export function ScannerNewBarcodeDetail(props: ScannerNewBarcodeDetailProps) {
     <DetailStep
       key="detail"
       draft={draft}
-      known={registered}
+      registered={registered}
       brands={brands}
       isEnglish={isEnglish}
       haveReward={haveReward}

@@ -42,7 +42,7 @@ const item = (fields: Partial<ListedItem> = {}): ListedItem => ({
   ...fields,
 });
 
-type Answers = { [request: string]: object | undefined };
+type Responses = { [urlPart: string]: object | undefined };
 const refused = (detail: string) => ({ status: 400, data: { detail } });
 
 let toasts: string[] = [];
@@ -50,15 +50,15 @@ onToast(({ text }) => void toasts.push(text));
 
 let members = 0;
 /** Starts the app with a mocked response for each part of a URL. Other requests get no response. */
-const open = (answers: Answers = {}, state: { [N in keyof RootState]?: Partial<RootState[N]> } = {}) => {
+const open = (responses: Responses = {}, state: { [N in keyof RootState]?: Partial<RootState[N]> } = {}) => {
   toasts = [];
   shownAlerts.length = 0;
   const sent = fakeServer(async ({ url }) => {
     await wait(2);
-    const found = Object.keys(answers).find((part) => url.includes(part));
-    const answer = found && answers[found];
-    if (!answer) return undefined;
-    return 'status' in answer ? (answer as { status: number }) : { status: 200, data: answer };
+    const urlPart = Object.keys(responses).find((part) => url.includes(part));
+    const response = urlPart && responses[urlPart];
+    if (!response) return undefined;
+    return 'status' in response ? (response as { status: number }) : { status: 200, data: response };
   });
   const app = startTestApp({
     users: { isLogin: true, accessToken: 'x', userInfo: { uid: `m-${++members}` } as RootState['users']['userInfo'] },
@@ -67,24 +67,30 @@ const open = (answers: Answers = {}, state: { [N in keyof RootState]?: Partial<R
   });
   return { sent, ...app, slice: () => app.state().barcode };
 };
-const asked = (sent: Sent[], part: string) => sent.filter(({ url }) => url.includes(part)).map(({ body }) => body);
+const bodiesOf = (sent: Sent[], part: string) => sent.filter(({ url }) => url.includes(part)).map(({ body }) => body);
 
 afterEach(() => control('online', true));
 
-const known = { is_new_barcode: false, brands: [] };
-const unknown = { is_new_barcode: true, brands: [] };
+const knownProduct = { is_new_barcode: false, brands: [] };
+const newProduct = { is_new_barcode: true, brands: [] };
 test.each<[string, object | undefined, ListedItem[], boolean | undefined, Partial<RootState['barcode']>]>([
-  ['a scanned product that is known leads to the store check', known, [], true, { barcodeLocationLoading: true }],
+  [
+    'a scanned product that is known leads to the store check',
+    knownProduct,
+    [],
+    true,
+    { barcodeLocationLoading: true },
+  ],
   [
     'a scanned product that is new opens the form for new products',
-    unknown,
+    newProduct,
     [],
     false,
     { addNewBarcodeModel: true, addNewBarcode: false },
   ],
   [
     'a new product does not open the form while other products are in the list',
-    unknown,
+    newProduct,
     [item({ codes: [] })],
     false,
     { addNewBarcode: true },
@@ -99,13 +105,13 @@ test.each<[string, object | undefined, ListedItem[], boolean | undefined, Partia
   ],
   [
     'a product that is already in the list is not looked up again',
-    known,
+    knownProduct,
     [item()],
     undefined,
     { duplicatedBarcode: true, latestCode: code },
   ],
-])('%s', async (_, answer, barcodeList, isKnown, flags) => {
-  const { sent, dispatch, slice } = open({ check_gs1hk: answer }, { barcode: { barcodeList } });
+])('%s', async (_, response, barcodeList, isKnown, flags) => {
+  const { sent, dispatch, slice } = open({ check_gs1hk: response }, { barcode: { barcodeList } });
   const afterAction = jest.fn();
   dispatch(checkBarcode({ code, afterAction }));
   await waitFor(() => expect(afterAction.mock.calls).toEqual([isKnown === undefined ? [] : [isKnown]]));
@@ -117,7 +123,7 @@ test('shows a product with its rewards at the collection point, using a position
   const { sent, dispatch, slice } = open({ check_barcode: atStore }, { barcode: { latestCode: code } });
   dispatch(check({}));
   await waitFor(() => expect(slice().latestStore).toBe(501));
-  expect(asked(sent, 'check_barcode')).toEqual([{ code, latitude: 22.3, longitude: 114.1 }]);
+  expect(bodiesOf(sent, 'check_barcode')).toEqual([{ code, latitude: 22.3, longitude: 114.1 }]);
   expect(slice()).toMatchObject({
     latestStore: 501,
     latestCampaign: 77,
@@ -171,7 +177,10 @@ test('tells the member that no collection point is near, except when recording f
 });
 
 test('ignores responses after the member has left the camera, and stops loading without a connection', async () => {
-  const { dispatch, slice } = open({ check_gs1hk: unknown, check_barcode: atStore }, { barcode: { latestCode: code } });
+  const { dispatch, slice } = open(
+    { check_gs1hk: newProduct, check_barcode: atStore },
+    { barcode: { latestCode: code } },
+  );
   dispatch(checkBarcode({ code }));
   dispatch(check({}));
   await wait(1);
@@ -195,13 +204,13 @@ const coupon = (id: number) => ({
 });
 
 test('submits a list once, keeps it after a failure, and then shows its coupons and each brand once', async () => {
-  const answers: Answers = {};
+  const responses: Responses = {};
   const list = [
     item({ quantity: 3, coupon: 55 }),
     item({ id: 901, quantity: 1 }),
     item({ id: 902, linkedBrand: { id: 13 } }),
   ];
-  const { sent, dispatch, slice } = open(answers, {
+  const { sent, dispatch, slice } = open(responses, {
     barcode: { barcodeList: list, latestStore: 501, latestCampaign: 77 },
     uploadFile: { image: 'https://api.example/receipt-images/g1.jpeg?size=2' },
   });
@@ -212,7 +221,7 @@ test('submits a list once, keeps it after a failure, and then shows its coupons 
   await waitFor(() => expect(slice().isSending).toBe(false));
   expect([slice().barcodeRewardPopup, slice().barcodeList, toasts.length]).toEqual([false, list, 1]);
 
-  answers.submit_barcodes = { transaction_offline_event_type: 'APPROVED', barcode_coupons: [coupon(1), coupon(2)] };
+  responses.submit_barcodes = { transaction_offline_event_type: 'APPROVED', barcode_coupons: [coupon(1), coupon(2)] };
   dispatch(submit);
   await waitFor(() => expect(slice().barcodeRewardPopup).toBe(true));
   expect(slice()).toMatchObject({
@@ -221,10 +230,10 @@ test('submits a list once, keeps it after a failure, and then shows its coupons 
     submitProductCount: 6,
     showNotificationPrompt: true,
   });
-  const [lost, taken] = asked(sent, 'submit_barcodes');
-  expect(taken).toEqual(lost);
-  expect(taken).toMatchObject({ store: 501, campaign: 77, receipt_image: 'g1.jpeg', receipt_image_payload: null });
-  expect(taken.barcode_items[0]).toEqual({
+  const [first, second] = bodiesOf(sent, 'submit_barcodes');
+  expect(second).toEqual(first);
+  expect(second).toMatchObject({ store: 501, campaign: 77, receipt_image: 'g1.jpeg', receipt_image_payload: null });
+  expect(second.barcode_items[0]).toEqual({
     id: 900,
     code,
     quantity: 3,
@@ -237,8 +246,8 @@ test('submits a list once, keeps it after a failure, and then shows its coupons 
   });
 
   dispatch(createAction('barcode/clearState')());
-  const outlives = { transactionOfflineEventType: 'APPROVED', showNotificationPrompt: true };
-  expect(slice()).toMatchObject({ barcodeList: [], barcodeCoupons: [], barcodeRewardPopup: false, ...outlives });
+  const kept = { transactionOfflineEventType: 'APPROVED', showNotificationPrompt: true };
+  expect(slice()).toMatchObject({ barcodeList: [], barcodeCoupons: [], barcodeRewardPopup: false, ...kept });
 });
 
 const historyOf = (picture: string) => ({
@@ -252,14 +261,14 @@ test('a list without coupons is not sent again if it was recorded and only the r
   );
   dispatch(createAction('barcode/submitBarcode')());
   await waitFor(() => expect(slice().barcodeRewardPopup).toBe(true));
-  expect(asked(sent, 'submit_barcodes')).toHaveLength(1);
+  expect(bodiesOf(sent, 'submit_barcodes')).toHaveLength(1);
 });
 
 test.each<[string, object | undefined, quantities: number[]]>([
-  ['is replaced by the old one if the server has already recorded that', historyOf('g1.jpeg'), [2, 2]],
-  ['is sent if the server has not recorded the old one', historyOf('g0.jpeg'), [2, 3]],
-  ['is not sent while it is unclear whether the server has recorded the old one', undefined, [2]],
-])('a list that is changed after a lost response %s', async (_, history, quantities) => {
+  ['sends the first list again if the server has recorded it', historyOf('g1.jpeg'), [2, 2]],
+  ['sends the changed list if the server has not recorded the first one', historyOf('g0.jpeg'), [2, 3]],
+  ['sends nothing while it is unclear whether the server has recorded the first one', undefined, [2]],
+])('submitting a changed list after a lost response %s', async (_, history, quantities) => {
   const { sent, dispatch, slice } = open(
     { activity_log: history },
     { barcode: { barcodeList: [item()] }, uploadFile: { image: 'https://api.example/g1.jpeg' } },
@@ -270,33 +279,33 @@ test.each<[string, object | undefined, quantities: number[]]>([
     dispatch(createAction('barcode/submitBarcode')());
     await waitFor(() => expect(slice().isSending).toBe(false));
   }
-  expect(asked(sent, 'submit_barcodes').map(({ barcode_items: items }) => items[0].quantity)).toEqual(quantities);
+  expect(bodiesOf(sent, 'submit_barcodes').map(({ barcode_items: items }) => items[0].quantity)).toEqual(quantities);
 });
 
 test('a list with coupons is done if the server refuses its second request as a duplicate', async () => {
-  const answers: Answers = { activity_log: historyOf('g1.jpeg') };
-  const { sent, dispatch, slice } = open(answers, {
+  const responses: Responses = { activity_log: historyOf('g1.jpeg') };
+  const { sent, dispatch, slice } = open(responses, {
     barcode: { barcodeList: [item({ coupon: 55 })] },
     uploadFile: { image: 'https://api.example/g1.jpeg' },
   });
   dispatch(createAction('barcode/submitBarcode')());
   await waitFor(() => expect(toasts).toHaveLength(1));
-  answers.submit_barcodes = refused('already submitted');
+  responses.submit_barcodes = refused('already submitted');
   dispatch(createAction('barcode/submitBarcode')());
   await waitFor(() => expect(slice().barcodeRewardPopup).toBe(true));
-  expect([asked(sent, 'submit_barcodes').length, toasts.length]).toEqual([2, 1]);
+  expect([bodiesOf(sent, 'submit_barcodes').length, toasts.length]).toEqual([2, 1]);
 });
 
 test('a list of other products is sent, even if a recorded list had the same photo', async () => {
-  const answers: Answers = {};
-  const { sent, dispatch, slice } = open(answers, { uploadFile: { image: 'https://api.example/g1.jpeg' } });
-  for (const other of [code, '4890000000001']) {
-    dispatch(createAction('barcode/updateState')({ barcodeList: [item({ code: other })] }));
+  const responses: Responses = {};
+  const { sent, dispatch, slice } = open(responses, { uploadFile: { image: 'https://api.example/g1.jpeg' } });
+  for (const listCode of [code, '4890000000001']) {
+    dispatch(createAction('barcode/updateState')({ barcodeList: [item({ code: listCode })] }));
     dispatch(createAction('barcode/submitBarcode')());
     await waitFor(() => expect(slice().isSending).toBe(false));
-    Object.assign(answers, { activity_log: historyOf('g1.jpeg'), submit_barcodes: {} });
+    Object.assign(responses, { activity_log: historyOf('g1.jpeg'), submit_barcodes: {} });
   }
-  expect(asked(sent, 'submit_barcodes').map(({ barcode_items: items }) => items[0].code)).toEqual([
+  expect(bodiesOf(sent, 'submit_barcodes').map(({ barcode_items: items }) => items[0].code)).toEqual([
     code,
     '4890000000001',
   ]);
@@ -307,17 +316,17 @@ test.each([
   ['PCS', 2.6, 3],
   ['PCS', '1.2.3', 0],
 ])('rounds the volume of a new barcode: %s %s is sent as %s', async (volumeSuffix, volume, sentVolume) => {
-  const answers: Answers = { submit_barcodes: refused('barcode already existed') };
-  const { sent, dispatch, slice } = open(answers);
+  const responses: Responses = { submit_barcodes: refused('barcode already existed') };
+  const { sent, dispatch, slice } = open(responses);
   const fields = { code, productType: 7, productName: 'Tea', productNameEn: 'Tea', linkedBrand: { name: 'AB Co' } };
   const submit = createAction('barcode/submitNewBarcode')({ ...fields, brandName: 'AB Co', volume, volumeSuffix });
   dispatch(submit);
   await waitFor(() => expect(toasts).toEqual([expect.stringContaining('has just been submitted')]));
-  answers.submit_barcodes = {};
+  responses.submit_barcodes = {};
   dispatch(submit);
   await waitFor(() => expect(slice().barcodeBrandPopup).toBe(true));
   expect(slice().relatedBrands).toEqual([{ name: 'AB Co', productName: 'Tea' }]);
-  expect(asked(sent, 'submit_barcodes')[1]).toEqual({
+  expect(bodiesOf(sent, 'submit_barcodes')[1]).toEqual({
     new_barcode_only: true,
     barcode_items: [
       {
@@ -347,9 +356,9 @@ test.each<[string, object | undefined, string]>([
   ['is accepted', {}, 'Congratulations'],
   ['is over a limit', refused('reach periodic overall limit'), 'maximum number'],
   ['is out of stock', refused('Desired coupons are not enough'), 'out of stock'],
-])('two presses send one redemption; if it %s, the next coupon is offered', async (_, answer, toast) => {
+])('two presses send one redemption; if it %s, the next coupon is offered', async (_, response, toast) => {
   const { sent, dispatch, slice } = open(
-    { coupon_redemption: answer },
+    { coupon_redemption: response },
     { barcode: { barcodeCoupons: [inStore(1), inStore(2)] } },
   );
   const redeem = createAction('barcode/redeemCoupon')({ barcodeRecordId: 1, couponSetId: 55, storeId: 3 });
@@ -357,12 +366,12 @@ test.each<[string, object | undefined, string]>([
   dispatch(redeem);
   await waitFor(() => expect(slice().barcodeCoupons).toEqual([inStore(2)]));
   expect(toasts).toEqual([expect.stringContaining(toast)]);
-  expect(asked(sent, 'coupon_redemption')).toEqual([{ barcode_redeem_id: 1, coupon_template_id: 55, store: 3 }]);
+  expect(bodiesOf(sent, 'coupon_redemption')).toEqual([{ barcode_redeem_id: 1, coupon_template_id: 55, store: 3 }]);
 });
 
 test('a coupon is still offered after a lost response, unless it is found in the member’s wallet', async () => {
-  const answers: Answers = {};
-  const { sent, dispatch, slice } = open(answers, {
+  const responses: Responses = {};
+  const { sent, dispatch, slice } = open(responses, {
     barcode: { barcodeCoupons: [inStore(1), inStore(2), inStore(3)] },
   });
   const redeem = async (barcodeRecordId: number) => {
@@ -373,26 +382,26 @@ test('a coupon is still offered after a lost response, unless it is found in the
   await redeem(1);
   expect(slice()).toMatchObject({ barcodeCoupons: [inStore(1), inStore(2), inStore(3)], canCollectLater: true });
   const inWallet = { id: 1, template: { id: 55 }, date_of_earning: new Date(Date.now() + 1000).toISOString() };
-  answers['/coupons?'] = { status: 200, data: [inWallet] };
+  responses['/coupons?'] = { status: 200, data: [inWallet] };
   await redeem(1);
   expect(slice()).toMatchObject({ barcodeCoupons: [inStore(2), inStore(3)], canCollectLater: false });
-  const isUnclear = expect.stringContaining('check your internet');
-  expect(toasts).toEqual([isUnclear, isUnclear, expect.stringContaining('Congratulations')]);
-  expect(asked(sent, 'coupon_redemption')).toHaveLength(1);
+  const unclearToast = expect.stringContaining('check your internet');
+  expect(toasts).toEqual([unclearToast, unclearToast, expect.stringContaining('Congratulations')]);
+  expect(bodiesOf(sent, 'coupon_redemption')).toHaveLength(1);
 });
 
 test('offers the stores if one has the coupon in stock, else skips the coupon', async () => {
-  const answers: Answers = { applicable_stores: refused('No permission') };
-  const { dispatch, slice } = open(answers, { barcode: { barcodeCoupons: [inStore(1), inStore(2)] } });
+  const responses: Responses = { applicable_stores: refused('No permission') };
+  const { dispatch, slice } = open(responses, { barcode: { barcodeCoupons: [inStore(1), inStore(2)] } });
   const afterAction = jest.fn();
   dispatch(createAction('barcode/getApplicableStores')({ couponSetId: 55, afterAction }));
   await waitFor(() => expect(slice().canCollectLater).toBe(true));
   expect(slice().barcodeCoupons).toHaveLength(2);
-  answers.applicable_stores = { status: 200, data: [{ id: 3, stock_count: 1, translations: [] }] };
+  responses.applicable_stores = { status: 200, data: [{ id: 3, stock_count: 1, translations: [] }] };
   dispatch(createAction('barcode/getApplicableStores')({ couponSetId: 55, afterAction }));
   await waitFor(() => expect(afterAction).toHaveBeenCalled());
   expect(slice().applicableStores).toMatchObject([{ id: 3, stock: 1 }]);
-  answers.applicable_stores = { status: 200, data: [{ id: 3, stock_count: 0 }] };
+  responses.applicable_stores = { status: 200, data: [{ id: 3, stock_count: 0 }] };
   dispatch(createAction('barcode/getApplicableStores')({ couponSetId: 55, afterAction }));
   await waitFor(() => expect(slice().barcodeCoupons).toEqual([inStore(2)]));
   expect([afterAction.mock.calls.length, toasts.length]).toEqual([1, 2]);

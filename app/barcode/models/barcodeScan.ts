@@ -59,7 +59,7 @@ const runWithFlag = (
     () => work(() => sagaEffects.select((state) => !state.barcode[flag])),
   );
 
-/** Looking up a barcode that the camera has read. */
+/** The effects that look up a barcode that the camera has read. */
 export const scanEffects = {
   checkGs1hkBarcode: latest(function* ({ payload: { code, afterAction } }, { call, put, select }) {
     if (!(yield* call(networkAvailable))) {

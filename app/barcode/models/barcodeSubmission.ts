@@ -64,11 +64,11 @@ function* getListToSend(uid: string | null | undefined, wanted: SentList): SagaG
   const sent = yield* sagaEffects.select((state) => state.barcode.sent);
   if (!sent || !shareProducts(sent, wanted)) return wanted;
   if (isSameList(sent, wanted)) return sent;
-  const found = yield* sagaEffects.call(getRecordsOfPicture, uid, sent.body.receipt_image);
-  return found && (found.length ? sent : wanted);
+  const records = yield* sagaEffects.call(getRecordsOfPicture, uid, sent.body.receipt_image);
+  return records && (records.length ? sent : wanted);
 }
 
-/** Submitting scanned products, and collecting the coupons that they win. */
+/** The effects that submit scanned products and collect the coupons that they win. */
 export const submissionEffects = {
   submitNewBarcode: single(function* ({ payload: item }, { call, put, select }) {
     yield* withLoadingFlag(setFlag('isSending'), function* () {
@@ -132,8 +132,8 @@ export const submissionEffects = {
         return;
       }
       const brands = list.map(({ linkedBrand }) => linkedBrand ?? {});
-      const isFirstOfBrand = ({ id }: { id?: number }, place: number) =>
-        brands.findIndex((brand) => brand.id === id) === place;
+      const isFirstOfBrand = ({ id }: { id?: number }, index: number) =>
+        brands.findIndex((brand) => brand.id === id) === index;
       const wasAsked = yield* call(Storage.get, STORAGE_KEY.stayInformed);
       yield* put(
         update({

@@ -1,6 +1,6 @@
 import type { BarcodeBrand, NewBarcode, RegisteredProduct } from '@/barcode/records/products';
 
-/** What the member enters for a product that is new to the programme. */
+/** The details that the member enters for a product that is new to the programme. */
 export type Draft = {
   productType?: number;
   /** The `value` of the chosen entry in the list of brands. */
@@ -15,7 +15,7 @@ export type Draft = {
 
 export const otherBrand = 'Others';
 
-/** What the product database knows in the app's language. The form does not ask for it. */
+/** The details that the product database has in the app's language. The form does not ask for them. */
 export const getRegisteredDetails = (product: RegisteredProduct, isEnglish: boolean) => ({
   brand: product.linkedBrand?.name || (isEnglish ? product.brandName : product.brandNameTc),
   productName: isEnglish ? product.productName : product.productNameTc,
@@ -28,18 +28,18 @@ export const completeDraft = (
   product: RegisteredProduct,
   { brands, isEnglish }: { brands: BarcodeBrand[]; isEnglish: boolean },
 ): Omit<NewBarcode, 'code' | 'productType'> => {
-  const known = getRegisteredDetails(product, isEnglish);
-  const picked = draft.brand === otherBrand ? undefined : brands.find(({ value }) => value === draft.brand);
+  const registered = getRegisteredDetails(product, isEnglish);
+  const chosenBrand = draft.brand === otherBrand ? undefined : brands.find(({ value }) => value === draft.brand);
   const linkedBrand = product.linkedBrand ??
-    (known.brand ? undefined : picked) ?? { name: known.brand || draft.brandName };
+    (registered.brand ? undefined : chosenBrand) ?? { name: registered.brand || draft.brandName };
   const productNameEn = product.productName || draft.productNameEn;
   const productNameZh = product.productNameTc || draft.productNameZh;
   return {
     productNameEn,
     productNameZh,
     productName: isEnglish ? productNameEn : productNameZh,
-    volume: known.volume ?? draft.volume,
-    volumeSuffix: known.volume ? product.volumeConversion : draft.volumeSuffix,
+    volume: registered.volume ?? draft.volume,
+    volumeSuffix: registered.volume ? product.volumeConversion : draft.volumeSuffix,
     linkedBrand,
     brandName: linkedBrand.name,
     brandMapped: product.brandMapped,

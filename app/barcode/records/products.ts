@@ -16,7 +16,7 @@ export type BarcodeBrand = {
   isPartner?: boolean;
 };
 
-/** What the public product database knows of a barcode. */
+/** The details that the public product database has for a barcode. */
 export type RegisteredProduct = {
   isNewBarcode?: boolean;
   linkedBrand?: BarcodeBrand;

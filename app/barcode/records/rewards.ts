@@ -33,9 +33,9 @@ export const recyclingReward = (
 
 export const countAllRewards = (list: ListedItem[], rules: RewardRules): { points: number; carbon: number } =>
   list.reduce(
-    (sum, { productType, points: own, quantity }) => {
+    (sum, { productType, points: ownPoints, quantity }) => {
       const { points, carbon } = recyclingReward(productType, rules);
-      return { points: sum.points + (points + (own ?? 0)) * quantity, carbon: sum.carbon + carbon * quantity };
+      return { points: sum.points + (points + (ownPoints ?? 0)) * quantity, carbon: sum.carbon + carbon * quantity };
     },
     { points: 0, carbon: 0 },
   );

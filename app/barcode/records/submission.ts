@@ -55,7 +55,7 @@ export const parseStores = (stores?: ServerApplicableStore[]): ApplicableStore[]
     stock: store.stock_count,
   }));
 
-/** A store needs more coupons than the member has won: one has to be left. */
+/** Whether the store has more coupons in stock than the member has won. At least one has to be left there. */
 export const canServe = ({ stock = 0 }: ApplicableStore, quantity: number): boolean => stock > quantity;
 
 const countedUnits = ['G', 'ML', 'PCS'];
@@ -108,10 +108,10 @@ export type SentList = { list: ListedItem[]; body: ReturnType<typeof assembleSub
 
 const contentOf = ({ body: { receipt_image, receipt_image_payload, barcode_items } }: SentList) =>
   JSON.stringify([receipt_image, receipt_image_payload, barcode_items]);
-export const isSameList = (one: SentList, other: SentList): boolean => contentOf(one) === contentOf(other);
+export const isSameList = (first: SentList, second: SentList): boolean => contentOf(first) === contentOf(second);
 
-export const shareProducts = (one: SentList, other: SentList): boolean =>
-  one.list.some(({ code }) => other.list.some((item) => item.code === code));
+export const shareProducts = (first: SentList, second: SentList): boolean =>
+  first.list.some(({ code }) => second.list.some((item) => item.code === code));
 
 /** The request for a new barcode alone, without a record of recycled products. */
 export const assembleNewBarcode = (item: NewBarcode, productImage?: string) => ({
