@@ -11,7 +11,7 @@ type MemberId = string | null | undefined;
 
 /** A record that was made longer than this after the start of a try does not come from it. */
 const longestTryMs = 120_000;
-/** How much too early a date may be, because the server has cut off the fractions of a second. */
+/** A date without fractions of a second is rounded down, so it may be up to a second too early. */
 const roundedOffMs = (date: string): number => (/\.\d/.test(date) ? 0 : 1000);
 
 /** Whether a record with this date can come from the try. */

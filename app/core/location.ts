@@ -93,8 +93,8 @@ const search = async ({ onWatchError, isGivenUp, lastTryMs }: Search): Promise<P
   if (isGivenUp?.()) return { code: notAvailable };
   const rough = (timeoutMs: number) => getPositionOrError({ maximumAgeMs: 0, timeoutMs });
   const first = await rough(3000);
-  const found = !first.coords && first.code === notInTime ? await rough(lastTryMs) : first;
-  return found.coords ? savePosition(found) : found;
+  const result = !first.coords && first.code === notInTime ? await rough(lastTryMs) : first;
+  return result.coords ? savePosition(result) : result;
 };
 
 /**
@@ -123,8 +123,8 @@ export const findPosition = async (): Promise<PositionResult> => {
     if (code === notAvailable) showLocationAlert();
     return code === notAvailable || code === notAllowed;
   });
-  const found = await search({ lastTryMs: 10_000 });
-  if (found.coords) return { position: found };
+  const result = await search({ lastTryMs: 10_000 });
+  if (result.coords) return { position: result };
   return { missing: (await isUnavailable) ? 'unavailable' : 'notFound' };
 };
 
@@ -139,12 +139,12 @@ export const refreshPosition = async (isForced = false): Promise<void> => {
     stopLocationUpdates();
     showLocationAlert();
   };
-  const found = await search({
+  const result = await search({
     onWatchError: ({ code }) => code === notAvailable && stop(),
     isGivenUp: () => isStopped,
     lastTryMs: 15_000,
   });
-  if (!found.coords && found.code !== notInTime && !isStopped) stop();
+  if (!result.coords && result.code !== notInTime && !isStopped) stop();
 };
 
 const updatePauseMs = 10_000;

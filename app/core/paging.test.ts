@@ -10,23 +10,23 @@ const page = (ids: number[], next?: number): FakeResponse => ({
   headers: { link: `${next ? `</campaigns?page=${next}>; rel="next", ` : ''}</campaigns?page=1>; rel="prev"` },
 });
 
-/** Opens a list of campaigns. Each request waits until the test answers it. */
+/** Opens a list of campaigns. Each request waits until the test responds to it. */
 const openList = () => {
-  const waiting: { url: string; answer: (response: FakeResponse) => void }[] = [];
-  fakeServer(({ url }) => new Promise((answer) => void waiting.push({ url, answer })));
+  const waiting: { url: string; respond: (response: FakeResponse) => void }[] = [];
+  fakeServer(({ url }) => new Promise((respond) => void waiting.push({ url, respond })));
   const { state, dispatch } = startTestApp({ users: { isLogin: true } });
   const waitForPage = () => wait(2000);
   return {
     first: () => dispatch(createAction('campaignAllList/specialFeaturedRefresh')()),
     next: () => dispatch(createAction('campaignAllList/specialFeaturedAllListLoadMore')()),
-    /** Answers the oldest request in flight, or the oldest one whose address contains `address`. */
-    answer: async (response: FakeResponse, address = '') => {
+    /** Responds to the oldest request in flight, or the oldest one whose address contains `address`. */
+    respond: async (response: FakeResponse, address = '') => {
       await waitForPage();
-      const [{ url, answer }] = waiting.splice(
+      const [{ url, respond }] = waiting.splice(
         waiting.findIndex((request) => request.url.includes(address)),
         1,
       );
-      answer(response);
+      respond(response);
       await waitForPage();
       return url;
     },
@@ -38,58 +38,58 @@ const openList = () => {
 test('a list loads page by page, shows each row once, and ends after the last page', async () => {
   const list = openList();
   list.first();
-  await list.answer(page([1, 2], 2));
+  await list.respond(page([1, 2], 2));
   expect(list.hasMore()).toBe(true);
   list.next();
-  expect(await list.answer(page([2, 3]))).toContain('page=2');
+  expect(await list.respond(page([2, 3]))).toContain('page=2');
   expect([list.rows(), list.hasMore()]).toEqual([[1, 2, 3], false]);
   list.first();
-  await list.answer(page([1, 2], 2));
+  await list.respond(page([1, 2], 2));
   list.next();
-  await list.answer(page([], 3));
+  await list.respond(page([], 3));
   expect([list.rows(), list.hasMore()]).toEqual([[1, 2], false]);
 });
 
 test('scrolling on while a page loads does not request it again', async () => {
   const list = openList();
   list.first();
-  await list.answer(page([1, 2], 2));
+  await list.respond(page([1, 2], 2));
   list.next();
   await wait(4000);
   list.next();
-  await list.answer(page([3]));
+  await list.respond(page([3]));
   expect(list.rows()).toEqual([1, 2, 3]);
 });
 
 test('a page that arrives after a refresh is dropped, because it would leave a gap', async () => {
   const list = openList();
   list.first();
-  await list.answer(page([1, 2], 2));
+  await list.respond(page([1, 2], 2));
   list.next();
-  await list.answer(page([3, 4], 3));
+  await list.respond(page([3, 4], 3));
   list.next();
   list.first();
-  await list.answer(page([10, 1], 2), 'is_featured');
-  await list.answer(page([5, 6]), 'page=3');
+  await list.respond(page([10, 1], 2), 'is_featured');
+  await list.respond(page([5, 6]), 'page=3');
   expect([list.rows(), list.hasMore()]).toEqual([[10, 1], true]);
   list.next();
   list.first();
-  await list.answer(page([11, 10], 2), 'is_featured');
-  await list.answer(page([2, 3], 3), 'page=2');
+  await list.respond(page([11, 10], 2), 'is_featured');
+  await list.respond(page([2, 3], 3), 'page=2');
   expect(list.rows()).toEqual([11, 10]);
   list.next();
-  expect(await list.answer(page([1, 2], 3))).toContain('page=2');
+  expect(await list.respond(page([1, 2], 3))).toContain('page=2');
 });
 
 test('only the newer of two refreshes counts, and a failed refresh keeps the rows', async () => {
   const list = openList();
   list.first();
   list.first();
-  await list.answer(page([1]));
+  await list.respond(page([1]));
   expect(list.rows()).toEqual([]);
-  await list.answer(page([2], 2));
+  await list.respond(page([2], 2));
   expect(list.rows()).toEqual([2]);
   list.first();
-  await list.answer({ status: 500 });
+  await list.respond({ status: 500 });
   expect([list.rows(), list.hasMore()]).toEqual([[2], true]);
 });

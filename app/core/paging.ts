@@ -15,7 +15,9 @@ export const subHeaderLink = (header?: string | null): string => /<([^>]*)>/.exe
 
 const otherPages = /<[^>]*>\s*;\s*rel="?(first|prev|last)/gi;
 
-/** The address of the page after this one. Empty if there is none: an empty page ends the list, whatever its header says. */
+/**
+ * The address of the page after this one. Empty if there is none: an empty page ends the list, whatever its header says.
+ */
 export const getNextPageLink = ({ data, headers }: ServerResponse): string =>
   data.length ? subHeaderLink(headers?.link?.replace(otherPages, '')) : '';
 
@@ -143,7 +145,7 @@ export function* loadFirstPage<T, Data>({
   );
 }
 
-/** Loads the next page. If that fails, the list ends there until its next refresh, unless `retriesFailedPage` is set. */
+/** Loads the next page. If that fails, the list ends there until it is refreshed, unless `retriesFailedPage` is set. */
 export function* loadNextPage<T, Data>(list: PagedList<T, Data>): SagaGenerator<void> {
   const { pageName, select, fetchPage, parse, getId, save, showsFailureToast, retriesFailedPage } = list;
   const { nextLink: address } = yield* sagaEffects.select(select);

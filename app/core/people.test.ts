@@ -6,6 +6,6 @@ test.each([
   [{ nickname: null, firstName: '大文', lastName: '陳' }, '陳 大文'],
   [{ lastName: 'Chan' }, 'Chan'],
   [{}, ''],
-])('a member with the names %j is shown as %p', (names, shown) => {
-  expect(getDisplayName(names)).toBe(shown);
+])('a member with the names %j is shown as %p', (names, displayName) => {
+  expect(getDisplayName(names)).toBe(displayName);
 });

@@ -37,8 +37,8 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-// The system only shows its dialog if the permission is 'denied', not if it is 'blocked'. 'alert' means that the app then
-// shows its own alert.
+// The system only shows its dialog if the permission is 'denied', not if it is 'blocked'. 'alert' means that the app
+// then shows its own alert.
 test.each([
   [
     'the app shows its own alert after the member refuses push messages on Android',
@@ -56,11 +56,11 @@ test.each([
     'silent',
   ],
   ['the app shows its own alert if push messages are blocked on iOS', 'iOS', 'blocked', undefined, 'alert'],
-] as const)('%s', async (_, system, state, answer, outcome) => {
+] as const)('%s', async (_, system, state, button, outcome) => {
   jest.replaceProperty(phone, 'isIos', system === 'iOS');
   control('permissions', { push: state });
   const results = await request();
-  if (answer) await press(answer);
+  if (button) await press(button);
   if (outcome === 'alert') {
     expect(results).toEqual([]);
     await press("Don't Allow");

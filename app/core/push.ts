@@ -39,10 +39,10 @@ export const refreshPushToken = async (options: Options = {}): Promise<boolean> 
  */
 export const requestPushPermission = async (options: Options = {}): Promise<boolean | undefined> => {
   // iOS asks for the permission only once. If the member refuses it there, the app does not ask again directly after.
-  const isFirstQuestion = isIos && (await getPermission('push').catch(() => undefined)) === 'denied';
+  const isFirstRequest = isIos && (await getPermission('push').catch(() => undefined)) === 'denied';
   const state = await requestPermission('push').catch(() => undefined);
   if (state === 'granted') sendToken(options);
-  if (state === 'granted' || isFirstQuestion) return state === 'granted';
+  if (state === 'granted' || isFirstRequest) return state === 'granted';
   return new Promise((resolve) => {
     const openSettings = () => {
       openPhoneSettings().catch(() => undefined);

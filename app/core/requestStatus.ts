@@ -21,8 +21,9 @@ export function* handle<A extends unknown[]>(handler: Handler<A> | undefined, ..
 export type RequestStatus = 'loading' | 'loaded' | 'failed';
 
 /**
- * Runs `request` and passes its status to `show`: first 'loading', then 'loaded' if it has returned true, else 'failed'.
- * The second call also comes if the request throws or the effect is cancelled, so that no loading indicator stays for ever.
+ * Runs `request` and passes its status to `show`: first 'loading', then 'loaded' if it has returned true, else
+ * 'failed'. The second call also comes if the request throws or the effect is cancelled, so that no loading indicator
+ * stays for ever.
  */
 export const trackRequest = (
   show: (status: RequestStatus) => SagaGenerator<void>,
@@ -50,7 +51,7 @@ type RecordRequest<A extends unknown[], ServerRecord, T> = {
   /** Converts the server's record to the app's. */
   parse: (record: ServerRecord) => T;
   /** Stores the record. */
-  save: (found: T) => SagaGenerator<void>;
+  save: (record: T) => SagaGenerator<void>;
   /** Stores the state of the request. */
   show: (status: RecordStatus) => SagaGenerator<void>;
   /** Shows a toast if the request fails. */
@@ -71,10 +72,10 @@ export function* loadRecord<A extends unknown[], ServerRecord extends Identified
       const response = (yield* sagaEffects.call(service, ...(args as A))) as ApiResponse<ServerRecord | ServerRecord[]>;
       const record = isSuccess(response) ? ([response.data].flat()[0] as ServerRecord | undefined) : undefined;
       isGone = response?.status === 404 || (isSuccess(response) && !record);
-      const found = readRecord(record, parse);
-      if (found) yield* save(found);
+      const parsed = readRecord(record, parse);
+      if (parsed) yield* save(parsed);
       else if (showsFailureToast && !isGone) showFailure(session);
-      return !!found;
+      return !!parsed;
     },
   );
 }

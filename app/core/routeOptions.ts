@@ -59,8 +59,8 @@ export const transparentSheet: StackNavigationOptions = { ...sheet, cardStyle: {
 /** A `transparentSheet` that only its own buttons can close. */
 export const lockedTransparentSheet: StackNavigationOptions = { ...transparentSheet, gestureEnabled: false };
 /**
- * A `transparentSheet` that dims the screen below, but only as slightly as `card` does: the route itself draws a darker layer
- * over it.
+ * A `transparentSheet` that dims the screen below, but only as slightly as `card` does: the route itself draws a darker
+ * layer over it.
  */
 export const dimmedSheet: StackNavigationOptions = {
   ...transparentSheet,

@@ -211,7 +211,7 @@ export const dispatch = (action: Action): void => {
   current?.dispatch(action);
 };
 
-/** Dispatches the action. The promise resolves when the action's effect has ended, also if it has failed. */
+/** Dispatches the action. The promise resolves when the action's effect has ended, even if it has failed. */
 export const dispatchAndWait = async (action: Action): Promise<void> => {
   const run = current?.dispatch(action) as unknown as Run | undefined;
   if (run?.ended === false) await waitForEnd(run);

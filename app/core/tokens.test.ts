@@ -43,8 +43,8 @@ test.each([
   ['a server error keeps the tokens', { status: 500, data: {} }, ['old', 'r-1'], 0],
   ['no response keeps the tokens', undefined, ['old', 'r-1'], 0],
   ['a captive portal keeps the tokens', { status: 200, data: '<html>Welcome to our Wi-Fi</html>' }, ['old', 'r-1'], 0],
-])('token refresh: %s', async (_, answer, tokens, alerts) => {
-  const sent = fakeServer((request) => (isTokenRequest(request) ? answer : expired));
+])('token refresh: %s', async (_, tokenResponse, tokens, alerts) => {
+  const sent = fakeServer((request) => (isTokenRequest(request) ? tokenResponse : expired));
   const responses = await sendTenRequests();
   expect(responses.map((response) => response?.status)).toEqual(Array(10).fill(403));
   expect(sent.filter(isTokenRequest)).toHaveLength(1);
@@ -63,16 +63,16 @@ test('a request is retried once, and returns its first response if it only waite
 });
 
 test('a logout aborts a token refresh in flight and drops the responses of its session', async () => {
-  let answerRefresh: (answer: { status: number; data: object }) => void = () => undefined;
-  let resolveSlowRequest: (answer: { status: number; data: object }) => void = () => undefined;
+  let resolveRefresh: (response: { status: number; data: object }) => void = () => undefined;
+  let resolveSlowRequest: (response: { status: number; data: object }) => void = () => undefined;
   fakeServer((request) => {
-    if (isTokenRequest(request)) return new Promise((resolve) => (answerRefresh = resolve));
+    if (isTokenRequest(request)) return new Promise((resolve) => (resolveRefresh = resolve));
     return request.url === '/slow' ? new Promise((resolve) => (resolveSlowRequest = resolve)) : expired;
   });
   const pending = Promise.all([APIHelper.get({ link: '/slow' }), APIHelper.get({ link: '/expired' })]);
   await new Promise((resolve) => setTimeout(resolve, 10));
   removeAuthorization();
-  answerRefresh({ status: 200, data: { access_token: 'new', refresh_token: 'r-2' } });
+  resolveRefresh({ status: 200, data: { access_token: 'new', refresh_token: 'r-2' } });
   resolveSlowRequest({ status: 200, data: { secret: true } });
   expect(await pending).toEqual([undefined, undefined]);
   expect(await storedTokens()).toEqual(['', '']);
@@ -98,7 +98,7 @@ test('another server gets no access token, and its 403 starts no refresh', async
 });
 
 test('a request never throws: it returns any status, or undefined without a usable response', async () => {
-  const answers = [
+  const responses = [
     undefined,
     { status: 401 },
     { status: 404 },
@@ -107,8 +107,8 @@ test('a request never throws: it returns any status, or undefined without a usab
     { status: 204 },
   ];
   const outcomes = [];
-  for (const answer of answers) {
-    fakeServer(() => answer);
+  for (const response of responses) {
+    fakeServer(() => response);
     outcomes.push((await APIHelper.post({ link: '/x', input: {} }))?.status);
   }
   expect(outcomes).toEqual([undefined, 401, 404, 500, undefined, 204]);

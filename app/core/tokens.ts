@@ -82,7 +82,8 @@ let running: Refresh | undefined;
 let sessionNumber = 0;
 
 /**
- * The member's session. Read it before a request, and pass it to `hasSignedOutSince` after the response. Undefined for a guest.
+ * The member's session. Read it before a request, and pass it to `hasSignedOutSince` after the response. Undefined for a
+ * guest.
  */
 export const currentSession = (): number | undefined =>
   baseAPIinstance.headers.Authorization ? sessionNumber : undefined;

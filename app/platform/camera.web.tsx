@@ -99,8 +99,8 @@ let view: HTMLVideoElement | null = null;
 
 export const Camera: typeof PhoneCamera = ({ isRunning, onReady, onCode }) => {
   const video = useRef<HTMLVideoElement>(null);
-  const [shown, setShown] = useState(source);
-  useEffect(() => sourceListeners.add(() => setShown(source)), []);
+  const [currentSource, setCurrentSource] = useState(source);
+  useEffect(() => sourceListeners.add(() => setCurrentSource(source)), []);
   const reportCode = useEffectEvent((code: ScannedCode) => onCode?.(code));
 
   useEffect(() => {
@@ -153,7 +153,7 @@ export const Camera: typeof PhoneCamera = ({ isRunning, onReady, onCode }) => {
       stopListening();
       stop(node);
     };
-  }, [isRunning, shown]);
+  }, [isRunning, currentSource]);
 
   return <video ref={video} muted playsInline onPlaying={onReady} style={styles.video} />;
 };

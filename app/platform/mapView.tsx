@@ -55,8 +55,8 @@ const tokenName = 'access_token';
 const fingertip = { top: 1, right: 1, bottom: 1, left: 1 };
 
 /**
- * Adds the access token to requests to the map's own server only. All maps share this setting, so it stays when this map
- * closes: the next one may already be open.
+ * Adds the access token to requests to the map's own server only. All maps share this setting, so it stays when this
+ * map closes: the next one may already be open.
  */
 const useToken = (mapStyle: string, value: string) =>
   useEffect(() => {

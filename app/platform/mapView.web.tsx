@@ -86,11 +86,11 @@ export function MapView({
     const style = await (await fetch(withToken(mapStyle, mapStyle, accessToken))).json();
     // The map draws its labels on a canvas, which does not load fonts by itself. Each font is split into files by
     // character, and the text of the style decides which of them are needed.
-    const words = JSON.stringify(style);
-    const faces = ['ReadexPro-Regular', 'NotoSansHK-Regular'].filter((name) => words.includes(name));
+    const styleText = JSON.stringify(style);
+    const faces = ['ReadexPro-Regular', 'NotoSansHK-Regular'].filter((name) => styleText.includes(name));
     const [{ Map, setWorkerUrl }] = await Promise.all([
       import('maplibre-gl'),
-      ...faces.map((name) => document.fonts.load(`24px ${name}`, words)),
+      ...faces.map((name) => document.fonts.load(`24px ${name}`, styleText)),
     ]);
     if (isGone() || map.current) return;
     setWorkerUrl(workerAddress);

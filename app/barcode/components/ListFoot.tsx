@@ -38,7 +38,7 @@ export function ListFoot({ position, canSend }: ListFootProps) {
     transform: [{ translateY: interpolate(position.get(), [0.6, 0.7], [hiddenBelow, 0], 'clamp') }],
   }));
   return (
-    <Animated.View style={[styles.place, { bottom }, slideStyle]}>
+    <Animated.View style={[styles.container, { bottom }, slideStyle]}>
       <BottomActionBar style={styles.foot}>
         <BaseText style={styles.total}>{t('barcode_total_recyclables', { total: countAllQuantity(list) })}</BaseText>
         {bonusCampaign && <BaseText style={styles.bonus}>{t('barcode_extra_rewards')}</BaseText>}
@@ -66,7 +66,7 @@ export function ListFoot({ position, canSend }: ListFootProps) {
 const hiddenBelow = scaleSize(250);
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 0, right: 0 },
+  container: { position: 'absolute', left: 0, right: 0 },
   foot: {
     gap: theme.spacing[12],
     paddingTop: theme.spacing[12],

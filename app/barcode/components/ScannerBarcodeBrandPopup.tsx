@@ -93,7 +93,7 @@ function BrandPage({ brand, isCounted }: { brand: Brand; isCounted: boolean }) {
   return (
     <View style={styles.page}>
       <BrandBadge size={72} icon={isPartner ? iconUrl : undefined} />
-      <View style={styles.words}>
+      <View style={styles.texts}>
         <BaseText numberOfLines={2} style={styles.name}>
           {isOther ? t('barcode_others') : name}
         </BaseText>
@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
     borderRadius: scaleSize(12),
     backgroundColor: theme.primaryBackgroundColor,
   },
-  words: { flex: 1, gap: theme.spacing[4] },
+  texts: { flex: 1, gap: theme.spacing[4] },
   name: { ...theme.P1, color: theme.secondaryFontColor },
   text: { ...regular(12), lineHeight: scaleSize(16), color: theme.description },
   dots: { marginTop: theme.spacing[12] },

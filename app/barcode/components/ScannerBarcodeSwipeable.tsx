@@ -69,7 +69,7 @@ export function ScannerBarcodeSwipeable({ item, onChange, onDelete }: ScannerBar
             />
             {!item.id && <BaseText style={styles.tag}>{t('barcode_new_barcode')}</BaseText>}
           </View>
-          <View style={styles.words}>
+          <View style={styles.texts}>
             <BaseText numberOfLines={1} style={styles.brand}>
               {item.brandName}
             </BaseText>
@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
     color: theme.tagFontColor,
     backgroundColor: theme.tagForYou,
   },
-  words: { flex: 1, height: size, gap: theme.spacing[4] },
+  texts: { flex: 1, height: size, gap: theme.spacing[4] },
   brand: { ...theme.P1, color: theme.secondaryFontColor },
   product: { ...regular(12), lineHeight: scaleSize(16), color: theme.secondaryFontColor },
   rewards: { flexDirection: 'row', gap: theme.spacing[12] },

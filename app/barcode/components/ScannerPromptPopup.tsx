@@ -74,7 +74,7 @@ export function ScannerPromptPopup(props: ScannerPromptPopupProps) {
   const close = () => {
     setNewBarcodeWithoutRewardPopup(false);
     dispatch(createAction('barcode/resetStatus')());
-    // A record for extra rewards then counts as one by photo. The app treats both kinds alike.
+    // Changes the status of a record for extra rewards from 'barcode' to 'photoTaking'. The app treats both alike.
     dispatch(createAction('extraRewardsCampaign/updateBarcodeStatusToPhotoTaking')());
   };
   // The back key returns to the choice of how to submit, and enables it again.

@@ -42,7 +42,7 @@ export function ScannerTakePhotoArea({ photoUri, isBusy, takePhotoOnPress }: Sca
       ) : (
         takePhoto
       )}
-      <View style={styles.words}>
+      <View style={styles.texts}>
         <BaseText style={styles.title}>{t('barcode_take_group_photo')}</BaseText>
         <BaseText style={styles.text}>{t('barcode_take_group_photo_description')}</BaseText>
       </View>
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     boxShadow: theme.shadow.floating,
   },
   smallIcon: { width: scaleSize(20), height: scaleSize(20) },
-  words: { flex: 1, gap: theme.spacing[4] },
+  texts: { flex: 1, gap: theme.spacing[4] },
   title: { ...theme.H4, color: theme.primaryFontColor },
   text: { ...theme.P3, color: theme.description },
 });

@@ -119,18 +119,18 @@ export const scanEffects = {
         afterAction?.(false);
         return;
       }
-      const found = {
+      const storeCheck = {
         ...response.data,
         recycling_items: response.data?.recycling_items ?? [],
         store_subcategories: response.data?.store_subcategories ?? [],
       };
       const bonusCampaign = yield* select((state) => state.extraRewardsCampaign.bonusCampaign);
-      const isAtPlace = !!found.store || !!bonusCampaign;
-      const barcodeDetail = parseBarcode(found, code!, bonusCampaign?.earning_rule_conversion_rate);
+      const isAtCollectionPoint = !!storeCheck.store || !!bonusCampaign;
+      const barcodeDetail = parseBarcode(storeCheck, code!, bonusCampaign?.earning_rule_conversion_rate);
       // The request to the product database may have timed out for a product that the programme knows.
       const isNew = !!gs1hkBarcodeDetail.isNewBarcode && !barcodeDetail.id;
-      afterAction?.(isNew && (found.store || isAtPlace));
-      if (!isAtPlace) {
+      afterAction?.(isNew && (storeCheck.store || isAtCollectionPoint));
+      if (!isAtCollectionPoint) {
         storeErrorAction?.();
         showNoStoreAlert(resetStoreErrorAction);
         return;
@@ -141,10 +141,10 @@ export const scanEffects = {
         update({
           barcodeDetail,
           barcodeDetailHideButton: false,
-          latestCampaign: found.campaign,
-          latestStore: found.store,
-          latestRecyclingItems: found.recycling_items,
-          latestStoreSubcategories: found.store_subcategories,
+          latestCampaign: storeCheck.campaign,
+          latestStore: storeCheck.store,
+          latestRecyclingItems: storeCheck.recycling_items,
+          latestStoreSubcategories: storeCheck.store_subcategories,
         }),
       );
     });

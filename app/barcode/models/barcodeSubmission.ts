@@ -57,8 +57,8 @@ const setFlag = (flag: 'isSending' | 'isCollecting') => (isLoading: boolean) =>
   sagaEffects.put(update({ [flag]: isLoading }));
 
 /**
- * Returns the list to send. If the response to the last one was lost but the server has recorded it, this is the last
- * one again, so that no product counts twice. Returns undefined if the lookup fails.
+ * Returns the list to send. If the response to the last list was lost but the server has recorded that list, returns it
+ * again, so that no product counts twice. Returns undefined if the lookup fails.
  */
 function* getListToSend(uid: string | null | undefined, wanted: SentList): SagaGenerator<SentList | undefined> {
   const sent = yield* sagaEffects.select((state) => state.barcode.sent);
@@ -122,8 +122,8 @@ export const submissionEffects = {
           isRefused = isServerDecision(response);
           return response;
         },
-        // Only the response tells which coupons were won. If there may be some, the list is sent again to get it, unless
-        // the server refuses the duplicate.
+        // Only the response tells which coupons were won. If there may be some, the list is sent again to get it,
+        // unless the server refuses the duplicate.
         lookUp: async () => (mayWinCoupons && !isRefused ? [] : getRecordsOfPicture(uid, photo)),
       });
       if (outcome.is === 'done' || outcome.is === 'refused') yield* put(update({ sent: undefined }));

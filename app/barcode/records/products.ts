@@ -167,11 +167,17 @@ export const rounded = (value: number | string | undefined, decimals: number): n
   Math.round(Number(`${value}e${decimals}`)) / 10 ** decimals || 0;
 
 export const parseBarcode = (
-  { barcode: found, recycling_items: items, store_subcategories: subcategories, campaign, store }: ServerStoreCheck,
+  {
+    barcode: serverBarcode,
+    recycling_items: items,
+    store_subcategories: subcategories,
+    campaign,
+    store,
+  }: ServerStoreCheck,
   code: string,
   bonusRates?: BonusRate[],
 ): ScannedItem => {
-  const barcode = found ?? {};
+  const barcode = serverBarcode ?? {};
   const brand = translated(barcode.link_brand);
   const type = productTypes[barcode.product_type!];
   const unit = barcode.volume_conversion ?? '';

@@ -32,7 +32,7 @@ export function BarcodeTip() {
         <Image source={require('@assets/images/carbonCouponPointIcon.png')} style={styles.coin} />
       </View>
       <Image source={require('@assets/images/scanner/tipHand.png')} style={styles.hand} />
-      <View style={styles.tipWords}>
+      <View style={styles.tipTexts}>
         <BaseText style={styles.tipTitle}>{t('scan_barcode_tips_first')}</BaseText>
         <BaseText style={styles.tipText}>{t('scan_barcode_tips_second')}</BaseText>
       </View>
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   penguin: { width: scaleSize(84), height: scaleSize(62) },
   coin: { width: scaleSize(28), height: scaleSize(28), marginLeft: -scaleSize(6), marginBottom: -scaleSize(10) },
   hand: { position: 'absolute', top: 0, left: scaleSize(24), width: scaleSize(20), height: scaleSize(14) },
-  tipWords: { flex: 1, gap: theme.spacing[4] },
+  tipTexts: { flex: 1, gap: theme.spacing[4] },
   tipTitle: { ...theme.P1, color: theme.primaryFontColor },
   tipText: { ...theme.S3, color: theme.description },
   arrow: { width: scaleSize(20), height: scaleSize(20) },

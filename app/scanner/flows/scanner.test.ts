@@ -182,11 +182,11 @@ test('a blocked camera permission leads to the phone’s settings, and is checke
 
 test('a mode opens with its guide the first time, but not for QR codes or from a link', async () => {
   const due = { settings: { firstTimeOpenCamera: true, firstTimeOpenScanner: true } };
-  const shown = async (params: Params) => (await open(params, undefined, due)).scanner().guide;
-  expect(await shown({ scanType: 'RECYCLING' })).toEqual({ type: 'RECYCLING', isFromList: false });
-  expect(await shown({ scanType: 'BARCODE' })).toEqual({ type: 'BARCODE', isFromList: false });
-  expect(await shown({ scanType: 'RECYCLING', isQrReceiptScanner: true })).toBeNull();
-  expect(await shown({ scanType: 'RECYCLING', isFromDeeplink: true })).toBeNull();
+  const guideOf = async (params: Params) => (await open(params, undefined, due)).scanner().guide;
+  expect(await guideOf({ scanType: 'RECYCLING' })).toEqual({ type: 'RECYCLING', isFromList: false });
+  expect(await guideOf({ scanType: 'BARCODE' })).toEqual({ type: 'BARCODE', isFromList: false });
+  expect(await guideOf({ scanType: 'RECYCLING', isQrReceiptScanner: true })).toBeNull();
+  expect(await guideOf({ scanType: 'RECYCLING', isFromDeeplink: true })).toBeNull();
 });
 
 test('back asks before it discards scanned products, and does nothing while they are being submitted', async () => {

@@ -78,10 +78,10 @@ export const extraRewardsCampaign = defineModel('extraRewardsCampaign', {
         if ((yield* select((root) => root.extraRewardsCampaign.status)) !== 'loading') return;
         const campaign = readRecord<ServerBonusCampaign, BonusCampaign>(
           isSuccess(response) ? response.data : undefined,
-          (found) => ({
-            ...found,
-            earning_rule_conversion_rate: found.earning_rule_conversion_rate ?? [],
-            locationName: placeName(found),
+          (record) => ({
+            ...record,
+            earning_rule_conversion_rate: record.earning_rule_conversion_rate ?? [],
+            locationName: placeName(record),
           }),
         );
         if (!campaign) {

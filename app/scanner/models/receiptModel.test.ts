@@ -87,8 +87,8 @@ test.each([
     { status: 400, data: { detail: 'user has submitted receipt over daily limit' } },
     'invalidReceipt',
   ],
-])('%s', async (_, action, answer, flag) => {
-  const { state, dispatch } = open(answer);
+])('%s', async (_, action, response, flag) => {
+  const { state, dispatch } = open(response);
   dispatch(action);
   await waitFor(() => expect(state().receiptModel).toMatchObject({ [flag]: true }));
   const { exceedDailyLimit, invalidReceipt, scanningStatus } = state().receiptModel;

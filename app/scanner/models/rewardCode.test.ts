@@ -5,7 +5,7 @@ import * as navigation from '@/core/navigation';
 import { createAction } from '@/core/store';
 import { onToast } from '@/core/toasts';
 
-const won = {
+const wonCoupons = {
   rewardSingleCodeUsageRecordId: 9,
   couponQuantity: 2,
   couponSet: { id: 33, name: 'Tea', translations: [] },
@@ -45,7 +45,7 @@ const open = (responses: Record<string, { status: number; data?: unknown }>) => 
 const expired = 'Oops! This code has just expired. Thank you for signing up.';
 
 test.each([
-  ['brings a coupon opens its popup', { status: 200, data: won }, 'RegistrationCodeRewardPopup', []],
+  ['brings a coupon opens its popup', { status: 200, data: wonCoupons }, 'RegistrationCodeRewardPopup', []],
   ['brings no coupon opens the welcome page', { status: 200, data: {} }, 'SignUpCongrats', []],
   [
     'does not exist opens the welcome page and shows a toast',
@@ -60,8 +60,8 @@ test.each([
     [],
   ],
   ['gets no response opens the welcome page', undefined, 'SignUpCongrats', []],
-])('after the sign-up, a registration code that %s', async (_, answer, route, expectedToasts) => {
-  const { state, dispatch } = open({ check_registration: answer as { status: number } });
+])('after the sign-up, a registration code that %s', async (_, response, route, expectedToasts) => {
+  const { state, dispatch } = open({ check_registration: response as { status: number } });
   dispatch(check);
   expect(state().rewardCode.checkingRegistrationCodeCoupon).toBe(true);
   await waitFor(() => expect(state().rewardCode.checkingRegistrationCodeCoupon).toBe(false));
@@ -91,8 +91,8 @@ test.each([
   ['can still be collected if there was no response', undefined, true],
   ['can still be collected if the server failed', { status: 502 }, true],
   ['cannot be collected if the server refused it', refused('No'), false],
-])('after a failed attempt, a coupon %s', async (_, answer, canCollectLater) => {
-  const { state, dispatch } = open({ redeem: answer as { status: number } });
+])('after a failed attempt, a coupon %s', async (_, response, canCollectLater) => {
+  const { state, dispatch } = open({ redeem: response as { status: number } });
   dispatch(createAction('rewardCode/redeemCoupon')());
   const routes = ['reset', ...(canCollectLater ? ['RegistrationCodeRewardPopup'] : [])];
   await waitFor(() => expect([opened, toasts.length]).toEqual([routes, 1]));
@@ -117,7 +117,7 @@ test('after a failed check the next start asks for coupons again, and offers the
     ['TramexHomeContainer', ['SignUpCongrats', 'RegistrationCodeRewardPopup']],
   ] as const) {
     show(name);
-    fakeServer(({ url }) => (url.includes('check_registration') ? { status: 200, data: won } : { status: 404 }));
+    fakeServer(({ url }) => (url.includes('check_registration') ? { status: 200, data: wonCoupons } : { status: 404 }));
     const { state, dispatch } = startTestApp({ users: { userInfo: { uid: 'm-1' } }, rewardCode: { isCouponDue } });
     dispatch(createAction('startUp/startUp')());
     await waitFor(() => expect(state().rewardCode).toMatchObject({ couponQuantity: 2, isCouponDue: true }));

@@ -108,8 +108,8 @@ export const rewardCode = defineModel('rewardCode', {
   reducers: { clearIsChoosingStore: (state) => ({ ...state, isChoosingStore: false }) },
   effects: {
     checkRegistrationCodeCoupon: latest(function* (_, { call, put, select }) {
-      const { users, rewardCode: before } = yield* select((state) => state);
-      const { isCouponDue: isLaterStart, isWelcomed } = before;
+      const { users, rewardCode } = yield* select((state) => state);
+      const { isCouponDue: isLaterStart, isWelcomed } = rewardCode;
       yield* put(update({ isCouponDue: true }));
       const setChecking = (isLoading: boolean) => put(update({ checkingRegistrationCodeCoupon: isLoading }));
       yield* withLoadingFlag(setChecking, function* () {

@@ -36,10 +36,10 @@ const photosOf = ({ uploading, imagePayload }: UploadFileState) => [uploading, i
 
 /** Updates the slice, and deletes the files of photos that it no longer holds. */
 function* updateAndDeleteOldPhotos(fields: UploadFileState): SagaGenerator<void> {
-  const before = yield* sagaEffects.select((state) => state.uploadFile);
+  const previous = yield* sagaEffects.select((state) => state.uploadFile);
   yield* sagaEffects.put(createAction('uploadFile/updateState')(fields));
   const keptPhotos = photosOf(yield* sagaEffects.select((state) => state.uploadFile));
-  for (const photo of new Set(photosOf(before))) if (photo && !keptPhotos.includes(photo)) deletePhoto(photo);
+  for (const photo of new Set(photosOf(previous))) if (photo && !keptPhotos.includes(photo)) deletePhoto(photo);
 }
 
 const emptyState: UploadFileState = {

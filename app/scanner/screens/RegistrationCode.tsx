@@ -33,7 +33,7 @@ export function RegistrationCodeRewardPopup() {
     >
       <View style={styles.coupon}>
         <CustomFastImage source={{ uri: coupon.image }} contentFit="contain" imageStyle={styles.picture} />
-        <View style={styles.words}>
+        <View style={styles.texts}>
           <BaseText numberOfLines={2} style={styles.name}>
             {coupon.name}
           </BaseText>
@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     backgroundColor: theme.primaryBackgroundColor,
   },
   picture: { width: scaleSize(118), height: scaleSize(78) },
-  words: { flex: 1, justifyContent: 'space-between' },
+  texts: { flex: 1, justifyContent: 'space-between' },
   name: { ...theme.P2, color: theme.secondaryFontColor },
   count: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[4] },
   icon: { width: scaleSize(20), height: scaleSize(20) },
