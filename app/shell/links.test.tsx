@@ -9,6 +9,7 @@ import { act, render } from '@testing-library/react-native';
 import { fakeServer } from '../../tools/fakeServer';
 import { startTestApp, wait } from '../../tools/testApp';
 import { navigate, navigationRef } from '@/core/navigation';
+import { createAction } from '@/core/store';
 import { onToast } from '@/core/toasts';
 import { delay } from '@/core/time';
 import * as links from '@/platform/links';
@@ -204,6 +205,18 @@ test('a link skips the splash advertisement, except an in-app link to the profil
   expect(state().splashAd.skipSplashAd).toBe(false);
   await follow(`${host}/profile`);
   expect(state().splashAd.skipSplashAd).toBe(true);
+});
+
+test('a link to the barcode mode does not restart it, because that would discard the scanned products', async () => {
+  await openNavigator();
+  const params = { scanType: 'BARCODE', isFirstTryBanner: true } as const;
+  const { dispatch } = startTestApp(signedIn);
+  await act(async () => navigate('Scanner', params));
+  dispatch(createAction('scanner/open')({ visit: 1, params, blockedFeature: null }));
+  await act(async () => navigate('MyLFPoints'));
+  await act(async () => followLink('leafora://barcodeScanner'));
+  expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'Scanner' });
+  expect(navigationRef.getCurrentRoute()!.params).toBe(params);
 });
 
 test('a link that cannot be opened shows an error toast', async () => {

@@ -2,7 +2,7 @@ import { parseUrl, type ParsedUrl } from '@/core/address';
 import { logScreen } from '@/core/analytics';
 import { BRISEL_CAMPAIGN, BRISEL_PHASE_END, FAQ_LINK } from '@/core/configuration';
 import { openOutside, urlBelongsToApp, urlInAppLink, type LinkOptions } from '@/core/links';
-import { navigate, push } from '@/core/navigation';
+import { findRoute, navigate, push } from '@/core/navigation';
 import { createAction, dispatch, readState } from '@/core/store';
 import { showSimpleToast } from '@/core/toasts';
 import {
@@ -60,6 +60,12 @@ const openGuide = (type: string | undefined) => {
   dispatch(createAction('guidePreview/getGuidesList')());
   if (guide.type === 'barcode' || guide.type === 'photo_taking') dispatch(createAction('guidePreview/getBrands')());
   push('GuidePreviewImage', { type: guide.type, swiperIndex: guide.index });
+};
+
+const openBarcodeMode = () => {
+  const openCamera = readState().scanner.scanType === 'BARCODE' ? findRoute('Scanner') : undefined;
+  // If the mode is already open, keep its parameters: new ones would restart it and discard the scanned products.
+  navigate('Scanner', openCamera ? openCamera.params : { scanType: 'BARCODE' });
 };
 
 const openMissions = (category: string | undefined) => {
@@ -130,7 +136,7 @@ const memberLinks: Record<string, LinkAction> = {
   rewardStatus: (_, path) => (path.includes('point') ? push('MyLFPoints') : push('MyResouceModal', { index: 1 })),
   camera: () => navigate('Scanner', { scanType: 'RECYCLING' }),
   scanner: () => navigate('Scanner', { scanType: 'RECYCLING', isQrReceiptScanner: true }),
-  barcodeScanner: () => navigate('Scanner', { scanType: 'BARCODE' }),
+  barcodeScanner: openBarcodeMode,
   receipt: () => afterTab(() => navigate('Scanner', { scanType: 'GREEN_DINING', isQrReceiptScanner: true })),
   collectRewards: () => navigate('TramexRides'),
   guide: (query) => openGuide(query('type')),
