@@ -25,7 +25,7 @@ declare module '@/core/store' {
 
 const update = createAction('barcode/updateState');
 
-/** Another member has already submitted the new product, and it is under review. */
+/** The server's messages if another member has already submitted the new product, and it is under review. */
 const underReview = ['The new barcode has been scanned', 'barcode not published'];
 
 function* showScanError(response: ApiResponse): SagaGenerator<void> {

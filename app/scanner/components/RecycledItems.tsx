@@ -21,7 +21,7 @@ type RecycledItemsProps = {
 export function RecycledItems({ items, onChange, isOpen, onSubmit }: RecycledItemsProps) {
   const t = useText();
   const maxPieces = useStore(getMaxPieces);
-  // Without the collection point of this photo, or with that of an earlier one, the server would refuse the record.
+  // The server would refuse a record before the collection point of this photo is known.
   const isSearching = useStore((state) => state.photoTakingPreview.getStoreStatus === 'STATUS_LOADING');
   const total = countPieces(items);
   // The button stays enabled after a failed search, because a press repeats the search.

@@ -40,7 +40,7 @@ export const openScanner = (visit: number, params: NonNullable<Routes['Scanner']
   const { scanType, isQrReceiptScanner } = params;
   const blockedFeature = retiredFeature(scanType, isQrReceiptScanner);
   leaveUnsentPhoto();
-  // A link to extra rewards has set them up just before it opened the camera.
+  // A link to extra rewards sets their state just before it opens the camera, so that state must stay.
   if (!params.isFromDeeplink) endExtraRewards();
   dispatch(createAction('scanner/open')({ visit, params, blockedFeature }));
   // Offers coupons that are not collected yet, also after a restart of the app. The thank-you message is not repeated.
