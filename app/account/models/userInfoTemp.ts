@@ -20,6 +20,8 @@ type Form = {
 type UserInfoTempState = Form & {
   /** The fields that the member has changed. All others are updated when the member's record changes. */
   edits: Partial<Form>;
+  /** The member has changed a field, so the form can be saved. */
+  fieldEdited: boolean;
   /** How the request for the member's record stands, if the page was opened before the record had loaded. */
   memberStatus: RequestStatus;
 };
@@ -56,6 +58,7 @@ const state: UserInfoTempState = {
   birthday: { ...empty, dateOrigin: null },
   district: empty,
   edits: {},
+  fieldEdited: false,
   memberStatus: 'loading',
 };
 
@@ -89,7 +92,12 @@ export const userInfoTemp = defineModel('userInfoTemp', {
   state,
   reducers: {
     initState: (slice, { payload }) => ({ ...slice, ...payload }),
-    updateState: (slice, { payload }) => ({ ...slice, ...payload, edits: { ...slice.edits, ...payload } }),
+    updateState: (slice, { payload }) => ({
+      ...slice,
+      ...payload,
+      edits: { ...slice.edits, ...payload },
+      fieldEdited: true,
+    }),
     clearState: () => state,
   },
   effects: {

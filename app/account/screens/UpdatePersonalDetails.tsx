@@ -67,7 +67,7 @@ function DetailsForm() {
 
 function UpdateUserInfoButton() {
   const { key } = useRoute();
-  const hasEdits = useStore((state) => Object.keys(state.userInfoTemp.edits).length > 0);
+  const fieldEdited = useStore((state) => state.userInfoTemp.fieldEdited);
 
   // Not `goBack`, because the member may have closed the page before the response arrives.
   const send = () =>
@@ -78,7 +78,7 @@ function UpdateUserInfoButton() {
     else send();
   };
 
-  return <UpdateButton disabled={!hasEdits} onPress={press} />;
+  return <UpdateButton disabled={!fieldEdited} onPress={press} />;
 }
 
 const styles = StyleSheet.create({ loading: { marginTop: scaleSize(64) } });
