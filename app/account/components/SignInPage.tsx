@@ -146,7 +146,8 @@ export function SignInPage({ step, setStep, recordProgress, signIn, startOver }:
         setStep(undefined);
       }}
       onShouldStartLoadWithRequest={({ url }) => !url || mayLoad(url)}
-      // The host is not checked: the forms may be on any host, and no message gives the page access to anything.
+      // The host is not checked, because the forms may be on any host. All that a page can get by a message is the
+      // referral code, which is not a secret.
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
       style={styles.page}
     />

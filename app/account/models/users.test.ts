@@ -10,9 +10,9 @@ import * as device from '@/platform/device';
 
 const record = { id: 7, membership_id: 'LF1', first_name: 'Ming', last_name: 'Chan', current_month_distance: 12345 };
 
-const server = (answers: Record<string, unknown> = {}) =>
+const server = (responses: Record<string, unknown> = {}) =>
   fakeServer(({ method, url }: Sent) => {
-    const found = Object.entries(answers).find(([start]) => `${method} ${url}`.includes(start));
+    const found = Object.entries(responses).find(([start]) => `${method} ${url}`.includes(start));
     if (found) return found[1] as never;
     if (url.includes('/oauth2/token'))
       return { status: 200, data: { access_token: aToken('m-1'), refresh_token: 'r-1' } };
@@ -110,8 +110,8 @@ test.each([
   ['a code that was used before', { status: 400, data: {} }],
   ['a token that cannot be read', { status: 200, data: { access_token: 'x', refresh_token: 'r' } }],
   ['no response', undefined],
-])('with %s, nobody is signed in and no token is stored', async (_, answer) => {
-  fakeServer(() => answer);
+])('with %s, nobody is signed in and no token is stored', async (_, response) => {
+  fakeServer(() => response);
   const { state, dispatch } = startTestApp();
   const failureAction = jest.fn();
   dispatch(createAction('users/login')({ code: 'c', failureAction }));
@@ -252,7 +252,7 @@ test('a stale response does not flip back a switch that the member has just chan
 });
 
 test('logging out without a connection takes five seconds, and the phone keeps its registration', async () => {
-  let register: (answer: object) => void = () => undefined;
+  let register: (response: object) => void = () => undefined;
   const never = new Promise<undefined>(() => undefined);
   const sent = fakeServer(({ url }) =>
     url === '/app_installations' ? new Promise((resolve) => (register = resolve as typeof register)) : never,
@@ -270,8 +270,8 @@ test('logging out without a connection takes five seconds, and the phone keeps i
 });
 
 test('updates that wait for the registration of the phone are sent even if it fails', async () => {
-  const answers = [{ status: 500 }, { status: 200, data: { id: 55 } }, { status: 200, data: {} }];
-  const sent = fakeServer(() => answers.shift());
+  const responses = [{ status: 500 }, { status: 200, data: { id: 55 } }, { status: 200, data: {} }];
+  const sent = fakeServer(() => responses.shift());
   const { dispatch } = startTestApp({ users: { userInfo: { id: 7 } } });
   dispatch(createAction('users/patchAppInstallation')({ language: 'en' }));
   dispatch(createAction('users/registerApp')());
@@ -309,9 +309,9 @@ test('if the device id cannot be read, the next update registers the phone', asy
 });
 
 test('a reward waits two seconds at most for the rating, and no longer once its request is replaced', async () => {
-  const answers: (undefined | object)[] = [{ popup_status: true }, undefined];
+  const responses: (undefined | object)[] = [{ popup_status: true }, undefined];
   fakeServer(async () => {
-    const data = answers.shift();
+    const data = responses.shift();
     if (!data) await new Promise((resolve) => setTimeout(resolve, 8000));
     return { status: 200, data: data ?? { popup_status: true } };
   });

@@ -35,7 +35,7 @@ const scoreGroupOf = (score?: number): ScoreGroup => {
   if (isHigh(score)) return { picture: require('@assets/images/Nps8to10Svg.png'), caption: 'rating.highRatingText' };
   return { picture: require('@assets/images/Nps5To7Svg.png'), caption: 'rating.mediumRatingText' };
 };
-const commentBand = (): ScoreGroup => ({ picture: require('@assets/images/NpsFeedbackSvg.png') });
+const commentPicture = (): ScoreGroup => ({ picture: require('@assets/images/NpsFeedbackSvg.png') });
 
 const forgetRating = () => dispatch(createAction('users/updateState')({ appRating: {} }));
 
@@ -80,7 +80,7 @@ export function AppRatingPrompt() {
   };
   const closeQuestion = () => setIsLeaving(false);
 
-  const { picture, caption } = isCommenting ? commentBand() : scoreGroupOf(score);
+  const { picture, caption } = isCommenting ? commentPicture() : scoreGroupOf(score);
   const isTitleSmall = score !== undefined && !isCommenting;
   return (
     <KeyboardAvoidingView

@@ -45,7 +45,7 @@ test('the back key changes the registration step only on top, and starting over 
   await after(() => navigate('Login', { backToHome: true }));
   const first = navigationRef.getCurrentRoute()?.key;
 
-  // `source` must stay the same object: for a new one, a phone would load the first page of the form again.
+  // `source` must not follow the page's address: a phone would load the page again, and the member would start over.
   const { source } = page;
   await post('window.location.href:https://forms.example/next');
   expect(page).toMatchObject({ source, scrollEnabled: true });

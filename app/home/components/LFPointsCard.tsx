@@ -9,8 +9,9 @@ import { scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
-/** Points above the first number get smaller text and less space, and those above the second the smallest text. */
-const [mostWithSpace, mostInSize] = [99_999, 999_999];
+// Larger balances get smaller text, so that they fit into the card.
+const maxForLargeText = 99_999;
+const maxForMediumText = 999_999;
 
 const openHelp = () => {
   logContentItem('user_click', 'my_lf_points_how_to_earn_points_guide');
@@ -21,7 +22,7 @@ export function LFPointsCard() {
   const t = useText();
   const isLogin = useStore((state) => state.users.isLogin);
   const points = useStore((state) => state.users.availablePoints) ?? 0;
-  const isNarrow = isLogin && points > mostWithSpace;
+  const isNarrow = isLogin && points > maxForLargeText;
   return (
     <View style={styles.card}>
       <TouchableOpacity
@@ -37,7 +38,7 @@ export function LFPointsCard() {
           <Image source={require('@assets/images/carbonCouponPointIcon.png')} style={styles.coin} />
           <BaseText
             numberOfLines={1}
-            style={[styles.number, isNarrow && styles.smaller, points > mostInSize && styles.smallest]}
+            style={[styles.number, isNarrow && styles.smaller, points > maxForMediumText && styles.smallest]}
           >
             {isLogin ? numberWithCommas(points) : '-'}
           </BaseText>

@@ -13,17 +13,18 @@ type SortListProps<T> = {
   onDrop: (from: number, to: number) => void;
   renderRow: (row: T, index: number, isDragged: boolean) => ReactElement;
 };
+/** The old and the new index of the dragged row, and its distance from the old place in pixels. */
 type Drag = { from: number; to: number; by: number };
-const rest: Drag = { from: -1, to: -1, by: 0 };
+const noDrag: Drag = { from: -1, to: -1, by: 0 };
 
 /** A list that is sorted by drag and drop after a long press. All rows have the same height. */
 export function SortList<T>({ rows, rowHeight, keyOf, canMove, onDrop, renderRow }: SortListProps<T>) {
-  const drag = useSharedValue(rest);
+  const drag = useSharedValue(noDrag);
   const [dragged, setDragged] = useState(-1);
   const [drops, setDrops] = useState(0);
-  // Resets the drag in the same commit in which the rows get their new order. Earlier, the row would flash in its old
-  // place. `drops` also resets it if the parent leaves the order as it is.
-  useLayoutEffect(() => drag.set(rest), [rows, drops, drag]);
+  // Resets the drag in the same commit in which the rows get their new order. If it were reset before, the row would
+  // flash in its old place. `drops` also resets it if the parent leaves the order as it is.
+  useLayoutEffect(() => drag.set(noDrag), [rows, drops, drag]);
   const drop = ({ from, to }: Drag) => {
     setDragged(-1);
     setDrops((count) => count + 1);

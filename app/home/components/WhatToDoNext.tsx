@@ -41,11 +41,13 @@ export function WhatToDoNext({ pageOffset }: PageOffset) {
   );
 }
 
-const restMs = 1000;
+/** The row counts as seen if it has not been scrolled for this time. */
+const idleMs = 1000;
 /** If the home tab is scrolled down further than this, the row is not visible. */
 const maxPageOffset = scaleSize(350);
 
-const logSeen = (shortcuts: WhatToDoNextItem[], offset: number) => {
+/** Logs the shortcuts that are visible when the row is scrolled by `offset`. */
+const logVisible = (shortcuts: WhatToDoNextItem[], offset: number) => {
   shortcuts.forEach(({ key }, index) => {
     const middle = (index + 0.5) * slotWidth;
     if (middle < offset || middle > offset + deviceWidth) return;
@@ -55,20 +57,20 @@ const logSeen = (shortcuts: WhatToDoNextItem[], offset: number) => {
 
 function WhatToDoNextBubbles({ pageOffset }: PageOffset) {
   const shortcuts = useStore((state) => state.whatToDoNext.whatToDoNext);
-  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(rest.current), []);
-  const waitForRest = (offset: number) => {
-    clearTimeout(rest.current);
-    rest.current = setTimeout(() => {
-      if (pageOffset.current <= maxPageOffset) logSeen(shortcuts, offset);
-    }, restMs);
+  const idleTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(idleTimer.current), []);
+  const logWhenIdle = (offset: number) => {
+    clearTimeout(idleTimer.current);
+    idleTimer.current = setTimeout(() => {
+      if (pageOffset.current <= maxPageOffset) logVisible(shortcuts, offset);
+    }, idleMs);
   };
   return (
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
-      onScroll={({ nativeEvent }) => waitForRest(nativeEvent.contentOffset.x)}
+      onScroll={({ nativeEvent }) => logWhenIdle(nativeEvent.contentOffset.x)}
     >
       {shortcuts.map((shortcut) => (
         <WhatToDoNextBubble key={shortcut.key} config={shortcut} />

@@ -127,14 +127,14 @@ test.each<[string, Partial<RootState['splashAd']>, ('leave' | 'return')[], boole
     ['return'],
     true,
   ],
-])('the invitation to the questionnaire %s', async (_, splashAd, routes, isOpened) => {
-  const home = await openHome({ splashAd, progressive: { ...invited, showOpenProfilingPopup: !routes.length } });
+])('the invitation to the questionnaire %s', async (_, splashAd, steps, isOpened) => {
+  const home = await openHome({ splashAd, progressive: { ...invited, showOpenProfilingPopup: !steps.length } });
   home.dispatch(createAction('progressive/updateState')(invited));
-  if (routes.includes('leave')) {
+  if (steps.includes('leave')) {
     await home.go('Other');
     await home.back();
   }
-  if (routes.includes('return')) {
+  if (steps.includes('return')) {
     await home.become('background');
     await home.become('active');
   }

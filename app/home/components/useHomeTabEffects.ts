@@ -8,7 +8,10 @@ import { onNetworkChange } from '@/platform/network';
 export type DragEvents = { onScrollBeginDrag: () => void; onScrollEndDrag: () => void };
 
 const inFlight = new Set<string>();
-/** Sends no request that is still in flight: on a slow connection, each visit would cancel it and start again. */
+/**
+ * Does not dispatch an action whose effect is still running. That would cancel its request and send it again, so on a
+ * slow connection no response would arrive while the member keeps switching tabs.
+ */
 const dispatchIfIdle = (action: Action) => {
   if (inFlight.has(action.type)) return;
   inFlight.add(action.type);
@@ -45,12 +48,12 @@ const leave = () => {
  * the returned handlers, because a drag restarts the wait for the advertisement.
  */
 export const useHomeTabEffects = (): DragEvents => {
-  const rest = useRef<ReturnType<typeof openAdWhenIdle>>(undefined);
+  const adTimer = useRef<ReturnType<typeof openAdWhenIdle>>(undefined);
   useEffect(() => {
-    const waiting = openAdWhenIdle();
-    rest.current = waiting;
+    const timer = openAdWhenIdle();
+    adTimer.current = timer;
     const stop = onAppForeground(() => {
-      waiting.letGo();
+      timer.letGo();
       const { splashAd, progressive } = readState();
       if (progressive.showOpenProfilingPopup && splashAd.haveOpenUrl) openInvitation();
       dispatch(createAction('TramexHome/getHomeData')());
@@ -62,7 +65,7 @@ export const useHomeTabEffects = (): DragEvents => {
       else dispatch(createAction('TramexHome/getHomeData')());
     });
     return () => {
-      waiting.end();
+      timer.end();
       stop();
       stopWatching();
     };
@@ -77,7 +80,7 @@ export const useHomeTabEffects = (): DragEvents => {
   );
   useEffect(() => {
     if (!isInvitedWithoutAd) return;
-    rest.current?.end();
+    adTimer.current?.end();
     openInvitation();
   }, [isInvitedWithoutAd]);
 
@@ -93,7 +96,7 @@ export const useHomeTabEffects = (): DragEvents => {
   );
 
   return useMemo<DragEvents>(
-    () => ({ onScrollBeginDrag: () => rest.current?.drag(), onScrollEndDrag: () => rest.current?.letGo() }),
+    () => ({ onScrollBeginDrag: () => adTimer.current?.drag(), onScrollEndDrag: () => adTimer.current?.letGo() }),
     [],
   );
 };

@@ -9,7 +9,8 @@ const shortcuts = (count: number) =>
   Array.from({ length: count }, (_, i) => ({ id: i + 1, key: 'MY_COUPON', have_viewed: false }) as const);
 const member = { isLogin: true, userInfo: { uid: 'm-1' } };
 
-test.each<[string, who: string, brought: number | undefined, answered: number | undefined, kept: number]>([
+type Count = number | undefined;
+test.each<[string, viewer: string, bundledCount: Count, requestedCount: Count, expectedCount: number]>([
   ['a member sees the shortcuts of the bundle', 'member', 11, undefined, 11],
   ['a member sees the requested shortcuts if the bundle has none', 'member', undefined, 11, 11],
   ['a member keeps the old shortcuts if the bundle has too few', 'member', 10, undefined, 2],

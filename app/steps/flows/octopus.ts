@@ -31,8 +31,8 @@ const completeMission = (isWillingToReceiveNotifications?: boolean): void => {
 export const linkCard = (octopusID: string, fromSelectPage = false): Promise<void> => {
   const { isWillingToReceiveNotifications } = readState().users.userInfo;
   const page = navigationRef.getCurrentRoute();
-  const leave = (isAwaited: boolean) => {
-    if (fromSelectPage && isAwaited) {
+  const leave = (isStillOnPage: boolean) => {
+    if (fromSelectPage && isStillOnPage) {
       navigationReset({ index: 1, routes: [home, { name: 'TramexRides' }] });
     } else {
       navGoBack();
@@ -43,13 +43,13 @@ export const linkCard = (octopusID: string, fromSelectPage = false): Promise<voi
   const successAction = () => {
     logScreen('octopus/success_prompt');
     // If the member has gone on to another page, they stay there.
-    const isAwaited = navigationRef.getCurrentRoute()?.key === page?.key;
+    const isStillOnPage = navigationRef.getCurrentRoute()?.key === page?.key;
     navigate('CustomRewardPopup', {
       animation: require('@assets/animation/octopusLinked.json'),
       title: t('ocl.link_successfully_title'),
       content: t('ocl.link_successfully_content'),
       firstButtonText: t('ocl.got_it'),
-      firstButtonAction: () => leave(isAwaited),
+      firstButtonAction: () => leave(isStillOnPage),
     });
   };
   return dispatchAndWait(createAction('users/linkOctopusID')({ octopusID, successAction }));
