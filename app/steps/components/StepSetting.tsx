@@ -1,10 +1,9 @@
 import { useEffect } from 'react';
-import { onAppForeground } from '@/core/appForeground';
 import { navigate } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { SettingSwitch } from '@/kit/SettingRows';
 import { useText } from '@/localisation/useText';
-import { recheckAuth, startTracking, stopTracking } from '@/steps/flows/health';
+import { onReturnToApp, recheckAuth, startTracking, stopTracking } from '@/steps/flows/health';
 
 /** The switch that turns step counting on and off. */
 export function StepSetting() {
@@ -18,12 +17,12 @@ export function StepSetting() {
   const isKnown = useStore((state) => !!state.users.userInfo.id);
   useEffect(() => {
     recheckAuth();
-    return onAppForeground(recheckAuth);
+    return onReturnToApp(recheckAuth);
   }, [isKnown]);
 
-  const toggle = (isOn: boolean) => {
+  const toggle = (isWanted: boolean) => {
     if (!isLogin) return navigate('Login');
-    if (!isOn) return stopTracking();
+    if (!isWanted) return stopTracking();
     // Saved first, because the member may have to leave for the app store to install the health service.
     dispatch(createAction('users/updateUserInfo')({ params: { has_agreed_track_step_count_activity: true } }));
     startTracking();

@@ -2,8 +2,7 @@ import { useEffect, useRef, useState, type ComponentType } from 'react';
 import { shallowEqual } from 'react-redux';
 import { useIsScreenFocused } from '@/core/navigation';
 import { createAction, dispatch, useStore, type RootState } from '@/core/store';
-import { onAppForeground } from '@/core/appForeground';
-import { recheckAuth, requestSteps } from '@/steps/flows/health';
+import { onReturnToApp, recheckAuth, requestSteps } from '@/steps/flows/health';
 
 const readStepState = ({ users: { userInfo }, stepCampaignModel }: RootState) => ({
   trackingActivity: userInfo.trackingActivity,
@@ -43,7 +42,7 @@ function useStepState(): StepState {
 
   // When the member returns to the app, there may be new steps, or a new week may have begun.
   const [returns, setReturns] = useState(0);
-  useEffect(() => onAppForeground(() => setReturns((count) => count + 1)), []);
+  useEffect(() => onReturnToApp(() => setReturns((count) => count + 1)), []);
 
   /** If the steps cannot be read, there is one more try. After that the app waits until the member returns. */
   const triesLeft = useRef(0);

@@ -2,6 +2,7 @@ import { onAppForeground } from '@/core/appForeground';
 import { createAction, dispatch, readState } from '@/core/store';
 import { t, type TextKey } from '@/localisation/i18n';
 import { showAlert } from '@/platform/alert';
+import { currentAppState, onAppStateChange } from '@/platform/appState';
 import {
   hasHealthAccess,
   isHealthInstalled,
@@ -26,6 +27,9 @@ const ask = (title: TextKey, content: TextKey, ...choices: Choice[]): void =>
     buttons: choices.map(([text, onPress, style]) => ({ text: t(text), onPress, style })),
     cancelable: false,
   });
+
+/** If the check fails, the member is asked for access, as if they had not allowed it yet. */
+const hasAccessNow = (): Promise<boolean> => hasHealthAccess().catch(() => false);
 
 const open = (address: string) => void openUrl(address).catch(() => undefined);
 
@@ -71,7 +75,7 @@ const androidPermissionPop = (): Promise<boolean> =>
     const openSettings = () => {
       const end = () => {
         stop();
-        resolve(hasHealthAccess());
+        resolve(hasAccessNow());
       };
       const stop = onAppForeground(end);
       openHealthSettings().catch(end);
@@ -86,14 +90,14 @@ const androidPermissionPop = (): Promise<boolean> =>
 
 const iOSJoinNowPress = async (wasRequested: boolean): Promise<boolean> => {
   await requestHealthAccess();
-  const isAuthorized = await hasHealthAccess().catch(() => false);
+  const isAuthorized = await hasAccessNow();
   if (!isAuthorized && wasRequested) commonRequestPop();
   return isAuthorized;
 };
 
 const androidJoinNowPress = async (wasRequested: boolean): Promise<boolean | undefined> => {
   if (!(await isHealthInstalled())) return androidNotInstalledAlert();
-  if ((await hasHealthAccess()) || (await requestHealthAccess())) return true;
+  if ((await hasAccessNow()) || (await requestHealthAccess())) return true;
   return wasRequested ? androidPermissionPop() : androidFirstPermissionPop();
 };
 
@@ -118,11 +122,36 @@ export const stopTracking = (): void => {
   dispatch(createAction('users/updateTrackingStatus')({ trackingActivity: false }));
 };
 
-/** On Android the check may open a permission dialog. Screens that check at the same time share it. */
+/** A check has opened the permission dialog, and the member has not closed it yet. */
+let isDialogOpen = false;
+const openPermissionDialog = (): Promise<boolean> => {
+  isDialogOpen = true;
+  return requestHealthAccess().finally(() => {
+    isDialogOpen = false;
+  });
+};
+
+/**
+ * Calls the listener when the member returns to the app. Android also reports a return when the permission dialog
+ * closes. That one is left out, because a new check after a refusal would open the dialog again and again.
+ */
+export const onReturnToApp = (listener: () => void): (() => void) => {
+  let hasLeft = currentAppState() !== 'active';
+  return onAppStateChange((state) => {
+    if (state !== 'active') {
+      hasLeft = !isDialogOpen;
+      return;
+    }
+    if (hasLeft) listener();
+    hasLeft = false;
+  });
+};
+
+/** On Android the check may open the permission dialog. Screens that check at the same time share it. */
 let check: Promise<boolean> | undefined;
 const checkAuth = (): Promise<boolean> =>
   (check ??= hasHealthAccess()
-    .then((hasAccess) => hasAccess || (!isIos && requestHealthAccess()))
+    .then((hasAccess) => hasAccess || (!isIos && openPermissionDialog()))
     .finally(() => {
       check = undefined;
     }));
