@@ -106,6 +106,20 @@ test('the phone is linked to the member when their record first loads, even afte
   expect(sent.find(({ method }) => method === 'PATCH')?.body).toMatchObject({ customer: 7 });
 });
 
+test('a member’s record that loads during the logout does not link the phone to the member again', async () => {
+  const sent = server({
+    'GET /customers/m-1?': delay(20).then(() => ({ status: 200, data: record })),
+    '/oauth2/revoke': delay(40).then(() => ({ status: 200 })),
+  });
+  const { dispatch } = startTestApp({ users: { appInstallationID: 55 } });
+  dispatch(createAction('users/login')({ code: 'c' }));
+  await wait(10);
+  dispatch(createAction('users/logout')());
+  await wait(50);
+  const updates = sent.filter(({ method, url }) => method === 'PATCH' && url.startsWith('/app_installations'));
+  expect(updates.map(({ body }) => (body as { customer?: number | null }).customer)).toEqual([null, null]);
+});
+
 test.each([
   ['a code that was used before', { status: 400, data: {} }],
   ['a token that cannot be read', { status: 200, data: { access_token: 'x', refresh_token: 'r' } }],

@@ -167,18 +167,20 @@ export const sessionEffects = {
     try {
       const device_identity = yield* call(deviceId);
       const { users, settings } = yield* select((state) => state);
+      // A logout has already unlinked the phone. If the member's record loads only now, do not link it again.
+      const customer = loggingOut ? null : users.userInfo.id;
       const body = {
         operation_system: isIos ? 'IOS' : 'ANDROID',
         language: getCMSLanguage(settings.language),
         is_willing_to_receive_notifications: settings.pushNotifications,
         push_notification_token: users.pushToken,
         device_identity,
-        customer: users.userInfo.id,
+        customer,
         ...action.payload,
       };
       const response: ApiResponse = isNew
         ? yield* call(registerApp, body)
-        : yield* call(patchRegistedApp, users.appInstallationID, { ...body, customer: users.userInfo.id });
+        : yield* call(patchRegistedApp, users.appInstallationID, { ...body, customer });
       if (!isSuccess(response)) return;
       if (isNew && response.data.id) {
         yield* put(createAction('users/updateState')({ appInstallationID: response.data.id }));
