@@ -7,6 +7,7 @@ import * as appState from '@/platform/appState';
 import * as health from '@/platform/health';
 import { StepSetting } from '@/steps/components/StepSetting';
 import { isCountingSteps, withStepStateChange, type StepState } from '@/steps/components/withStepStateChange';
+import { startTracking } from '@/steps/flows/health';
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -57,6 +58,15 @@ test('step counting stays on if the phone cannot tell right now whether access i
   await act(() => wait(20));
   expect(screen.getByText('on')).toBeTruthy();
   expect(sent.filter(({ method }) => method === 'PATCH')).toEqual([]);
+});
+
+test('turning step counting on asks for access even if the check for it fails', async () => {
+  fakeServer(() => ({ status: 200, data: {} }));
+  jest.spyOn(health, 'hasHealthAccess').mockRejectedValue(new Error('busy'));
+  jest.spyOn(health, 'requestHealthAccess').mockResolvedValue(true);
+  const { state } = startTestApp(counting);
+  await startTracking();
+  expect(state().stepCampaignModel.isAuthorized).toBe(true);
 });
 
 test.each([
