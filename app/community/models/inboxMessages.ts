@@ -14,7 +14,7 @@ import {
   getScheduleMessageDetail,
   markMessageRead,
 } from '@/community/services';
-import { navigate } from '@/core/navigation';
+import { findRoute, navigate } from '@/core/navigation';
 import { loadFirstPage, loadNextPage, type PagedList } from '@/core/paging';
 import { apiServerHandle, loadRecord, type RecordStatus } from '@/core/requestStatus';
 import { createAction, defineModel, latest, readState, sagaEffects, single } from '@/core/store';
@@ -26,7 +26,7 @@ type InboxMessagesState = {
   /** The address of the next page: empty at the end, null until the first page has loaded. */
   pageLink: string | null;
   isAllMessageRead: boolean;
-  /** Messages read on this phone, by "message" and the id. They count as read whatever the server says. */
+  /** Messages read on this phone: the id of each, by its `readKeyOf`. They count as read whatever the server says. */
   messageListReaded: Record<string, MessageId>;
   editMode: boolean;
   selectedMessageList: InboxMessage[];
@@ -137,19 +137,19 @@ export const inboxMessages = defineModel('inboxMessages', {
     /** Marks the message of a tapped notification as read. The notification's link opens the page. */
     *handleNotificationPress({ payload: { notificationData } }, { call, put, select }) {
       const { inbox_message_id: messageId, scheduled_message_id: scheduledMessageId } = notificationData ?? {};
-      const read = createAction('inboxMessages/markMessageRead');
+      const markRead = createAction('inboxMessages/markMessageRead');
       if (messageId) {
-        yield* put(read({ message: { messageId } }));
+        yield* put(markRead({ message: { messageId } }));
         return;
       }
       const uid = yield* select(({ users }) => users.userInfo.uid);
       if (!scheduledMessageId || !uid) return;
       const response = yield* call(getScheduleMessageDetail, uid, scheduledMessageId);
       const message = response?.status === 200 ? response.data[0] : undefined;
-      if (message) yield* put(read({ message: { messageId: message.id } }));
+      if (message) yield* put(markRead({ message: { messageId: message.id } }));
     },
 
-    /** Opens the page before the response arrives. A late page would cover what the member is doing by then. */
+    /** Opens the page before the response arrives: later, it would cover what the member is doing by then. */
     getMessageDetail: latest(function* ({ payload: request }, { select }) {
       const { startUp, users } = yield* select((root) => root);
       if (!startUp.loadedToken) {
@@ -159,7 +159,8 @@ export const inboxMessages = defineModel('inboxMessages', {
       const { inboxMessageId, scheduledMessageId } = request;
       if (!inboxMessageId && !scheduledMessageId) return;
       yield* show({ getMessageDetail: null, linkedMessage: null });
-      navigate('MessageDetail', { request });
+      // A retry loads the message in the page that is already open. `navigate` would close the pages above it.
+      if (findRoute('MessageDetail')?.params.request !== request) navigate('MessageDetail', { request });
       const { uid } = users.userInfo;
       yield* loadRecord({
         request: inboxMessageId
