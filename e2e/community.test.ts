@@ -12,12 +12,12 @@ test('a message that is opened from a notification is marked as read in the inbo
   const phone = await openPhone(t, { member: 'sso-heavy' });
   await phone.open('MessageListContainer');
   await waitForText(phone, 'Your coupon is waiting');
-  const before = await unread(phone);
+  const unreadBefore = await unread(phone);
   const data = { title: 'Your coupon', content: '', url: 'leafora://inboxMessage?id=55', inbox_message_id: '55' };
   await phone.controlPhone('push', { data, how: 'background' });
   await phone.page.getByRole('button', { name: 'See more' }).waitFor();
   await goBack(phone);
-  await waitUntil(async () => (await unread(phone)) === before - 1, 'the inbox has one unread message less');
+  await waitUntil(async () => (await unread(phone)) === unreadBefore - 1, 'the inbox has one unread message less');
   assert.ok((await phone.log()).some(({ request }) => request === 'PATCH /api/customers/sso-heavy/inbox_messages/55'));
 });
 
@@ -120,7 +120,7 @@ test('pages that open without a connection say so, and load when the connection 
   await waitForText(phone, 'Level 1');
 });
 
-test('a link to the member’s own community opens it, and a link to any other one leads back to the app', async (t) => {
+test('a link to the member’s own community opens it, and a link to another one opens the home tab', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy', language: 'zh-hk', width: 390, height: 844 });
   const { page } = phone;
   const host = 'https://app.leafora.example';

@@ -33,21 +33,24 @@ export const joinCommunity = async (communityHall?: string): Promise<void> => {
 };
 
 /** Shares the member's referral code. Guests have none. */
-export const referFriend = (isByCodeRow = false): void => {
+export const referFriend = (isShareButton = false): void => {
   logContentItem('alert_prompt', 'my_account_refer_a_friend');
-  if (isByCodeRow) logContentItem('user_click', 'friends_referral_share_button');
+  if (isShareButton) logContentItem('user_click', 'friends_referral_share_button');
   const { memberShipID } = readState().users.userInfo;
   if (memberShipID) shareReferer(memberShipID);
 };
 
-/** Shares a news item. The link names the community whose link opened the item, or else the member's own. */
-export const shareNews = ({ id, name }: NewsFeed, from?: number | string | null): void => {
+/**
+ * Shares a news item. The shared link contains the id of a community: `linkedCommunityId`, if a link with this id has
+ * opened the item, or else the member's own community.
+ */
+export const shareNews = ({ id, name }: NewsFeed, linkedCommunityId?: number | string | null): void => {
   logContentItem('user_click', `newsfeed_${id}_share`);
-  const communityId = from ?? readState().users.userInfo.community;
-  const community = communityId == null ? '' : `&communityId=${encodeURIComponent(communityId)}`;
+  const communityId = linkedCommunityId ?? readState().users.userInfo.community;
+  const communityParameter = communityId == null ? '' : `&communityId=${encodeURIComponent(communityId)}`;
   openShareSheet({
     title: 'Leafora news feed',
     message: `Leafora - ${name}. ${t('campaignDetail.checkItNow')} `,
-    url: `${WEB_DOMAIN}/news_feeds/${id}?fromDeepLink=true${community}`,
+    url: `${WEB_DOMAIN}/news_feeds/${id}?fromDeepLink=true${communityParameter}`,
   });
 };

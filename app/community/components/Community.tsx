@@ -17,8 +17,8 @@ const openOverview = () => navigate('CommunityOverview');
 export function Community() {
   const t = useText();
   const { joinDate, name, coverPhoto } = useStore((state) => state.community.communityDetail);
-  // The member's record tells this even if the community itself could not be loaded.
-  const isMember = useStore((state) => state.users.userInfo.community != null);
+  // The user record contains the community's id even if the community itself could not be loaded.
+  const hasCommunity = useStore((state) => state.users.userInfo.community != null);
   const isOnTop = useIsScreenFocused();
   useEffect(() => {
     if (isOnTop) dispatch(createAction('community/getCustomerCommunity')());
@@ -30,9 +30,9 @@ export function Community() {
         <ProfileListItem
           imageResource={require('@assets/images/community/community.png')}
           text={t('my_community')}
-          onPress={isMember ? openOverview : () => navigate('JoinCommunity')}
+          onPress={hasCommunity ? openOverview : () => navigate('JoinCommunity')}
           // Reserves the height of the community's row while it is loading.
-          height={isMember ? cardHeight : undefined}
+          height={hasCommunity ? cardHeight : undefined}
           hideBottomLine
         />
       </SettingCard>

@@ -53,28 +53,28 @@ export function CommunityTargetList() {
 /** Sends a reminder to all members of the community, after a confirmation. */
 function RemindAll() {
   const t = useText();
-  const [isAsking, setIsAsking] = useState(false);
-  const close = () => setIsAsking(false);
-  const ask = () => {
+  const [isOpen, setIsOpen] = useState(false);
+  const close = () => setIsOpen(false);
+  const open = () => {
     logScreen('community_target/remind_all_prompt');
-    setIsAsking(true);
+    setIsOpen(true);
   };
   const remind = () => {
     dispatch(createAction('community/remindCommunity')());
     close();
   };
-  const refuse = () => {
+  const cancel = () => {
     logContentItem('user_click', 'community_target_cancel_reminder');
     close();
   };
   return (
     <>
-      <TouchableOpacity accessibilityRole="button" hitSlop={theme.spacing[12]} onPress={ask} style={styles.remind}>
+      <TouchableOpacity accessibilityRole="button" hitSlop={theme.spacing[12]} onPress={open} style={styles.remind}>
         <Image source={require('@assets/images/community/remind.png')} style={styles.bell} />
         <BaseText style={styles.remindText}>{t('remind_all')}</BaseText>
       </TouchableOpacity>
       <BasePopup
-        visible={isAsking}
+        visible={isOpen}
         image={require('@assets/images/community/remindAll.png')}
         extraImageStyle={styles.picture}
         title="remind_all_title"
@@ -83,7 +83,7 @@ function RemindAll() {
         firstButtonOnPress={remind}
         firstButtonTextStyle={ButtonText.main}
         secondButtonText="remind_all_no"
-        secondButtonOnPress={refuse}
+        secondButtonOnPress={cancel}
         secondButtonTextStyle={ButtonText.main}
         onRequestClose={close}
       />

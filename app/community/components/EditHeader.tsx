@@ -7,7 +7,7 @@ import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 import { showAlert } from '@/platform/alert';
 
-const edit = (editMode: boolean) => dispatch(createAction('inboxMessages/changeEditMode')({ editMode }));
+const setEditMode = (editMode: boolean) => dispatch(createAction('inboxMessages/changeEditMode')({ editMode }));
 
 /** The buttons of the inbox that select and delete messages. */
 export function EditHeader() {
@@ -39,11 +39,11 @@ export function EditHeader() {
       textStyle={[styles.text, !isEnabled && styles.disabled]}
     />
   );
-  if (!isEditing) return <View style={styles.row}>{button('message_edit', hasMessages, () => edit(true))}</View>;
+  if (!isEditing) return <View style={styles.row}>{button('message_edit', hasMessages, () => setEditMode(true))}</View>;
   return (
     <View style={styles.row}>
       {button('message_delete', hasSelected, askToDelete, isDeleting)}
-      {button('message_cancel', true, () => edit(false))}
+      {button('message_cancel', true, () => setEditMode(false))}
     </View>
   );
 }

@@ -13,11 +13,11 @@ import { useText } from '@/localisation/useText';
 /** Members cannot leave by themselves, so the dialog leads to the support team on the programme's social media page. */
 export function LeaveCommunity() {
   const t = useText();
-  const [isAsking, setIsAsking] = useState(false);
-  const close = () => setIsAsking(false);
-  const ask = () => {
+  const [isOpen, setIsOpen] = useState(false);
+  const close = () => setIsOpen(false);
+  const open = () => {
     logScreen('community/leave_community');
-    setIsAsking(true);
+    setIsOpen(true);
   };
   const goToSupport = () => {
     close();
@@ -27,13 +27,13 @@ export function LeaveCommunity() {
   return (
     <>
       <BottomActionBar>
-        <TouchableOpacity accessibilityRole="button" onPress={ask} style={styles.leave}>
+        <TouchableOpacity accessibilityRole="button" onPress={open} style={styles.leave}>
           <Image source={require('@assets/images/community/leave.png')} style={styles.icon} />
           <BaseText style={styles.text}>{t('leave_this_community')}</BaseText>
         </TouchableOpacity>
       </BottomActionBar>
       <BasePopup
-        visible={isAsking}
+        visible={isOpen}
         image={require('@assets/images/community/leaving.png')}
         extraImageStyle={styles.picture}
         title="confirm_to_leave_this_community"

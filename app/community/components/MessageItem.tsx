@@ -42,14 +42,14 @@ function SelectionBox({ message, label }: { message: InboxMessage; label: string
   const isSelected = useStore(({ inboxMessages }) =>
     inboxMessages.selectedMessageList.some(({ messageId }) => messageId === message.messageId),
   );
-  const flip = () =>
+  const toggle = () =>
     dispatch(createAction('inboxMessages/updateSelectMessageList')({ isSelect: !isSelected, message }));
   return (
     <TouchableOpacity
       accessibilityRole="checkbox"
       accessibilityLabel={label}
       aria-checked={isSelected}
-      onPress={flip}
+      onPress={toggle}
       style={styles.box}
     >
       <Image

@@ -21,7 +21,7 @@ export function NewsFeedTitle() {
   );
 }
 
-const tagsShown = 3;
+const maxTags = 3;
 
 /** A news item, shown like a post of the community. */
 export function SingleNewsFeed({ detail }: { detail: NewsFeed }) {
@@ -43,7 +43,7 @@ export function SingleNewsFeed({ detail }: { detail: NewsFeed }) {
       </BaseText>
       <CustomFastImage source={{ uri: detail.coverPhoto }} contentFit="contain" imageStyle={styles.photo} />
       <BaseText numberOfLines={1} style={styles.tags}>
-        {detail.tag.slice(0, tagsShown).map((tag) => `#${tag} `)}
+        {detail.tag.slice(0, maxTags).map((tag) => `#${tag} `)}
       </BaseText>
     </TouchableOpacity>
   );

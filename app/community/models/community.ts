@@ -58,24 +58,25 @@ declare module '@/core/store' {
 const show = (fields: Partial<CommunityState>) => sagaEffects.put(createAction('community/updateState')(fields));
 
 /** Compares two ids. Those from links are strings, those from the server are numbers. */
-const isSame = (a: Id, b: Id): boolean => a != null && b != null && a !== '' && Number(a) === Number(b);
+const isSameId = (a: Id, b: Id): boolean => a != null && b != null && a !== '' && Number(a) === Number(b);
 
-const shownId = (state: RootState) => state.community.communityDetail.id;
+const shownCommunityId = (state: RootState) => state.community.communityDetail.id;
 /** The id of the member's community, from the stored user record. */
-const recordedId = (state: RootState) => state.users.userInfo.community;
+const storedCommunityId = (state: RootState) => state.users.userInfo.community;
 
 /**
- * The server's response if the member is in this community, and in this hall if one is given. Otherwise an empty array,
- * or undefined if the request fails.
+ * Returns the server's response in an array if the member is in this community, and in this hall if one is given.
+ * Otherwise returns an empty array, or undefined if the request fails.
  */
 const findJoinedCommunity = async (uid: string, communityId: Id, hall?: string) => {
   const response = await getCustomerCommunity({ uid, isOverview: false });
   if (!isSuccess(response)) return undefined;
   const { community: own } = response.data;
-  return isSame(own?.id, communityId) && (!hall || own?.community_hall === hall) ? [response.data] : [];
+  return isSameId(own?.id, communityId) && (!hall || own?.community_hall === hall) ? [response.data] : [];
 };
 
-const refusals: { [detail: string]: TextKey | undefined } = {
+/** The server's reasons for not sending a reminder, with the texts that explain them. */
+const reminderErrors: { [detail: string]: TextKey | undefined } = {
   'user has already sent reminder to the community': 'oops_you_have_sent_the_reminder',
   'reminder already sent in 7 days': 'another_have_sent_the_reminder',
 };
@@ -117,7 +118,7 @@ export const community = defineModel('community', {
     joinCommunity: single(function* ({ payload }, { call, select }) {
       const uid = yield* memberId();
       if (!uid) return;
-      const communityId = yield* select(shownId);
+      const communityId = yield* select(shownCommunityId);
       const outcome = yield* call(changeOnce<{ community?: ServerCommunity | null }>, {
         id: `community ${uid} ${communityId}`,
         send: () => joinCommunity({ uid, communityId, communityHall: payload?.communityHall ?? '' }),
@@ -142,7 +143,7 @@ export const community = defineModel('community', {
       const uid = yield* memberId();
       if (!uid) return;
       const { isOverview = false } = payload ?? {};
-      const before = yield* select(shownId);
+      const previousId = yield* select(shownCommunityId);
       yield* trackRequest(
         function* (overviewStatus) {
           if (isOverview) yield* show({ overviewStatus });
@@ -150,12 +151,12 @@ export const community = defineModel('community', {
         function* () {
           const response = yield* call(getCustomerCommunity, { uid, isOverview });
           if (!isSuccess(response)) return false;
-          const { community: sent } = response.data;
-          const own = readRecord(sent, parseCommunity);
-          if (sent && !own) return false;
+          const { community: serverRecord } = response.data;
+          const own = readRecord(serverRecord, parseCommunity);
+          if (serverRecord && !own) return false;
           // The member has found a community by its code in the meantime. Keep it, so that they can join it.
-          if (!own && (yield* select(shownId)) !== before) return true;
-          yield* show({ originalCommunity: sent ?? {}, communityDetail: own ?? {} });
+          if (!own && (yield* select(shownCommunityId)) !== previousId) return true;
+          yield* show({ originalCommunity: serverRecord ?? {}, communityDetail: own ?? {} });
           // Read the user record only now, because another response may have changed it in the meantime.
           const userInfo = yield* select((state) => state.users.userInfo);
           yield* put(createAction('users/updateState')({ userInfo: { ...userInfo, community: own?.id ?? null } }));
@@ -172,26 +173,26 @@ export const community = defineModel('community', {
     goToCommunityOverview: latest(function* ({ payload: { communityId, fromLogin } }, { put, select }) {
       if (!(yield* memberId())) return;
       if (fromLogin) navigate('LoadingPage');
-      const isOwn = (state: RootState) => isSame(communityId, recordedId(state));
+      const isOwn = (state: RootState) => isSameId(communityId, storedCommunityId(state));
       if (!(yield* select(isOwn))) yield* put.resolve(createAction('community/getCustomerCommunity')());
-      const isMember = yield* select(isOwn);
+      const isOwnCommunity = yield* select(isOwn);
       if (!closeLoadingPage()) return;
-      if (isMember) push('CommunityOverview');
+      if (isOwnCommunity) push('CommunityOverview');
       else navigate(home.name, home.params);
     }),
 
     *deeplinkToCommunity({ payload: { category } }, { put, select }) {
       if (!(yield* memberId())) return;
-      const isRecordKnown = yield* select((state) => !!state.users.userInfo.id);
-      if (!isRecordKnown) yield* put.resolve(createAction('community/getCustomerCommunity')());
-      const isMember = !!(yield* select(recordedId));
+      const hasUserRecord = yield* select((state) => !!state.users.userInfo.id);
+      if (!hasUserRecord) yield* put.resolve(createAction('community/getCustomerCommunity')());
+      const hasCommunity = !!(yield* select(storedCommunityId));
       if (!closeLoadingPage()) return;
-      if (isMember) push('CommunityOverview', { category });
+      if (hasCommunity) push('CommunityOverview', { category });
       else push('JoinCommunity');
     },
 
     *deeplinkToNewFeedDetail({ payload: { newsFeedId, communityId } }, { select }) {
-      if ((yield* memberId()) && isSame(communityId, yield* select(recordedId))) {
+      if ((yield* memberId()) && isSameId(communityId, yield* select(storedCommunityId))) {
         push('CommunityOverview', {
           deeplinkNewFeedId: newsFeedId,
           fromDeepLink: true,
@@ -203,18 +204,18 @@ export const community = defineModel('community', {
     remindCommunity: latest(function* (_, { call, put, select }) {
       const uid = yield* memberId();
       if (!uid) return;
-      const communityId = yield* select(shownId);
+      const communityId = yield* select(shownCommunityId);
       const response = yield* call(remindCommunity, { uid, communityId });
-      const refusal = refusals[response?.data?.detail] ?? 'ticket_cannot_process_your_request';
+      const errorText = reminderErrors[response?.data?.detail] ?? 'ticket_cannot_process_your_request';
       if (isSuccess(response)) showCustomToast(reminderSent(), t('you_have_sent_the_reminder'));
-      else showCustomToast(reminderFailed(), t(refusal));
+      else showCustomToast(reminderFailed(), t(errorText));
       yield* put(createAction('community/getCustomerCommunity')());
     }),
 
     updateCommunityHall: latest(function* ({ payload: { communityHall } }, { call, put, select }) {
       const uid = yield* memberId();
       if (!uid) return;
-      const communityId = yield* select(shownId);
+      const communityId = yield* select(shownCommunityId);
       const outcome = yield* call(changeOnce<unknown>, {
         id: `hall ${uid} ${communityId} ${communityHall}`,
         send: () => updateCommunityHall({ uid, communityId, communityHall }),

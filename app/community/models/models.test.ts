@@ -5,12 +5,12 @@ import { onToast } from '@/core/toasts';
 import { delay } from '@/core/time';
 
 const member = { isLogin: true, userInfo: { uid: 'm-1' } };
-const opened = () => ({ users: member, startUp: { loadedToken: true } });
+const signedIn = () => ({ users: member, startUp: { loadedToken: true } });
 
 test('a message opened from a notification stays read when a refresh still lists it as unread', async () => {
   const messages = [{ id: 7, title: 'A', is_read: false }];
   const sent = fakeServer(({ method }) => ({ status: 200, data: method === 'GET' ? messages : {} }));
-  const { state, dispatch } = startTestApp(opened());
+  const { state, dispatch } = startTestApp(signedIn());
   dispatch(createAction('inboxMessages/refreshMessages')());
   await wait(1600);
   expect(state().inboxMessages.isAllMessageRead).toBe(false);
@@ -104,8 +104,8 @@ test.each([
     {},
   ],
   ['a community stays on the page if the request to join it gets no response', undefined, 'none', { id: 22 }],
-])('%s', async (_, answer, joinStatus, communityDetail) => {
-  fakeServer(() => answer);
+])('%s', async (_, response, joinStatus, communityDetail) => {
+  fakeServer(() => response);
   const { state, dispatch } = startTestApp({ users: member, community: { communityDetail: { id: 22 } } });
   dispatch(createAction('community/joinCommunity')());
   await wait(5);
@@ -113,9 +113,9 @@ test.each([
 });
 
 test.each([
-  ['is changed even if only the response was lost', 'NEW', 'success'],
-  ['is not changed if the request was lost', 'OLD', 'error'],
-])('the hall of a member %s', async (_, hall, updateHallStatus) => {
+  ['succeeds if only the response is lost', 'NEW', 'success'],
+  ['fails if the request itself is lost', 'OLD', 'error'],
+])('changing the hall %s', async (_, hall, updateHallStatus) => {
   const community = { id: 22, community_hall: hall };
   fakeServer(({ url }) => (url.endsWith('get_community') ? { status: 200, data: { community } } : undefined));
   const { state, dispatch } = startTestApp({ users: member, community: { communityDetail: { id: 22 } } });
@@ -130,7 +130,7 @@ test.each([
   ['fails to load', { status: 500 }, { inboxMessageId: '7' }, 'failed'],
 ])('a link to a message that %s shows the right error', async (_, response, request, linkedMessageStatus) => {
   fakeServer(() => response);
-  const { state, dispatch } = startTestApp(opened());
+  const { state, dispatch } = startTestApp(signedIn());
   dispatch(createAction('inboxMessages/getMessageDetail')(request));
   await wait(5);
   expect(state().inboxMessages).toMatchObject({ linkedMessageStatus, linkedMessage: null });

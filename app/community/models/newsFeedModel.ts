@@ -47,7 +47,7 @@ const noNews = {
 };
 
 const show = (fields: Partial<NewsFeedState>) => sagaEffects.put(createAction('newsFeedModel/updateState')(fields));
-const add = (response: ServerResponse<ServerNews[]>) =>
+const addPage = (response: ServerResponse<ServerNews[]>) =>
   sagaEffects.put(
     createAction('newsFeedModel/setNewsFeedList')({ list: response.data, pageLink: getNextPageLink(response) }),
   );
@@ -78,7 +78,7 @@ export const newsFeedModel = defineModel('newsFeedModel', {
           const response = yield* call(getNewsFeedList, { communityId });
           if (!isSuccess(response)) return false;
           yield* put(createAction('newsFeedModel/clearList')());
-          yield* add(response);
+          yield* addPage(response);
           return true;
         },
       );
@@ -94,7 +94,7 @@ export const newsFeedModel = defineModel('newsFeedModel', {
           const response = yield* call(getNewsFeedList, { pageLink });
           // If the list was refreshed in the meantime, this page no longer follows it.
           const isItsNextPage = (yield* select(selectPage)).newsFeedList === newsFeedList;
-          if (isSuccess(response) && isItsNextPage) yield* add(response);
+          if (isSuccess(response) && isItsNextPage) yield* addPage(response);
         },
       );
     }),

@@ -45,7 +45,7 @@ export const parseCommunity = (community: ServerCommunity): Partial<CommunityDet
   const university = CommunityUniversity.find(({ id }) => id !== undefined && id === community.id);
   const language = i18n.locale === 'en' ? 'en' : 'zh';
   const hallList = university?.hall.map((hall) => ({ value: hall.value, label: hall[language] })) ?? [];
-  const own = hallList.find(({ value }) => value === community.community_hall);
+  const ownHall = hallList.find(({ value }) => value === community.community_hall);
   return {
     id: community.id,
     name,
@@ -58,8 +58,8 @@ export const parseCommunity = (community: ServerCommunity): Partial<CommunityDet
     showReminderButton: community.show_reminder_button,
     showHall: !!university,
     hallList,
-    communityHall: own?.value,
-    displayCommunityHall: own && own.value !== notApplicable.value ? own.label : '---',
+    communityHall: ownHall?.value,
+    displayCommunityHall: ownHall && ownHall.value !== notApplicable.value ? ownHall.label : '---',
   };
 };
 

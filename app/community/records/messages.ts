@@ -56,14 +56,16 @@ export const previewOf = ({ messageContent }: InboxMessage): string =>
     .replace(/\n{2,}/g, '\n');
 
 /** Links that a message shows as a button. If it contains several of them, the last one in this list wins. */
-const offers: { link: string; text: TextKey }[] = [
+const buttonLinks: { link: string; text: TextKey }[] = [
   { link: `${MESSAGE_LINK}://faq`, text: 'inbox.faq' },
   { link: `${MESSAGE_LINK}://guide`, text: 'inbox.guide' },
   { link: `${MESSAGE_LINK}://scanner`, text: 'inbox.open_camera' },
 ];
 
-/** The link that becomes the message's button, and the text without the links of this list. */
-export const readOffer = (content?: string | null) => ({
-  offer: offers.findLast(({ link }) => content?.includes(link)),
-  body: content?.replace(/\[.*?\]\(.*?\)/g, (found) => (offers.some(({ link }) => found.includes(link)) ? '' : found)),
+/** Returns the link for the message's button, and the message's text without any of the `buttonLinks`. */
+export const separateButtonLink = (content?: string | null) => ({
+  buttonLink: buttonLinks.findLast(({ link }) => content?.includes(link)),
+  body: content?.replace(/\[.*?\]\(.*?\)/g, (markdownLink) =>
+    buttonLinks.some(({ link }) => markdownLink.includes(link)) ? '' : markdownLink,
+  ),
 });

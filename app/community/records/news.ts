@@ -32,18 +32,18 @@ export type ServerNews = Translatable & {
 };
 
 export const parseNewsFeed = (news: ServerNews): NewsFeed => {
-  const shown = translated(news);
+  const translation = translated(news);
   const publicationDate = news.publication_date ?? '';
   return {
     id: news.id,
-    name: shown.name ?? '',
-    description: shown.description ?? '',
-    coverPhoto: shown.cover_photo_url ?? '',
-    detailPhoto1: shown.detail_photo_1_url ?? '',
-    detailPhoto2: shown.detail_photo_2_url ?? '',
-    detailPhoto3: shown.detail_photo_3_url ?? '',
-    detailPhoto4: shown.detail_photo_4_url ?? '',
-    tag: shown.tag?.split(',').filter(Boolean) ?? [],
+    name: translation.name ?? '',
+    description: translation.description ?? '',
+    coverPhoto: translation.cover_photo_url ?? '',
+    detailPhoto1: translation.detail_photo_1_url ?? '',
+    detailPhoto2: translation.detail_photo_2_url ?? '',
+    detailPhoto3: translation.detail_photo_3_url ?? '',
+    detailPhoto4: translation.detail_photo_4_url ?? '',
+    tag: translation.tag?.split(',').filter(Boolean) ?? [],
     publicationDate,
     displayPublicationDate: publicationDate && getJoinCommunityDate(publicationDate),
   };

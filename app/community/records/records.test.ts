@@ -1,6 +1,6 @@
 import { CommunityUniversity } from '@/community/records/universities';
 import { parseCommunity, parseTotals } from '@/community/records/community';
-import { getMessageList, previewOf, readOffer } from '@/community/records/messages';
+import { getMessageList, previewOf, separateButtonLink } from '@/community/records/messages';
 import { parseNewsFeed, withPicturesInParagraphs } from '@/community/records/news';
 
 jest.mock('@/core/configuration', () => ({
@@ -10,11 +10,11 @@ jest.mock('@/core/configuration', () => ({
 
 test('a message shows links to certain app pages as a button and not in its text', () => {
   const content = 'Ask [us](leafora://faq) or *scan* [here](leafora://scanner), see [more](https://a.example).';
-  expect(readOffer(content)).toEqual({
-    offer: { link: 'leafora://scanner', text: 'inbox.open_camera' },
+  expect(separateButtonLink(content)).toEqual({
+    buttonLink: { link: 'leafora://scanner', text: 'inbox.open_camera' },
     body: 'Ask  or *scan* , see [more](https://a.example).',
   });
-  expect(readOffer('Write leafora://faq').body).toBe('Write leafora://faq');
+  expect(separateButtonLink('Write leafora://faq').body).toBe('Write leafora://faq');
   expect(previewOf({ messageContent: '# Hi\n\n- **See** [this](a://b)<br>now' })).toBe('Hi\nSee this\nnow');
 });
 

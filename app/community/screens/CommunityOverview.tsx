@@ -23,7 +23,7 @@ import { useText } from '@/localisation/useText';
 /** The sections above the news, in this order. */
 const sections = [CommunityTotalCarbonSavings, CommunityTargetList, NewsFeedTitle] as const;
 type Section = (typeof sections)[number] | typeof NoNews;
-const targetsAt = sections.indexOf(CommunityTargetList);
+const targetsIndex = sections.indexOf(CommunityTargetList);
 
 const editHall = (forceUpdate = false) => {
   logScreen('community/edit_hall_page');
@@ -44,26 +44,26 @@ const retryMs = 700;
 export function CommunityOverview({ route: { params } }: ScreenProps<'CommunityOverview'>) {
   const { category, deeplinkNewFeedId: newsFeedId, deeplinkCommunityId: communityId } = params ?? {};
   const t = useText();
-  const isKnown = useStore(({ community }) => community.communityDetail.id !== undefined);
+  const isCommunityLoaded = useStore(({ community }) => community.communityDetail.id !== undefined);
   const status = useStore((state) => state.community.overviewStatus);
   // A failed refresh does not replace totals that have loaded before.
   const hasFailed = useStore(({ community }) => status === 'failed' && community.totalCustomerJoined === null);
   const isOnTop = useIsScreenFocused();
 
-  const open = useEffectEvent(() => {
+  const handleOpen = useEffectEvent(() => {
     loadCommunity();
     if (newsFeedId) navigate('NewsFeedDetail', { newsFeedId, fromDeepLink: true, communityId });
   });
-  useEffect(() => open(), []);
+  useEffect(() => handleOpen(), []);
   useOnReconnect(hasFailed, loadCommunity);
 
   // A member who is no longer in a community can join one instead.
-  const isNoMember = useStore((state) => status === 'loaded' && ownId(state) == null);
+  const hasNoCommunity = useStore((state) => status === 'loaded' && ownId(state) == null);
   useEffect(() => {
-    if (isNoMember && isOnTop) navReplace('JoinCommunity');
-  }, [isNoMember, isOnTop]);
+    if (hasNoCommunity && isOnTop) navReplace('JoinCommunity');
+  }, [hasNoCommunity, isOnTop]);
 
-  if (isKnown && !hasFailed) return <Overview category={category} />;
+  if (isCommunityLoaded && !hasFailed) return <Overview category={category} />;
   return (
     <Page title={t('my_community')}>{hasFailed ? <MissingPage onPress={loadCommunity} /> : <LoadingCover />}</Page>
   );
@@ -90,16 +90,16 @@ function Overview({ category }: { category?: string | null }) {
 
   useEffect(() => logScreen(`community/${id}/overview`), [id]);
 
-  const showTargets = () => list.current?.scrollToIndex({ index: targetsAt, animated: true });
+  const showTargets = () => list.current?.scrollToIndex({ index: targetsIndex, animated: true });
   // The list may be too short to scroll to the targets until all sections have loaded, so scroll again then.
-  const isWhole = useStore(
+  const haveSectionsLoaded = useStore(
     ({ missionList, newsFeedModel }) => missionList.communityTargetStatus !== 'loading' && !newsFeedModel.loading,
   );
-  const wasScrolled = useRef(false);
+  const hasMemberScrolled = useRef(false);
   useEffect(() => {
-    if (category === 'GROUP' && !wasScrolled.current) showTargets();
+    if (category === 'GROUP' && !hasMemberScrolled.current) showTargets();
     return () => clearTimeout(retry.current);
-  }, [id, category, isWhole]);
+  }, [id, category, haveSectionsLoaded]);
 
   return (
     <Page header={<CommunitySummary editHall={() => editHall()} />} style={styles.page}>
@@ -113,7 +113,7 @@ function Overview({ category }: { category?: string | null }) {
             retry.current = setTimeout(showTargets, retryMs);
           }}
           onScrollBeginDrag={() => {
-            wasScrolled.current = true;
+            hasMemberScrolled.current = true;
           }}
           onEndReached={loadMore}
           onEndReachedThreshold={0.01}

@@ -11,7 +11,7 @@ import { CustomMarkDown } from '@/kit/Markdown';
 import { Page } from '@/kit/Page';
 import { useText } from '@/localisation/useText';
 
-/** The text counts as read when less than this is left of it. */
+/** The member has read the text when they have scrolled to within this distance of its end. */
 const endZone = 20;
 
 /** Shows the terms of a community. The member must scroll to their end before joining. */

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { readOffer, titleOf, type InboxMessage } from '@/community/records/messages';
+import { separateButtonLink, titleOf, type InboxMessage } from '@/community/records/messages';
 import { handleOpenLink } from '@/core/links';
 import type { ScreenProps } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
@@ -21,12 +21,12 @@ export function MessageDetail({ route: { params } }: ScreenProps<'MessageDetail'
   const { request } = params;
   const message = useStore(({ inboxMessages }) => params.message ?? inboxMessages.linkedMessage);
   const status = useStore(({ inboxMessages }) => inboxMessages.linkedMessageStatus);
-  const askAgain = () => request && dispatch(createAction('inboxMessages/getMessageDetail')(request));
-  useOnReconnect(!message && status === 'failed', askAgain);
+  const retry = () => request && dispatch(createAction('inboxMessages/getMessageDetail')(request));
+  useOnReconnect(!message && status === 'failed', retry);
   if (message) return <Message message={message} />;
   return (
     <Page>
-      {status === 'loading' ? <LoadingCover /> : <MissingPage isGone={status === 'notFound'} onPress={askAgain} />}
+      {status === 'loading' ? <LoadingCover /> : <MissingPage isGone={status === 'notFound'} onPress={retry} />}
     </Page>
   );
 }
@@ -36,13 +36,13 @@ function Message({ message }: { message: InboxMessage }) {
   const { messageId, messageContent, messageDate, messageLink } = message;
   const t = useText();
   const paddingBottom = theme.spacing[16] + getBottomInset(useSafeAreaInsets());
-  const { offer, body } = readOffer(messageContent);
+  const { buttonLink, body } = separateButtonLink(messageContent);
   const title = titleOf(message);
 
   const markRead = useEffectEvent(() => dispatch(createAction('inboxMessages/markMessageRead')({ message })));
   useEffect(() => markRead(), [messageId]);
 
-  const main = offer ?? (messageLink ? { link: messageLink, text: 'inbox.see_more' as const } : undefined);
+  const mainLink = buttonLink ?? (messageLink ? { link: messageLink, text: 'inbox.see_more' as const } : undefined);
   return (
     <Page hasBottomInset={false}>
       <ScrollView contentContainerStyle={styles.content}>
@@ -54,9 +54,9 @@ function Message({ message }: { message: InboxMessage }) {
         {!!messageDate && <BaseText style={styles.date}>{messageDate}</BaseText>}
         <CustomMarkDown>{body}</CustomMarkDown>
       </ScrollView>
-      {main && (
+      {mainLink && (
         <View style={[styles.footer, { paddingBottom }]}>
-          {offer && messageLink && (
+          {buttonLink && messageLink && (
             <ClickableText
               clickable
               text={t('inbox.see_more')}
@@ -65,7 +65,7 @@ function Message({ message }: { message: InboxMessage }) {
               textStyle={styles.seeMoreText}
             />
           )}
-          <CustomButton text={main.text} onPress={() => handleOpenLink(main.link)} />
+          <CustomButton text={mainLink.text} onPress={() => handleOpenLink(mainLink.link)} />
         </View>
       )}
     </Page>
