@@ -32,14 +32,14 @@ const openCoupon = async (phone: Phone, name: string) => {
 };
 
 const useOnce = async (phone: Phone, name: string) => {
-  const before = await uses(phone);
+  const usesBefore = await uses(phone);
   await openCoupon(phone, name);
   await press(phone, 'Use Coupon');
   await press(phone, 'Confirm');
   await waitForText(phone, 'Coupon used!');
   await press(phone, 'OK');
   await phone.page.getByText('Use Coupon', { exact: true }).waitFor({ state: 'detached' });
-  assert.equal(await uses(phone), before + 1);
+  assert.equal(await uses(phone), usesBefore + 1);
 };
 
 const enterPin = async (phone: Phone, name: string, pin: string) => {

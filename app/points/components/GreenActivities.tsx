@@ -30,8 +30,8 @@ export function GreenActivities() {
   const sliceNumber = useStore((state) => state.activityLogs.sliceNumber);
   const status = useStore((state) => state.activityLogs.greenActivitiesStatus);
   // A member who has saved carbon must not see the empty page, so wait for the server's response first.
-  const isUnknown = useStore((state) => !!state.users.carbonInfo.total) && status !== 'loaded';
-  if (isUnknown) {
+  const areSharesMissing = useStore((state) => !!state.users.carbonInfo.total) && status !== 'loaded';
+  if (areSharesMissing) {
     return (
       <View style={[styles.card, styles.unknown]}>
         {status === 'failed' ? (
@@ -76,10 +76,10 @@ export function GreenActivities() {
 }
 
 export function TotalRecyclables() {
-  const isKnown = useStore((state) => state.activityLogs.recycleItemsStatus === 'loaded');
+  const hasLoaded = useStore((state) => state.activityLogs.recycleItemsStatus === 'loaded');
   const total = useStore((state) => state.activityLogs.totalRecycleItem);
   const amounts = useStore((state) => state.activityLogs.recycleItems);
-  if (!isKnown) return null;
+  if (!hasLoaded) return null;
   return (
     <ExpandableTotal
       image={require('@assets/images/myAchievements/recycling.png')}
@@ -95,10 +95,10 @@ export function TotalRecyclables() {
 }
 
 export function TotalGreenMeals() {
-  const isKnown = useStore((state) => state.activityLogs.greenMealsStatus === 'loaded');
+  const hasLoaded = useStore((state) => state.activityLogs.greenMealsStatus === 'loaded');
   const total = useStore((state) => state.activityLogs.totalGreenMeals);
   const amounts = useStore((state) => state.activityLogs.greenMealItems);
-  if (!isKnown) return null;
+  if (!hasLoaded) return null;
   return (
     <ExpandableTotal
       image={require('@assets/images/myAchievements/green_dining.png')}

@@ -183,7 +183,7 @@ const styles = StyleSheet.create({
   dot: { width: scaleSize(6), height: scaleSize(6), borderRadius: scaleSize(3) },
   status: { ...semiBold(12), color: theme.secondaryFontColor },
 
-  // The card covers the upper edge.
+  // The top of the details lies behind the card, whose rounded corners would otherwise leave gaps.
   details: {
     gap: theme.spacing[8],
     marginTop: -radius,

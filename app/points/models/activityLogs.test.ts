@@ -63,16 +63,16 @@ test('the achievements are calculated from the server’s figures, and stay if a
     return { status: 200, data: { total_vegetarian_meals: '3.00', total_plant_milk: '1.00' } };
   });
   const { dispatch, state } = startTestApp(member);
-  const ask = async () => {
+  const loadAchievements = async () => {
     dispatch(createAction('activityLogs/fetchCarbonPercentageOfConstituent')());
     dispatch(createAction('activityLogs/fetchTransactionsComposition')());
     dispatch(createAction('activityLogs/fetchTransactionsGreenMeals')());
     await wait();
   };
-  await ask();
+  await loadAchievements();
   fakeServer(() => undefined);
-  // Without a response, the known figures stay.
-  await ask();
+  // Without a response, the figures stay.
+  await loadAchievements();
   const { recycleItems, ...sums } = state().activityLogs;
   expect(sums).toMatchObject({
     carbonPercentageOfConstituent: [75, 25, 0, 0, 0],

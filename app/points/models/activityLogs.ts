@@ -82,7 +82,7 @@ declare module '@/core/store' {
   }
 }
 
-/** The text next to the data in an error report. It does not repeat the data of an object. */
+/** An error report contains this text next to `errorInfo` itself. For an object, the text is only "record". */
 const textOf = (errorInfo: unknown): string => {
   if (errorInfo === undefined || errorInfo === null) return 'none';
   return typeof errorInfo === 'object' ? 'record' : String(errorInfo);
@@ -95,8 +95,8 @@ const greenMeals = { vegetarianMeal: 'total_vegetarian_meals', plantMilk: 'total
 
 /** The server may send a count as a text, such as `"3.00"`. */
 type Counts = Record<string, number | string | undefined>;
-const amountsOf = (kinds: Record<string, string>, counts: Counts = {}): Amount[] =>
-  Object.entries(kinds).map(([name, field]) => ({ name, number: Number(counts[field] ?? 0) }));
+const amountsOf = (serverFields: Record<string, string>, counts: Counts = {}): Amount[] =>
+  Object.entries(serverFields).map(([name, field]) => ({ name, number: Number(counts[field] ?? 0) }));
 
 /** Drops duplicates: if there is a new record at the top, the next page repeats the end of the previous one. */
 const append = (rows: TransactionRecord[], records: TransactionRecord[]): TransactionRecord[] =>
@@ -107,7 +107,10 @@ const savePage = (action: 'activityLogs/setUserLogs' | 'activityLogs/setUserLogs
 
 const set = (fields: Partial<ActivityLogsState>) => sagaEffects.put(createAction('activityLogs/updateState')(fields));
 
-/** Loads figures of the member's achievements. Known figures stay visible in the meantime, and if the request fails. */
+/**
+ * Loads figures of the member's achievements. Figures that have loaded before stay visible in the meantime, and if the
+ * request fails.
+ */
 function* loadTotals(
   statusField: 'greenActivitiesStatus' | 'recycleItemsStatus' | 'greenMealsStatus',
   service: (uid: string) => Promise<ApiResponse<Counts>>,
@@ -116,9 +119,9 @@ function* loadTotals(
   const { activityLogs, users } = yield* sagaEffects.select((root) => root);
   const { uid } = users.userInfo;
   if (!uid) return;
-  const isKnown = activityLogs[statusField] === 'loaded';
+  const hasLoadedBefore = activityLogs[statusField] === 'loaded';
   yield* trackRequest(
-    (status) => set({ [statusField]: isKnown ? 'loaded' : status }),
+    (status) => set({ [statusField]: hasLoadedBefore ? 'loaded' : status }),
     function* () {
       const response = yield* sagaEffects.call(service, uid);
       if (isSuccess(response)) yield* set(read(response.data));

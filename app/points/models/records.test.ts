@@ -4,8 +4,8 @@ import { createAction } from '@/core/store';
 import { shownAlerts } from '@/platform/alert.web';
 
 test('a claim is sent with the file names of its photos; sending the same receipt again shows an alert', async () => {
-  const answers = [201, 409];
-  const sent = fakeServer(({ method }) => ({ status: method === 'POST' ? answers.shift()! : 200, data: [] }));
+  const statuses = [201, 409];
+  const sent = fakeServer(({ method }) => ({ status: method === 'POST' ? statuses.shift()! : 200, data: [] }));
   const users = { isLogin: true, accessToken: 'a', userInfo: { uid: 'm1' } };
   const { dispatch, state } = startTestApp({ users } as never);
   const claim = {

@@ -87,7 +87,7 @@ const state: RecordsState = {
 };
 
 const set = (fields: Partial<RecordsState>) => sagaEffects.put(createAction('records/updateState')(fields));
-const uidOf = () => sagaEffects.select(({ users }) => users.userInfo.uid);
+const selectUid = () => sagaEffects.select(({ users }) => users.userInfo.uid);
 const idOf = ({ id }: { id: number }) => id;
 
 /** `select` returns no rows and `parse` does nothing, because the reducers parse and append the rows themselves. */
@@ -191,7 +191,7 @@ export const records = defineModel('records', {
         receipt_image: getFileName(payload.receiptImage),
         credit_card_slip_image: getFileName(payload.cardImage),
       };
-      const response = yield* call(createClaim, yield* uidOf(), claim);
+      const response = yield* call(createClaim, yield* selectUid(), claim);
       if (response?.status === 409) {
         showAlert({ message: t('record.create_failed'), buttons: [{ text: t('record.create_confirm') }] });
         return;
@@ -204,7 +204,7 @@ export const records = defineModel('records', {
     getRewardClaimList: latest(function* (_, { select }) {
       const { claimList } = yield* select((root) => root.records);
       const flags = { loading: 'rewardsClaimLoading', failed: 'rewardsNetWorkError' } as const;
-      const request = [getClaimList, yield* uidOf()] as const;
+      const request = [getClaimList, yield* selectUid()] as const;
       yield* loadFirst(claims.pageName, claimList, flags, request, createAction('records/assembleClaims'));
     }),
     getStoreList: latest(function* (_, { select }) {
@@ -228,7 +228,7 @@ export const records = defineModel('records', {
       yield* withLoadingFlag(
         (loading) => set({ loading, cliamDetailNetworkError: false }),
         function* () {
-          const response = yield* call(getClaimDetail, yield* uidOf(), claimId);
+          const response = yield* call(getClaimDetail, yield* selectUid(), claimId);
           if (isSuccess(response)) yield* put(createAction('records/assembleSingleClaim')({ claim: response.data }));
         },
       );
@@ -236,7 +236,7 @@ export const records = defineModel('records', {
 
     deleteClaim: latest(function* ({ payload: { claimId, success } }, { call, put }) {
       if (!(yield* call(networkAvailable))) return;
-      const response = yield* call(deleteClaim, yield* uidOf(), claimId);
+      const response = yield* call(deleteClaim, yield* selectUid(), claimId);
       if (!isSuccess(response)) return showServerErrorToast();
       yield* set({ claimList: null });
       yield* put(createAction('records/getRewardClaimList')());

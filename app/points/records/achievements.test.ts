@@ -24,8 +24,8 @@ test.each<[shares: number[], ring: number[][]]>([
     ],
   ],
   [[], []],
-])('the ring chart of %j has the right start and length for each share', (shares, parts) => {
-  expect(ring(shares)).toEqual(parts);
+])('the ring chart of %j has the right start and length for each share', (shares, segments) => {
+  expect(ring(shares)).toEqual(segments);
 });
 
 test('a share that rounds to 0.0% is shown as a dash; the joining date is in the member’s language', () => {

@@ -75,7 +75,8 @@ const rewardTypes: unknown[] = [
   TYPES.CUSTOMER_REWARD_REJECTED,
   TYPES.CUSTOMER_REWARD_RECALL,
 ];
-const recordedTypes: unknown[] = [PHOTO_TAKING, EARNING_RULE_GENERAL_PURCHASE, EARNING_RULE_WATER_FILLING];
+/** The activity types whose title and icon are in `byEarningType`. */
+const earningActivityTypes: unknown[] = [PHOTO_TAKING, EARNING_RULE_GENERAL_PURCHASE, EARNING_RULE_WATER_FILLING];
 
 /** `title` is a text key. An unknown kind of record has no title and no icon. */
 export const getLogTitleAndIcon = (record: TransactionRecord): TitleAndIcon => {
@@ -92,15 +93,15 @@ export const getLogTitleAndIcon = (record: TransactionRecord): TitleAndIcon => {
   if (activityType === TYPES.NEW_BARCODE && campaignType !== TYPES.BARCODE) {
     return { title: 'barcode_new_barcode_scanning', icon: barcode };
   }
-  const own = byCampaignType[campaignType];
-  if (own) return own;
+  const titleAndIcon = byCampaignType[campaignType];
+  if (titleAndIcon) return titleAndIcon;
   if (activityType === TYPES.CUSTOMER_POINTS_USED && campaignType === CAMPAIGN_TYPE_COUPON) {
     return { title: 'rewardRedemption', icon: require('@assets/images/activityLog/couponRedemption.png') };
   }
   if (campaignType === CAMPAIGN_TYPE_EARNING && rewardTypes.includes(activityType)) {
     return byEarningType[earningType] ?? {};
   }
-  return (recordedTypes.includes(activityType) ? byEarningType : byActivityType)[activityType] ?? {};
+  return (earningActivityTypes.includes(activityType) ? byEarningType : byActivityType)[activityType] ?? {};
 };
 
 export const getRecordStatusText = (record?: Pick<TransactionRecord, 'status' | 'activityType'>): string => {

@@ -117,7 +117,7 @@ test.each<[what: string, item: LogItem, row: unknown[]]>([
   ['an unknown kind of activity', { activity_type: 'SOMETHING_NEW' }, [undefined, '']],
 ])('the points history shows the right texts for %s', (_, item, row) => expect(rowOf(item)).toEqual(row));
 
-test('a missing Chinese text falls back to English, a missing English text to nothing', () => {
+test('a missing Chinese text is replaced by the English one, but not the other way round', () => {
   const item: LogItem = { log_info: { campaign_name_en: 'Walk', small_heading_tc: '更正' } };
   expect(assembleActivityLog(item)).toMatchObject({ campaignTitle: 'Walk', content: undefined });
   i18n.locale = 'zh-hk';

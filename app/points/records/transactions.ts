@@ -37,7 +37,7 @@ export type LogItem = {
 /** `title` is a text key; the content is in the member's language. */
 export type DetailLine = { title: string; content: string | number };
 
-const partsOf = ({ log_info: info, activity_content_object: content }: LogItem) => ({
+const fieldsOf = ({ log_info: info, activity_content_object: content }: LogItem) => ({
   info: info ?? {},
   content: content ?? {},
 });
@@ -72,14 +72,15 @@ const editTypeOf = ({ points = 0, carbon = 0, small_heading_en: heading }: Field
 };
 
 export const getActivityType = (item: LogItem): string | undefined => {
-  const { info, content } = partsOf(item);
-  const related = info.related_transaction_type;
-  if (activityTypes[related]) return activityTypes[related];
+  const { info, content } = fieldsOf(item);
+  const relatedType = info.related_transaction_type;
+  if (activityTypes[relatedType]) return activityTypes[relatedType];
   if (content.transaction_type === 'OFFLINE_REWARD_CLAIM') return EARNING_RULE_GENERAL_PURCHASE;
-  const edit = related === TYPES.CUSTOMER_ADMIN_OTHERS ? editTypeOf(info) : undefined;
-  return edit ?? item.activity_type;
+  const editType = relatedType === TYPES.CUSTOMER_ADMIN_OTHERS ? editTypeOf(info) : undefined;
+  return editType ?? item.activity_type;
 };
 
+/** The transaction types that are campaign types too. */
 const ownCampaignTypes: unknown[] = [TYPES.REWARD_CODE, TYPES.BARCODE, TYPES.TRAMEX_RIDES, TYPES.COMMUNITY];
 
 export const getCampaignType = (content: Fields, info: Fields): string | undefined => {
@@ -90,12 +91,13 @@ export const getCampaignType = (content: Fields, info: Fields): string | undefin
 };
 
 export const getRecordStatus = (item: LogItem): RecordStatus | undefined => {
-  const { info, content } = partsOf(item);
+  const { info, content } = fieldsOf(item);
   if (getCampaignType(content, info) === TYPES.COMMUNITY) return undefined;
-  const is = (activity: string, status: string) => item.activity_type === activity || content.status === status;
-  if (is(TYPES.CUSTOMER_REWARD_EARNED, TYPES.APPROVED)) return RECORD_STATUS.approved;
-  if (is(TYPES.CUSTOMER_REWARD_PENDING, TYPES.WAITING_FOR_APPROVAL)) return RECORD_STATUS.pending;
-  return is(TYPES.CUSTOMER_REWARD_REJECTED, TYPES.REJECTED) ? RECORD_STATUS.rejected : undefined;
+  const hasTypeOrStatus = (activity: string, status: string) =>
+    item.activity_type === activity || content.status === status;
+  if (hasTypeOrStatus(TYPES.CUSTOMER_REWARD_EARNED, TYPES.APPROVED)) return RECORD_STATUS.approved;
+  if (hasTypeOrStatus(TYPES.CUSTOMER_REWARD_PENDING, TYPES.WAITING_FOR_APPROVAL)) return RECORD_STATUS.pending;
+  return hasTypeOrStatus(TYPES.CUSTOMER_REWARD_REJECTED, TYPES.REJECTED) ? RECORD_STATUS.rejected : undefined;
 };
 
 export const getEarningType = (content: Fields, info: Fields): string | undefined =>
@@ -149,7 +151,7 @@ const rideLines = (remarks: string): DetailLine[] => {
   ];
 };
 
-const wordOf = (names: typeof PURCHASE_SUB_TYPE_NAMES, type: string): string =>
+const typeNameOf = (names: typeof PURCHASE_SUB_TYPE_NAMES, type: string): string =>
   names[type]?.[isEnglish() ? 'en' : 'zh-hk'] ?? '';
 
 const octopusLines = (content: Fields): DetailLine[] => [
@@ -166,19 +168,19 @@ const withoutCampaignLine: unknown[] = [TYPES.NEW_BARCODE, TYPES.TRAMEX_RIDES, T
 const weeklyRules: unknown[] = [EARNING_RULE_ACTIVE_TRACKING, EARNING_RULE_CARBON_IMPROVE];
 
 const activityLines = (item: LogItem): DetailLine[] => {
-  const { info, content } = partsOf(item);
+  const { info, content } = fieldsOf(item);
   const [campaignType, activityType] = [getCampaignType(content, info), getActivityType(item)];
   const { campaign_earning_type: rule, photo_taking_items: photographed } = content;
-  const word = (field: string) => getLogTranslate(content, info, field);
-  const name = word('campaign_name');
+  const textOf = (field: string) => getLogTranslate(content, info, field);
+  const name = textOf('campaign_name');
   const lines: DetailLine[] = [];
   const add = (title: string, text: string | number) => lines.push({ title, content: text });
 
-  const details = word('small_heading') || info.content;
+  const details = textOf('small_heading') || info.content;
   if (details) add('lf_points_details', details);
   if (name && !withoutCampaignLine.includes(campaignType)) add('lf_points_campaign', name);
   if (name && rule === QR_CODE_RECYCLING_EXTRA_REWARDS) {
-    add('lf_points_campaign_building', word('campaign_location_building'));
+    add('lf_points_campaign_building', textOf('campaign_location_building'));
   }
   if (item.activity_time && weeklyRules.includes(rule)) add('lf_points_period', getTrackingPeriod(item.activity_time));
   if (campaignType === CAMPAIGN_TYPE_COUPON && content.buy_coupon_count) {
@@ -186,7 +188,7 @@ const activityLines = (item: LogItem): DetailLine[] => {
   }
   if (activityType === EARNING_RULE_GENERAL_PURCHASE) {
     const type = content.general_purchase_sub_type || 'GREEN_DINING';
-    add('lf_points_general_purchase_type', wordOf(PURCHASE_SUB_TYPE_NAMES, type));
+    add('lf_points_general_purchase_type', typeNameOf(PURCHASE_SUB_TYPE_NAMES, type));
   }
   const barcodeTypes: unknown[] = [TYPES.BARCODE, TYPES.NEW_BARCODE];
   if (barcodeTypes.includes(campaignType) || barcodeTypes.includes(activityType)) {
@@ -197,21 +199,21 @@ const activityLines = (item: LogItem): DetailLine[] => {
 
   const addCategory = () => {
     const type = content.mission_earning_type;
-    if (type) add('mission.transactionMissionCategory', wordOf(MISSION_EARNING_TYPE_NAMES, type));
+    if (type) add('mission.transactionMissionCategory', typeNameOf(MISSION_EARNING_TYPE_NAMES, type));
   };
   if (campaignType === TYPES.MISSION) {
     add(
       'mission.transactionMissionName',
-      word(content.mission_category === 'HABITUAL' ? 'mission_level_name' : 'name'),
+      textOf(content.mission_category === 'HABITUAL' ? 'mission_level_name' : 'name'),
     );
     addCategory();
     if (content.mission_level) add('mission.transactionMissionLevel', content.mission_level);
   }
   if (campaignType === TYPES.COMMUNITY_TARGET) {
-    add('mission.transactionMissionCommunityName', word('mission_community_name'));
+    add('mission.transactionMissionCommunityName', textOf('mission_community_name'));
     addCategory();
   }
-  if (campaignType === TYPES.COMMUNITY) add('community_log_community_name', word('name'));
+  if (campaignType === TYPES.COMMUNITY) add('community_log_community_name', textOf('name'));
   return lines;
 };
 
@@ -228,7 +230,7 @@ const registrationLines = (content: Fields, info: Fields): DetailLine[] => {
 
 /** The detail lines of a record, which are shown when its row is open. */
 export const getBottomContent = (item: LogItem): DetailLine[] => {
-  const { info, content } = partsOf(item);
+  const { info, content } = fieldsOf(item);
   return [
     ...(content.is_octopus_transaction ? octopusLines(content) : activityLines(item)),
     ...(getCampaignType(content, info) === TYPES.REWARD_CODE ? registrationLines(content, info) : []),
@@ -237,7 +239,7 @@ export const getBottomContent = (item: LogItem): DetailLine[] => {
 
 /** Converts a record to the data of its row, in the current language. */
 export const assembleActivityLog = (item: LogItem) => {
-  const { info, content } = partsOf(item);
+  const { info, content } = fieldsOf(item);
   const belowLine = getBottomContent(item);
   const image: string | undefined = content.receipt_image || content.product_image;
   const reason = (field: string): string | undefined => content[`${field}_${isEnglish() ? 'en' : 'tc'}`];

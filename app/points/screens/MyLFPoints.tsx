@@ -40,12 +40,12 @@ export function MyLFPoints() {
   useEffect(() => () => dispatch(createAction('activityLogs/clearLogs')()), []);
 
   // A link can open the achievements above this page. When they close, they clear the records, so load them again.
-  const isForgotten = useStore(
+  const areRecordsCleared = useStore(
     ({ activityLogs, users }) => users.isLogin && historyState(activityLogs) === 'notRequested',
   );
   useEffect(() => {
-    if (isRequested && isForgotten) refetchRecords();
-  }, [isRequested, isForgotten]);
+    if (isRequested && areRecordsCleared) refetchRecords();
+  }, [isRequested, areRecordsCleared]);
 
   const fetchFirst = () => {
     logContentItem('user_click', transactionTypeAnalytic.ALL.name);
