@@ -44,12 +44,12 @@ export const openWallet = () => {
   refreshCoupons();
   return () => {
     openWallets -= 1;
-    if (openWallets === 0) forgetCoupons();
+    if (openWallets === 0) clearCoupons();
   };
 };
 
 /** Clears the coupons, except for those whose page is still open, for example below the wallet. */
-const forgetCoupons = (): void => {
+const clearCoupons = (): void => {
   const { detailDataMap } = readState().myCoupon;
   dispatch(createAction('myCoupon/resetState')());
   for (const { name, params } of navigationRef.getRootState()?.routes ?? []) {
@@ -71,19 +71,19 @@ const confirmUse = (title: string, message: string, onPress: () => void) =>
 
 const requestUse = (couponID: CouponId) => dispatch(createAction('myCoupon/useCoupon')({ couponID, code: null }));
 
-const operatorApp = 'tramexmobile://';
+const railwayApp = 'tramexmobile://';
 
 const checkTramexMobileInstalled = async (couponID: CouponId, code: string): Promise<void> => {
-  const isInstalled = await canOpenUrl(operatorApp).catch(() => undefined);
+  const isInstalled = await canOpenUrl(railwayApp).catch(() => undefined);
   if (isInstalled !== undefined) handleTramexMobileInstalled(couponID, code, isInstalled);
 };
 
-const open = (address: string) => void openUrl(address).catch(() => undefined);
+const openLink = (address: string) => void openUrl(address).catch(() => undefined);
 
 const handleTramexMobileInstalled = (couponID: CouponId, code: string, isInstalled: boolean): void => {
   if (isInstalled) {
     requestUse(couponID);
-    open(`${operatorApp}promotioncode/?code=${encodeURIComponent(code)}`);
+    openLink(`${railwayApp}promotioncode/?code=${encodeURIComponent(code)}`);
     return;
   }
   showAlert({
@@ -93,7 +93,7 @@ const handleTramexMobileInstalled = (couponID: CouponId, code: string, isInstall
       { text: t('coupon.maybeLater'), style: 'cancel' },
       {
         text: t('coupon.goToAppStore'),
-        onPress: () => open(isAndroid ? TRAMEX_MOBILE_GOOGLE_URL : TRAMEX_MOBILE_APPLE_URL),
+        onPress: () => openLink(isAndroid ? TRAMEX_MOBILE_GOOGLE_URL : TRAMEX_MOBILE_APPLE_URL),
       },
     ],
   });
@@ -135,7 +135,7 @@ export const showUseResult = (status: UseCouponStatus, onClose?: () => void): vo
 };
 
 /** Removes these screens from the stack, wherever they are in it. */
-const leave = (...names: RouteName[]) => {
+const closeScreens = (...names: RouteName[]) => {
   const routes = navigationRef.getRootState()?.routes ?? [];
   for (const { name, key } of routes) if ((names as string[]).includes(name)) removeRoute(key);
 };
@@ -144,10 +144,10 @@ const leave = (...names: RouteName[]) => {
 export const openAfterPin = (isCodeImage: boolean, showCode?: () => void): void => {
   if (isCodeImage) {
     showCode?.();
-    leave('UseCoupon');
+    closeScreens('UseCoupon');
     return;
   }
   dispatch(createAction('myCoupon/changeTab')({ index: 2 }));
   navigate('MyResouceModal', { index: 1 });
-  leave('UseCoupon', 'CouponDetail');
+  closeScreens('UseCoupon', 'CouponDetail');
 };

@@ -24,7 +24,7 @@ export const COUPON_FORMAT_CODE_IMAGE = 'COUPON_CODE_IMAGE';
 export const COUPON_FORMAT_TRAMEX_MOBILE_CODE = 'COUPON_TRAMEX_CODE';
 
 export type CouponId = number | string;
-/** Compares the ids as strings, because links pass them like this. */
+/** Compares the ids as strings, because links pass them as strings. */
 export const isSameCoupon = (a?: CouponId | null, b?: CouponId | null): boolean => String(a) === String(b);
 
 type Named = Translatable & { id?: number; name?: string | null };
@@ -78,6 +78,7 @@ export const getCardData = (coupon: ServerCoupon, now: number) => {
     isUsed,
     unavailable,
     displayDate: unavailable ? getCouponEffectiveDate(hongKongTime(start)) : getCouponListExpireDate(today, end),
+    /** Also true if the coupon expires exactly 6 days from today. */
     lessThan6Days: end !== null && getLeftDays(today, end)! <= 6,
     isExpired,
   };
@@ -104,8 +105,8 @@ export const getCouponDetailData = (coupon: ServerCoupon, now: number) => {
   const template: Template = coupon.template ?? {};
   const { brand } = template;
   const texts = translatedOrOriginal(template);
-  const at = translatedOrOriginal(store);
-  const by = translatedOrOriginal(brand);
+  const storeTexts = translatedOrOriginal(store);
+  const brandTexts = translatedOrOriginal(brand);
   return {
     id,
     base: {
@@ -121,13 +122,13 @@ export const getCouponDetailData = (coupon: ServerCoupon, now: number) => {
       isExpired: coupon.is_expired ?? false,
       displayDate: getCouponDetailExpireDate(hongKongTime(now)!, expiryOf(coupon)),
     },
-    store: { shown: !!store, id: at.id, name: at.name, address: at.address },
+    store: { shown: !!store, id: storeTexts.id, name: storeTexts.name, address: storeTexts.address },
     brand: {
       shown: !!brand,
       showTopDash: !!store,
       iconUrl: brand?.icon_url,
-      name: by.name,
-      description: by.description,
+      name: brandTexts.name,
+      description: brandTexts.description,
     },
     instruction: textSection(
       texts.instruction_section_title || t('campaignDetail.howToUse'),

@@ -28,7 +28,8 @@ export function CodeClock({ pattern, style, dateStyle, timeStyle }: CodeClockPro
   );
 }
 
-const followCode = (payload: Record<string, unknown>, show: (codeString: string) => void): (() => void) => {
+/** Shows a new code, and renews it regularly. Returns the cleanup function. */
+const startCode = (payload: Record<string, unknown>, show: (codeString: string) => void): (() => void) => {
   const { codeString, id } = refreshQRCode(payload, (next) => show(next.codeString));
   show(codeString);
   return () => clearInterval(id);
@@ -38,6 +39,6 @@ const followCode = (payload: Record<string, unknown>, show: (codeString: string)
 export function LiveQrCode({ payload, size }: { payload: Record<string, unknown>; size: number }) {
   const content = JSON.stringify(payload);
   const [codeString, setCodeString] = useState('code');
-  useEffect(() => followCode(JSON.parse(content), setCodeString), [content]);
+  useEffect(() => startCode(JSON.parse(content), setCodeString), [content]);
   return <QrCode value={codeString} size={size} />;
 }

@@ -6,15 +6,15 @@ import { isSameCoupon, USE_COUPON_STATUS, type CouponId, type UseCouponStatus } 
 /** Calls `onResult` once with the result of using the coupon, but only on the screen that is on top at that moment. */
 export const useCouponResult = (couponID: CouponId | undefined, onResult: (status: UseCouponStatus) => void): void => {
   const status = useStore((state) => state.myCoupon.useCouponStatus);
-  const isOwn = useStore((state) => isSameCoupon(state.myCoupon.lastUse?.couponID, couponID));
-  const isShown = useIsScreenFocused();
+  const isForThisCoupon = useStore((state) => isSameCoupon(state.myCoupon.lastUse?.couponID, couponID));
+  const isOnTop = useIsScreenFocused();
   const handleResult = useEffectEvent(onResult);
   useEffect(() => {
     const { TYPING } = USE_COUPON_STATUS;
-    if (status === TYPING || !isOwn || !isShown) return;
+    if (status === TYPING || !isForThisCoupon || !isOnTop) return;
     dispatch(createAction('myCoupon/updateUseCouponStatus')({ status: TYPING }));
     handleResult(status);
-  }, [status, isOwn, isShown]);
+  }, [status, isForThisCoupon, isOnTop]);
 };
 
 /** Whether the request to use this coupon is in flight. */

@@ -96,9 +96,9 @@ test('a coupon’s id cannot change the path of a request', async () => {
   const { dispatch, sent } = await openWallet([], []);
   sent.length = 0;
   dispatch(createAction('myCoupon/useCoupon')({ couponID: '../campaigns/1', code: null }));
-  dispatch(createAction('myCoupon/prepareDetailData')({ couponID: 'a/b?c' }));
+  dispatch(createAction('myCoupon/prepareDetailData')({ couponID: '../campaigns/1' }));
   await wait();
-  expect(sent.map(({ url }) => url)).toEqual([expect.stringContaining('/customers/m1/coupons/a/b?c')]);
+  expect(sent).toEqual([]);
 });
 
 const now = Date.parse('2030-06-10T12:00:00+08:00');

@@ -36,6 +36,7 @@ declare module '@/core/store' {
     myCoupon: MyCouponState;
   }
   interface Actions {
+    /** `forReward` loads the list that no tab shows, see `getMyCoupon`. */
     'myCoupon/refreshMyCoupon': { forReward?: boolean } | undefined;
     'myCoupon/loadMoreCoupon': undefined;
     'myCoupon/changeTab': { index: number };
@@ -65,11 +66,11 @@ const processCouponList = (coupons: ServerCoupon[]): CouponEntry[] =>
 const couponsOf = (
   tab: number,
   uid: string | null | undefined,
-  query = tab,
+  listIndex = tab,
 ): PagedList<CouponEntry, ServerCoupon[]> => ({
   pageName: 'MyCoupon',
   select: ({ myCoupon: { coupons: rows, nextLink } }) => ({ rows, nextLink }),
-  fetchPage: (pageLink) => getMyCoupon(query, uid, pageLink),
+  fetchPage: (pageLink) => getMyCoupon(listIndex, uid, pageLink),
   parse: processCouponList,
   getId: ({ original }) => original.id,
   *save(coupons, nextLink) {
@@ -89,7 +90,7 @@ function* withFooter(work: SagaGenerator<void>): SagaGenerator<void> {
   yield* setFinished(true);
 }
 
-const isKnown = (record?: CouponDetail): record is CouponDetailData => !!record && !record.error;
+const hasLoaded = (record?: CouponDetail): record is CouponDetailData => !!record && !record.error;
 
 /** A used coupon stays used, even if an older response arrives later. */
 const withUsedAt = (record: CouponDetailData, usedAt?: string | null): CouponDetailData =>
@@ -118,7 +119,7 @@ export const myCoupon = defineModel('myCoupon', {
     updateUseCouponStatus: (slice, { payload }) => ({ ...slice, useCouponStatus: payload.status }),
     addDetailData: (slice, { payload: { couponID, data } }) => {
       const existing = slice.detailDataMap[couponID];
-      const record = isKnown(existing) && isKnown(data) ? withUsedAt(data, existing.base.usedAt) : data;
+      const record = hasLoaded(existing) && hasLoaded(data) ? withUsedAt(data, existing.base.usedAt) : data;
       return { ...slice, detailDataMap: { ...slice.detailDataMap, [couponID]: record } };
     },
   },
@@ -185,7 +186,7 @@ export const myCoupon = defineModel('myCoupon', {
         },
       );
       const existing = yield* select((root) => root.myCoupon.detailDataMap[couponID]);
-      if (status === SUCCESS && isKnown(existing)) {
+      if (status === SUCCESS && hasLoaded(existing)) {
         const data = withUsedAt(existing, new Date().toISOString());
         yield* put(createAction('myCoupon/addDetailData')({ couponID, data }));
       }

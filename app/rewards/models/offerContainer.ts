@@ -50,7 +50,7 @@ const tabsOf = (categories: CampaignCategory[]): Tab[] => {
   return [...tabs, latest].sort((a, b) => a.display_priority - b.display_priority);
 };
 
-const showTabs = createAction('offerContainer/updateState');
+const updateState = createAction('offerContainer/updateState');
 
 export const offerContainer = defineModel('offerContainer', {
   state: { tabConfigList: [], rawConfigApiData: [], netWorkWithDataState: NetWorkAndDataState.netWorkWithData },
@@ -66,7 +66,7 @@ export const offerContainer = defineModel('offerContainer', {
   effects: {
     *getOfferTabConfig({ prefetch }, { call, put, select }) {
       // Replaces the error page with the loading indicator when the member tries again.
-      if (!prefetch) yield* put(showTabs({ netWorkWithDataState: NetWorkAndDataState.netWorkWithData }));
+      if (!prefetch) yield* put(updateState({ netWorkWithDataState: NetWorkAndDataState.netWorkWithData }));
       const response = prefetch ? undefined : yield* call(getOfferCategories);
       const categories: CampaignCategory[] | undefined = prefetch ?? (isSuccess(response) ? response.data : undefined);
       // If the request fails, keep the existing tabs.

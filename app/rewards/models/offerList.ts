@@ -39,16 +39,16 @@ export const offerList = defineModel('offerList', {
     ...tabListEffects('offerList', fetchOffers),
 
     /**
-     * Loads all pages that a tab shows again, and replaces them at once. The list does not get shorter, so the member
-     * keeps their scroll position. Does nothing for a tab that has not been opened yet.
+     * Reloads all pages that a tab has already loaded, and replaces them at once. The list does not get shorter, so the
+     * member keeps their scroll position. Does nothing for a tab that has not been opened yet.
      */
     reloadShownOffers: latest(
       function* ({ payload: tab }, { call, put, select }) {
         const { storeDataKey } = tab;
         const categoryId = storeDataKey === latestTab.storeDataKey ? undefined : tab.categoryId;
         const selectOffers = (state: RootState) => state.offerList.offerDataMap[storeDataKey];
-        const shown = yield* select(selectOffers);
-        if (!shown) return;
+        const oldOffers = yield* select(selectOffers);
+        if (!oldOffers) return;
         let offers: CampaignCardData[] = [];
         let nextLink = '';
         do {
@@ -56,8 +56,8 @@ export const offerList = defineModel('offerList', {
           if (!isSuccess(response)) return;
           offers = appendPage(offers, assembleCampaign(response.data), ({ campaignId }) => campaignId);
           nextLink = getNextPageLink(response);
-        } while (nextLink && offers.length < shown.length);
-        if ((yield* select(selectOffers)) !== shown) {
+        } while (nextLink && offers.length < oldOffers.length);
+        if ((yield* select(selectOffers)) !== oldOffers) {
           // The member has loaded another page or refreshed the list in the meantime, so start again.
           yield* put(createAction('offerList/reloadShownOffers')(tab));
           return;

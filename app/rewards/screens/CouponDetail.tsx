@@ -12,7 +12,7 @@ import { useBrightScreen } from '@/rewards/components/useBrightScreen';
 import { useCouponResult, useIsBeingUsed } from '@/rewards/components/useCouponResult';
 import { handleCouponPress, showUseResult } from '@/rewards/flows';
 
-/** The page of one of the member's coupons. Its data is requested by whatever opens the page. */
+/** The page of one of the member's coupons. The code that opens the page also requests its data. */
 export function CouponDetail({ route: { params } }: ScreenProps<'CouponDetail'>) {
   const { couponID, isExpiredOrUsed = false } = params;
   const coupon = useStore((state) => state.myCoupon.detailDataMap[couponID]);

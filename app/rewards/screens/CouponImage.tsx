@@ -50,13 +50,13 @@ export function CouponImage({ route: { params } }: ScreenProps<'CouponImage'>) {
         bottomSheetRef={sheet}
         snapPoints={[1, deviceHeight - 40]}
         initialSnapIndex={1}
-        // -1 is not the index of a snap point, so `onSettle` is called for both of them.
+        // `onSettle` is not called for the snap point given here. -1 is neither of the two, so it is called for both.
         modalPosition={-1}
         onSettle={handleSnap}
         renderHandle={renderHandle}
         data={[usedImage ?? '']}
         renderItem={({ item }) =>
-          item ? <CodeImageView key={item} item={item} /> : <AwaitedRecord couponID={couponID} />
+          item ? <CodeImageView key={item} item={item} /> : <MissingImage couponID={couponID} />
         }
       />
     </View>
@@ -79,7 +79,7 @@ function RenderHandle({ onPress }: { onPress: () => void }) {
 }
 
 /** Shown while the coupon's record has no image. Loads the record again, and then offers a retry. */
-function AwaitedRecord({ couponID }: { couponID: CouponId }) {
+function MissingImage({ couponID }: { couponID: CouponId }) {
   const [isLoading, setIsLoading] = useState(true);
   useEffect(() => {
     if (isLoading)

@@ -17,14 +17,14 @@ import { openWallet } from '@/rewards/flows';
 export function MyResouceModal({ route: { params } }: ScreenProps<'MyResouceModal'>) {
   const t = useText();
   const [page, setPage] = useState<number>(params?.index ?? 0);
-  const [followed, setFollowed] = useState(params);
+  const [handledParams, setHandledParams] = useState(params);
   // A link can select the other tab while the wallet is open.
-  if (params !== followed) {
-    setFollowed(params);
+  if (params !== handledParams) {
+    setHandledParams(params);
     setPage(params?.index ?? 0);
   }
 
-  // Not in the coupons' tab itself, because `TabView` may remount it.
+  // This page loads the coupons, not `MyCoupon`, because `TabView` may remount that tab.
   const [hasSeenCoupons, setHasSeenCoupons] = useState(false);
   if (page === 1 && !hasSeenCoupons) setHasSeenCoupons(true);
   useEffect(() => (hasSeenCoupons ? openWallet() : undefined), [hasSeenCoupons]);

@@ -82,9 +82,9 @@ function Offers() {
 
 const skeleton = (
   <View pointerEvents="none" style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
-    {[0, 1, 2, 3, 4, 5].map((place) => (
+    {[0, 1, 2, 3, 4, 5].map((index) => (
       <CampaignCardLoading
-        key={place}
+        key={index}
         containerStyle={[smallCardSize, { marginTop: 0, marginBottom: theme.spacing[20] }]}
         imageContainerStyle={smallPictureSize}
       />
