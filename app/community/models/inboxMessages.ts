@@ -26,7 +26,7 @@ type InboxMessagesState = {
   /** The address of the next page: empty at the end, null until the first page has loaded. */
   pageLink: string | null;
   isAllMessageRead: boolean;
-  /** Messages read on this phone: the id of each, by its `readKeyOf`. They count as read whatever the server says. */
+  /** The ids of the messages read on this phone, by `readKeyOf`. These count as read whatever the server says. */
   messageListReaded: Record<string, MessageId>;
   editMode: boolean;
   selectedMessageList: InboxMessage[];

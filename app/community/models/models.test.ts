@@ -40,7 +40,7 @@ test('a refresh drops a late page of the old news, and a failed refresh keeps th
     return news.length ? { status: 200, data, headers } : undefined;
   });
   const { state, dispatch } = startTestApp({ users: member, community: { communityDetail: { id: 11 } } });
-  const shown = () => state().newsFeedModel.newsFeedList.map(({ id }) => id);
+  const newsIds = () => state().newsFeedModel.newsFeedList.map(({ id }) => id);
   const refresh = async () => {
     dispatch(createAction('newsFeedModel/getNewsFeedList')());
     await wait(5);
@@ -50,12 +50,12 @@ test('a refresh drops a late page of the old news, and a failed refresh keeps th
   news = [{ id: 3 }, ...news];
   await refresh();
   await wait(30);
-  expect([shown(), state().newsFeedModel.loadingMore]).toEqual([[3], false]);
+  expect([newsIds(), state().newsFeedModel.loadingMore]).toEqual([[3], false]);
   dispatch(createAction('newsFeedModel/getNewsFeedListMore')());
   await wait(30);
   news = [];
   await refresh();
-  expect([shown(), state().newsFeedModel]).toEqual([[3, 2], expect.objectContaining({ loading: false })]);
+  expect([newsIds(), state().newsFeedModel]).toEqual([[3, 2], expect.objectContaining({ loading: false })]);
 });
 
 test('a late "no community" response does not replace the community that a code has found', async () => {

@@ -32,9 +32,9 @@ test.each([
   ['a member who has not chosen a hall yet', 11, null, [true, undefined, '---']],
   ['a member who has chosen "Not applicable"', 11, 'Not applicable', [true, 'Not applicable', '---']],
   ['a community without halls', 99, 'Hall 3', [false, undefined, '---']],
-])('the hall is read correctly for %s', (_, id, community_hall, shown) => {
+])('the hall is read correctly for %s', (_, id, community_hall, expected) => {
   const { showHall, communityHall, displayCommunityHall } = parseCommunity({ id, community_hall });
-  expect([showHall, communityHall, displayCommunityHall]).toEqual(shown);
+  expect([showHall, communityHall, displayCommunityHall]).toEqual(expected);
 });
 
 test('the totals of a community are numbers, even if the server sends them as texts', () => {

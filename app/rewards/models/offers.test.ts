@@ -50,16 +50,16 @@ test('new categories reload all pages of an opened tab, so that the member keeps
       createAction('offerList/offerListRefreshWithAssemble')({ storeDataKey: 'Activities', offers, nextLink: '' }),
     );
   };
-  const shown = () => state().offerList.offerDataMap.Activities!.map(({ campaignId }) => campaignId);
+  const offerIds = () => state().offerList.offerDataMap.Activities!.map(({ campaignId }) => campaignId);
   show(5, 1, 2);
   dispatch(createAction('offerContainer/getOfferTabConfig')(undefined, categories));
   await wait();
   expect(sent.map(({ url }) => url.split('?')[0])).toEqual(['/campaign_categories/3/campaigns', '/page2']);
-  expect([shown(), state().offerList.offerLinkMap.Activities]).toEqual([[1, 2, 3], '/page3']);
+  expect([offerIds(), state().offerList.offerLinkMap.Activities]).toEqual([[1, 2, 3], '/page3']);
 
   // The member loads another page in the meantime.
   dispatch(createAction('offerContainer/getOfferTabConfig')(undefined, categories));
   show(5, 1, 2, 6);
   await wait();
-  expect(shown()).toEqual([1, 2, 3, 4]);
+  expect(offerIds()).toEqual([1, 2, 3, 4]);
 });
