@@ -16,21 +16,22 @@ type CommonRecycledPickerProps = {
 /** Shows the selected material. A tap opens a wheel picker with all materials. */
 export function CommonRecycledPicker({ items, selected, onValueChange }: CommonRecycledPickerProps) {
   const t = useText();
-  const chosen = items.findIndex(({ value }) => value === selected);
-  const [wheel, setWheel] = useState<number>();
-  const close = () => setWheel(undefined);
+  const selectedIndex = items.findIndex(({ value }) => value === selected);
+  /** The index of the material in the middle of the open wheel. Undefined while the wheel is closed. */
+  const [wheelIndex, setWheelIndex] = useState<number>();
+  const close = () => setWheelIndex(undefined);
   const done = () => {
     close();
-    if (wheel !== undefined && wheel !== chosen) onValueChange(items[wheel].value);
+    if (wheelIndex !== undefined && wheelIndex !== selectedIndex) onValueChange(items[wheelIndex].value);
   };
-  const label = items[chosen]?.label ?? '';
+  const label = items[selectedIndex]?.label ?? '';
   return (
     <>
       <TouchableOpacity
         accessibilityRole="button"
         activeOpacity={0.8}
         disabled={!items.length}
-        onPress={() => setWheel(chosen)}
+        onPress={() => setWheelIndex(selectedIndex)}
         style={styles.field}
       >
         <BaseText numberOfLines={1} style={[styles.label, label.length > 30 && styles.longLabel]}>
@@ -39,15 +40,15 @@ export function CommonRecycledPicker({ items, selected, onValueChange }: CommonR
         <Image source={require('@assets/images/arrow_next.png')} style={styles.arrow} />
       </TouchableOpacity>
       <PickerSheet
-        visible={wheel !== undefined}
+        visible={wheelIndex !== undefined}
         title={t('discover.discover_common_recycle_material')}
         onCancel={close}
         onDone={done}
       >
         <WheelPicker
           items={items.map((item) => item.label ?? '')}
-          selected={chosen}
-          onChange={setWheel}
+          selected={selectedIndex}
+          onChange={setWheelIndex}
           label={t('discover.discover_common_recycle_material')}
         />
       </PickerSheet>

@@ -30,7 +30,7 @@ export function DiscoverBrands() {
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.strip}
       >
-        {!brands.length && [0, 1, 2, 3, 4].map((place) => <BrandCardLoading key={place} />)}
+        {!brands.length && [0, 1, 2, 3, 4].map((index) => <BrandCardLoading key={index} />)}
         {brands.slice(0, shownCount).map(({ id, name, image }) => (
           <BrandTile key={id} id={id} name={name} image={image} size={size} frameStyle={styles.frame} />
         ))}

@@ -22,17 +22,17 @@ const frame = { frame: { x: 0, y: 0, width: 375, height: 667 }, insets: { top: 0
 const home = { latitude: 22.28, longitude: 114.15 };
 const elsewhere = { latitude: 22.4, longitude: 114.2 };
 
-const open = async () => {
+const openMap = async () => {
   fakeServer(() => ({ status: 200, data: [] }));
-  const test = startTestApp();
-  const Map = test.app.start(() => (
+  const testApp = startTestApp();
+  const Map = testApp.app.start(() => (
     <SafeAreaProvider initialMetrics={frame}>
       <DiscoverMap sheetPosition={makeMutable(0)} />
     </SafeAreaProvider>
   ));
   await render(<Map />);
   await act(() => wait(5));
-  return test;
+  return testApp;
 };
 
 test.each([
@@ -46,7 +46,7 @@ test.each([
 ])('a position that arrives late %s', async (_, search, centre) => {
   jest.spyOn(location, 'findPosition').mockResolvedValue({ missing: 'notFound' });
   const watch = jest.spyOn(position, 'watchPosition').mockReturnValue(() => undefined);
-  const { state } = await open();
+  const { state } = await openMap();
   expect(state().discover.searched?.centre).toBe(location.defaultLocation);
   await act(async () => search());
   await act(async () => watch.mock.lastCall![0]({ coords: home, timestamp: 1 }));
@@ -56,12 +56,12 @@ test.each([
 test('"Search this area" shows after the member has moved the map, but not where the map opens', async () => {
   jest.spyOn(location, 'findPosition').mockResolvedValue({ position: { coords: home, timestamp: 1 } });
   jest.spyOn(position, 'watchPosition').mockReturnValue(() => undefined);
-  await open();
-  const isOffered = async (centre: typeof home) => {
+  await openMap();
+  const offersSearchAt = async (centre: typeof home) => {
     await act(async () => mockMap.onSettle(centre));
     return !!screen.queryByText('Search this area');
   };
-  expect([await isOffered(mockMap.centre), await isOffered(home), await isOffered(elsewhere)]).toEqual([
+  expect([await offersSearchAt(mockMap.centre), await offersSearchAt(home), await offersSearchAt(elsewhere)]).toEqual([
     false,
     false,
     true,

@@ -19,8 +19,8 @@ type DiscoverMapProps = {
   sheetPosition: SharedValue<number>;
 };
 
-/** A tolerance, because a sheet at rest is not exactly at 0. */
-const restingAt = 0.01;
+/** Below this position the sheet counts as collapsed, because it does not stop exactly at 0. */
+const collapsedBelow = 0.01;
 const [cityZoom, memberZoom, flightMs] = [10, 16, 300];
 
 const styleAddress = () => {
@@ -37,45 +37,45 @@ export function DiscoverMap({ sheetPosition }: DiscoverMapProps) {
   const stores = useStore((state) => state.discover.filterMapStores);
   const searched = useStore((state) => state.discover.searched);
   const map = useRef<MapHandle>(null);
-  const [picked, setPicked] = useState<StoreItem>();
-  // A new search replaces all stores, which also ends the selection.
-  const chosen = picked && stores.includes(picked) ? picked : undefined;
+  const [lastSelected, setLastSelected] = useState<StoreItem>();
+  // A new search replaces all stores. The selection then ends, because the list no longer contains the store.
+  const selected = lastSelected && stores.includes(lastSelected) ? lastSelected : undefined;
   /** The card can be closed while its store stays selected. */
   const [isCardOpen, setCardOpen] = useState(false);
-  const card = isCardOpen ? chosen : undefined;
-  /** The search from whose area the member has moved the map away. */
-  const [leftSearch, setLeftSearch] = useState<typeof searched>();
-  const isElsewhere = !!searched && leftSearch === searched;
+  const card = isCardOpen ? selected : undefined;
+  /** The search after which the member has moved the map to another area. */
+  const [searchBeforeMove, setSearchBeforeMove] = useState<typeof searched>();
+  const hasLeftArea = !!searched && searchBeforeMove === searched;
 
-  const choose = (store?: StoreItem) => {
-    setPicked(store);
+  const select = (store?: StoreItem) => {
+    setLastSelected(store);
     setCardOpen(!!store);
   };
-  const show = (place: Centre) => map.current?.moveTo(place, memberZoom, flightMs);
-  const { member, locate } = useMemberPosition((centre, isMember) => {
+  const flyTo = (place: Centre) => map.current?.moveTo(place, memberZoom, flightMs);
+  const { member, locate } = useMemberPosition((centre, isMemberPosition) => {
     // If the position arrives late, keep stores that the member has searched for, and do not move their map back.
-    const isAwaited = !searched || searched.isGuess;
-    if (isMember && (isAwaited || !leftSearch)) show(centre);
-    if (isAwaited) searchAround(centre);
+    const needsSearch = !searched || searched.isGuess;
+    if (isMemberPosition && (needsSearch || !searchBeforeMove)) flyTo(centre);
+    if (needsSearch) searchAround(centre);
   });
   const goToMember = async () => {
-    choose(undefined);
+    select(undefined);
     const place = member ?? (await locate());
-    if (place) show(place);
+    if (place) flyTo(place);
   };
   const searchHere = () => map.current?.readCentre().then(searchAround, () => undefined);
 
-  const clearChoice = () => choose(undefined);
+  const clearSelection = () => select(undefined);
   useAnimatedReaction(
-    () => sheetPosition.get() > restingAt,
+    () => sheetPosition.get() > collapsedBelow,
     (isCovered, wasCovered) => {
-      if (isCovered && !wasCovered) scheduleOnRN(clearChoice);
+      if (isCovered && !wasCovered) scheduleOnRN(clearSelection);
     },
   );
 
   const memberData = useMemo(() => memberPoint(member), [member]);
   const storeData = useMemo(() => storePoints(stores), [stores]);
-  const layers = useMemo(() => pinLayers(chosen?.id), [chosen]);
+  const layers = useMemo(() => pinLayers(selected?.id), [selected]);
   return (
     <View style={StyleSheet.absoluteFill}>
       <MapView
@@ -93,22 +93,22 @@ export function DiscoverMap({ sheetPosition }: DiscoverMapProps) {
             layers,
             onPress: ({ properties }) => {
               const store = stores.find(({ id }) => id === properties?.id);
-              choose(store?.id === chosen?.id ? undefined : store);
+              select(store?.id === selected?.id ? undefined : store);
             },
           },
         ]}
         onMove={() => setCardOpen(false)}
         onSettle={(centre) => {
           // On a phone, the map may report late where it has opened. That is not a move by the member.
-          const isKnown = [defaultLocation, searched?.centre].some((place) => place && isSamePlace(centre, place));
-          if (!isKnown) setLeftSearch(searched);
+          const isUnmoved = [defaultLocation, searched?.centre].some((place) => place && isSamePlace(centre, place));
+          if (!isUnmoved) setSearchBeforeMove(searched);
         }}
       />
       <MapControls
         sheetPosition={sheetPosition}
         isRaised={!!card}
         onLocate={goToMember}
-        onSearch={isElsewhere && !card ? searchHere : undefined}
+        onSearch={hasLeftArea && !card ? searchHere : undefined}
       />
       <MapStoreCard store={card} onClose={() => setCardOpen(false)} />
     </View>

@@ -27,24 +27,24 @@ export function FilterSections({ filterType, selection, onPress }: FilterSection
   const isLoading = useStore((state) => state.stores.isCatalogueLoading);
   const areCategoriesMissing = useStore((state) => !state.stores.storeCategories.length);
   const itemsOf = useItems();
-  const offered = sections[filterType].map((section) => ({ ...section, items: itemsOf(section) }));
-  const isEmpty = ({ items }: (typeof offered)[number]) => !items.length;
+  const offeredSections = sections[filterType].map((section) => ({ ...section, items: itemsOf(section) }));
+  const isEmpty = ({ items }: (typeof offeredSections)[number]) => !items.length;
   useEffect(() => loadCatalogue(), []);
-  useOnReconnect(offered.some(isEmpty), loadCatalogue);
-  if (!isLoading && offered.every(isEmpty)) return <TramexNoNetworkPage onPress={loadCatalogue} />;
-  // Show the sections from the top down, as they load. Otherwise a late one would push down those below it. A section
-  // may also be empty because the server does not have its category: do not wait for that one.
-  const isMissing = (section: (typeof offered)[number]) =>
+  useOnReconnect(offeredSections.some(isEmpty), loadCatalogue);
+  if (!isLoading && offeredSections.every(isEmpty)) return <TramexNoNetworkPage onPress={loadCatalogue} />;
+  // While the catalogue loads, show only the sections above the first missing one, which would push down those below
+  // it. A section may also be empty because the server does not have its category: do not wait for such a section.
+  const isMissing = (section: (typeof offeredSections)[number]) =>
     section.choice === 'subCategory' ? areCategoriesMissing : isEmpty(section);
-  const firstMissing = isLoading ? offered.findIndex(isMissing) : -1;
-  const loaded = firstMissing < 0 ? offered : offered.slice(0, firstMissing);
-  const parts = loaded.map(({ title, choice, look, items }, index) => (
-    <View key={title} style={[styles.section, index > 0 && styles.line]}>
+  const firstMissing = isLoading ? offeredSections.findIndex(isMissing) : -1;
+  const loaded = firstMissing < 0 ? offeredSections : offeredSections.slice(0, firstMissing);
+  const loadedSections = loaded.map(({ title, choice, look, items }, sectionIndex) => (
+    <View key={title} style={[styles.section, sectionIndex > 0 && styles.line]}>
       <BaseText role="heading" style={styles.title}>
         {t(title)}
       </BaseText>
       <View style={[styles.items, look === 'joined' && styles.joined]}>
-        {items.map((item, place) => (
+        {items.map((item, index) => (
           <FilterChip
             key={item.id}
             name={item.name}
@@ -55,8 +55,8 @@ export function FilterSections({ filterType, selection, onPress }: FilterSection
               look === 'pictures' && styles.box,
               look === 'joined' && [
                 styles.part,
-                place === 0 && styles.first,
-                place === items.length - 1 && styles.last,
+                index === 0 && styles.first,
+                index === items.length - 1 && styles.last,
               ],
             ]}
           />
@@ -66,7 +66,7 @@ export function FilterSections({ filterType, selection, onPress }: FilterSection
   ));
   return (
     <>
-      {parts}
+      {loadedSections}
       {firstMissing >= 0 && <ActivityIndicator color={theme.primaryIconColor} style={styles.loading} />}
     </>
   );

@@ -53,7 +53,7 @@ function SingleBrand({ brand: { id, name, image } }: { brand: GuideBrand }) {
   );
 }
 
-/** A button to the campaign that lists all partners. Without a build key for the campaign there is no button. */
+/** A button to the campaign that lists all partners. No button shows if the build does not configure the campaign. */
 export function BrandSeeDetailButton(props: { campaignId?: number; backgroundColor?: string }) {
   const { campaignId, backgroundColor } = props;
   return (

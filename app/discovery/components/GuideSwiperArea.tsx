@@ -97,9 +97,9 @@ function RecyclableItems({ ids }: { ids: readonly number[] }) {
 /** The partners of a receipt guide, with a tab for each of `PARTNER_TYPE`. */
 function Partners({ type, partnerTitle, backgroundColor, entry }: GuideTab & { entry?: GuideEntry }) {
   const t = useText();
-  const [chosen, setChosen] = useState(PARTNER_TYPE[0]);
+  const [selected, setSelected] = useState(PARTNER_TYPE[0]);
   const pager = useRef<ComponentRef<typeof ScrollView>>(null);
-  useEffect(() => pager.current?.scrollTo({ x: chosen.id && brandStripWidth }), [chosen]);
+  useEffect(() => pager.current?.scrollTo({ x: selected.id * brandStripWidth }), [selected]);
   return (
     <View style={styles.card}>
       <BaseText style={styles.cardTitle}>{partnerTitle && t(partnerTitle)}</BaseText>
@@ -108,8 +108,8 @@ function Partners({ type, partnerTitle, backgroundColor, entry }: GuideTab & { e
           <TabLabel
             key={partner.type}
             text={t(partner.name)}
-            isSelected={partner === chosen}
-            onPress={() => setChosen(partner)}
+            isSelected={partner === selected}
+            onPress={() => setSelected(partner)}
           />
         ))}
       </View>
@@ -123,14 +123,14 @@ function Partners({ type, partnerTitle, backgroundColor, entry }: GuideTab & { e
         <BrandArea type={type} list={entry?.receiptPartner} />
         <BrandArea type={type} list={entry?.oclPartner} />
       </ScrollView>
-      <BrandSeeDetailButton campaignId={PARTNER_CAMPAIGN[type][chosen.type]} backgroundColor={backgroundColor} />
+      <BrandSeeDetailButton campaignId={PARTNER_CAMPAIGN[type][selected.type]} backgroundColor={backgroundColor} />
     </View>
   );
 }
 
 function Instruction({ title, image: { uri, width, height } }: { title?: string; image: GuideImage }) {
   const [ownRatio, setOwnRatio] = useState<number>();
-  const ratio = width && height ? width / height : (ownRatio ?? usualRatio);
+  const ratio = width && height ? width / height : (ownRatio ?? defaultRatio);
   return (
     <>
       {!!title && <MarkedTitle text={title} style={styles.instructionTitle} />}
@@ -146,8 +146,8 @@ function Instruction({ title, image: { uri, width, height } }: { title?: string;
   );
 }
 
-/** The aspect ratio of a picture until its size is known. */
-const usualRatio = 16 / 9;
+/** The aspect ratio of a picture while its size is unknown. */
+const defaultRatio = 16 / 9;
 
 const corner = scaleSize(12);
 const tileSize = scaleSize(90);

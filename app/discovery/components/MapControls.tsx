@@ -28,12 +28,13 @@ export function MapControls({ sheetPosition, isRaised, onLocate, onSearch }: Map
   const t = useText();
   const raised = useDerivedValue(() => withTiming(isRaised ? 1 : 0));
   const collapsedHeight = useCollapsedHeight();
-  const slideWithSheet = (low: number, high: number) => () => {
+  /** `raisedDistance` leaves space for a store's card between the sheet and the button. */
+  const slideWithSheet = (distance: number, raisedDistance: number) => () => {
     'worklet';
     const sheet = interpolate(sheetPosition.get(), [0, 1], [collapsedHeight, deviceHeight], Extrapolation.CLAMP);
     return {
       opacity: interpolate(sheetPosition.get(), [0.5, 0.7], [1, 0], Extrapolation.CLAMP),
-      transform: [{ translateY: -sheet - interpolate(raised.get(), [0, 1], [low, high]) }],
+      transform: [{ translateY: -sheet - interpolate(raised.get(), [0, 1], [distance, raisedDistance]) }],
     };
   };
   const locateStyle = useAnimatedStyle(slideWithSheet(scaleSize(20), scaleSize(142)));

@@ -11,7 +11,8 @@ import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
 
-const hiddenBelow = scaleSize(180);
+/** How far the card slides in from below. */
+const slideDistance = scaleSize(180);
 
 type MapStoreCardProps = { store?: StoreItem; onClose: () => void };
 
@@ -20,25 +21,25 @@ export function MapStoreCard({ store, onClose }: MapStoreCardProps) {
   const t = useText();
   const filterType = useStore((state) => state.discover.filterType);
   // Keeps the last store visible while the card slides out.
-  const [last, setLast] = useState(store);
-  if (store && store !== last) setLast(store);
+  const [lastStore, setLastStore] = useState(store);
+  if (store && store !== lastStore) setLastStore(store);
   const isShown = !!store;
   const bottom = useCollapsedHeight() + scaleSize(13);
   const shown = useDerivedValue(() => withTiming(isShown ? 1 : 0));
   const slideStyle = useAnimatedStyle(() => ({
     opacity: shown.get(),
-    transform: [{ translateY: interpolate(shown.get(), [0, 1], [hiddenBelow, 0]) }],
+    transform: [{ translateY: interpolate(shown.get(), [0, 1], [slideDistance, 0]) }],
   }));
-  if (!last) return null;
+  if (!lastStore) return null;
   return (
     <Animated.View pointerEvents={isShown ? 'auto' : 'none'} style={[styles.place, { bottom }, slideStyle]}>
       <TouchableOpacity
         accessibilityRole="button"
         activeOpacity={0.8}
-        onPress={() => push('DiscoverStoreDetailV2', { store: last })}
+        onPress={() => push('DiscoverStoreDetailV2', { store: lastStore })}
         style={styles.card}
       >
-        <StoreSummary store={last} filterType={filterType} />
+        <StoreSummary store={lastStore} filterType={filterType} />
       </TouchableOpacity>
       <TouchableImage
         imageResource={require('@assets/images/discoveryMap/btnClose2.png')}

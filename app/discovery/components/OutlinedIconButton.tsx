@@ -7,7 +7,7 @@ import type { TextKey } from '@/localisation/i18n';
 
 type OutlinedIconButtonProps = { text: TextKey; image: number; onPress: () => void; style?: StyleProp<ViewStyle> };
 
-/** A button that leads on from a store's or partner's page: to directions, a website or a list of stores. */
+/** A button on a store's or partner's page. It opens directions, a website or a list of stores. */
 export const OutlinedIconButton = ({ style, ...props }: OutlinedIconButtonProps) => (
   <CustomButton
     {...props}

@@ -25,22 +25,22 @@ type ResultStoresProps = {
   sheet: RefObject<BottomSheet | null>;
   /** The position of the sheet: 0 when it is collapsed, 1 when it covers the map. */
   position: SharedValue<number>;
-  /** The index of the snap point at which the sheet rests. */
-  place: number;
-  onSettle: (place: number) => void;
+  /** The snap point at which the sheet has stopped: 0 when it is collapsed, 1 when it covers the map. */
+  snapIndex: number;
+  onSettle: (snapIndex: number) => void;
 };
 
 /** The height of the collapsed sheet, including the bottom safe area. */
 export const useCollapsedHeight = (): number => scaleSize(67) + useSafeAreaInsets().bottom;
 
 /** The list of stores that the search has found, in a sheet over the map. */
-export function ResultStores({ sheet, position, place, onSettle }: ResultStoresProps) {
+export function ResultStores({ sheet, position, snapIndex, onSettle }: ResultStoresProps) {
   const stores = useStore((state) => state.discover.filterMapStores);
   const isLoading = useStore((state) => state.discover.activityNewLoading);
   const hasFailed = useStore(hasSearchFailed);
   const hasMore = useStore((state) => !!state.discover.nextPageLink);
   const filterType = useStore((state) => state.discover.filterType);
-  // The last request for the next page may have failed with the connection.
+  // The last request for the next page may have failed because the connection was lost.
   useOnReconnect(hasMore, loadMore);
   const renderHandle = useCallback(() => <Handle position={position} />, [position]);
   return (
@@ -48,7 +48,7 @@ export function ResultStores({ sheet, position, place, onSettle }: ResultStoresP
       bottomSheetRef={sheet}
       snapPoints={[useCollapsedHeight(), deviceHeight]}
       animationPosition={position}
-      modalPosition={place}
+      modalPosition={snapIndex}
       onSettle={onSettle}
       renderHandle={renderHandle}
       extraContainerStyle={styles.list}

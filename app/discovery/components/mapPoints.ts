@@ -41,18 +41,18 @@ const pin = (id: keyof typeof pinPictures, filter: unknown[]): MapPoints['layers
  * Where pins overlap, the map draws only the one from the topmost layer. So a partner's own pin replaces the plain one,
  * and the selected store's pin replaces both.
  */
-export const pinLayers = (chosenId = 0): MapPoints['layers'] => {
-  const isOther = ['!=', ['get', 'id'], chosenId];
+export const pinLayers = (selectedId = 0): MapPoints['layers'] => {
+  const isNotSelected = ['!=', ['get', 'id'], selectedId];
   return [
-    pin('RecyclePin0', isOther),
+    pin('RecyclePin0', isNotSelected),
     ...partners.map((brandId, index) =>
       pin(`RecyclePin${index + 1}` as keyof typeof pinPictures, [
         'all',
-        isOther,
+        isNotSelected,
         ['==', ['get', 'brandId'], brandId ?? 0],
       ]),
     ),
-    pin('ResultFocusPin', ['==', ['get', 'id'], chosenId]),
+    pin('ResultFocusPin', ['==', ['get', 'id'], selectedId]),
   ];
 };
 

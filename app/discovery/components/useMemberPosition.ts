@@ -21,11 +21,11 @@ const setGranted = (locationPermissionGrant: boolean) =>
  * Finds the member's position when the screen opens, and follows it from then on. `onFound` receives the position, or
  * the city's centre if there is none. In that case it is called again as soon as the phone has a position.
  */
-export const useMemberPosition = (onFound: (centre: Centre, isMember: boolean) => void) => {
+export const useMemberPosition = (onFound: (centre: Centre, isMemberPosition: boolean) => void) => {
   const [member, setMember] = useState<Centre>();
   const [isAllowed, setAllowed] = useState(false);
   const isPositionMissing = useRef(false);
-  // A search takes seconds, so it calls the `onFound` of the latest render, and nothing after unmounting.
+  // Finding the position takes seconds. So call the `onFound` of the latest render, and nothing after unmounting.
   const onFoundRef = useRef<typeof onFound>(undefined);
   useEffect(() => {
     onFoundRef.current = onFound;
@@ -34,20 +34,20 @@ export const useMemberPosition = (onFound: (centre: Centre, isMember: boolean) =
     };
   });
 
-  const take = useCallback((centre: Centre) => {
+  const acceptPosition = useCallback((centre: Centre) => {
     isPositionMissing.current = false;
     setGranted(true);
     setMember(centre);
     onFoundRef.current?.(centre, true);
   }, []);
 
-  const receive = useCallback(
+  const handleResult = useCallback(
     ({ position, missing }: PositionResult): Centre | undefined => {
       if (!onFoundRef.current) return undefined;
       setAllowed(!missing || missing === 'notFound');
       const { coords } = position ?? (missing === 'notFound' ? lastPosition() : {});
       if (coords) {
-        take(coords);
+        acceptPosition(coords);
         return coords;
       }
       isPositionMissing.current = true;
@@ -60,28 +60,28 @@ export const useMemberPosition = (onFound: (centre: Centre, isMember: boolean) =
       if (missing === 'refused' || missing === 'blocked') offerPhoneSettings('location');
       return undefined;
     },
-    [take],
+    [acceptPosition],
   );
 
   useEffect(() => {
-    findPosition().then(receive);
+    findPosition().then(handleResult);
     return onAppStateChange(async (state) => {
       if (state !== 'active' || !isPositionMissing.current) return;
       // The member may have allowed the location in the phone's settings.
-      if ((await getPermission('location')) === 'granted') findPosition().then(receive);
+      if ((await getPermission('location')) === 'granted') findPosition().then(handleResult);
     });
-  }, [receive]);
+  }, [handleResult]);
 
   useEffect(() => {
     if (!isAllowed) return undefined;
     return watchPosition((position) => {
       const { coords } = lastPosition();
-      if (isPositionMissing.current) take(position.coords);
+      if (isPositionMissing.current) acceptPosition(position.coords);
       if (!hasMoved(coords, position.coords)) return;
       setMember(position.coords);
       savePosition(position);
     });
-  }, [isAllowed, take]);
+  }, [isAllowed, acceptPosition]);
 
-  return { member, locate: () => findPosition().then(receive) };
+  return { member, locate: () => findPosition().then(handleResult) };
 };

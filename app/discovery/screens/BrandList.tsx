@@ -42,7 +42,7 @@ function ActivityStrip({ selected, onChange }: ActivityStripProps) {
   const press = (type: BrandActivityType, index: number) => {
     // Scrolls to the chip before the selected one, to show that the row goes on at both sides.
     strip.current?.scrollToIndex({ index: Math.max(index - 1, 0), animated: true });
-    onChange(selected.includes(type) ? selected.filter((known) => known !== type) : [...selected, type]);
+    onChange(selected.includes(type) ? selected.filter((selectedType) => selectedType !== type) : [...selected, type]);
   };
   return (
     <FlatList
@@ -70,23 +70,23 @@ function ActivityStrip({ selected, onChange }: ActivityStripProps) {
   );
 }
 
-/** The next page is requested no earlier than this after the first one. */
+/** The next page is requested no earlier than this after the request for the first one. */
 const nextPagePauseMs = 2000;
 
 function Brands({ load }: { load: () => void }) {
   const brands = useStore((state) => state.discover.brandList);
   const isLoading = useStore((state) => state.discover.brandListLoading);
-  const outcome = useStore((state) => state.discover.brandListNetWorkWithDataState);
-  const loadedAt = useRef(0);
+  const networkState = useStore((state) => state.discover.brandListNetWorkWithDataState);
+  const loadStartedAt = useRef(0);
   useEffect(() => {
-    if (isLoading) loadedAt.current = Date.now();
+    if (isLoading) loadStartedAt.current = Date.now();
   }, [isLoading]);
   const loadMore = () => {
-    if (Date.now() - loadedAt.current > nextPagePauseMs) dispatch(createAction('discover/getBrandsMore')());
+    if (Date.now() - loadStartedAt.current > nextPagePauseMs) dispatch(createAction('discover/getBrandsMore')());
   };
 
-  if (outcome === NetWorkAndDataState.noNetWorkWithNoData) return <TramexNoNetworkPage onPress={load} />;
-  if (outcome === NetWorkAndDataState.netWorkWithNoData) return <NoDataBlankPage />;
+  if (networkState === NetWorkAndDataState.noNetWorkWithNoData) return <TramexNoNetworkPage onPress={load} />;
+  if (networkState === NetWorkAndDataState.netWorkWithNoData) return <NoDataBlankPage />;
   if (isLoading) return <ActivityIndicator color={theme.primaryIconColor} style={styles.loading} />;
   return (
     <BrandPages

@@ -41,12 +41,12 @@ function Results(params: NonNullable<Routes['LocationFilterResult']>) {
   const sheet = useRef<BottomSheet>(null);
   const sheetPosition = useSharedValue(0);
   // Starts at 1, so that the back button of the list already works while the sheet opens.
-  const [place, setPlace] = useState(1);
+  const [snapIndex, setSnapIndex] = useState(1);
   const title = useTitle(params);
 
   useEffect(() => {
-    if (place === 1) logScreen('discover/map');
-  }, [place]);
+    if (snapIndex === 1) logScreen('discover/map');
+  }, [snapIndex]);
   // A page that was open on top may have changed the activity or partner.
   const mustReload = useStore(isOutdated);
   useEffect(() => {
@@ -57,10 +57,14 @@ function Results(params: NonNullable<Routes['LocationFilterResult']>) {
   return (
     <Page header={null}>
       <DiscoverMap sheetPosition={sheetPosition} />
-      <MapHeader sheetPosition={sheetPosition} isShown={place === 0} />
-      <ResultStores sheet={sheet} position={sheetPosition} place={place} onSettle={setPlace} />
-      <MapButton sheetPosition={sheetPosition} isShown={place === 1} onPress={() => sheet.current?.snapToIndex(0)} />
-      <ListHeader sheetPosition={sheetPosition} isShown={place === 1} title={title} />
+      <MapHeader sheetPosition={sheetPosition} isShown={snapIndex === 0} />
+      <ResultStores sheet={sheet} position={sheetPosition} snapIndex={snapIndex} onSettle={setSnapIndex} />
+      <MapButton
+        sheetPosition={sheetPosition}
+        isShown={snapIndex === 1}
+        onPress={() => sheet.current?.snapToIndex(0)}
+      />
+      <ListHeader sheetPosition={sheetPosition} isShown={snapIndex === 1} title={title} />
       <CollectWithNoBack />
     </Page>
   );

@@ -21,8 +21,8 @@ const everyMaterial = () =>
   RECYCLING_TIPS_ALL_SUBCATEGORIES.map((row) => ({ ...row, name: materialName(row.id, i18n.locale) }));
 
 /** An id from a link is a string. */
-const getDefaultSelectedValue = (items: SubcategoryOption[], wanted?: number | string | null) =>
-  (items.find(({ value }) => String(value) === String(wanted)) ?? items[0])?.value;
+const getDefaultSelectedValue = (items: SubcategoryOption[], category?: number | string | null) =>
+  (items.find(({ value }) => String(value) === String(category)) ?? items[0])?.value;
 
 /** The recycling tips: how to recycle a material, and which items belong to it. */
 export function LocationInstructions({ route }: ScreenProps<'LocationInstructions'>) {
@@ -63,12 +63,13 @@ export function LocationInstructions({ route }: ScreenProps<'LocationInstruction
   );
 }
 
-const tableLanguage = () => (i18n.locale === 'en' ? 'en' : 'zh-hk');
+/** The instructions exist only in English and in Traditional Chinese. */
+const instructionLanguage = () => (i18n.locale === 'en' ? 'en' : 'zh-hk');
 
 function StepCard({ icon }: { icon: StepPicture }) {
   return (
     <ImageBackground source={require('@assets/images/StepBackground.png')} style={styles.step}>
-      <Image source={icon[tableLanguage()]} style={styles.stepPicture} />
+      <Image source={icon[instructionLanguage()]} style={styles.stepPicture} />
     </ImageBackground>
   );
 }
@@ -98,7 +99,7 @@ function Recycled({ title, items }: { title: string; items: InstructionItem[] })
 }
 
 function RecycledRow({ icon, title, desc, hasStar, index }: InstructionItem & { index: number }) {
-  const language = tableLanguage();
+  const language = instructionLanguage();
   return (
     <View style={[styles.row, index > 0 && styles.separated]}>
       {icon && <Image source={icon} style={styles.item} />}

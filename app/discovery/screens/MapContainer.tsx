@@ -91,9 +91,9 @@ const styles = StyleSheet.create({
 
 const loadingRow = (
   <View pointerEvents="none" style={styles.loading}>
-    {[0, 1].map((place) => (
+    {[0, 1].map((index) => (
       <CampaignCardLoading
-        key={place}
+        key={index}
         containerStyle={styles.loadingCard}
         imageContainerStyle={styles.loadingPicture}
       />

@@ -18,13 +18,15 @@ import { usePendingPromises } from '@/kit/usePendingPromises';
 import type { TextKey } from '@/localisation/i18n';
 import { useText } from '@/localisation/useText';
 
-const nothing: StoreFilterSelection = { subCategory: [], brand: [], district: [], searchForReverse: false };
+const emptySelection: StoreFilterSelection = { subCategory: [], brand: [], district: [], searchForReverse: false };
 
-const toggled = (ids: number[], id: number) => (ids.includes(id) ? ids.filter((known) => known !== id) : [...ids, id]);
+const toggled = (ids: number[], id: number) =>
+  ids.includes(id) ? ids.filter((selectedId) => selectedId !== id) : [...ids, id];
 
 /** The catalogue's ids of the categories "Common recyclables" and "Materials". */
-const recyclables = [2, 3];
+const recyclableCategories = [2, 3];
 
+/** Logs the selected materials. The analytics record only those with the ids 4 to 12. */
 const logMaterials = (ids: number[]) => {
   for (const { id, nameEN } of RECYCLING_TIPS_ALL_SUBCATEGORIES) {
     if (id < 4 || id > 12 || !ids.includes(id)) continue;
@@ -38,7 +40,7 @@ export function SelectedPage({ route: { params } }: ScreenProps<'SelectedPage'>)
   const { text: filterType = FilterType.Activities, fromMain } = params?.data ?? {};
   const isSingleSelect = params?.isSingleSelect;
   const t = useText();
-  const [selection, setSelection] = useState(params?.selected ?? nothing);
+  const [selection, setSelection] = useState(params?.selected ?? emptySelection);
   const [isSearching, track] = usePendingPromises();
   const isOnTop = useFocusCheck();
 
@@ -56,8 +58,8 @@ export function SelectedPage({ route: { params } }: ScreenProps<'SelectedPage'>)
       showCustomToast(require('@assets/images/emptyNoDataIcon.png'), t('discover.discover_filter_no_result'));
     }
   };
-  const search = (wanted: StoreFilterSelection, categoryID?: number[]) => {
-    const { subCategory, brand: brands, district: districts, searchForReverse } = wanted;
+  const search = (filters: StoreFilterSelection, categoryID?: number[]) => {
+    const { subCategory, brand: brands, district: districts, searchForReverse } = filters;
     logMaterials(subCategory);
     const filterKeys = { brands, subcategories: subCategory, categoryID, districts, searchForReverse };
     track(dispatchAndWait(createAction('discover/getFilteredStores')({ filterKeys, afterAction: showResults })));
@@ -66,10 +68,10 @@ export function SelectedPage({ route: { params } }: ScreenProps<'SelectedPage'>)
     setSelection(next);
     if (isSingleSelect) search(next);
   };
-  const choose = (choice: Choice, id: number) =>
+  const toggleChoice = (choice: Choice, id: number) =>
     change(
       isSingleSelect && choice === 'subCategory'
-        ? { ...nothing, subCategory: [id] }
+        ? { ...emptySelection, subCategory: [id] }
         : { ...selection, [choice]: toggled(selection[choice], id) },
     );
   const leave = () => {
@@ -84,7 +86,11 @@ export function SelectedPage({ route: { params } }: ScreenProps<'SelectedPage'>)
           isSingleSelect ? (
             <MainNavBar headerLeft={<HeaderLeftBack />} />
           ) : (
-            <FilterHeader onBack={leave} onClear={() => setSelection(nothing)} onApply={() => search(selection)} />
+            <FilterHeader
+              onBack={leave}
+              onClear={() => setSelection(emptySelection)}
+              onApply={() => search(selection)}
+            />
           )
         }
       >
@@ -93,7 +99,7 @@ export function SelectedPage({ route: { params } }: ScreenProps<'SelectedPage'>)
             <ThemedButton
               text="discover.all_items"
               isFullWidth
-              onPress={() => search(selection, recyclables)}
+              onPress={() => search(selection, recyclableCategories)}
               extraContainer={styles.all}
             />
           )}
@@ -106,7 +112,7 @@ export function SelectedPage({ route: { params } }: ScreenProps<'SelectedPage'>)
               />
             </View>
           )}
-          <FilterSections filterType={filterType} selection={selection} onPress={choose} />
+          <FilterSections filterType={filterType} selection={selection} onPress={toggleChoice} />
         </ScrollView>
       </Page>
       {isSearching && (
