@@ -52,14 +52,14 @@ export const searchAgain = (): void => {
 };
 
 /** Opens the programme's web form for a wrong or missing store, after a confirmation. Guests are asked to log in. */
-const openForm = async (text: { title: string; message: string }, logForm: () => void, storeId?: number) => {
+const openForm = async (text: { title: string; message: string }, logFormOpened: () => void, storeId?: number) => {
   if (!readState().users.isLogin) {
     dispatch(createAction('users/startLogin')());
     return;
   }
   const token = await Storage.get(ACCESS_TOKEN);
   const open = () => {
-    logForm();
+    logFormOpened();
     const { longitude, latitude } = lastPosition().coords ?? {};
     const query = { storeId, longitude, latitude };
     const definedParams = Object.entries(query).filter(([, value]) => value !== undefined);
@@ -77,20 +77,21 @@ const openForm = async (text: { title: string; message: string }, logForm: () =>
   });
 };
 
-const formName = (fallback?: string) => {
+/** The name of the form in the analytics. */
+const formScreenName = (fallback?: string) => {
   const name = screenNames[readState().discover.filterType] ?? fallback;
   return name && `${name}/feedback`;
 };
 
 export const reportMissingLocation = (): Promise<void> =>
   openForm({ title: t('discover.missingLocationTitle'), message: t('discover.missingLocationContent') }, () =>
-    logScreen(formName()),
+    logScreen(formScreenName()),
   );
 
 export const reportStore = (storeId: number): Promise<void> =>
   openForm(
     { title: t('discover.reportTitle'), message: t('discover.reportContent') },
-    () => logScreen(formName('recycling')),
+    () => logScreen(formScreenName('recycling')),
     storeId,
   );
 

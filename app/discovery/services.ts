@@ -25,39 +25,39 @@ type StoreSearch = {
   searchForReverse?: boolean;
 };
 
-const oneOf = (name: string, ids: readonly number[] = []) => ids.length > 0 && `filter[${name}]=${ids}`;
+const idsFilter = (name: string, ids: readonly number[] = []) => ids.length > 0 && `filter[${name}]=${ids}`;
 
 const locationQuery = ({ latitude, longitude }: Place = {}, member: Place = {}) => {
   if (!latitude || !longitude) return [];
   const [memberLatitude, memberLongitude] = [member.latitude ?? latitude, member.longitude ?? longitude];
-  const isElsewhere =
+  const isAwayFromMember =
     memberLatitude.toFixed(6) !== latitude.toFixed(6) || memberLongitude.toFixed(6) !== longitude.toFixed(6);
   return [
     `latitude=${latitude}&longitude=${longitude}`,
     `user_latitude=${memberLatitude}&user_longitude=${memberLongitude}`,
-    isElsewhere && 'filter[is_arround_map_center]=true',
+    isAwayFromMember && 'filter[is_arround_map_center]=true',
   ];
 };
 
 /** Searches for stores, the nearest first. */
 export const getStoreWithFilter = async (search: StoreSearch) => {
   if (search.nextPageLink) return APIHelper.getList<ServerStore>({ link: search.nextPageLink });
-  const parts = [
+  const parameters = [
     'sort=user_distance,distance',
     search.subcategory !== undefined && `filter[subcategory]=${search.subcategory}`,
     search.topBrandId !== undefined && `filter[brand]=${encodeURIComponent(search.topBrandId)}`,
     ...locationQuery(search.centre, search.userLocation),
-    oneOf('subcategories', search.subcategories),
-    oneOf('category', search.category),
+    idsFilter('subcategories', search.subcategories),
+    idsFilter('category', search.category),
     search.pageNumber && `page[number]=${search.pageNumber}&page[size]=20`,
-    oneOf('brands', search.brands),
-    oneOf('districts', search.districts),
+    idsFilter('brands', search.brands),
+    idsFilter('districts', search.districts),
     search.hideCampaigns && 'show_campaigns=false',
     search.isNearBy && 'filter[is_nearby]=true',
     search.searchForReverse && 'filter[is_reverse_vending_machine]=true',
     `device_identity=${await deviceId()}`,
   ];
-  return APIHelper.getList<ServerStore>({ link: `stores?${parts.filter(Boolean).join('&')}` });
+  return APIHelper.getList<ServerStore>({ link: `stores?${parameters.filter(Boolean).join('&')}` });
 };
 
 export const getStoreDetail = (id: number, { latitude, longitude }: Place = {}) => {

@@ -15,8 +15,8 @@ const search = createAction('discover/getFilteredStores');
 const link = (page: number) => ({ link: `</stores?page=${page}>; rel="next"` });
 
 const member = { coords: { latitude: 22.2800001, longitude: 114.15 }, timestamp: 1 };
-const beside = { latitude: 22.2800004, longitude: 114.15 };
-const away = { latitude: 22.3, longitude: 114.2 };
+const besideMember = { latitude: 22.2800004, longitude: 114.15 };
+const otherArea = { latitude: 22.3, longitude: 114.2 };
 
 test.each([
   [
@@ -28,14 +28,14 @@ test.each([
   [
     'right beside the member does not count as another area',
     { location: { lastLocation: member } },
-    { location: beside },
+    { location: besideMember },
     'latitude=22.2800004&longitude=114.15&user_latitude=22.2800001&user_longitude=114.15&page[number]=1&page[size]=20',
   ],
   [
     'in another area sends that area and every filter',
     { location: { lastLocation: member }, discover: { filterType: 'Water filling' as const } },
     {
-      location: away,
+      location: otherArea,
       filterKeys: {
         subcategories: [4, 4, 5],
         categoryID: [2, 3],
@@ -51,10 +51,10 @@ test.each([
   [
     'for one partner sends only its id as the filter',
     {
-      location: { lastLocation: { coords: beside } },
+      location: { lastLocation: { coords: besideMember } },
       discover: { brand: { id: 12 }, filterType: 'Brand' as const, filterKeys: { brand: [12] } },
     },
-    { location: away },
+    { location: otherArea },
     'filter[brand]=12&latitude=22.3&longitude=114.2&user_latitude=22.3&user_longitude=114.2&page[number]=1&page[size]=20',
   ],
 ])('a search for stores %s', async (_, state, payload, query) => {
@@ -73,34 +73,34 @@ describe('the store search', () => {
     fakeServer(
       () =>
         new Promise((resolve) =>
-          responses.push((found, page) =>
-            resolve({ status: 200, data: found.map((id) => store(id)), headers: page ? link(page) : {} }),
+          responses.push((storeIds, page) =>
+            resolve({ status: 200, data: storeIds.map((id) => store(id)), headers: page ? link(page) : {} }),
           ),
         ),
     );
     const app = startTestApp();
-    const answer = async (found: number[], page?: number) => {
+    const respond = async (storeIds: number[], page?: number) => {
       await wait(0);
-      responses.shift()!(found, page);
+      responses.shift()!(storeIds, page);
       await wait(1000);
     };
-    const count = jest.fn();
-    app.dispatch(search({ location: away, afterAction: count }));
-    await answer([1, 2], 2);
-    expect(count).toHaveBeenCalledWith(2);
+    const afterAction = jest.fn();
+    app.dispatch(search({ location: otherArea, afterAction }));
+    await respond([1, 2], 2);
+    expect(afterAction).toHaveBeenCalledWith(2);
     app.dispatch(createAction('discover/getFilteredStoresMore')());
-    await answer([2, 3], 3);
+    await respond([2, 3], 3);
     expect(ids(app)).toEqual([1, 2, 3]);
 
     app.dispatch(createAction('discover/getFilteredStoresMore')());
     await wait(0);
-    app.dispatch(search({ location: beside }));
+    app.dispatch(search({ location: besideMember }));
     await wait(0);
-    const late = responses.shift()!;
-    await answer([7], 2);
+    const respondLate = responses.shift()!;
+    await respond([7], 2);
     app.dispatch(createAction('discover/getFilteredStoresMore')());
-    await answer([8], 3);
-    late([4]);
+    await respond([8], 3);
+    respondLate([4]);
     await wait(0);
     expect(ids(app)).toEqual([7, 8]);
     expect(app.state().discover).toMatchObject({ activityNewLoading: false, nextPageLink: '/stores?page=3' });
@@ -110,39 +110,39 @@ describe('the store search', () => {
     ['offline', undefined],
     ['answered with an error', { status: 500 }],
     ['answered with invalid data', { status: 200, data: {} }],
-  ])('keeps the stores when the next search is %s, and reports a failure if there are none', async (kind, answer) => {
-    let isLost = true;
-    const online = jest.spyOn(network, 'isOnline').mockImplementation(async () => !isLost || kind !== 'offline');
-    fakeServer(() => (isLost ? answer : { status: 200, data: [store(1)] }));
+  ])('keeps the stores if the next search is %s, and reports a failure if there are none', async (cause, response) => {
+    let isFailing = true;
+    const online = jest.spyOn(network, 'isOnline').mockImplementation(async () => !isFailing || cause !== 'offline');
+    fakeServer(() => (isFailing ? response : { status: 200, data: [store(1)] }));
     const app = startTestApp();
     const searchAt = async (location: object) => {
       const afterAction = jest.fn();
-      app.dispatch(search({ location: location as typeof away, afterAction }));
+      app.dispatch(search({ location: location as typeof otherArea, afterAction }));
       await wait(1000);
       return { result: afterAction.mock.lastCall?.[0], hasFailed: hasSearchFailed(app.state()), ids: ids(app) };
     };
-    expect(await searchAt(away)).toEqual({ result: false, hasFailed: true, ids: [] });
-    isLost = false;
-    expect(await searchAt(away)).toEqual({ result: 1, hasFailed: false, ids: [1] });
+    expect(await searchAt(otherArea)).toEqual({ result: false, hasFailed: true, ids: [] });
+    isFailing = false;
+    expect(await searchAt(otherArea)).toEqual({ result: 1, hasFailed: false, ids: [1] });
     // This search is cancelled by the next one, which fails.
-    app.dispatch(search({ location: beside }));
-    isLost = true;
-    expect(await searchAt(beside)).toEqual({ result: false, hasFailed: false, ids: [1] });
+    app.dispatch(search({ location: besideMember }));
+    isFailing = true;
+    expect(await searchAt(besideMember)).toEqual({ result: false, hasFailed: false, ids: [1] });
     expect(app.state().discover).toMatchObject({
-      searched: { centre: away },
+      searched: { centre: otherArea },
       storeLoading: false,
       activityNewLoading: false,
     });
     // Stores of another activity are not kept.
     app.dispatch(createAction('discover/updateState')({ filterType: 'Recycling' }));
-    expect(await searchAt(away)).toEqual({ result: false, hasFailed: true, ids: [] });
+    expect(await searchAt(otherArea)).toEqual({ result: false, hasFailed: true, ids: [] });
     online.mockRestore();
   });
 
   test('leaves no results behind when the member closes the page during a search', async () => {
     fakeServer(() => ({ status: 200, data: [store(1)] }));
     const app = startTestApp();
-    app.dispatch(search({ location: away }));
+    app.dispatch(search({ location: otherArea }));
     await wait(10);
     expect(ids(app)).toEqual([1]);
     app.dispatch(createAction('discover/resetMapFilter')());
@@ -151,22 +151,22 @@ describe('the store search', () => {
   });
 });
 
-test('a partner’s stores are requested until some are found, and separately for a campaign’s page', async () => {
-  let found: object[] = [];
-  const sent: Sent[] = fakeServer(() => ({ status: 200, data: found }));
+test('a partner’s stores are requested again until there are some, and separately for a campaign’s page', async () => {
+  let stores: object[] = [];
+  const sent: Sent[] = fakeServer(() => ({ status: 200, data: stores }));
   const { dispatch, state } = startTestApp();
-  const ask = async (isBrandInfo = false) => {
+  const load = async (isBrandInfo = false) => {
     dispatch(createAction('discover/getBrandRelatedStores')({ brandId: 12, isBrandInfo }));
     await wait();
   };
-  await ask();
+  await load();
   expect(state().discover.brandHasRelatedStores).toBe(false);
-  found = [store(1)];
-  await ask();
-  await ask();
+  stores = [store(1)];
+  await load();
+  await load();
   expect(state().discover).toMatchObject({ brandHasRelatedStores: true, brandInfoHasRelatedStores: false });
   expect(sent).toHaveLength(2);
-  await ask(true);
+  await load(true);
   expect(state().discover.brandInfoHasRelatedStores).toBe(true);
 });
 

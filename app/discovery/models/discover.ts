@@ -14,7 +14,7 @@ import {
 } from '@/core/requestStatus';
 import { createAction, defineModel, latest } from '@/core/store';
 import { brandEffects } from '@/discovery/models/discoverBrands';
-import { noSearch, searchEffects, type SearchState } from '@/discovery/models/discoverSearch';
+import { initialSearch, searchEffects, type SearchState } from '@/discovery/models/discoverSearch';
 import { assembleMapStores, getOneStore, type DiscoverBrand, type StoreItem } from '@/discovery/records/storeItems';
 import { getStoreDetail, getStoreWithFilter } from '@/discovery/services';
 
@@ -65,14 +65,14 @@ declare module '@/core/store' {
   }
 }
 
-const noBrands = {
+const initialBrandList = {
   brandList: [],
   brandNextLink: '',
   brandListLoading: true,
   brandListNetWorkWithDataState: NetWorkAndDataState.netWorkWithData,
 };
-const noStore = { storeDetail: {}, storeDetailIsLoading: true, isStoreGone: false };
-const noBrand = {
+const initialStoreDetail = { storeDetail: {}, storeDetailIsLoading: true, isStoreGone: false };
+const initialBrandDetail = {
   brandDetail: {},
   brandDetailStatus: 'loading' as const,
   brandRelatedCampaigns: [],
@@ -82,10 +82,10 @@ const noBrand = {
 };
 
 const state: DiscoverState = {
-  ...noSearch,
-  ...noBrands,
-  ...noBrand,
-  ...noStore,
+  ...initialSearch,
+  ...initialBrandList,
+  ...initialBrandDetail,
+  ...initialStoreDetail,
   brandListDiscover: [],
   brandRelatedCampaignsLoading: false,
   brandInfoRelatedId: null,
@@ -105,11 +105,11 @@ export const discover = defineModel('discover', {
   resetOn: 'users/logoutUser',
   resetFields: ['brandRelatedCampaigns', 'nearByCampaigns'],
   reducers: {
-    resetMapFilter: (slice) => ({ ...slice, ...noSearch }),
-    resetStoreDetail: (slice) => ({ ...slice, ...noStore }),
-    resetBrandList: (slice) => ({ ...slice, ...noBrands }),
+    resetMapFilter: (slice) => ({ ...slice, ...initialSearch }),
+    resetStoreDetail: (slice) => ({ ...slice, ...initialStoreDetail }),
+    resetBrandList: (slice) => ({ ...slice, ...initialBrandList }),
     // Leaves `brandRelatedCampaignsLoading` alone, because the next partner's campaigns may already be loading.
-    resetBrandDetail: (slice) => ({ ...slice, ...noBrand }),
+    resetBrandDetail: (slice) => ({ ...slice, ...initialBrandDetail }),
     resetDiscover: () => state,
   },
   effects: {
@@ -121,9 +121,9 @@ export const discover = defineModel('discover', {
         return;
       }
       const { coords } = lastPosition();
-      const ask = () => withMinimumDuration(minimumMs, () => getStoreDetail(storeId, coords));
+      const request = () => withMinimumDuration(minimumMs, () => getStoreDetail(storeId, coords));
       yield* loadRecord({
-        request: [ask],
+        request: [request],
         parse: getOneStore,
         save: (storeDetail) => put(update({ storeDetail })),
         show,

@@ -53,12 +53,12 @@ const allBrands: PagedList<DiscoverBrand> = {
 const setFooter = (BrandListFooterRefOnFinish: boolean) =>
   sagaEffects.put(createAction('pullrefreshandloadmore/updateState')({ BrandListFooterRefOnFinish }));
 
-const isOnTab = (sort?: string) => sort === 'display_priority';
+const isForDiscoverTab = (sort?: string) => sort === 'display_priority';
 
 export const brandEffects = {
   getBrands: latest(
     function* ({ payload: { sort, listFilter } }, { call, put }) {
-      if (isOnTab(sort)) {
+      if (isForDiscoverTab(sort)) {
         yield* apiServerHandle([getAllDiscoverBrands, { sort }], ({ data }) =>
           put(update({ brandListDiscover: assembleBrandList(data) })),
         );
@@ -83,7 +83,7 @@ export const brandEffects = {
       );
     },
     // The discover tab and the list of all partners load independently, so one request does not cancel the other.
-    ({ sort }) => isOnTab(sort),
+    ({ sort }) => isForDiscoverTab(sort),
   ),
 
   getBrandsMore: latest(function* (_, { call }) {
@@ -100,12 +100,12 @@ export const brandEffects = {
     });
   }),
 
-  // The result is kept until the page closes, and a failure counts as "no stores". Only an empty result is requested
-  // again at the next visit.
+  // Requests the stores only once until the page closes, and a failure counts as "no stores" until then. Only after an
+  // empty response, the next visit of the page requests them again.
   getBrandRelatedStores: latest(function* ({ payload: { brandId, isBrandInfo = false } }, { put, select }) {
     const { brandInfoRelatedId, brandRelatedId } = yield* select(({ discover }) => discover);
     if (brandId === (isBrandInfo ? brandInfoRelatedId : brandRelatedId)) return;
-    const keep = (hasStores: boolean) =>
+    const saveResult = (hasStores: boolean) =>
       put(
         update(
           isBrandInfo
@@ -116,9 +116,9 @@ export const brandEffects = {
     yield* apiServerHandle(
       [getStoreWithFilter, { topBrandId: brandId }],
       function* ({ data }) {
-        if (data.length) yield* keep(true);
+        if (data.length) yield* saveResult(true);
       },
-      () => keep(false),
+      () => saveResult(false),
     );
   }),
 

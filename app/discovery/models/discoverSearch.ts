@@ -60,7 +60,7 @@ declare module '@/core/store' {
   }
 }
 
-export const noSearch: SearchState = {
+export const initialSearch: SearchState = {
   filterType: FilterType.Activities,
   brand: {},
   filterKeys: { brand: [], districts: [], subcategories: [], searchForReverse: false },
@@ -102,29 +102,31 @@ function* loadNextStores(): SagaGenerator<void> {
 export const searchEffects = {
   getFilteredStores: latest(function* ({ payload }, { call, put, select }) {
     const { location, afterAction } = payload;
-    const before = yield* select(({ discover }) => discover);
-    const { filterType = before.filterType, brand = before.brand, filterKeys = before.filterKeys } = payload;
+    const previous = yield* select(({ discover }) => discover);
+    const { filterType = previous.filterType, brand = previous.brand, filterKeys = previous.filterKeys } = payload;
     const { coords: member } = lastPosition();
     const centre = location ?? member ?? defaultLocation;
     const searched = { centre, isGuess: location === defaultLocation, searchKey: getSearchKey({ filterType, brand }) };
 
     /** Updates the state, unless the member has left the results in the meantime. */
-    const show = function* (fields: Partial<SearchState>) {
+    const updateResults = function* (fields: Partial<SearchState>) {
       const hasLeftResults = yield* select(({ discover }) => discover.searched !== searched);
       if (!hasLeftResults) yield* put(update(fields));
     };
     const noStores = { searched, filterMapStores: [], nextPageLink: null };
     // If the search fails, the previous stores stay, provided that they belong to the same activity and partner.
-    const canKeepStores = before.searched?.searchKey === searched.searchKey && before.nextPageLink !== null;
-    const { filterMapStores, nextPageLink } = before;
-    const storesAfterFailure = canKeepStores ? { searched: before.searched, filterMapStores, nextPageLink } : noStores;
+    const canKeepStores = previous.searched?.searchKey === searched.searchKey && previous.nextPageLink !== null;
+    const { filterMapStores, nextPageLink } = previous;
+    const storesAfterFailure = canKeepStores
+      ? { searched: previous.searched, filterMapStores, nextPageLink }
+      : noStores;
 
     let found: StoreItem[] | undefined;
     yield* withLoadingFlag(
       (isLoading) =>
         isLoading
           ? put(update({ searched, filterType, brand }))
-          : show({ ...(!found && storesAfterFailure), storeLoading: false, activityNewLoading: false }),
+          : updateResults({ ...(!found && storesAfterFailure), storeLoading: false, activityNewLoading: false }),
       function* () {
         if (!(yield* call(networkAvailable))) {
           afterAction?.(false, { netWorkError: true });
@@ -132,7 +134,7 @@ export const searchEffects = {
         }
         const session = currentSession();
         const startedAt = Date.now();
-        yield* show({ ...noStores, storeLoading: true, activityNewLoading: true });
+        yield* updateResults({ ...noStores, storeLoading: true, activityNewLoading: true });
         const { brands, subcategories, categoryID: category, districts, searchForReverse } = filterKeys;
         const response = yield* call(getStoreWithFilter, {
           centre,
@@ -152,14 +154,14 @@ export const searchEffects = {
           return;
         }
         found = assembleMapStores(response.data);
-        yield* show({ filterKeys, filterMapStores: found, nextPageLink: getNextPageLink(response) });
+        yield* updateResults({ filterKeys, filterMapStores: found, nextPageLink: getNextPageLink(response) });
         yield* call(delay, startedAt + minimumMs - Date.now());
         afterAction?.(found.length);
       },
     );
   }),
 
-  // After a failure the address stays, so the end of the list requests the page again. `single` drops repeated requests
-  // while a page is loading, and a new search ends the wait for that page.
+  // After a failure `nextPageLink` stays, so the end of the list requests the same page again. `single` ignores further
+  // actions while a page is loading, and `until` cancels the request if a new search begins.
   getFilteredStoresMore: single((_, { until }) => until('discover/getFilteredStores', loadNextStores())),
 } satisfies Model<'discover'>['effects'];

@@ -19,7 +19,7 @@ type GuidePreviewState = {
   guidesList: [] | Partial<Record<GuideType, GuideEntry>>;
   /** In pairs, as `parseGuideBrand` returns them. */
   guideBrands: GuideBrand[][];
-  // The state of the latest request for each of the two.
+  // The state of the latest requests for `guidesList` and for `guideBrands`.
   isGuidesListLoading: boolean;
   hasGuidesListFailed: boolean;
   isGuidesBrandsLoading: boolean;

@@ -5,7 +5,7 @@ import { createAction } from '@/core/store';
 const chinese = (name: string) => [{ id: 9, language: 'zh-Hant', name }];
 const bottles = { id: 4, category: 2, display_priority: 1, name: 'Bottles', translations: chinese('膠樽') };
 
-test('the catalogue is sorted by priority, and keeps what has loaded when a request fails', async () => {
+test('the catalogue is sorted by priority, and a failed request leaves out only its own part', async () => {
   fakeServer(({ url }) => {
     if (url.startsWith('/store_categories?')) {
       const category = { display_priority: 1, translations: [], subcategories: [bottles] };
@@ -34,10 +34,10 @@ test('the catalogue is sorted by priority, and keeps what has loaded when a requ
 });
 
 test('if the districts of a region cannot be loaded, the old list stays', async () => {
-  let lost = '';
+  let failingRegion = '';
   fakeServer(({ url }) => {
     const [, region] = /^\/regions\/(\d)\/districts$/.exec(url) ?? [];
-    if (region === lost) return undefined;
+    if (region === failingRegion) return undefined;
     return { status: 200, data: region ? [{ id: Number(region) * 10, name: region }] : [{ id: 1 }, { id: 2 }] };
   });
   const { dispatch, state } = startTestApp();
@@ -46,28 +46,28 @@ test('if the districts of a region cannot be loaded, the old list stays', async 
     await wait(20);
     return state().stores.districts.map(({ id }) => id);
   };
-  lost = '2';
+  failingRegion = '2';
   expect(await load()).toEqual([]);
-  lost = '';
+  failingRegion = '';
   expect(await load()).toEqual([10, 20]);
-  lost = '1';
+  failingRegion = '1';
   expect(await load()).toEqual([10, 20]);
 });
 
 test('loading a store returns the materials that it takes, or none if the request fails', async () => {
-  const plant = { id: 13, category: 3, name: 'PET', translations: [] };
+  const plastic = { id: 13, category: 3, name: 'PET', translations: [] };
   fakeServer(({ url }) =>
-    url === '/stores/501' ? { status: 200, data: { id: 501, subcategories: [1, plant, bottles] } } : { status: 404 },
+    url === '/stores/501' ? { status: 200, data: { id: 501, subcategories: [1, plastic, bottles] } } : { status: 404 },
   );
   const { dispatch, state } = startTestApp();
-  const ask = async (id: number) => {
+  const load = async (id: number) => {
     const afterAction = jest.fn();
     dispatch(createAction('stores/getOneStore')({ id, afterAction }));
     await wait(5);
     return afterAction.mock.lastCall?.[0];
   };
   const none = undefined;
-  expect(await ask(501)).toEqual([{ value: 4, label: 'Bottles' }, none, none, none, none, none]);
-  expect(await ask(502)).toEqual([]);
+  expect(await load(501)).toEqual([{ value: 4, label: 'Bottles' }, none, none, none, none, none]);
+  expect(await load(502)).toEqual([]);
   expect(state().stores).toMatchObject({ store: { 501: { id: 501 }, 502: {} }, detailRefreshing: false });
 });

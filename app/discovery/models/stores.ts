@@ -109,8 +109,8 @@ const parseDistrict = (record: District & Translatable): District => {
 };
 
 /**
- * Finds the category's or region's id in the URL of the request. The position in the batch does not tell it, because
- * failed requests are left out.
+ * Finds the category's or region's id in the URL of the request. The position in the list of responses does not tell
+ * it, because failed requests are left out.
  */
 const getParentId = ({ config }: ServerResponse): string => config.url.split('/')[2] ?? '';
 
@@ -153,8 +153,8 @@ export const stores = defineModel('stores', {
       yield* withLoadingFlag(
         (isCatalogueLoading) => put(update({ isCatalogueLoading })),
         function* () {
-          const parts = ['stores/getStoreCategories', 'stores/getBrands', 'stores/getStoreRegions'] as const;
-          yield* all(parts.map((part) => put.resolve(createAction(part)())));
+          const actions = ['stores/getStoreCategories', 'stores/getBrands', 'stores/getStoreRegions'] as const;
+          yield* all(actions.map((name) => put.resolve(createAction(name)())));
         },
       );
     }),
@@ -206,8 +206,8 @@ export const stores = defineModel('stores', {
     }),
 
     getOneStore: latest(function* ({ payload: { id, afterAction } }, { call, put, select }) {
-      const isKnown = yield* select((state) => !!state.stores.store[id]);
-      if (!(yield* call(networkAvailable, isKnown))) return;
+      const hasBeenRequested = yield* select((state) => !!state.stores.store[id]);
+      if (!(yield* call(networkAvailable, hasBeenRequested))) return;
       yield* withLoadingFlag(
         (detailRefreshing) => put(update({ detailRefreshing })),
         function* () {
