@@ -25,7 +25,7 @@ const item = (en: string, zh: string, icon?: ImageSourcePropType): InstructionIt
   desc: { en: '', 'zh-hk': '' },
   icon,
 });
-const starred = (known: InstructionItem): InstructionItem => ({ ...known, hasStar: true });
+const starred = (unmarked: InstructionItem): InstructionItem => ({ ...unmarked, hasStar: true });
 
 const items = {
   waterBottle: item('Water bottles', '蒸餾水及礦泉水膠樽', require('@assets/images/instructions/instruction1.png')),
@@ -437,7 +437,7 @@ const entry = (
 
 const notPlastic = [items.plasticWithMetal, items.rubber, items.stickyTape];
 
-/** By the material's id. */
+/** The recycling instructions, by the material's id. */
 export const InstructionConfig: Record<number, InstructionEntry | undefined> = Object.fromEntries([
   entry(13, steps.beveragePlasticBottles, [items.waterBottle, items.sodaBottle, items.teaBottle], notPlastic),
   entry(14, steps.personalCareProductPlasticBottles, [items.shampooBottle, items.detergentBottle], notPlastic),

@@ -48,5 +48,5 @@ const load = () =>
 
 let pictures: ReturnType<typeof load> | undefined;
 
-/** The picture of a material or product group, by the server's id. Loads them at the first call, not at the start. */
+/** The picture of a material or product group, by the server's id. The first call loads all pictures. */
 export const materialPicture = (id: number): number | undefined => (pictures ??= load()).get(id);

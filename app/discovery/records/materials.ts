@@ -1,7 +1,8 @@
 import { BEAUTY, CARBON_BOX, FLUORESCENT, FOOD_WASTE, PLASTIC_BAG } from '@/core/configuration';
 import { productTypeList } from '@/core/recyclables';
 
-// The materials that stores collect. A material has the same id as a store's subcategory, in products and in records.
+// The materials that stores collect. A material has the same id everywhere: as a store's subcategory, in products and
+// in recycling records.
 
 /** The materials that a photo can record, in the order in which every list shows them. */
 export const RECYCLEABLE_SUBCATEGORY = productTypeList.map(({ id }) => id);
@@ -18,7 +19,7 @@ type TipsSubcategoryRow = {
   nameZH: string;
 };
 
-/** `id` is undefined if it comes from a build key that is not set. */
+/** `id` is undefined if it comes from the build configuration and is not set there. */
 const row = (category: number, displaypriority: number, id: number | undefined, nameEN: string, nameZH: string) => ({
   category,
   categoryId: category,
@@ -57,12 +58,12 @@ export const RECYCLING_TIPS_ALL_SUBCATEGORIES = [
   row(3, 18, CARBON_BOX, 'Logistics Packaging (Carton Box)', '物流包裝（紙箱）'),
   row(3, 19, FOOD_WASTE, 'Food Waste', '廚餘'),
   row(2, 20, BEAUTY, 'Beauty Containers', '美容產品容器'),
-].filter((known): known is TipsSubcategoryRow => known.id !== undefined);
+].filter((subcategory): subcategory is TipsSubcategoryRow => subcategory.id !== undefined);
 
 /** The name in English, or in Chinese for every other language. */
 export const materialName = (id: number | undefined, language: string): string | undefined => {
-  const found = RECYCLING_TIPS_ALL_SUBCATEGORIES.find((known) => known.id === id);
-  return language === 'en' ? found?.nameEN : found?.nameZH;
+  const material = RECYCLING_TIPS_ALL_SUBCATEGORIES.find((subcategory) => subcategory.id === id);
+  return language === 'en' ? material?.nameEN : material?.nameZH;
 };
 
 type SubcategoryRow = { id: number; name?: string; category?: number; categoryId?: number };
@@ -71,9 +72,9 @@ export type SubcategoryOption = { value: number; label?: string };
 
 /** The store's subcategories that are materials, common recyclables first. */
 export const getInstructionSubCategories = (rows: readonly SubcategoryRow[] = []): SubcategoryOption[] =>
-  [2, 3].flatMap((wanted) =>
+  [2, 3].flatMap((materialCategory) =>
     rows
-      .filter(({ category, categoryId }) => category === wanted || categoryId === wanted)
+      .filter(({ category, categoryId }) => category === materialCategory || categoryId === materialCategory)
       .map(({ id, name }) => ({ value: id, label: name })),
   );
 

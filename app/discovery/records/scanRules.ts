@@ -16,16 +16,19 @@ const scanTypes: [activities: Activity[], filterTypes: FilterType[], scanType: S
   ],
 ];
 
-/** The camera mode for a store. It follows from the kind of search, or else from what the store offers. */
+/** The camera mode for a store. It depends on the kind of search, or else on what the store offers. */
 export const getScanType = (filterType: FilterType, subcategories: readonly Subcategory[] = []): StoreScanType => {
   const offers = subcategories.map(({ id }) => activityWithId(id));
-  const found =
+  const rule =
     scanTypes.find(([, filterTypes]) => filterTypes.includes(filterType)) ??
     scanTypes.find(([activities]) => activities.some((activity) => offers.includes(activity)));
-  return found?.[2] ?? 'RECYCLING';
+  return rule?.[2] ?? 'RECYCLING';
 };
 
-/** Whether to show the camera button. A receipt needs a campaign at the store, a photo a material to record. */
+/**
+ * Whether a store's page shows the camera button. For receipts, the store must have a campaign. For photos, it must take
+ * a material that a photo can record.
+ */
 export const getShowButton = (
   subcategories: readonly Subcategory[],
   scanType: StoreScanType,

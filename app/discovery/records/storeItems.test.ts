@@ -17,13 +17,13 @@ test.each([
 });
 
 test('a store shows its current campaigns, and its activities even if the server sends only their ids', () => {
-  const coming = campaign('EARNING_CAMPAIGN', photo, { display_start_date: '2999-01-01T00:00:00Z' });
+  const upcoming = campaign('EARNING_CAMPAIGN', photo, { display_start_date: '2999-01-01T00:00:00Z' });
   const bottles = { id: 4, category: 2, name: 'Bottles', translations: [] };
   expect(
     getOneStore({
       ...store,
       subcategories: [3, 1, bottles, 99],
-      campaigns: [campaign('EARNING_CAMPAIGN', photo), campaign('EARNING_CAMPAIGN', referral), coming],
+      campaigns: [campaign('EARNING_CAMPAIGN', photo), campaign('EARNING_CAMPAIGN', referral), upcoming],
     }),
   ).toMatchObject({
     activityTypeDisplay: ['waterFilling', 'recycling'],
@@ -45,15 +45,15 @@ test('a partner’s activities have the app’s order, and unknown ones are left
 });
 
 test.each([
-  ['Activities', [1, 2], [], 'RECYCLING', false],
-  ['Activities', [2], [], 'GREEN_DINING', false],
-  ['Brand', [2, 4], [campaign('EARNING_CAMPAIGN')], 'GREEN_DINING', true],
-  ['Brand', [], [campaign('EARNING_CAMPAIGN')], 'RECYCLING', false],
-  ['Water filling', [3, 4], [], 'RECYCLING', true],
-  ['Plant milk', [1, 4], [], 'GREEN_DINING', false],
+  ['Activities', [1, 2], 'RECYCLING', [], false],
+  ['Activities', [2], 'GREEN_DINING', [], false],
+  ['Brand', [2, 4], 'GREEN_DINING', [campaign('EARNING_CAMPAIGN')], true],
+  ['Brand', [], 'RECYCLING', [campaign('EARNING_CAMPAIGN')], false],
+  ['Water filling', [3, 4], 'RECYCLING', [], true],
+  ['Plant milk', [1, 4], 'GREEN_DINING', [], false],
 ] as const)(
-  'a store that was found by "%s" and has the subcategories %j opens the right camera mode',
-  (filterType, ids, campaigns, scanType, isShown) => {
+  'a store that was found by "%s" and has the subcategories %j uses the camera mode %s',
+  (filterType, ids, scanType, campaigns, isShown) => {
     const subcategories = ids.map((id) => ({ id }));
     expect(getScanType(filterType, subcategories)).toBe(scanType);
     expect(getShowButton(subcategories, scanType, campaigns)).toBe(isShown);

@@ -107,7 +107,7 @@ const defaultPictures: { [Type in FilterType]?: number } = {
   [FilterType.Recycling]: defaultRecycling,
 };
 
-/** The picture of a store without a photo. It follows from the kind of search, or else from what the store offers. */
+/** The picture of a store without a photo. It depends on the kind of search, or else on what the store offers. */
 export const getDefaultStoreImage = (filterType: FilterType, subcategories: readonly Subcategory[] = []): number => {
   const offers = ({ id }: ActivityEntry) => subcategories.some((subcategory) => subcategory.id === id);
   const ownPicture = defaultPictures[filterType];
