@@ -11,8 +11,8 @@ const categoryOf = ({ url }: Sent) => /category_in\]=(\w+)/.exec(url)?.[1];
 const ids = (list: { id?: unknown }[]) => list.map(({ id }) => id);
 
 test('a list that fails to load or cannot be read keeps its missions and reports the failure', async () => {
-  const answers: (undefined | object)[] = [undefined, { status: 500 }, ok({}), ok('<html>')];
-  let failure: (typeof answers)[number] | 'none' = 'none';
+  const failures: (undefined | object)[] = [undefined, { status: 500 }, ok({}), ok('<html>')];
+  let failure: (typeof failures)[number] | 'none' = 'none';
   fakeServer((request) =>
     failure === 'none' ? ok([null, { id: 1, category: categoryOf(request), translations }]) : (failure as never),
   );
@@ -30,30 +30,30 @@ test('a list that fails to load or cannot be read keeps its missions and reports
     return [missionList.basicMissionStatus, missionList.habitualMissionStatus, missionList.groupMissionStatus];
   };
   expect(await load()).toEqual(['loaded', 'loaded', 'loaded']);
-  for (failure of answers) expect(await load()).toEqual(['failed', 'failed', 'failed']);
+  for (failure of failures) expect(await load()).toEqual(['failed', 'failed', 'failed']);
   dispatch(createAction('users/logoutUser')());
   expect(state().missionList.basicList).toEqual([]);
 });
 
 test('a second request keeps the loading indicator on, and the response to the first one is dropped', async () => {
-  const answers: ((data: object[]) => void)[] = [];
-  fakeServer(() => new Promise((resolve) => answers.push((data) => resolve(ok(data)))));
+  const respond: ((data: object[]) => void)[] = [];
+  fakeServer(() => new Promise((resolve) => respond.push((data) => resolve(ok(data)))));
   const { state, dispatch } = startTestApp(member);
   dispatch(createAction('missionList/getFeaturedBasicMissionList')());
   dispatch(createAction('missionList/getFeaturedBasicMissionList')());
   await wait();
-  const shown = async (id: number, ...requests: number[]) => {
-    requests.forEach((request) => answers[request]([{ id }]));
+  const listAfterResponses = async (id: number, ...requests: number[]) => {
+    requests.forEach((request) => respond[request]([{ id }]));
     await wait();
     return [ids(state().missionList.basicList), state().missionList.basicMissionLoading];
   };
-  expect(await shown(1, 0, 1)).toEqual([[], true]);
-  expect(await shown(2, 2, 3)).toEqual([[2], false]);
+  expect(await listAfterResponses(1, 0, 1)).toEqual([[], true]);
+  expect(await listAfterResponses(2, 2, 3)).toEqual([[2], false]);
 });
 
-test('only the first mission about the mission page is highlighted for a new member', async () => {
-  const opens = { trigger_page_type: 'MISSION_LIST' };
-  fakeServer(() => ok([{ id: 1 }, { id: 2, ...opens }, { id: 3, ...opens }]));
+test('only the first mission that asks to open the mission page is highlighted', async () => {
+  const opensMissionPage = { trigger_page_type: 'MISSION_LIST' };
+  fakeServer(() => ok([{ id: 1 }, { id: 2, ...opensMissionPage }, { id: 3, ...opensMissionPage }]));
   const { state, dispatch } = startTestApp(member);
   dispatch(createAction('missionList/getFeaturedBasicMissionList')());
   await wait();
@@ -61,11 +61,11 @@ test('only the first mission about the mission page is highlighted for a new mem
 });
 
 test('a bundle fills the lists that it contains, but not those that a newer request has filled', async () => {
-  let answerBundle = (_: object) => undefined as void;
+  let respondToBundle = (_: object) => undefined as void;
   const sent = fakeServer((request) => {
     if (!request.url.includes('mission_bundle')) return ok([{ id: 'new', category: categoryOf(request) }]);
     return new Promise((resolve) => {
-      answerBundle = (data) => resolve(ok(data));
+      respondToBundle = (data) => resolve(ok(data));
     });
   });
   const { state, dispatch } = startTestApp(member);
@@ -73,7 +73,7 @@ test('a bundle fills the lists that it contains, but not those that a newer requ
 
   dispatch(createAction('missionList/getMissionsBundle')());
   await wait();
-  answerBundle(bundle);
+  respondToBundle(bundle);
   await wait();
   const { missionList } = state();
   expect([missionList.basicList, missionList.featureList, missionList.habitualList].map(ids)).toEqual([
@@ -88,7 +88,7 @@ test('a bundle fills the lists that it contains, but not those that a newer requ
   dispatch(createAction('missionList/getMissionsBundle')());
   dispatch(createAction('missionList/getHabitualMissions')());
   await wait();
-  answerBundle(bundle);
+  respondToBundle(bundle);
   await wait();
   expect(ids(state().missionList.habitualList)).toEqual(['new']);
 });
@@ -108,32 +108,32 @@ test.each([
   expect(state().missionList.groupMissionLoading).toBe(isCovered);
 });
 
-type Kind = { category: string; [field: string]: unknown };
+type MissionFields = { category: string; [field: string]: unknown };
 const ready = { id: 12, mission_paticipation_status: 'READY_COLLECT', reward_points: 80, translations };
-const end = { reach_max_level: true };
+const lastLevel = { reach_max_level: true };
 const levels = [1, 2].map((level_grade) => ({ level_grade, number_of_points: level_grade * 10, translations }));
 
-test.each<[string, 'collectMission' | 'joinGroupMission', Kind, done: object, told: unknown[]]>([
+test.each<[string, 'collectMission' | 'joinGroupMission', MissionFields, change: object, expected: unknown[]]>([
   [
     'collecting a basic mission',
     'collectMission',
     { category: 'ONBOARDING' },
     { mission_paticipation_status: 'COLLECTED' },
-    [end],
+    [lastLevel],
   ],
   [
     'collecting a group mission',
     'collectMission',
     { category: 'GROUP' },
     { mission_paticipation_status: 'COLLECTED' },
-    [end],
+    [lastLevel],
   ],
   [
     'collecting a group mission of a community',
     'collectMission',
     { category: 'GROUP', community_only: true, community: 7 },
     { mission_paticipation_status: 'COLLECTED' },
-    [end],
+    [lastLevel],
   ],
   [
     'collecting a level of a level mission',
@@ -145,21 +145,21 @@ test.each<[string, 'collectMission' | 'joinGroupMission', Kind, done: object, to
   ['joining a group mission', 'joinGroupMission', { category: 'GROUP' }, { has_joined_group: true }, []],
 ])(
   '%s is sent once although its response is lost, and succeeds at the next try',
-  async (_, name, kind, done, expected) => {
-    let mission: object = { ...ready, ...kind };
+  async (_, name, fields, change, expected) => {
+    let mission: object = { ...ready, ...fields };
     let isDown = false;
     const sent = fakeServer(({ url }) => {
       if (/mission_collect|join_mission/.test(url)) {
         isDown = true;
-        mission = { ...mission, ...done };
+        mission = { ...mission, ...change };
       }
       if (isDown) return undefined;
-      return url.includes(`category_in]=${kind.category}`) &&
-        url.includes('community_only]=true') === !!kind.community_only
+      return url.includes(`category_in]=${fields.category}`) &&
+        url.includes('community_only]=true') === !!fields.community_only
         ? ok([mission])
         : ok([]);
     });
-    const card = parseMission({ ...ready, ...kind } as ServerMission);
+    const card = parseMission({ ...ready, ...fields } as ServerMission);
     startTestApp(member);
     const [after, success] = [jest.fn(), jest.fn()];
     const press = async () => {
@@ -222,13 +222,10 @@ test('two rewards that are collected at the same time are both confirmed', async
   expect(onSuccess.mock.calls).toEqual([[1], [2]]);
 });
 
-test('a mission counts only if the server accepts it, and the app completes those already done when it starts', async () => {
-  const sent = fakeServer(({ url, body }) => {
-    if (url.includes('mission_complete')) return { status: body.trigger_page === 'STEPS' ? 400 : 200, data: {} };
-    return url.includes('customers/m1?id')
-      ? ok({ id: 1, octopus_id: '1', has_agreed_track_step_count_activity: true })
-      : ok([]);
-  });
+test('a mission counts as completed only if the server accepts it', async () => {
+  fakeServer(({ url, body }) =>
+    url.includes('mission_complete') ? { status: body.trigger_page === 'STEPS' ? 400 : 200, data: {} } : ok([]),
+  );
   const { dispatch } = startTestApp(member);
   const completed = jest.fn();
   for (const trigger of ['STEPS', 'FACEBOOK'] as const) {
@@ -236,7 +233,15 @@ test('a mission counts only if the server accepts it, and the app completes thos
   }
   await wait();
   expect(completed.mock.calls).toEqual([['FACEBOOK']]);
-  sent.length = 0;
+});
+
+test('when the app starts, it completes the missions for a linked card and for counting steps', async () => {
+  const sent = fakeServer(({ url }) =>
+    url.includes('customers/m1?id')
+      ? ok({ id: 1, octopus_id: '1', has_agreed_track_step_count_activity: true })
+      : ok([]),
+  );
+  const { dispatch } = startTestApp(member);
   dispatch(createAction('missionList/completeMissionStartup')());
   await wait(10);
   expect(sent.filter(({ url }) => url.includes('mission_complete')).map(({ body }) => body.trigger_page)).toEqual([
@@ -248,10 +253,10 @@ test('a mission counts only if the server accepts it, and the app completes thos
 test('each visit of the home tab shows the next group mission, but a new list keeps the current one', () => {
   const groups = [1, 2, 3].map((id) => ({ id, isActive: true, last_modified_date: `2026-01-0${4 - id}` }));
   const { state, dispatch } = startTestApp({ missionList: { groupMissionList: groups } } as never);
-  const shown = () => ids(state().missionList.homeMissionListDisplay);
+  const shownIds = () => ids(state().missionList.homeMissionListDisplay);
   const visit = () => {
     dispatch(createAction('missionList/updateCardFromDisplay')({ isLogin: true }));
-    return shown();
+    return shownIds();
   };
   expect([visit(), visit(), visit()]).toEqual([
     [2, 'MY_MISSION'],
@@ -260,10 +265,10 @@ test('each visit of the home tab shows the next group mission, but a new list ke
   ]);
   visit();
   dispatch(createAction('missionList/reorderHomeMissionList')());
-  expect(shown()).toEqual([2, 'MY_MISSION']);
+  expect(shownIds()).toEqual([2, 'MY_MISSION']);
   dispatch(createAction('missionList/updateState')({ groupMissionList: groups.slice(2) as never }));
   dispatch(createAction('missionList/reorderHomeMissionList')());
-  expect(shown()).toEqual([3, 'MY_MISSION']);
+  expect(shownIds()).toEqual([3, 'MY_MISSION']);
   dispatch(createAction('missionList/updateCardFromDisplay')({ isLogin: false }));
-  expect(shown()).toEqual(['MY_MISSION', 'placeholder_1', 'placeholder_2', 'placeholder_3']);
+  expect(shownIds()).toEqual(['MY_MISSION', 'placeholder_1', 'placeholder_2', 'placeholder_3']);
 });

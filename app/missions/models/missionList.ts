@@ -90,7 +90,7 @@ declare module '@/core/store' {
     'missionList/updateCardFromDisplay': { isLogin: boolean };
     'missionList/removeCardFromDisplay': { id: number | string };
   }
-  /** The parts of the bundle response, which may still be on its way. */
+  /** The lists from the bundle response, which may still be in flight. */
   interface Prefetches {
     'missionList/getFeaturedBasicMissionList': Partial<Record<MissionCategory, Promise<ListResponse>>>;
     'missionList/getHabitualMissions': Promise<ListResponse>;
@@ -108,8 +108,8 @@ const readList = <M extends AnyMission>(response: ListResponse, category: M['cat
   isSuccess(response) && Array.isArray(response.data) ? parseMissions<M>(response.data, category) : undefined;
 
 /**
- * Whether a list has not loaded yet. Then its request covers the mission page, because the list would move the section
- * to which the page has scrolled.
+ * Whether a list has not loaded yet. Its request then covers the mission page. Otherwise the new list would push down
+ * the section to which the page has scrolled.
  */
 const isMissing = (missions: AnyMission[], status: RequestStatus): boolean => !missions.length && status !== 'loaded';
 
@@ -130,6 +130,7 @@ function* load<M extends AnyMission>(
   );
 }
 
+/** Highlights the first mission that asks to open the mission page. */
 const withHighlight = (missions: MissionRecord[]): MissionRecord[] => {
   const first = missions.find(({ trigger }) => trigger === 'MISSION_LIST');
   return missions.map((mission) => (mission === first ? { ...mission, highLight: true } : mission));
@@ -185,13 +186,13 @@ export const missionList = defineModel('missionList', {
       const uid = yield* memberId();
       if (!uid) return;
       const { haveLoading = true, updateHomeMissionList } = payload;
-      const ask = (category: MissionCategory): Promise<ListResponse> =>
+      const request = (category: MissionCategory): Promise<ListResponse> =>
         prefetch?.[category] ?? getMissionsList({ uid, category });
       yield* trackRequest(
         (basicMissionStatus) =>
           show({ basicMissionStatus, basicMissionLoading: haveLoading && basicMissionStatus === 'loading' }),
         function* () {
-          const [basic, featured] = yield* all([call(ask, ONBOARDING), call(ask, CAMPAIGN_LINKED)]);
+          const [basic, featured] = yield* all([call(request, ONBOARDING), call(request, CAMPAIGN_LINKED)]);
           const basicList = readList<MissionRecord>(basic, ONBOARDING);
           const featureList = readList<MissionRecord>(featured, CAMPAIGN_LINKED);
           if (basicList) yield* show({ basicList: withHighlight(basicList) });

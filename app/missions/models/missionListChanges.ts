@@ -62,21 +62,21 @@ const isCollectedSince =
   ({ mission_paticipation_status, customer_level }: ServerMission): boolean =>
     mission_paticipation_status === 'COLLECTED' || (customer_level ?? 0) > (before.customer_level ?? 0);
 
-type Advance = <M extends AnyMission>(mission: M) => M;
+type UpdateMission = <M extends AnyMission>(mission: M) => M;
 
-const replaceMission = <M extends AnyMission>(list: M[], id: number, change: Advance): M[] =>
-  list.map((mission) => (mission.id === id ? change(mission) : mission));
+const updateInList = <M extends AnyMission>(list: M[], id: number, update: UpdateMission): M[] =>
+  list.map((mission) => (mission.id === id ? update(mission) : mission));
 
-/** Applies the change to the mission in every list that contains it. */
-const withChanged = (lists: RootState['missionList'], id: number, change: Advance) => {
-  const replaceIn = <M extends AnyMission>(list: M[]): M[] => replaceMission(list, id, change);
+/** The action that updates the mission in every list that contains it. */
+const updateLists = (lists: RootState['missionList'], id: number, update: UpdateMission) => {
+  const updateIn = <M extends AnyMission>(list: M[]): M[] => updateInList(list, id, update);
   return createAction('missionList/updateState')({
-    basicList: replaceIn(lists.basicList),
-    featureList: replaceIn(lists.featureList),
-    habitualList: replaceIn(lists.habitualList),
-    groupMissionList: replaceIn(lists.groupMissionList),
-    communityTargetList: replaceIn(lists.communityTargetList),
-    briselMissionList: replaceIn(lists.briselMissionList),
+    basicList: updateIn(lists.basicList),
+    featureList: updateIn(lists.featureList),
+    habitualList: updateIn(lists.habitualList),
+    groupMissionList: updateIn(lists.groupMissionList),
+    communityTargetList: updateIn(lists.communityTargetList),
+    briselMissionList: updateIn(lists.briselMissionList),
   });
 };
 
@@ -93,15 +93,18 @@ export const changeEffects = {
   *completeMission({ payload: { trigger, afterAction } }, { call, put, select }) {
     const uid = yield* memberId();
     if (!uid || !isSuccess(yield* call(completeMission, uid, trigger))) return;
-    // This request cancels one that is in flight, maybe one that was to update the home tab. So update the tab here,
-    // and cover the page only if it has no missions yet.
+    // `getFeaturedBasicMissionList` cancels an earlier request for the list, even one that was to update the home tab.
+    // So always update the tab here. Cover the mission page only if it has no missions yet.
     const haveLoading = !(yield* select((state) => state.missionList.basicList.length));
     yield* put(createAction('missionList/getFeaturedBasicMissionList')({ haveLoading, updateHomeMissionList: true }));
     yield* put(createAction('missionList/getMissionProgress')());
     afterAction?.();
   },
 
-  /** Completes the missions for what the member has set up elsewhere, or before these missions existed. */
+  /**
+   * Completes the missions for linking a card and for counting steps, if the member has already done so, for example on
+   * another phone.
+   */
   *completeMissionStartup(_, { put, select }) {
     yield* put.resolve(createAction('users/fetchUserInfo')());
     const { isLogin, userInfo } = yield* select((state) => state.users);
@@ -117,7 +120,8 @@ export const changeEffects = {
       if (!uid) return;
       const change = {
         id: `reward ${uid} ${id}`,
-        // In the wallet, the mission's coupon looks like a redeemed one, so these changes must not overlap.
+        // A redemption looks up its coupon in the wallet, where it could mistake the mission's coupon for its own. So the
+        // two are sent one after the other.
         kind: 'coupon' in mission && mission.coupon ? `coupon ${uid}` : undefined,
         send: () => collectMission(uid, id),
         lookUp: async () =>
@@ -131,9 +135,9 @@ export const changeEffects = {
       const isDone = answer.is === 'done';
       if (isDone) {
         const { missionList, referral } = yield* select((state) => state);
-        yield* put(withChanged(missionList, id, afterCollection));
+        yield* put(updateLists(missionList, id, afterCollection));
         yield* put(
-          createAction('referral/updateState')({ missions: replaceMission(referral.missions, id, afterCollection) }),
+          createAction('referral/updateState')({ missions: updateInList(referral.missions, id, afterCollection) }),
         );
       }
       const homeCards = { updateHomeMissionList: updateHomeMissionList || !isDone };
@@ -169,7 +173,7 @@ export const changeEffects = {
       const answer = yield* makeChange<unknown>(change);
       if (!answer) return;
       // Remove the "Join" button now, because the lists may load late.
-      if (answer.is === 'done') yield* put(withChanged(yield* select((state) => state.missionList), id, afterJoining));
+      if (answer.is === 'done') yield* put(updateLists(yield* select((state) => state.missionList), id, afterJoining));
       yield* put(createAction('missionList/getMissionProgress')());
       yield* put(createAction('missionList/getGroupMissions')());
       yield* put(createAction('missionList/getCommunityTarget')());
