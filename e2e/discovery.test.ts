@@ -105,7 +105,7 @@ test('the map selects a store by its pin, finds stores in another area and loads
     'the app requests the next page',
     20_000,
   );
-  // The page that was in flight may have failed with the connection, so the app then loads the next page by itself.
+  // A request for the next page may have failed because the connection was lost. So the app repeats it by itself.
   await waitUntil(async () => {
     await phone.controlPhone('online', false);
     await phone.controlPhone('online', true);

@@ -25,8 +25,8 @@ const setPendingMission = (pendingMissionId: number | null) =>
   dispatch(createAction('missionList/updateState')({ pendingMissionId }));
 
 /**
- * Sends one change at a time, and shows a loading indicator in the mission's button until it ends. Other taps do
- * nothing meanwhile, not even on another screen or after the page has been opened again.
+ * Sends one change at a time, and shows a loading indicator in the mission's button until it ends. Further taps
+ * are ignored until then, also on other screens and after the page has been opened again.
  */
 const sendOneAtATime = async (
   id: number | undefined,

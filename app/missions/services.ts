@@ -13,15 +13,15 @@ type ListRequest = {
 };
 
 const firstPage = 'page[number]=1&page[size]=100';
-const byDate = 'end_date,-start_date,-creation_date';
-const byState = 'mission_paticipation_status,expired';
+const byDates = 'end_date,-start_date,-creation_date';
+const byStatus = 'mission_paticipation_status,expired';
 const groupMissions = `filter[category_in]=${GROUP}&filter[community_only]=false&${firstPage}`;
-const groupOrder = `sort=-group_progress,${byDate}`;
+const groupOrder = `sort=-group_progress,${byDates}`;
 
 const queryOf = ({ category = ONBOARDING, communityOnly, communityId = null }: ListRequest): string => {
   if (category !== GROUP) {
-    const order = category === HABITUAL ? `${byState},-customer_level` : byState;
-    return `filter[category_in]=${category}&${firstPage}&sort=${order},${byDate}`;
+    const order = category === HABITUAL ? `${byStatus},-customer_level` : byStatus;
+    return `filter[category_in]=${category}&${firstPage}&sort=${order},${byDates}`;
   }
   if (!communityOnly) return `${groupMissions}&${groupOrder}`;
   const community = encodeURIComponent(String(communityId));

@@ -34,8 +34,9 @@ export const sectionTop = scaleSize(44);
 type BaseMissionListProps = {
   /** The scroll offset of the page. */
   animatedProgress: Animated.Value;
-  /** Highlighted for a new member. The page scrolls to its section and reports the offset of its card there. */
+  /** The mission that is highlighted for a new member. The page scrolls to its section. */
   highlightedItem?: MissionRecord;
+  /** Receives the offset of the highlighted card within its section. */
   setHighlightedAreaPy: (offset: number) => void;
   clickRef: PressGuard;
 };
@@ -51,13 +52,13 @@ export function BaseMissionList(props: BaseMissionListProps) {
   const scrollToAnchor = useStore((state) => state.missionList.scrollToAnchor);
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const content = useRef<ComponentRef<typeof View>>(null);
-  const places = useRef<(ComponentRef<typeof View> | null)[]>([]);
+  const rowViews = useRef<(ComponentRef<typeof View> | null)[]>([]);
   const highlightedCard = useRef<ComponentRef<typeof View>>(null);
 
   const scrollToRow = useCallback(
     (row: number, animated = true) => {
       if (!content.current) return;
-      places.current[row]?.measureLayout(content.current, (_, y) =>
+      rowViews.current[row]?.measureLayout(content.current, (_, y) =>
         scroll.current?.scrollTo({ y: y - top - sectionTop, animated }),
       );
     },
@@ -66,8 +67,8 @@ export function BaseMissionList(props: BaseMissionListProps) {
 
   useEffect(() => {
     if (!scrollToAnchor || isLoading) return undefined;
-    // The home tab requests missing lists just after this page has opened. The timer lets it begin: `isLoading` then
-    // cancels the timer, and the page scrolls when the lists have loaded.
+    // The home tab requests missing lists just after it has opened this page. So wait a moment: if such a request
+    // begins, `isLoading` cancels the timer, and the page scrolls when the lists have loaded.
     const timer = setTimeout(() => {
       scrollToRow(scrollToAnchor);
       dispatch(createAction('missionList/updateState')({ scrollToAnchor: null }));
@@ -79,7 +80,7 @@ export function BaseMissionList(props: BaseMissionListProps) {
   useEffect(() => {
     if (!isHighLighted || isLoading) return undefined;
     const timer = setTimeout(() => {
-      const section = places.current[MISSION_ANCHOR_INDEX.ONBOARDING];
+      const section = rowViews.current[MISSION_ANCHOR_INDEX.ONBOARDING];
       scrollToRow(MISSION_ANCHOR_INDEX.ONBOARDING, false);
       if (section) highlightedCard.current?.measureLayout(section, (_, y) => setHighlightedAreaPy(y));
     }, layoutPauseMs);
@@ -117,8 +118,8 @@ export function BaseMissionList(props: BaseMissionListProps) {
           {rows.map((row, index) => (
             <View
               key={row.key}
-              ref={(place) => {
-                places.current[index] = place;
+              ref={(view) => {
+                rowViews.current[index] = view;
               }}
             >
               {row}

@@ -25,7 +25,7 @@ export function ExpandArea({ type, totalItems, itemList }: ExpandAreaProps) {
   const appearance = groupMissionType[type ?? GENERAL];
   const isRecycling = type === PHOTO_TAKING;
   const countOf = ({ id }: CountedItem) =>
-    isRecycling ? composition.find((part) => part.id === id)?.value || 0 : totalItems;
+    isRecycling ? composition.find((material) => material.id === id)?.value || 0 : totalItems;
   return (
     <View style={styles.area}>
       <View style={styles.summary}>

@@ -27,19 +27,19 @@ test.each<[string, button: string, reminder: string, ServerMission]>([
   ['that the member has not joined', 'join', 'more', {}],
   ['that has ended', 'joinDisabled', 'over', { is_active: false, expired: true }],
   [
-    'whose group goal is still missing',
+    'that has not reached the group goal',
     'share',
     'enough',
     { has_joined_group: true, ...reached, group_total_records: 99 },
   ],
   [
-    'that is inactive and whose group goal is still missing',
+    'that is inactive and has not reached the group goal',
     'shareDisabled',
     'enough',
     { has_joined_group: true, is_active: false, ...reached, group_total_records: 99 },
   ],
   [
-    'whose personal goal is still missing',
+    'that has reached only the group goal',
     'collectDisabled',
     'more',
     { has_joined_group: true, ...reached, customer_record: 4 },
@@ -47,7 +47,7 @@ test.each<[string, button: string, reminder: string, ServerMission]>([
   ['with both goals reached', 'collect', 'enough', { has_joined_group: true, ...reached }],
   ['with both goals reached by a member who has never joined', 'collect', 'enough', reached],
   [
-    'whose reward was collected',
+    'whose reward has been collected',
     'completed',
     'done',
     { ...reached, expired: true, mission_paticipation_status: 'COLLECTED' },

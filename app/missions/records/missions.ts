@@ -207,7 +207,7 @@ const parseBasicMission = (mission: ServerMission): Omit<MissionRecord, 'categor
   };
 };
 
-const typeOf = (mission: ServerMission) => mission.mission_earning_type || mission.campaign_earn_type;
+const earningTypeOf = (mission: ServerMission) => mission.mission_earning_type || mission.campaign_earn_type;
 
 const parseLevelMission = (mission: ServerMission): LevelMissionRecord => {
   const texts = getTranslationData(mission);
@@ -215,13 +215,13 @@ const parseLevelMission = (mission: ServerMission): LevelMissionRecord => {
   // After the last level there is no next one, so the last one is shown.
   const nextLevel = mission.habitual_set_levels === level ? level : level + 1;
   const next = mission.habitual_levels?.find(({ level_grade }) => level_grade === nextLevel);
-  // `translated` leaves the level itself unchanged, because it stays in the store.
+  // Unlike `getTranslationData`, `translated` does not change the level, which may be in the store.
   const nextTexts = translated(next);
   return {
     ...mission,
     ...described(texts, texts.plain_description_content),
     category: HABITUAL,
-    type: typeOf(mission),
+    type: earningTypeOf(mission),
     collectable: mission.mission_paticipation_status === 'READY_COLLECT',
     completed: mission.mission_paticipation_status === 'COLLECTED',
     tips: mission.habitual_progress_unit,
@@ -265,7 +265,7 @@ const parseGroupMission = (mission: ServerMission): GroupMissionRecord => {
     category: GROUP,
     groupMissionId: mission.id,
     communityOnly: mission.community_only,
-    type: typeOf(mission),
+    type: earningTypeOf(mission),
     title: texts.name,
     descriptionContent: mission.plain_description_content,
     groupRecyclingItems: mission.secondary_type_limit,

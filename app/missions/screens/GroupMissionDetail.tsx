@@ -24,12 +24,12 @@ export function GroupMissionDetail({ route }: ScreenProps<'GroupMissionDetail'>)
   const t = useText();
   const clickRef = useRef(false);
   const [headHeight, setHeadHeight] = useState(0);
-  const listed = useStore(({ missionList: { communityTargetList, groupMissionList } }) =>
+  const listedMission = useStore(({ missionList: { communityTargetList, groupMissionList } }) =>
     (communityOnly ? communityTargetList : groupMissionList).find(({ groupMissionId }) => groupMissionId === missionId),
   );
   // The mission may disappear from the list while its sheet is open, so keep showing it.
-  const [mission, setMission] = useState(listed);
-  if (listed && listed !== mission) setMission(listed);
+  const [mission, setMission] = useState(listedMission);
+  if (listedMission && listedMission !== mission) setMission(listedMission);
 
   useEffect(() => {
     logScreen(`${communityOnly ? 'community_target' : 'group_mission'}/${missionId}/mission_detail_prompt`);
@@ -76,12 +76,15 @@ function Progress({ mission, headHeight, communityOnly }: ProgressProps) {
   const itemList = getItemList(type, groupRecyclingItems);
   const hasItems = !!groupMissionType[type ?? '']?.items.length;
 
-  const sheet = sheetPadding + headHeight + areaMargin + (communityOnly ? 0 : learnMoreHeight) + sheetBottomSpace;
-  const availableHeight = height - insets.top - raisedIcon - sheet - getBottomInset(insets);
-  const expanded = Math.min(availableHeight, scaleSize(227 + 56 * itemList.length));
+  const restOfSheet = sheetPadding + headHeight + areaMargin + (communityOnly ? 0 : learnMoreHeight) + sheetBottomSpace;
+  const availableHeight = height - insets.top - raisedIcon - restOfSheet - getBottomInset(insets);
+  const expandedHeight = Math.min(availableHeight, scaleSize(227 + 56 * itemList.length));
   const areaHeight = headHeight
-    ? expansion.interpolate({ inputRange: [0, 1], outputRange: [collapsed, Math.max(expanded, collapsed)] })
-    : collapsed;
+    ? expansion.interpolate({
+        inputRange: [0, 1],
+        outputRange: [collapsedHeight, Math.max(expandedHeight, collapsedHeight)],
+      })
+    : collapsedHeight;
 
   const toggle = () => {
     if (!communityOnly && !isExpanded) logContentItem('user_click', 'group_mission_detail_prompt_expand_arrow');
@@ -115,7 +118,7 @@ function Progress({ mission, headHeight, communityOnly }: ProgressProps) {
   );
 }
 
-const collapsed = scaleSize(138);
+const collapsedHeight = scaleSize(138);
 const raisedIcon = scaleSize(29);
 const sheetPadding = theme.spacing[24];
 const areaMargin = theme.spacing[12];

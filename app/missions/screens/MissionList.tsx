@@ -85,18 +85,18 @@ type HighlightAreaProps = {
 };
 
 /** Dims the page, except for a copy of the highlighted mission that covers its card exactly. */
-function HighlightArea({ highlightedItem, highlightedAreaPy = 0, ...pressing }: HighlightAreaProps) {
+function HighlightArea({ highlightedItem, highlightedAreaPy = 0, setHideHighlighted, clickRef }: HighlightAreaProps) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={styles.highlight}>
       <Pressable
         accessible={false}
         testID="highlightBackdrop"
-        onPress={() => pressing.setHideHighlighted(true)}
+        onPress={() => setHideHighlighted(true)}
         style={styles.dim}
       />
       <View pointerEvents="box-none" style={[styles.card, { top: top + sectionTop + highlightedAreaPy }]}>
-        <SingleMission mission={highlightedItem} {...pressing} />
+        <SingleMission mission={highlightedItem} clickRef={clickRef} setHideHighlighted={setHideHighlighted} />
       </View>
     </View>
   );
