@@ -58,7 +58,7 @@ const openForm = async (text: { title: string; message: string }, logFormOpened:
     return;
   }
   const token = await Storage.get(ACCESS_TOKEN);
-  const open = () => {
+  const openPage = () => {
     logFormOpened();
     const { longitude, latitude } = lastPosition().coords ?? {};
     const query = { storeId, longitude, latitude };
@@ -72,7 +72,7 @@ const openForm = async (text: { title: string; message: string }, logFormOpened:
     ...text,
     buttons: [
       { text: t('discover.reportLeftButton'), style: 'cancel' },
-      { text: t('discover.reportRightButton'), onPress: open },
+      { text: t('discover.reportRightButton'), onPress: openPage },
     ],
   });
 };

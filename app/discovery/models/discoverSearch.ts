@@ -121,12 +121,12 @@ export const searchEffects = {
       ? { searched: previous.searched, filterMapStores, nextPageLink }
       : noStores;
 
-    let found: StoreItem[] | undefined;
+    let foundStores: StoreItem[] | undefined;
     yield* withLoadingFlag(
       (isLoading) =>
         isLoading
           ? put(update({ searched, filterType, brand }))
-          : updateResults({ ...(!found && storesAfterFailure), storeLoading: false, activityNewLoading: false }),
+          : updateResults({ ...(!foundStores && storesAfterFailure), storeLoading: false, activityNewLoading: false }),
       function* () {
         if (!(yield* call(networkAvailable))) {
           afterAction?.(false, { netWorkError: true });
@@ -153,10 +153,10 @@ export const searchEffects = {
           showFailure(session);
           return;
         }
-        found = assembleMapStores(response.data);
-        yield* updateResults({ filterKeys, filterMapStores: found, nextPageLink: getNextPageLink(response) });
+        foundStores = assembleMapStores(response.data);
+        yield* updateResults({ filterKeys, filterMapStores: foundStores, nextPageLink: getNextPageLink(response) });
         yield* call(delay, startedAt + minimumMs - Date.now());
-        afterAction?.(found.length);
+        afterAction?.(foundStores.length);
       },
     );
   }),

@@ -100,7 +100,8 @@ declare module '@/core/store' {
 
 const noCards = { homeMissionListDisplay: DefaultHomeMissionListDisplay, homeMissionListDisplayIndex: 0 };
 
-const show = (fields: Partial<MissionListState>) => sagaEffects.put(createAction('missionList/updateState')(fields));
+const updateState = (fields: Partial<MissionListState>) =>
+  sagaEffects.put(createAction('missionList/updateState')(fields));
 
 type ListResponse = ApiResponse<ServerMission[]>;
 
@@ -121,10 +122,10 @@ function* load<M extends AnyMission>(
   toListFields: (missions: M[]) => Partial<MissionListState>,
 ): SagaGenerator<void> {
   yield* trackRequest(
-    (status) => show(toStatusFields(status)),
+    (status) => updateState(toStatusFields(status)),
     function* () {
       const missions = readList<M>(yield* sagaEffects.call(request), category);
-      if (missions) yield* show(toListFields(missions));
+      if (missions) yield* updateState(toListFields(missions));
       return !!missions;
     },
   );
@@ -190,13 +191,13 @@ export const missionList = defineModel('missionList', {
         prefetch?.[category] ?? getMissionsList({ uid, category });
       yield* trackRequest(
         (basicMissionStatus) =>
-          show({ basicMissionStatus, basicMissionLoading: haveLoading && basicMissionStatus === 'loading' }),
+          updateState({ basicMissionStatus, basicMissionLoading: haveLoading && basicMissionStatus === 'loading' }),
         function* () {
           const [basic, featured] = yield* all([call(request, ONBOARDING), call(request, CAMPAIGN_LINKED)]);
           const basicList = readList<MissionRecord>(basic, ONBOARDING);
           const featureList = readList<MissionRecord>(featured, CAMPAIGN_LINKED);
-          if (basicList) yield* show({ basicList: withHighlight(basicList) });
-          if (featureList) yield* show({ featureList });
+          if (basicList) yield* updateState({ basicList: withHighlight(basicList) });
+          if (featureList) yield* updateState({ featureList });
           return !!basicList && !!featureList;
         },
       );
@@ -278,7 +279,7 @@ export const missionList = defineModel('missionList', {
     getMissionProgress: latest(function* (_, { call }) {
       if (!(yield* memberId())) return;
       const response = yield* call(getMissionProgress);
-      if (isSuccess(response)) yield* show({ missionProgress: parseMissionProgress(response.data) });
+      if (isSuccess(response)) yield* updateState({ missionProgress: parseMissionProgress(response.data) });
     }),
 
     *getHomeMissionList(_, { put }) {
@@ -293,7 +294,7 @@ export const missionList = defineModel('missionList', {
     getGroupMissionDetail: latest(function* ({ payload: { id } }, { call }) {
       if (!(yield* memberId())) return;
       const response = yield* call(getGroupMissionDetail, id);
-      if (isSuccess(response)) yield* show({ groupTransactionComposition: parseComposition(response.data) });
+      if (isSuccess(response)) yield* updateState({ groupTransactionComposition: parseComposition(response.data) });
     }),
   },
 });

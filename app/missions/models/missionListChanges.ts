@@ -120,8 +120,8 @@ export const changeEffects = {
       if (!uid) return;
       const change = {
         id: `reward ${uid} ${id}`,
-        // A redemption looks up its coupon in the wallet, where it could mistake the mission's coupon for its own. So the
-        // two are sent one after the other.
+        // A redemption looks up its coupon in the wallet, where it could mistake the mission's coupon for its own. So
+        // the two are sent one after the other.
         kind: 'coupon' in mission && mission.coupon ? `coupon ${uid}` : undefined,
         send: () => collectMission(uid, id),
         lookUp: async () =>
@@ -131,7 +131,8 @@ export const changeEffects = {
       };
       const answer = yield* makeChange<{ rewards?: MissionRewards }>(change);
       if (!answer) return;
-      // Remove the "Collect" button before the lists load. After a refusal, only the new lists tell the state.
+      // Remove the "Collect" button before the lists load. After a refusal, only the refreshed lists tell whether it
+      // has been collected.
       const isDone = answer.is === 'done';
       if (isDone) {
         const { missionList, referral } = yield* select((state) => state);

@@ -14,7 +14,10 @@ const byProgress = (a: LevelMissionRecord, b: LevelMissionRecord): number => b.l
 
 const isNotStarted = ({ level, customer_record }: LevelMissionRecord): boolean => level === 0 && customer_record === 0;
 
-/** Moves missions that the member has not started to the end. The first of them are photo recycling and referrals. */
+/**
+ * Moves the missions that the member has not started to the end. Among these, one for photo recycling and one for a
+ * referral come first.
+ */
 const unstartedLast = (missions: LevelMissionRecord[]): LevelMissionRecord[] => {
   const waiting = missions.filter(isNotStarted);
   const firstMissions = [PHOTO_TAKING, MEMBER_REFERRAL].flatMap(
