@@ -38,22 +38,22 @@ export function FilterSections({ filterType, selection, onPress }: FilterSection
     section.choice === 'subCategory' ? areCategoriesMissing : isEmpty(section);
   const firstMissing = isLoading ? offeredSections.findIndex(isMissing) : -1;
   const loaded = firstMissing < 0 ? offeredSections : offeredSections.slice(0, firstMissing);
-  const loadedSections = loaded.map(({ title, choice, look, items }, sectionIndex) => (
+  const loadedSections = loaded.map(({ title, choice, layout, items }, sectionIndex) => (
     <View key={title} style={[styles.section, sectionIndex > 0 && styles.line]}>
       <BaseText role="heading" style={styles.title}>
         {t(title)}
       </BaseText>
-      <View style={[styles.items, look === 'joined' && styles.joined]}>
+      <View style={[styles.items, layout === 'joined' && styles.joined]}>
         {items.map((item, index) => (
           <FilterChip
             key={item.id}
             name={item.name}
-            icon={look === 'pictures' ? item.icon : undefined}
+            icon={layout === 'pictures' ? item.icon : undefined}
             isSelected={selection[choice].includes(item.id)}
             onPress={() => onPress(choice, item.id)}
             style={[
-              look === 'pictures' && styles.box,
-              look === 'joined' && [
+              layout === 'pictures' && styles.box,
+              layout === 'joined' && [
                 styles.part,
                 index === 0 && styles.first,
                 index === items.length - 1 && styles.last,

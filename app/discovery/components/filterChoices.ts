@@ -4,12 +4,12 @@ import type { TextKey } from '@/localisation/i18n';
 // The filters that the filter page offers for each kind of search.
 
 /** `pictures` shows icons with names, `names` only names, and `joined` one row of connected buttons. */
-type FilterLook = 'pictures' | 'names' | 'joined';
+type FilterLayout = 'pictures' | 'names' | 'joined';
 export type Choice = 'subCategory' | 'brand' | 'district';
 export type Section = {
   title: TextKey;
   choice: Choice;
-  look: FilterLook;
+  layout: FilterLayout;
   /**
    * The category of the catalogue that holds the items. Categories are found by name: this text in the member's
    * language, or "Activities" in every language.
@@ -20,29 +20,29 @@ export type Section = {
 const common: Section = {
   title: 'discover.discover_common_recylables',
   choice: 'subCategory',
-  look: 'pictures',
+  layout: 'pictures',
   category: 'discover.discover_common_recylables',
 };
 const materials: Section = {
   title: 'discover.discover_recylable_materials',
   choice: 'subCategory',
-  look: 'names',
+  layout: 'names',
   category: 'discover.materials',
 };
 const activities: Section = {
   title: 'discover.discover_activity',
   choice: 'subCategory',
-  look: 'joined',
+  layout: 'joined',
   category: 'Activities',
 };
 const greenShopping: Section = {
   title: 'discover.discover_filter_green_shopping',
   choice: 'subCategory',
-  look: 'pictures',
+  layout: 'pictures',
   category: 'discover.discover_filter_green_shopping',
 };
-const brand: Section = { title: 'discover.discover_filter_brand', choice: 'brand', look: 'names' };
-const district: Section = { title: 'discover.discover_filter_district', choice: 'district', look: 'names' };
+const brand: Section = { title: 'discover.discover_filter_brand', choice: 'brand', layout: 'names' };
+const district: Section = { title: 'discover.discover_filter_district', choice: 'district', layout: 'names' };
 
 export const sections: Record<FilterType, Section[]> = {
   [FilterType.Activities]: [common, materials, brand, district],

@@ -14,7 +14,7 @@ import { openMissionCampaign } from '@/missions/flows';
 
 type MissionSheetProps = {
   /** The icon and colour for what the mission counts. */
-  look?: { icon: number; backgroundColor: string };
+  appearance?: { icon: number; backgroundColor: string };
   title?: string;
   time?: string;
   description?: string;
@@ -26,10 +26,10 @@ type MissionSheetProps = {
 
 /** A sheet with the details of one mission, over the page that lists it. */
 export function MissionSheet(props: MissionSheetProps) {
-  const { look, title, time, description, reward, onHeadLayout, children } = props;
-  const badge = look && (
-    <View style={[styles.badge, { backgroundColor: look.backgroundColor }]}>
-      <Image source={look.icon} style={styles.icon} />
+  const { appearance, title, time, description, reward, onHeadLayout, children } = props;
+  const badge = appearance && (
+    <View style={[styles.badge, { backgroundColor: appearance.backgroundColor }]}>
+      <Image source={appearance.icon} style={styles.icon} />
     </View>
   );
   return (

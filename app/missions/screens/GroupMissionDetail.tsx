@@ -42,7 +42,7 @@ export function GroupMissionDetail({ route }: ScreenProps<'GroupMissionDetail'>)
   const appearance = groupMissionType[mission?.type ?? ''];
   return (
     <MissionSheet
-      look={appearance}
+      appearance={appearance}
       title={mission?.title}
       time={mission?.end_date ? getMissionTimeLabel(mission) : undefined}
       description={mission?.descriptionContent}
@@ -77,7 +77,7 @@ function Progress({ mission, headHeight, communityOnly }: ProgressProps) {
   const hasItems = !!groupMissionType[type ?? '']?.items.length;
 
   const restOfSheet = sheetPadding + headHeight + areaMargin + (communityOnly ? 0 : learnMoreHeight) + sheetBottomSpace;
-  const availableHeight = height - insets.top - raisedIcon - restOfSheet - getBottomInset(insets);
+  const availableHeight = height - insets.top - raisedIconHeight - restOfSheet - getBottomInset(insets);
   const expandedHeight = Math.min(availableHeight, scaleSize(227 + 56 * itemList.length));
   const areaHeight = headHeight
     ? expansion.interpolate({
@@ -119,7 +119,7 @@ function Progress({ mission, headHeight, communityOnly }: ProgressProps) {
 }
 
 const collapsedHeight = scaleSize(138);
-const raisedIcon = scaleSize(29);
+const raisedIconHeight = scaleSize(29);
 const sheetPadding = theme.spacing[24];
 const areaMargin = theme.spacing[12];
 const learnMoreHeight = scaleSize(60);

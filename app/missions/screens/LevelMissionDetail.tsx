@@ -12,7 +12,7 @@ export function LevelMissionDetail({ route }: ScreenProps<'LevelMissionDetail'>)
   const appearance = levelMissionType[type ?? ''];
   return (
     <MissionSheet
-      look={appearance}
+      appearance={appearance}
       title={title}
       time={end_date ? getMissionTimeLabel(mission) : undefined}
       description={descriptionContent}
