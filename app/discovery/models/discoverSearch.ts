@@ -162,6 +162,6 @@ export const searchEffects = {
   }),
 
   // After a failure `nextPageLink` stays, so the end of the list requests the same page again. `single` ignores further
-  // actions while a page is loading, and `until` cancels the request if a new search begins.
+  // actions while a page is loading, and `until` stops waiting for that page if a new search begins.
   getFilteredStoresMore: single((_, { until }) => until('discover/getFilteredStores', loadNextStores())),
 } satisfies Model<'discover'>['effects'];
