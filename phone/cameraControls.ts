@@ -14,8 +14,8 @@ const codes: Record<string, Code> = {
   'QR code: used already': page('campaign/702?detail.code=OLD-2'),
   'QR code: water': page('campaign/704?meta.machine_id=M7&detail.code=WATER-1&detail.amount=500'),
   'QR code: extra rewards': page('extra-rewards-campaign/708'),
-  'QR code: of a partner': page('campaign/605?detail.code=Z-2&zid.code=Z-2'),
-  'QR code: not ours': { type: 'qr', text: 'https://www.example.com' },
+  'QR code: from a partner': page('campaign/605?detail.code=Z-2&zid.code=Z-2'),
+  'QR code: another web site': { type: 'qr', text: 'https://www.example.com' },
   'Barcode: a bottle': product('4891028164395'),
   'Barcode: a can': product('4890008100156'),
   'Barcode: a carton with a coupon for a store': product('4892214250038'),
@@ -24,7 +24,7 @@ const codes: Record<string, Code> = {
   'Barcode: water': product('4897001100039'),
   'Barcode: new': product('4897002200035'),
   'Barcode: new, its brand is known': product('4897002200028'),
-  'Barcode: new, all is known': product('4897002200011'),
+  'Barcode: new, all its details are known': product('4897002200011'),
   'Barcode: under review': product('4897003300017'),
 };
 

@@ -15,9 +15,9 @@ const places: Record<string, Controls['position'] & { name: string }> = {
   causewayBay: { name: 'Causeway Bay', latitude: 22.2803, longitude: 114.1849 },
   yuenLong: { name: 'Yuen Long', latitude: 22.4445, longitude: 114.0222 },
   london: { name: 'London', latitude: 51.5072, longitude: -0.1276 },
-  refused: { name: 'Refused (1)', latitude: 0, longitude: 0, code: 1 },
-  unavailable: { name: 'Not available (2)', latitude: 0, longitude: 0, code: 2 },
-  timeOut: { name: 'Too slow (3)', latitude: 0, longitude: 0, code: 3 },
+  refused: { name: 'Error: refused', latitude: 0, longitude: 0, code: 1 },
+  unavailable: { name: 'Error: not available', latitude: 0, longitude: 0, code: 2 },
+  timeOut: { name: 'Error: timeout', latitude: 0, longitude: 0, code: 3 },
 };
 
 const permissionNames = { location: 'Location', camera: 'Camera', health: 'Steps', push: 'Notifications' };
@@ -106,7 +106,7 @@ const screenControls = (): Node => {
     }
     input.reportValidity();
   };
-  return group('Screen', name, names, params, buttons({ 'Open it': open }));
+  return group('Open a screen', name, names, params, buttons({ 'Open it': open }));
 };
 
 export const phoneControls = (): Node[] => {
@@ -132,14 +132,14 @@ export const phoneControls = (): Node[] => {
   return [
     group(
       'Phone',
-      choice('Screen', { '375x667': '375 × 667', '390x844': '390 × 844' }, settings.size!, (size) =>
+      choice('Screen size', { '375x667': '375 × 667', '390x844': '390 × 844' }, settings.size!, (size) =>
         changeAndOpen({ size }),
       ),
       choice('System', { android: 'Android', ios: 'iOS' }, settings.isIos ? 'ios' : 'android', (system) =>
         changeAndOpen({ isIos: system === 'ios' }),
       ),
       toggle('Safe areas', settings.hasEdges!, (hasEdges) => changeAndOpen({ hasEdges })),
-      choice('Language of the first run', languages, settings.locale!, (locale) => changeAndOpen({ locale })),
+      choice('Language after a reinstall', languages, settings.locale!, (locale) => changeAndOpen({ locale })),
       toggle('Splash screen', settings.hasSplash!, (hasSplash) => changeAndOpen({ hasSplash })),
       toggle('Online', settings.online!, (online) => change('online', online)),
       toggle('In the foreground', true, (isActive) => controlPhone('appState', isActive ? 'active' : 'background')),

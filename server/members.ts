@@ -131,7 +131,7 @@ export const seededMembers = (): Member[] => [
       is_kolv_plus_user: true,
       bound_kolvplus_at: '2026-10-12T10:00:00.000+08:00',
     }),
-    introduction: { en: 'Three green years: full lists everywhere', 'zh-Hant': '環保三年，所有清單都滿滿' },
+    introduction: { en: 'Member for three years, with full lists', 'zh-Hant': '環保三年，所有清單都滿滿' },
     points: {
       balance: 12500,
       total_points_earned: 48200,

@@ -9,11 +9,11 @@ type RegistrationCode = { what: string; refusal?: string; coupon: number; quanti
 
 /** Codes that a new member can enter in place of another member's referral code. */
 export const registrationCodes: Record<string, RegistrationCode> = {
-  'GREEN-LUNCH': { what: 'a lunch', coupon: 802, quantity: 1 },
+  'GREEN-LUNCH': { what: 'coupon for a lunch', coupon: 802, quantity: 1 },
   // The member chooses the café in which the coupons can be used.
-  'GREEN-LATTE': { what: 'two lattes', coupon: 804, quantity: 2 },
-  'GREEN-GONE': { what: 'none left', refusal: 'coupon out of stock', coupon: 804, quantity: 1 },
-  'GREEN-OLD': { what: 'too old', refusal: 'Registration code does not exist', coupon: 804, quantity: 1 },
+  'GREEN-LATTE': { what: 'coupons for two lattes', coupon: 804, quantity: 2 },
+  'GREEN-GONE': { what: 'out of stock', refusal: 'coupon out of stock', coupon: 804, quantity: 1 },
+  'GREEN-OLD': { what: 'expired', refusal: 'Registration code does not exist', coupon: 804, quantity: 1 },
 };
 
 const maxReceiptsPerDay = 5;
