@@ -1,11 +1,11 @@
 /** @jest-environment node */
 import { makeServer } from './main.ts';
 
-let answer: ReturnType<typeof makeServer>;
+let handleRequest: ReturnType<typeof makeServer>;
 beforeEach(() => {
-  answer = makeServer();
+  handleRequest = makeServer();
 });
-const ask = async (path: string, init?: RequestInit) => answer(new Request(`http://127.0.0.1${path}`, init));
+const ask = async (path: string, init?: RequestInit) => handleRequest(new Request(`http://127.0.0.1${path}`, init));
 
 const redirectUri = 'leafora://home/';
 
@@ -22,7 +22,8 @@ const controlServer = (message: object) => ask(`/control`, { method: 'POST', bod
 
 const get = (path: string, token?: string) =>
   ask(`/api${path}`, { headers: token ? { authorization: `Bearer ${token}` } : {} });
-test('codes and refresh tokens of a sign-in work once, and revoking it ends the session', async () => {
+
+test('sign-in codes and refresh tokens work only once, and revoking a token ends its session', async () => {
   const code = await codeFor('sso-heavy');
   const first = await (await tokens({ grant_type: 'authorization_code', code })).json();
   expect((await tokens({ grant_type: 'authorization_code', code })).status).toBe(400);
@@ -53,7 +54,7 @@ test('a member who has registered stays signed in when the server restarts', asy
   const code = new URL(address).searchParams.get('code')!;
   const { refresh_token } = await (await tokens({ grant_type: 'authorization_code', code })).json();
 
-  answer = makeServer();
+  handleRequest = makeServer();
   const { access_token: token } = await (await tokens({ grant_type: 'refresh_token', refresh_token })).json();
   const { sub } = JSON.parse(Buffer.from(token.split('.')[1], 'base64url').toString());
   expect(await (await get(`/customers/${sub}`, token)).json()).toMatchObject({ first_name: 'Siu Ming' });
@@ -85,7 +86,8 @@ test('invalid and repeated participations are refused, and only the accepted one
   ).json();
   /** Returns the reason of a refusal. Undefined if the server accepts the request. */
   const participate = async (campaign: number, fields: object): Promise<string | undefined> => {
-    const reply = await ask('/api/customers/sso-fresh/campaign_participation_records', {
+    const path = 'item_amount_map' in fields ? 'campaign_participation_records_v2' : 'campaign_participation_records';
+    const reply = await ask(`/api/customers/sso-fresh/${path}`, {
       method: 'POST',
       headers: { authorization: `Bearer ${token}` },
       body: JSON.stringify({ campaign, ...fields }),
@@ -100,7 +102,13 @@ test('invalid and repeated participations are refused, and only the accepted one
   expect(await participate(702, { qr_code: 'CUP-1' })).toBeUndefined();
   expect(await participate(702, { qr_code: 'CUP-1' })).toBe('qr code already used');
   expect(await participate(702, { qr_code: 'OLD-1' })).toBe('qr code already expired');
-  expect(await (await get('/point-accounts/sso-fresh', token)).json()).toMatchObject({ balance: 30 });
+  // Campaign 601 counts 15 items on each day. The refusal does not use up the code, so it works again tomorrow.
+  const box = (amount: string) => ({ qr_code: 'BOX-1', item_amount_map: [{ name: 'cup', amount }] });
+  expect(await participate(601, box('16'))).toContain('Exceed campaign per head overall limit');
+  expect(await participate(601, box('1'))).toBeUndefined();
+  expect(await participate(601, box('1'))).toBe('qr code already used');
+  // 20 + 10 + 5, and 100 for the first recycling.
+  expect(await (await get('/point-accounts/sso-fresh', token)).json()).toMatchObject({ balance: 135 });
 });
 
 test('each reward is given once, even if the request is repeated', async () => {
@@ -135,8 +143,8 @@ test('each reward is given once, even if the request is repeated', async () => {
   // Extra rewards need no collection point: 2 points for the bottle, 3 for its barcode, 5 from the building.
   const barcode_items = [{ id: 901, code: '4891028164395', quantity: 1, product_type: 4 }];
   const record = { receipt_image: '1.jpeg', store: null, bonus_campaign: 708, barcode_items };
-  for (const answer of [await post('submit_barcodes', record), await post('submit_barcodes', record)]) {
-    expect(answer.status).toBe(200);
+  for (const response of [await post('submit_barcodes', record), await post('submit_barcodes', record)]) {
+    expect(response.status).toBe(200);
   }
   expect(await pointsAndCoupons()).toEqual([110, 2]);
 });
