@@ -1,4 +1,4 @@
-import { inChinese, memberOf, photoAddress, refuse, type Api, type SharedState } from './helpers.ts';
+import { inChinese, memberOf, photoAddress, refuse, type Api } from './helpers.ts';
 import { campaignOf, templateOf } from './campaignRecords.ts';
 import { addActivity, type Row } from './history.ts';
 import type { Member } from './members.ts';
@@ -96,7 +96,7 @@ const underReview = 'The new barcode has been scanned';
 
 type Item = { code: string; quantity: number; product_type: number; id?: number };
 
-export const barcode = (api: Api, _ground: SharedState) => {
+export const barcode = (api: Api) => {
   /** Barcodes that members have submitted, and nobody has reviewed yet. */
   const submitted = new Set(['4897003300017']);
 

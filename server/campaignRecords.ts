@@ -20,7 +20,7 @@ export type Rule = {
 type ServerOnlyFields = {
   categories?: number[];
   home?: 'EARN_SECTION' | 'REDEEM_SECTION';
-  /** In no list: the app opens it by its id. */
+  /** Not in any list. The app opens it by its id. */
   unlisted?: boolean;
   /** The member must be here to take part. */
   place?: { latitude: number; longitude: number };
@@ -128,7 +128,7 @@ type Fields = Record<string, unknown>;
 
 const ofBrands = (...ids: number[]) => ({ brands: brands.filter(({ id }) => ids.includes(id)) });
 
-type Options = Fields & { behind?: ServerOnlyFields; details?: Pair };
+type Options = Fields & { serverOnly?: ServerOnlyFields; details?: Pair };
 
 const campaign = (
   id: number,
@@ -136,9 +136,9 @@ const campaign = (
   name: Pair,
   summary: Pair,
   picture: string,
-  { behind, ...fields }: Options,
+  { serverOnly, ...fields }: Options,
 ): Campaign => ({
-  ...behind,
+  ...serverOnly,
   record: makeRecord(id, type, name, summary, picture, fields),
 });
 
@@ -203,7 +203,12 @@ export const seededCampaigns = (): Campaign[] => [
     ['Snap and recycle', '影相回收'],
     ['Take a photo of what you recycle and **earn points** for each piece.', '為回收物拍照，每件都可**賺取積分**。'],
     'campaign-recycling',
-    { is_featured: true, is_supported: true, ...ofBrands(1, 4, 5), behind: { home: 'EARN_SECTION', categories: [1] } },
+    {
+      is_featured: true,
+      is_supported: true,
+      ...ofBrands(1, 4, 5),
+      serverOnly: { home: 'EARN_SECTION', categories: [1] },
+    },
   ),
   earning(
     701,
@@ -211,7 +216,7 @@ export const seededCampaigns = (): Campaign[] => [
     ['Visit the Central farmers’ market', '到訪中環農墟'],
     ['Say hello to the people who grow our food.', '認識種植本地食物的農夫。'],
     'campaign-market',
-    { ...ofBrands(18), behind: { home: 'EARN_SECTION', categories: [2], place: central, perMember: 1 } },
+    { ...ofBrands(18), serverOnly: { home: 'EARN_SECTION', categories: [2], place: central, perMember: 1 } },
   ),
   earning(
     702,
@@ -219,7 +224,7 @@ export const seededCampaigns = (): Campaign[] => [
     ['Bring your own cup', '自備杯買咖啡'],
     ['One cup less in the bin.', '減少一隻即棄杯。'],
     'campaign-cup',
-    { is_featured: true, is_sponsored: true, ...ofBrands(12), behind: { home: 'EARN_SECTION', categories: [3] } },
+    { is_featured: true, is_sponsored: true, ...ofBrands(12), serverOnly: { home: 'EARN_SECTION', categories: [3] } },
   ),
   earning(
     703,
@@ -230,7 +235,7 @@ export const seededCampaigns = (): Campaign[] => [
     {
       location_check_enabled: true,
       location: { name: 'Sha Tin Park', translations: inChinese({ name: '沙田公園' }) },
-      behind: { categories: [2], place: shaTin },
+      serverOnly: { categories: [2], place: shaTin },
     },
   ),
   earning(
@@ -239,7 +244,7 @@ export const seededCampaigns = (): Campaign[] => [
     ['Refill your bottle', '自備水樽斟水'],
     ['More than 200 water machines all over Hong Kong.', '全港逾200部斟水機。'],
     'campaign-water',
-    { ...ofBrands(2), behind: { home: 'EARN_SECTION', categories: [1] } },
+    { ...ofBrands(2), serverOnly: { home: 'EARN_SECTION', categories: [1] } },
   ),
   earning(
     705,
@@ -247,7 +252,7 @@ export const seededCampaigns = (): Campaign[] => [
     ['Eat green, earn points', '素食賺分'],
     ['A green lunch saves more carbon than a week of short showers.', '一頓素食午餐，減碳勝過一星期縮短淋浴時間。'],
     'campaign-green-dining',
-    { is_featured: true, ...ofBrands(13, 16, 19), behind: { home: 'EARN_SECTION', categories: [3] } },
+    { is_featured: true, ...ofBrands(13, 16, 19), serverOnly: { home: 'EARN_SECTION', categories: [3] } },
   ),
   earning(
     706,
@@ -255,7 +260,7 @@ export const seededCampaigns = (): Campaign[] => [
     ['Go green with a friend', '與好友一起環保'],
     ['You both earn points when a friend joins.', '好友加入後，雙方均可賺取積分。'],
     'campaign-friends',
-    { is_exclusive: true, behind: { home: 'EARN_SECTION' } },
+    { is_exclusive: true, serverOnly: { home: 'EARN_SECTION' } },
   ),
   earning(
     707,
@@ -268,7 +273,7 @@ export const seededCampaigns = (): Campaign[] => [
     ['Ten market visits', '十次農墟之旅'],
     ['Make it a habit and earn more.', '養成習慣，賺取更多。'],
     'campaign-market',
-    { progress_of_people_participate: 0.45, behind: { categories: [2] } },
+    { progress_of_people_participate: 0.45, serverOnly: { categories: [2] } },
   ),
   earning(
     708,
@@ -280,7 +285,7 @@ export const seededCampaigns = (): Campaign[] => [
     ['Our tower recycles more', '我們大廈回收更多'],
     ['Extra points for everyone who lives here.', '住戶可獲額外積分。'],
     'campaign-recycling',
-    { location: { name: 'Tower A', translations: inChinese({ name: 'A座' }) }, behind: { categories: [1] } },
+    { location: { name: 'Tower A', translations: inChinese({ name: 'A座' }) }, serverOnly: { categories: [1] } },
   ),
   earning(
     31,
@@ -297,7 +302,7 @@ export const seededCampaigns = (): Campaign[] => [
     ['Walk your week', '步行一星期'],
     ['Every kilometre on foot counts.', '每步行一公里都有價值。'],
     'campaign-walk',
-    { behind: { home: 'EARN_SECTION', categories: [2] } },
+    { serverOnly: { home: 'EARN_SECTION', categories: [2] } },
   ),
   earning(
     709,
@@ -340,7 +345,7 @@ export const seededCampaigns = (): Campaign[] => [
     ['World Water Day', '世界水日'],
     ['It starts in five days. See you there!', '五日後開始，不見不散！'],
     'campaign-water',
-    { start_date: daysFromNow(5), behind: { categories: [2], place: shaTin } },
+    { start_date: daysFromNow(5), serverOnly: { categories: [2], place: shaTin } },
   ),
   earning(
     715,
@@ -352,7 +357,7 @@ export const seededCampaigns = (): Campaign[] => [
       end_date: daysFromNow(1),
       is_sponsored: true,
       ...ofBrands(15),
-      behind: { categories: [2, 4], place: shaTin, perMember: 1 },
+      serverOnly: { categories: [2, 4], place: shaTin, perMember: 1 },
     },
   ),
   earning(
@@ -361,7 +366,7 @@ export const seededCampaigns = (): Campaign[] => [
     ['Mooncakes without plastic', '無膠月餅'],
     ['This campaign has ended.', '活動已結束。'],
     'campaign-green-dining',
-    { end_date: daysFromNow(-1), behind: { categories: [3] } },
+    { end_date: daysFromNow(-1), serverOnly: { categories: [3] } },
   ),
 
   // The app knows these campaigns by their ids.
@@ -370,28 +375,28 @@ export const seededCampaigns = (): Campaign[] => [
     ['Ride and earn', '乘車賺分'],
     ['Link your Octopus card and earn points for every kilometre.', '連結八達通，每公里都可賺分。'],
     'campaign-train',
-    { behind: { categories: [2] } },
+    { serverOnly: { categories: [2] } },
   ),
   message(
     602,
     ['Scan and recycle', '掃描條碼回收'],
     ['Scan the barcode of your bottle before you recycle it.', '回收前掃描樽上條碼。'],
     'campaign-barcode',
-    { is_featured: true, ...ofBrands(1, 5), behind: { categories: [1] } },
+    { is_featured: true, ...ofBrands(1, 5), serverOnly: { categories: [1] } },
   ),
   message(
     603,
     ['Why link my Octopus card?', '為何要連結八達通？'],
     ['So that your rides count.', '讓你的車程也計算在內。'],
     'campaign-train',
-    { behind: { unlisted: true } },
+    { serverOnly: { unlisted: true } },
   ),
   message(
     604,
     ['A service says goodbye', '服務告別'],
     ['Thank you for using it. Here is what you can do instead.', '多謝使用，以下是其他選擇。'],
     'campaign-gift',
-    { behind: { unlisted: true } },
+    { serverOnly: { unlisted: true } },
   ),
   ...(['ZID', 'REVORIR', 'VUZ'] as const).map((partner, i) =>
     earning(
@@ -400,7 +405,7 @@ export const seededCampaigns = (): Campaign[] => [
       [`Points from ${partner}`, `${partner} 積分`],
       ['Turn your partner points into ours.', '把夥伴積分轉換為我們的積分。'],
       'campaign-gift',
-      { behind: { unlisted: true } },
+      { serverOnly: { unlisted: true } },
     ),
   ),
   ...(
@@ -416,7 +421,7 @@ export const seededCampaigns = (): Campaign[] => [
   ).map(([name, chineseName, activity], i) =>
     message(401 + i, [name, chineseName], ['These partners take part.', '參與的合作夥伴。'], 'campaign-partners', {
       brands: brands.filter((brand) => brand.activity_type[0] === activity),
-      behind: { unlisted: true },
+      serverOnly: { unlisted: true },
     }),
   ),
   message(
@@ -430,7 +435,7 @@ export const seededCampaigns = (): Campaign[] => [
       end_date: build.BRISEL_PHASE_WRAP_START,
       // Fixed dates, because the texts of this campaign mention them.
       display_end_date: build.BRISEL_PHASE_END,
-      behind: { home: 'EARN_SECTION' },
+      serverOnly: { home: 'EARN_SECTION' },
     },
   ),
   message(
@@ -452,7 +457,7 @@ export const seededCampaigns = (): Campaign[] => [
     ['A hundred rules of recycling', '回收百條'],
     ['For those who want to know it all.', '給想知道一切的你。'],
     'campaign-recycling',
-    { details: longTerms, behind: { unlisted: true } },
+    { details: longTerms, serverOnly: { unlisted: true } },
   ),
 
   coupon(
@@ -461,15 +466,15 @@ export const seededCampaigns = (): Campaign[] => [
     ['HK$10 off an oat latte', '燕麥奶咖啡減$10'],
     [12],
     'coupon-coffee',
-    { is_featured: true, behind: { home: 'REDEEM_SECTION', categories: [5] } },
+    { is_featured: true, serverOnly: { home: 'REDEEM_SECTION', categories: [5] } },
   ),
   coupon(802, { points: 800, stock: 40 }, ['Free lunch bowl', '免費素食午餐'], [13], 'coupon-lunch', {
     is_discount_user: true,
     discount_required_points: 650,
-    behind: { home: 'REDEEM_SECTION', categories: [3] },
+    serverOnly: { home: 'REDEEM_SECTION', categories: [3] },
   }),
   coupon(803, { points: 0, stock: 500, limit: 1 }, ['Free cotton bag', '免費棉布袋'], [17], 'coupon-bag', {
-    behind: { home: 'REDEEM_SECTION', categories: [4] },
+    serverOnly: { home: 'REDEEM_SECTION', categories: [4] },
   }),
   coupon(
     804,
@@ -477,7 +482,7 @@ export const seededCampaigns = (): Campaign[] => [
     ['Free latte, picked up at your cafe', '自取免費鮮奶咖啡'],
     [12],
     'coupon-coffee',
-    { behind: { home: 'REDEEM_SECTION', categories: [5] } },
+    { serverOnly: { home: 'REDEEM_SECTION', categories: [5] } },
   ),
   coupon(
     805,
@@ -485,18 +490,18 @@ export const seededCampaigns = (): Campaign[] => [
     ['For our ride champions', '乘車冠軍專享'],
     [3],
     'coupon-train',
-    { is_exclusive: true, behind: { categories: [4] } },
+    { is_exclusive: true, serverOnly: { categories: [4] } },
   ),
   coupon(806, { points: 60, stock: 0 }, ['Second book for free', '第二本書免費'], [15], 'coupon-books', {
-    behind: { categories: [4] },
+    serverOnly: { categories: [4] },
   }),
   coupon(807, { points: 300, stock: 60 }, ['Dim sum for two', '二人素點心'], [16], 'coupon-lunch', {
     start_date: daysFromNow(3),
-    behind: { categories: [3] },
+    serverOnly: { categories: [3] },
   }),
   coupon(808, { points: 200, stock: 2 }, ['A box of island vegetables', '島嶼蔬菜箱'], [18], 'coupon-vegetables', {
     end_date: daysFromNow(0.2),
-    behind: { categories: [4] },
+    serverOnly: { categories: [4] },
   }),
   // Every partner has 29 coupons of different amounts: about 500 in all, in six categories.
   ...brands.flatMap(({ id, name, translations: [{ name: chineseName }] }, i) =>
@@ -507,7 +512,7 @@ export const seededCampaigns = (): Campaign[] => [
         [`HK$${10 + i + j} off at ${name}`, `${chineseName} $${10 + i + j} 優惠`],
         [id],
         'coupon-shopping',
-        { behind: { categories: [j ? 3 + ((i + j) % 6) : i % 2 ? 4 : 5] } },
+        { serverOnly: { categories: [j ? 3 + ((i + j) % 6) : i % 2 ? 4 : 5] } },
       ),
     ),
   ),

@@ -25,7 +25,7 @@ type Words = { title: string; content: string };
 export type Switches = {
   responses: FakeResponse[];
   /**
-   * Parts of requests, as in `Answer.to`. The server processes the next matching request, but cuts the connection
+   * Parts of requests, as in `FakeResponse.to`. The server processes the next matching request, but cuts the connection
    * during the response.
    */
   lostResponses: string[];

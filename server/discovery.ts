@@ -1,4 +1,4 @@
-import { inChinese, memberOf, page, refuse, type Api, type SharedState } from './helpers.ts';
+import { inChinese, memberOf, page, refuse, type Api } from './helpers.ts';
 import { seededCampaigns } from './campaignRecords.ts';
 import { feedbackPage } from './feedbackPage.ts';
 import { sendFile } from './files.ts';
@@ -18,7 +18,7 @@ const campaignOf = { RECYCLING: 601, WATER_FILLING: 704, GREEN_DINING: 705, GREE
 const bottleReturn = 5;
 const nearbyKm = 2;
 
-export const discovery = (api: Api, _ground: SharedState) => {
+export const discovery = (api: Api) => {
   const campaigns = seededCampaigns().flatMap(({ record, unlisted }) =>
     unlisted || record.type === 'COUPON_CAMPAIGN' ? [] : record,
   );

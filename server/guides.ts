@@ -1,7 +1,7 @@
 import { inChinese, type Api } from './helpers.ts';
 import { brands } from './stores.ts';
 
-const guides = (
+const guideRecords = (
   [
     ['photo_taking', 'At the collection point', '在回收點', 'In the app', '在應用程式'],
     ['barcode', 'Scan each product', '逐件掃瞄', 'Take a group photo', '拍攝合照'],
@@ -28,6 +28,6 @@ const guides = (
   };
 });
 
-export const guideAnswers = (api: Api) => {
-  api.get('/banner/green-dining-guide-v3', (c) => c.json(guides));
+export const guides = (api: Api) => {
+  api.get('/banner/green-dining-guide-v3', (c) => c.json(guideRecords));
 };

@@ -1,4 +1,4 @@
-import { inChinese, memberOf, type Api, type SharedState } from './helpers.ts';
+import { inChinese, memberOf, type Api } from './helpers.ts';
 import { campaignOf, categories } from './campaignRecords.ts';
 import { ridesSettings } from './steps.ts';
 
@@ -35,7 +35,7 @@ const greeting = {
   mission_card_style: 'SKY',
 };
 
-export const home = (api: Api, _ground: SharedState) => {
+export const home = (api: Api) => {
   const viewed = new Map<string, Set<number>>();
   const orders = new Map<string, number[]>();
 

@@ -13,7 +13,7 @@ import { community } from './community.ts';
 import { control, newControlState, type ControlMessage } from './control.ts';
 import { discovery } from './discovery.ts';
 import { sendFile } from './files.ts';
-import { guideAnswers } from './guides.ts';
+import { guides } from './guides.ts';
 import { home } from './home.ts';
 import { seededMembers } from './members.ts';
 import { missions } from './missions.ts';
@@ -69,7 +69,7 @@ const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => 
     barcode,
     missions,
     onboarding,
-    guideAnswers,
+    guides,
     discovery,
     campaigns,
     community,

@@ -60,7 +60,7 @@ const maps = new Map<boolean, ReturnType<typeof createMap>>();
 
 const colours = { sea: '#BFE4F7', ground: '#EDF1EB', abroad: '#E3E8E1', park: '#C9EFD6', white: '#FFFFFF' };
 
-/** A line width that grows with the zoom: `least` pixels at zoom 10, `most` pixels at zoom 18. */
+/** A line width that grows with the zoom: `minWidth` pixels at zoom 10, `maxWidth` pixels at zoom 18. */
 const widthByZoom = (minWidth: number, maxWidth: number) => [
   'interpolate',
   ['exponential', 1.6],

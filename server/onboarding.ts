@@ -1,4 +1,4 @@
-import { memberOf, type Api, type SharedState } from './helpers.ts';
+import { memberOf, type Api } from './helpers.ts';
 
 /** The lifetime points from which on the app offers each part of the questionnaire. */
 export const profilingPoints = {
@@ -44,7 +44,7 @@ const partTwo = [
   'survey_participants',
 ] as const;
 
-export const onboarding = (api: Api, _ground: SharedState) => {
+export const onboarding = (api: Api) => {
   const profiles = new Map<string, Profile>([['sso-heavy', heavy]]);
 
   /** Saves the given answers and returns all of them. The app also reads the answers with it, by sending none. */

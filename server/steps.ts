@@ -42,7 +42,7 @@ export const steps = (api: Api, { members }: SharedState) => {
     if (card && members.some((other) => other.customer !== customer && other.customer.octopus_id === card)) {
       refuse(400, 'This Octopus card is linked to another customer.');
     }
-    // A card that is linked already has some rides in this month.
+    // A newly linked card already has some rides in this month.
     if (card) Object.assign(customer, { octopus_id: card, current_month_distance: 65_000 });
     customer.agreed_terms_and_condition_date = new Date().toISOString();
     return c.json(customer);
