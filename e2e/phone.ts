@@ -151,7 +151,7 @@ export const openPhone = async (
   return {
     page,
     address,
-    controlServer: controlServer,
+    controlServer,
     /** All requests that the server has received. */
     log,
     reports,
@@ -159,13 +159,14 @@ export const openPhone = async (
     /** All reports of one kind that the app has sent. */
     reported: <K extends keyof Reports>(name: K): Reports[K][] =>
       reports.filter(({ fromPhone }) => fromPhone === name).map(({ value }) => value as Reports[K]),
-    controlPhone: controlPhone,
+    controlPhone,
     ready,
     /** Opens any screen directly. */
     open: async <N extends RouteName>(name: N, ...[params]: Args<Routes[N]>): Promise<void> => {
       await ready();
       await controlPhone('route', { name, params: params as object });
     },
+    /** Saves a screenshot. For scripts that you write to look at a screen. */
     shot: (name: string) => page.screenshot({ path: `/tmp/shots/${name}.png` }),
   };
 };

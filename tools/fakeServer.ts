@@ -1,13 +1,13 @@
 import * as http from '@/platform/http';
 
-type Answer = { status: number; data?: unknown; headers?: Record<string, string> } | undefined;
+type FakeResponse = { status: number; data?: unknown; headers?: Record<string, string> } | undefined;
 export type Sent = { method: string; url: string; body: any; headers: Record<string, unknown> };
 
 /**
- * Replaces the network in a unit test, and nothing else. `answer` returns the response to each request, or undefined if
- * there is none. Returns the list of sent requests, which grows during the test.
+ * Replaces the network in a unit test, and nothing else. `respond` returns the response to each request, or undefined
+ * if there is none. Returns the list of sent requests, which grows during the test.
  */
-export const fakeServer = (answer: (request: Sent) => Answer | Promise<Answer>): Sent[] => {
+export const fakeServer = (respond: (request: Sent) => FakeResponse | Promise<FakeResponse>): Sent[] => {
   const sent: Sent[] = [];
   jest.spyOn(http, 'sendRequest').mockImplementation(async ({ method, url, body, headers, signal }) => {
     const request: Sent = {
@@ -19,7 +19,7 @@ export const fakeServer = (answer: (request: Sent) => Answer | Promise<Answer>):
     if (signal.aborted) return undefined;
     sent.push(request);
     const ended = new Promise<undefined>((resolve) => signal.addEventListener('abort', () => resolve(undefined)));
-    const response = await Promise.race([answer(request), ended]);
+    const response = await Promise.race([respond(request), ended]);
     if (!response) return undefined;
     const { status, data = '', headers: responseHeaders = {} } = response;
     return { status, body: typeof data === 'string' ? data : JSON.stringify(data), headers: responseHeaders };

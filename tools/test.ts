@@ -54,9 +54,11 @@ const unitTests = async () => {
   printResult('unit tests', ok, output.replace(/^\{"num.*$/m, ''), startedAt);
 };
 
-const flows = features.length ? globSync(features.map((feature) => `e2e/${feature}*.test.ts`)) : ['e2e/*.test.ts'];
+const browserTestFiles = features.length
+  ? globSync(features.map((feature) => `e2e/${feature}*.test.ts`))
+  : ['e2e/*.test.ts'];
 
-const browser = async () => {
+const startBrowser = async () => {
   try {
     await (await launchChromium()).close();
     return { ok: true, output: '' };
@@ -66,7 +68,7 @@ const browser = async () => {
 };
 
 /** A browser keeps two processor cores busy. */
-const runFlows = (files: string[], atOnce = Math.ceil(availableParallelism() / 2)) =>
+const runBrowserTests = (files: string[], atOnce = Math.ceil(availableParallelism() / 2)) =>
   runNode([
     '--test',
     '--test-reporter=spec',
@@ -77,11 +79,11 @@ const runFlows = (files: string[], atOnce = Math.ceil(availableParallelism() / 2
     ...files,
   ]);
 
-const browserFlows = async () => {
+const browserTests = async () => {
   // Starts a browser before the tests, because the first start may have to unpack it.
-  if (!(await check('browser', browser))) return;
+  if (!(await check('browser', startBrowser))) return;
   const startedAt = Date.now();
-  let { ok, output } = await runFlows(flows);
+  let { ok, output } = await runBrowserTests(browserTestFiles);
   const count = (what: string) => Number(new RegExp(`^ℹ ${what} (\\d+)`, 'm').exec(output)?.[1] ?? 0);
   const failedTests = Math.max(count('fail') + count('cancelled'), ok ? 0 : 1);
   passed += count('pass');
@@ -91,7 +93,7 @@ const browserFlows = async () => {
     // counts.
     console.log(output.slice(output.indexOf('✖ failing tests:')));
     console.log(`Running the failed files again, one at a time: ${[...files].join(', ')}`);
-    ({ ok, output } = await runFlows([...files], 1));
+    ({ ok, output } = await runBrowserTests([...files], 1));
   }
   if (ok) passed += failedTests;
   else failed += failedTests;
@@ -115,7 +117,7 @@ const bundles = async (systems: System[]) => {
 };
 
 /** Checks that only read the source. */
-const source = () =>
+const checkSource = () =>
   Promise.all([
     check('types', () => run(bin('tsc'), ['-p', '.'])),
     check('lint', () =>
@@ -127,19 +129,19 @@ const source = () =>
 
 const checkWhole = async () => {
   await Promise.all([
-    source(),
+    checkSource(),
     (async () => {
       if (await bundles(['web', 'ios', 'android'])) await check('bundle sizes', sizes);
     })(),
   ]);
   await unitTests();
-  await browserFlows();
+  await browserTests();
 };
 
 const checkFeatures = async () => {
   const isBuilt = bundles(['web', ...(['ios', 'android'] as const).filter((system) => features.includes(system))]);
-  await Promise.all([source(), unitTests()]);
-  if ((await isBuilt) && flows.length) await browserFlows();
+  await Promise.all([checkSource(), unitTests()]);
+  if ((await isBuilt) && browserTestFiles.length) await browserTests();
 };
 
 await check('pictures', drawPictures);

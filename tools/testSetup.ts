@@ -14,11 +14,11 @@ afterEach(() => {
   if (written.length > 0) throw new Error(`Written to the console:\n${written.join('\n')}`);
 });
 
-// Tests run in English, whatever the language of the machine is.
+// Tests run in English, whatever the language of the machine is. Node 20 has no `navigator`.
 Object.defineProperty((globalThis.navigator ??= {} as Navigator), 'languages', {
   value: ['en-HK'],
   configurable: true,
 });
 
-// Its animation player is a native component.
+// Lottie's player is a native component.
 jest.mock('lottie-react-native', () => 'LottieView');
