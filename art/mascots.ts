@@ -189,7 +189,7 @@ export const penguin = ({
 };
 
 /** The penguin's hand on the edge of something, 16 x 14. Its upper left corner is at 0, 0. */
-export const penguinHand = () => path('M0 0H16V6A8 8 0 0 1 0 6Z', coat) + line('M5.500 8v3M10.500 8v3', coatShade, 1.6);
+export const penguinHand = () => path('M0 0H16V6A8 8 0 0 1 0 6Z', coat) + line('M5.5 8v3M10.5 8v3', coatShade, 1.6);
 
 const penguinScarf = (colour: string) =>
   path('M68 134l-13 38q10 8 22 5l10 -36Z', colour) +

@@ -58,7 +58,7 @@ export const bag = (colour: string) => path('M-32 -66H32L38 0H-38Z', colour);
 /** The key is the number in the picture's file name. */
 export const recyclingItems: Record<number, string> = {
   // Bottles
-  1: drinkBottle(clear, '#2F9BE8', SKY, line('M-15 0Q-7.500 -9 0 0T15 0', '#fff', 4)),
+  1: drinkBottle(clear, '#2F9BE8', SKY, line('M-15 0Q-7.5 -9 0 0T15 0', '#fff', 4)),
   2: drinkBottle(
     '#5A2E22',
     SUNSET,
@@ -161,7 +161,7 @@ export const recyclingItems: Record<number, string> = {
     line('M8 -74V-90L20 -96', '#fff', 5) +
     circle(0, -34, 17, '#FFF6C9') +
     circle(0, -34, 12, '#F6D743') +
-    line('M0 -46V-22M-10.400 -40L10.400 -28M10.400 -40L-10.400 -28', '#FFF6C9', 2),
+    line('M0 -46V-22M-10.4 -40L10.4 -28M10.4 -40L-10.4 -28', '#FFF6C9', 2),
   27:
     rect(-24, -88, 48, 88, '#EAF6E8', 4) +
     rect(-9, -98, 18, 11, '#1FA56B', 3) +
@@ -183,7 +183,7 @@ export const recyclingItems: Record<number, string> = {
       .flatMap((y) =>
         [-26, 0].map((x) =>
           put(
-            path('M0 -9L2.800 -3L9 -2.500L4.300 2L5.700 8.500L0 5L-5.700 8.500L-4.300 2L-9 -2.500L-2.800 -3Z', MUSTARD),
+            path('M0 -9L2.8 -3L9 -2.5L4.3 2L5.7 8.5L0 5L-5.7 8.5L-4.3 2L-9 -2.5L-2.8 -3Z', MUSTARD),
             x,
             y - 32 + (y + 28),
           ),

@@ -32,7 +32,7 @@ export const landscape = (width: number, height: number, top = 0.55, sky = ['#DF
 export const shadow = (x: number, y: number, width: number) =>
   ellipse(x, y, width / 2, width / 14, FOREST, { opacity: 0.12 });
 
-/** An emoji (see `thing`) that stands on x, y. */
+/** An emoji that stands on x, y. */
 export const stand = (name: string, x: number, y: number, scale: number, turn = 0) =>
   put(emoji(name), x, y, { scale, turn, around: [16, 30] });
 

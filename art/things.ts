@@ -50,7 +50,7 @@ export const coupon = (colour = SUNSET, sign = words('%', 20, 12, { size: 34, co
 
 /** A cloud, about 90 wide, that stands on 0, 0. */
 export const cloud = (colour = '#fff') =>
-  path('M-32 0A15 15 0 0 1 -30 -30A22 22 0 0 1 10 -38A17 17 0 0 1 36 -22A11.500 11.500 0 0 1 34 0Z', colour);
+  path('M-32 0A15 15 0 0 1 -30 -30A22 22 0 0 1 10 -38A17 17 0 0 1 36 -22A11.5 11.5 0 0 1 34 0Z', colour);
 
 export const sun = (r: number) => circle(0, 0, r * 1.36, MUSTARD, { opacity: 0.28 }) + circle(0, 0, r, MUSTARD);
 
@@ -146,7 +146,7 @@ export const takeawayBox = (colour = FOREST) =>
 
 /** A reusable cup, 76 high. */
 export const cup = (colour = TEAL) =>
-  path('M-24 -66H24L18 -4Q17.500 0 13 0H-13Q-17.500 0 -18 -4Z', colour) +
+  path('M-24 -66H24L18 -4Q17.5 0 13 0H-13Q-17.5 0 -18 -4Z', colour) +
   rect(-27, -76, 54, 12, FOREST, 5) +
   rect(-21.5, -44, 43, 16, '#fff', 2, { opacity: 0.85 });
 
@@ -180,7 +180,7 @@ export const phone = (screen: string, colour = FOREST) =>
 
 /** A small star with four points, centred on 0, 0. */
 export const sparkle = (colour = MUSTARD) =>
-  path('M0 -10Q1.500 -1.500 10 0Q1.500 1.500 0 10Q-1.500 1.500 -10 0Q-1.500 -1.500 0 -10Z', colour);
+  path('M0 -10Q1.5 -1.5 10 0Q1.5 1.5 0 10Q-1.5 1.5 -10 0Q-1.5 -1.5 0 -10Z', colour);
 
 /** Confetti in a box. The pieces are in the same places each time. */
 export const confetti = (width: number, height: number, count: number) => {

@@ -29,7 +29,7 @@ export const pictures = {
   // Rows and fields
   arrow_next: () => lineIcon('chevron-right', 24, FOREST),
   handle: () => picture(24, 24, circle(12, 12, 12, WHITE)),
-  fieldReqireIcon: () => picture(8, 8, line('M4 0.900V7.100M1.3 2.450L6.7 5.550M6.7 2.450L1.3 5.550', SUNSET, 1.3)),
+  fieldReqireIcon: () => picture(8, 8, line('M4 0.9V7.1M1.3 2.45L6.7 5.55M6.7 2.45L1.3 5.55', SUNSET, 1.3)),
   passwordVisible: () => lineIcon('eye', 24, kit.DESCRIPTION_GREY),
   passwordInvisible: () => lineIcon('eye-off', 24, kit.DESCRIPTION_GREY),
   email_copied_icon: () => lineIcon('copy-check', 24, WHITE),
@@ -50,7 +50,7 @@ export const pictures = {
       34,
       26,
       path('M23 1Q30 -1 32 5Q32 11 24 16Q18 22 11 24Q3 25 2 18Q2 12 11 7Q17 3 23 1Z', kit.DARK_CYAN),
-      path('M8 21Q5 18 8 14M14 21.500Q11 18 14 13', 'none', {
+      path('M8 21Q5 18 8 14M14 21.5Q11 18 14 13', 'none', {
         stroke: '#05566A',
         'stroke-width': 1.6,
         'stroke-linecap': 'round',

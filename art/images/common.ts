@@ -35,12 +35,7 @@ export const pictures = {
   arrow_down: () => lineIcon('chevron-down', 18, FOREST),
   brandSearchIcon: () => lineIcon('search', 20, kit.DESCRIPTION_GREY),
   brandSearchClearIcon: () =>
-    picture(
-      20,
-      20,
-      circle(10, 10, 8, kit.LIGHT_GREY_BF),
-      line('M7.2 7.2l5.6 5.600M12.800 7.200l-5.600 5.600', WHITE, 1.7),
-    ),
+    picture(20, 20, circle(10, 10, 8, kit.LIGHT_GREY_BF), line('M7.2 7.2l5.6 5.6M12.8 7.2l-5.6 5.6', WHITE, 1.7)),
   /** Shown above a picture, on a dark background. */
   btnClose: () => picture(40, 40, circle(20, 20, 15, WHITE), line('M15 15l10 10M25 15l-10 10', FOREST, 2.2)),
   /** A hand that shows a coupon to the staff. */
@@ -82,7 +77,7 @@ export const pictures = {
           ).join('') +
           circle(163.5, 150, 78, kit.MUSTARD_2) +
           confetti(327, 96, 34) +
-          path('M0 112C54 92 108 92 163.500 106S273 122 327 100V136H0Z', MUSTARD),
+          path('M0 112C54 92 108 92 163.5 106S273 122 327 100V136H0Z', MUSTARD),
       ),
     ),
 
@@ -120,7 +115,7 @@ export const pictures = {
       put(penguin({ face: 'sad', left: 'hold', right: 'hold' }), 27, 27, { scale: 0.43 }),
       line('M6 112Q22 124 34 108T58 105', kit.FOREST, 3.4),
       rect(56, 98, 18, 13, MUSTARD, 4),
-      line('M77 101.500h6M77 107.500h6', kit.GREY_IS_BROWN_TWO, 2.6),
+      line('M77 101.5h6M77 107.5h6', kit.GREY_IS_BROWN_TWO, 2.6),
       put(icon('wifi-off', kit.SKY, 2.4), 96, 8, { scale: 1.2 }),
     ),
   errorIcon: () =>
@@ -140,8 +135,7 @@ export const pictures = {
 
   // The app shell
   notificationIcon: () => picture(20, 20, rect(0, 0, 20, 20, WHITE, 5), put(mark(), 10, 11.2, { scale: 0.155 })),
-  splashAdClose: () =>
-    picture(36, 36, circle(18, 18, 13, WHITE), line('M13.500 13.500l9 9M22.500 13.500l-9 9', FOREST, 2.2)),
+  splashAdClose: () => picture(36, 36, circle(18, 18, 13, WHITE), line('M13.5 13.5l9 9M22.5 13.5l-9 9', FOREST, 2.2)),
   stayInformed: () =>
     picture(
       240,

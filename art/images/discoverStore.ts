@@ -88,7 +88,7 @@ export const pictures = {
   CaptureReceipt: () => onForest('receipt-text'),
   address_copy: () => lineIcon('copy', 16, kit.DARK_CYAN),
   address_copied_success: () =>
-    picture(24, 24, circle(12, 12, 9, kit.TEAL), line('M8.200 12.200l2.700 2.700L15.900 9.600', FOREST, 2)),
+    picture(24, 24, circle(12, 12, 9, kit.TEAL), line('M8.2 12.2l2.7 2.7L15.9 9.6', FOREST, 2)),
   phone: () => lineIcon('phone', 24, FOREST),
   email: () => lineIcon('mail', 24, FOREST),
   earning: () => lineIcon('gift', 24, FOREST),

@@ -94,7 +94,7 @@ export const pictures = {
       24,
       24,
       circle(12, 12, 11, kit.TEAL_5),
-      path('M10 7.500L14.500 12L10 16.500', 'none', {
+      path('M10 7.5L14.5 12L10 16.5', 'none', {
         stroke: kit.FOREST,
         'stroke-width': 2,
         'stroke-linecap': 'round',

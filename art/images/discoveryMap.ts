@@ -6,7 +6,7 @@ import { pictures as media } from './media.ts';
 // The pins of the map and the icons of its buttons. The tip of a pin is in the middle of the lower edge.
 
 const drop = 'M20 47C14 38 3 31 3 19A17 17 0 0 1 37 19C37 31 26 38 20 47Z';
-const face = 'M20 43C15 35.500 5.500 29 5.500 19A14.500 14.500 0 0 1 34.500 19C34.500 29 25 35.500 20 43Z';
+const face = 'M20 43C15 35.5 5.5 29 5.5 19A14.5 14.5 0 0 1 34.5 19C34.5 29 25 35.5 20 43Z';
 
 const pin = (colour: string, sign: string, scale = 1) =>
   picture(

@@ -10,7 +10,7 @@ const { FOREST, LIGHT_GREY_BF, MUSTARD, SUNSET, TEAL, WHITE } = kit;
 const whole = (name: string, size: number) => picture(size, size, put(emoji(name), 0, 0, { scale: size / 32 }));
 
 export const pictures = {
-  check: () => picture(24, 24, rect(3, 3, 18, 18, FOREST, 5), line('M8 12.400l2.900 2.900L16.200 9.400', TEAL, 2.2)),
+  check: () => picture(24, 24, rect(3, 3, 18, 18, FOREST, 5), line('M8 12.4l2.9 2.9L16.2 9.4', TEAL, 2.2)),
   unCheck: () => picture(24, 24, rect(4, 4, 16, 16, WHITE, 4, { stroke: LIGHT_GREY_BF, 'stroke-width': 2 })),
   completeProfile: () => lineIcon('clipboard-list', 28, FOREST),
 
@@ -50,7 +50,7 @@ export const pictures = {
       20,
       ellipse(13, 10, 12.5, 9.5, '#B7D0DB'),
       ellipse(13, 10, 11.2, 8.2, WHITE),
-      line('M9.500 12.500V16M16.500 12.500V16', '#B7D0DB', 1.6),
+      line('M9.5 12.5V16M16.5 12.5V16', '#B7D0DB', 1.6),
     ),
 
   invitation: () =>

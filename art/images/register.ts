@@ -30,7 +30,7 @@ export const pictures = {
       cut(circle(36, 36, 36, '#000'), put(bear({ left: 'wave' }), 4, 14, { scale: 0.32 })),
     ),
   complete: () =>
-    picture(28, 28, circle(14, 14, 14, kit.PRIMARY_GREEN), line('M8.4 14.600l3.900 3.900L19.800 10.600', WHITE, 2.6)),
+    picture(28, 28, circle(14, 14, 14, kit.PRIMARY_GREEN), line('M8.4 14.6l3.9 3.9L19.8 10.6', WHITE, 2.6)),
   leave_now: () =>
     picture(
       100,
@@ -61,7 +61,7 @@ export const pictures = {
       put(bear({ face: 'laughing', left: 'hold', right: 'hold' }), 6, 30, { scale: 0.44 }),
       path('M40 106v-7a10 10 0 0 1 20 0v7', 'none', { stroke: FOREST, 'stroke-width': 4 }),
       rect(34, 104, 32, 24, MUSTARD, 5),
-      line('M44 116l4.500 4.500L57 112', FOREST, 3.2),
+      line('M44 116l4.5 4.5L57 112', FOREST, 3.2),
       put(sparkle(SUNSET), 88, 36, { scale: 0.8 }),
       put(leaf(TEAL), 14, 44, { scale: 0.3, turn: -30 }),
     ),

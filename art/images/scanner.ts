@@ -183,7 +183,7 @@ export const pictures = {
             rect(-28, -6, 56, 6, kit.GREY_FOR_LINE, 3) +
             rect(-20, 5, 40, 6, kit.GREY_FOR_LINE, 3) +
             rect(-30, 24, 60, 20, kit.TEAL_5, 10) +
-            line('M-22 34h7M15 34h7M18.500 30.500v7', FOREST, 2.4) +
+            line('M-22 34h7M15 34h7M18.5 30.5v7', FOREST, 2.4) +
             [-6, 0, 6].map((x) => circle(x, 34, 2, FOREST)).join('') +
             rect(-30, 54, 60, 16, FOREST, 8),
         ),
@@ -245,7 +245,7 @@ export const pictures = {
       put(penguin({ face: 'surprised', left: 'point' }), 56, 22, { scale: 0.375 }),
       paper(12, 34, 1.8),
       circle(52, 88, 12, SUNSET),
-      line('M47.500 83.500l9 9M56.500 83.500l-9 9', WHITE, 3),
+      line('M47.5 83.5l9 9M56.5 83.5l-9 9', WHITE, 3),
     ),
   linkOctopus: () =>
     picture(
