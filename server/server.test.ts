@@ -55,6 +55,8 @@ test('a member who has registered stays signed in when the server restarts', asy
   const { refresh_token } = await (await tokens({ grant_type: 'authorization_code', code })).json();
 
   handleRequest = makeServer();
+  // The restart reloads the app. If that interrupts a refresh, the app sends the same refresh token again.
+  await tokens({ grant_type: 'refresh_token', refresh_token });
   const { access_token: token } = await (await tokens({ grant_type: 'refresh_token', refresh_token })).json();
   const { sub } = JSON.parse(Buffer.from(token.split('.')[1], 'base64url').toString());
   expect(await (await get(`/customers/${sub}`, token)).json()).toMatchObject({ first_name: 'Siu Ming' });

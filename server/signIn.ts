@@ -58,7 +58,10 @@ const accessTokenFor = ({ uid, customer }: Member): string => {
 export const makeSignIn = ({ members }: SharedState) => {
   const codes = new Map<string, { member: Member; redirectUri: string }>();
   const sessions = new Set<Session>();
-  /** Refresh tokens that were used or revoked. */
+  /**
+   * Refresh tokens that were used or revoked. Tokens from before the last restart are never in this list, so they work
+   * more than once: the restart also reloads the app, which may interrupt the first refresh.
+   */
   const usedTokens = new Set<string>();
   const auth = new Hono();
 
@@ -97,7 +100,7 @@ export const makeSignIn = ({ members }: SharedState) => {
     return member;
   };
 
-  /** The member of a refresh token. Each token works only once. */
+  /** The member of a refresh token. Each token of this run works only once. */
   const refresh = (token: string): Member | undefined => {
     const payload = readRefreshToken(token);
     if (!payload?.customer || usedTokens.has(token)) return undefined;
@@ -110,8 +113,11 @@ export const makeSignIn = ({ members }: SharedState) => {
     return member;
   };
   const end = (token: string) => {
-    usedTokens.add(token);
-    for (const session of sessions) if (session.refreshToken === token) sessions.delete(session);
+    for (const session of sessions) {
+      if (session.refreshToken !== token) continue;
+      usedTokens.add(token);
+      sessions.delete(session);
+    }
   };
 
   auth.get('/oauth2/auth', (c) => c.html(signInPage(c.req.query('locale') === 'en' ? 'en' : 'zh-Hant', members)));
