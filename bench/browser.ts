@@ -43,8 +43,8 @@ export const longestTask = async (page: Page, work: () => Promise<unknown>): Pro
 /** Records when a text appears that is not on the page yet, by the page's own clock. */
 const watchFor = (page: Page, text: string) =>
   page.evaluateHandle((text) => {
-    const touch = { at: 0 };
-    window.addEventListener('pointerdown', ({ timeStamp }) => (touch.at = timeStamp), { capture: true, once: true });
+    const tap = { at: 0 };
+    window.addEventListener('pointerdown', ({ timeStamp }) => (tap.at = timeStamp), { capture: true, once: true });
     const isThere = () => {
       const found = document.evaluate(`//*[text()=${JSON.stringify(text)}]`, document, null, 7);
       for (let i = 0; i < found.snapshotLength; i++) {
@@ -52,24 +52,24 @@ const watchFor = (page: Page, text: string) =>
       }
       return false;
     };
-    const drawnAt = new Promise<number>((resolve) => {
+    const shownAt = new Promise<number>((resolve) => {
       // `requestAnimationFrame` runs before the browser paints. The next task runs after it.
       const look = () =>
         requestAnimationFrame(() => (isThere() ? setTimeout(() => resolve(performance.now())) : look()));
       look();
     });
-    return { touch, drawnAt };
+    return { tap, shownAt };
   }, text);
 
 /** Milliseconds from a tap until the text that it opens is visible. */
-export const answerTime = async (page: Page, touch: () => Promise<unknown>, text: string): Promise<number> => {
+export const responseTime = async (page: Page, tap: () => Promise<unknown>, text: string): Promise<number> => {
   const seen = await watchFor(page, text);
-  await touch();
-  return seen.evaluate(async ({ touch, drawnAt }) => (await drawnAt) - touch.at);
+  await tap();
+  return seen.evaluate(async ({ tap, shownAt }) => (await shownAt) - tap.at);
 };
 
 /** Milliseconds from the Redux action that holds the data until the text is visible. */
-export const drawingTime = async (
+export const renderTime = async (
   page: Page,
   open: () => Promise<unknown>,
   action: string,
@@ -87,8 +87,8 @@ export const drawingTime = async (
   }, action);
   const seen = await watchFor(page, text);
   await open();
-  const drawnAt = await seen.evaluate(({ drawnAt }) => drawnAt);
-  return drawnAt - (await dispatched.evaluate(([first]) => first));
+  const shownAt = await seen.evaluate(({ shownAt }) => shownAt);
+  return shownAt - (await dispatched.evaluate(([first]) => first));
 };
 
 /** Scrolls quickly by `distance` pixels and back, with the pointer in the middle of the screen. */

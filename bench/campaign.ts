@@ -1,4 +1,4 @@
-import { answerTime, drawingTime, longestTask, scroll, withPhone } from './browser.ts';
+import { responseTime, renderTime, longestTask, scroll, withPhone } from './browser.ts';
 import { fiveRuns, type Measurement } from './figures.ts';
 
 /** A campaign with a description of 5,000 words. */
@@ -8,16 +8,16 @@ const open = () =>
   withPhone({ member: 'sso-heavy' }, async ({ page, ready, controlPhone }) => {
     await ready();
     const link = `leafora://campaignDetail?id=${campaign.id}`;
-    const drawn = await drawingTime(
+    const rendered = await renderTime(
       page,
       () => controlPhone('link', link),
       'campaignDetail/updateCampaignDetail',
       campaign.name,
     );
     const press = () => page.getByRole('button', { name: campaign.description }).click();
-    const opened = await answerTime(page, press, campaign.firstWords);
+    const opened = await responseTime(page, press, campaign.firstWords);
     const scrolled = await longestTask(page, () => scroll(page, 12_000));
-    return { drawn, opened, scrolled };
+    return { rendered, opened, scrolled };
   });
 
 export const measureCampaign = async (): Promise<Measurement[]> => {
@@ -29,7 +29,7 @@ export const measureCampaign = async (): Promise<Measurement[]> => {
     unit: 'ms',
   });
   return [
-    figure('rendered after its data has arrived', 'drawn', 200),
+    figure('rendered after its data has arrived', 'rendered', 200),
     figure('description opened', 'opened', 200),
     figure('longest task while scrolling', 'scrolled', 50),
   ];

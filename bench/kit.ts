@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { longestTask, scroll, withPhone } from './browser.ts';
-import { watchDrawing } from './drawing.ts';
+import { recordRenders } from './renders.ts';
 import { fiveRuns, type Measurement } from './figures.ts';
 
 // Measures the animated components of the kit, and many texts and rows at once.
@@ -108,16 +108,16 @@ declare global {
   }
 }
 
-const measureRowDrawing = () =>
-  withPhone({ path: '?kit=load', prepare: watchDrawing }, async ({ page }) => {
+const measureRowRenders = () =>
+  withPhone({ path: '?kit=load', prepare: recordRenders }, async ({ page }) => {
     await openRows(page);
     await settle(page, 1500);
     return fiveRuns(async () => {
-      await page.evaluate(() => (window.drawn = []));
+      await page.evaluate(() => (window.renderedProps = []));
       await page.getByText('Change the first row').click();
       await settle(page, 200);
       const ids: number[] = await page.evaluate(() =>
-        window.drawn.flatMap((props) => (props.coupon ? [props.coupon.id] : [])),
+        window.renderedProps.flatMap((props) => (props.coupon ? [props.coupon.id] : [])),
       );
       if (!ids.includes(0)) throw new Error('The changed row did not re-render');
       return ids.filter((id) => id !== 0).length;
@@ -135,6 +135,6 @@ export const measureKit = async (): Promise<Measurement[]> => {
     { what: '1,000 mixed texts mounted, relative to plain ones', runs: await measureTexts(), limit: 2, unit: 'times' },
     { what: '500 rows scrolled: longest task', runs: tasks, ...task },
     { what: '500 rows scrolled: frames with a blank row', runs: blanks, limit: 0, unit: '' },
-    { what: 'other rows that re-render when one row changes', runs: await measureRowDrawing(), limit: 0, unit: '' },
+    { what: 'other rows that re-render when one row changes', runs: await measureRowRenders(), limit: 0, unit: '' },
   ];
 };

@@ -17,21 +17,22 @@ type Fiber = {
 declare global {
   interface Window {
     /** The props of each function component that has rendered since the list was last emptied. */
-    drawn: any[];
+    renderedProps: any[];
     store: { getState: () => object; dispatch: (action: object) => void };
   }
 }
 
 /** Records which components render. Call it before the app opens. */
-export const watchDrawing = (page: Page): Promise<unknown> =>
+export const recordRenders = (page: Page): Promise<unknown> =>
   page.addInitScript(() => {
-    window.drawn = [];
+    window.renderedProps = [];
     const performedWork = 1;
     const functionTags = [0, 11, 14, 15];
     const visit = (fiber: Fiber, before: Fiber | null) => {
       const props = fiber.memoizedProps;
       if (props?.store?.getState) window.store = props.store;
-      if (functionTags.includes(fiber.tag) && (!before || fiber.flags & performedWork)) window.drawn.push(props);
+      if (functionTags.includes(fiber.tag) && (!before || fiber.flags & performedWork))
+        window.renderedProps.push(props);
       if (before && fiber.child === before.child) return;
       for (let child = fiber.child; child; child = child.sibling) visit(child, child.alternate);
     };
@@ -48,8 +49,8 @@ export const watchDrawing = (page: Page): Promise<unknown> =>
   });
 
 /** Gives every model a new slice with the same values. No component should re-render. */
-export const measureDrawing = (): Promise<Measurement[]> =>
-  withPhone({ member: 'sso-heavy', prepare: watchDrawing }, async ({ page, ready, controlPhone }) => {
+export const measureRenders = (): Promise<Measurement[]> =>
+  withPhone({ member: 'sso-heavy', prepare: recordRenders }, async ({ page, ready, controlPhone }) => {
     await ready();
     // "Earn" is left out, because it opens the scanner instead of a tab.
     for (const name of ['Home', 'Discover', 'Rewards', 'Me']) {
@@ -57,18 +58,18 @@ export const measureDrawing = (): Promise<Measurement[]> =>
     }
     await controlPhone('link', 'leafora://campaignDetail?id=702');
     await page.waitForTimeout(3000);
-    const drawn = await page.evaluate(async () => {
+    const rerenders = await page.evaluate(async () => {
       const counts: Record<string, number> = {};
       for (const name of Object.keys(window.store.getState())) {
-        window.drawn = [];
+        window.renderedProps = [];
         window.store.dispatch({ type: `${name}/updateState`, payload: {} });
         await new Promise((resolve) => setTimeout(resolve, 50));
-        if (window.drawn.length) counts[name] = window.drawn.length;
+        if (window.renderedProps.length) counts[name] = window.renderedProps.length;
       }
       return counts;
     });
-    const names = Object.keys(drawn).join(', ');
-    const sum = Object.values(drawn).reduce((all, count) => all + count, 0);
+    const names = Object.keys(rerenders).join(', ');
+    const sum = Object.values(rerenders).reduce((all, count) => all + count, 0);
     const what = `components that re-render although no value has changed${names && ` (${names})`}`;
     return [{ what, runs: [sum], limit: 0, unit: '' }];
   });

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { renderSVG } from 'uqr';
-import { answerTime, withPhone } from './browser.ts';
+import { responseTime, withPhone } from './browser.ts';
 import { fiveRuns, type Measurement } from './figures.ts';
 
 const qrCode = renderSVG('https://app.leafora.example/campaign/702?detail.code=CUP-9', { pixelSize: 12 });
@@ -9,27 +9,27 @@ const picture = `data:image/svg+xml,${encodeURIComponent(qrCode)}`;
 const scanRow = 'Scan QR Code / Capture Receipt';
 
 /** Milliseconds from the tap until the camera has read the QR code. */
-const readingTime = async (page: Page, touch: () => Promise<unknown>): Promise<number> => {
+const readingTime = async (page: Page, tap: () => Promise<unknown>): Promise<number> => {
   const read = await page.evaluateHandle(() => {
-    let touchedAt = 0;
-    window.addEventListener('pointerdown', ({ timeStamp }) => (touchedAt = timeStamp), { capture: true, once: true });
+    let tappedAt = 0;
+    window.addEventListener('pointerdown', ({ timeStamp }) => (tappedAt = timeStamp), { capture: true, once: true });
     const { postMessage } = window;
     const time = new Promise<number>((resolve) => {
       window.postMessage = (message: any, ...rest: any[]) => {
-        if (message.value?.payload?.hasCode) resolve(performance.now() - touchedAt);
+        if (message.value?.payload?.hasCode) resolve(performance.now() - tappedAt);
         postMessage.call(window, message, ...(rest as [any]));
       };
     });
     return { time };
   });
-  await touch();
+  await tap();
   return read.evaluate(({ time }) => time);
 };
 
 const scan = () =>
   withPhone({ member: 'sso-heavy', settings: { cameraSource: { picture } } }, async ({ page, ready }) => {
     await ready();
-    const choice = await answerTime(page, () => page.getByRole('tab', { name: 'Earn' }).click(), scanRow);
+    const choice = await responseTime(page, () => page.getByRole('tab', { name: 'Earn' }).click(), scanRow);
     return choice + (await readingTime(page, () => page.getByText(scanRow).click()));
   });
 

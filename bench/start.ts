@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { answerTime, slowProcessor, withPhone } from './browser.ts';
+import { responseTime, slowProcessor, withPhone } from './browser.ts';
 import { fiveRuns, type Measurement } from './figures.ts';
 
 // Measures the start of the app and the first taps, for a member with a long history.
@@ -9,8 +9,8 @@ const homeText = 'Walk your week';
 
 declare global {
   interface Window {
-    homeDrawnAt?: number;
-    modulesBeforeDrawing: number;
+    homeShownAt?: number;
+    modulesBeforeRender: number;
   }
 }
 
@@ -20,7 +20,7 @@ declare global {
  */
 const countModules = (page: Page) =>
   page.addInitScript(() => {
-    window.modulesBeforeDrawing = 0;
+    window.modulesBeforeRender = 0;
     type Factory = (...args: unknown[]) => unknown;
     let define: (factory: Factory, ...rest: unknown[]) => void;
     Object.defineProperty(window, '__d', {
@@ -28,7 +28,7 @@ const countModules = (page: Page) =>
       set: (own: typeof define) => {
         define = (factory, ...rest) => {
           const counted: Factory = (...args) => {
-            if (!document.getElementById('root')?.hasChildNodes()) window.modulesBeforeDrawing += 1;
+            if (!document.getElementById('root')?.hasChildNodes()) window.modulesBeforeRender += 1;
             return factory(...args);
           };
           own(counted, ...rest);
@@ -40,7 +40,7 @@ const countModules = (page: Page) =>
 const watchHome = (page: Page) =>
   page.addInitScript((text) => {
     const look = () => {
-      if (document.body?.textContent.includes(text)) window.homeDrawnAt = performance.now();
+      if (document.body?.textContent.includes(text)) window.homeShownAt = performance.now();
       else requestAnimationFrame(look);
     };
     look();
@@ -73,15 +73,15 @@ const open = () =>
       await ready();
       await slowProcessor(page, 1);
       const scripts = await loadedScripts(page);
-      const [, discover, , , me] = await page.getByRole('tab').all();
-      const firstTouch = await answerTime(page, () => discover.click(), 'See nearby');
+      const openTab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
+      const firstTap = await responseTime(page, () => openTab('Discover'), 'See nearby');
       return {
         scripts,
-        modules: await page.evaluate(() => window.modulesBeforeDrawing),
+        modules: await page.evaluate(() => window.modulesBeforeRender),
         firstPaint: await page.evaluate(() => performance.getEntriesByName('first-contentful-paint')[0].startTime),
-        home: await page.evaluate(() => window.homeDrawnAt!),
-        firstTouch,
-        tab: await answerTime(page, () => me.click(), 'Customer Support Centre'),
+        home: await page.evaluate(() => window.homeShownAt!),
+        firstTap,
+        tab: await responseTime(page, () => openTab('Me'), 'Customer Support Centre'),
       };
     },
   );
@@ -108,7 +108,7 @@ export const measureStart = async (): Promise<Measurement[]> => {
     },
     {
       what: 'response to the first tap after the splash screen',
-      runs: runs.map((run) => run.firstTouch),
+      runs: runs.map((run) => run.firstTap),
       limit: 200,
       unit: 'ms',
     },

@@ -14,7 +14,7 @@ const parts: Record<string, () => Promise<Measurement[]>> = {
   sizes: async () => (await import('../bench/sizes.ts')).measureSizes(),
   runtime: async () => (await import('../bench/runtime.ts')).measureRuntime(),
   start: async () => (await import('../bench/start.ts')).measureStart(),
-  drawing: async () => (await import('../bench/drawing.ts')).measureDrawing(),
+  renders: async () => (await import('../bench/renders.ts')).measureRenders(),
   kit: async () => (await import('../bench/kit.ts')).measureKit(),
   campaign: async () => (await import('../bench/campaign.ts')).measureCampaign(),
   discovery: async () => (await import('../bench/discovery.ts')).measureDiscovery(),
