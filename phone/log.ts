@@ -6,8 +6,8 @@ import { element } from './page.ts';
 const maxEntries = 500;
 
 /** The error message in the response to a refused request. */
-const errorMessageOf = (status: number | null, answer = ''): string => {
-  const [, words] = (status && status >= 400 && /"detail":"([^"]*)"/.exec(answer)) || [];
+const errorMessageOf = (status: number | null, response = ''): string => {
+  const [, words] = (status && status >= 400 && /"detail":"([^"]*)"/.exec(response)) || [];
   return words ? ` “${words}”` : '';
 };
 
@@ -25,8 +25,8 @@ const write = (value: unknown): string => JSON.stringify(value, readBody, 2);
 /** The summary of each kind of report. A click on it shows the whole report. */
 const lines: { [K in keyof Reports]?: (value: Reports[K]) => string } = {
   action: ({ type }) => type,
-  request: ({ method, url, status, ms, answer }) =>
-    `${status ?? 'no response'}${errorMessageOf(status, answer)} ${method} ${url.replace(location.origin, '')} ${ms} ms`,
+  request: ({ method, url, status, ms, response }) =>
+    `${status ?? 'no response'}${errorMessageOf(status, response)} ${method} ${url.replace(location.origin, '')} ${ms} ms`,
   analytics: ({ name }) => name,
   error: ({ message }) => message,
 };

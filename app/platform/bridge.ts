@@ -9,7 +9,7 @@ export interface Controls {}
 /** The messages from the app to the phone simulator. */
 export interface Reports {
   action: { type: string; payload: unknown };
-  request: { method: string; url: string; status: number | null; ms: number; sent?: string; answer?: string };
+  request: { method: string; url: string; status: number | null; ms: number; sent?: string; response?: string };
   analytics: { name: string; fields: unknown };
   error: { message: string; stack?: string };
 }

@@ -37,7 +37,7 @@ export const reportRequest = async (
     status: response?.status ?? null,
     ms: Date.now() - startedAt,
     sent: readable(request.body),
-    answer: readable(response?.body),
+    response: readable(response?.body),
   });
   return response;
 };
