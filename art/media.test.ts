@@ -3,8 +3,8 @@ import { makeServer } from '../server/main.ts';
 
 // Without this test, nobody would notice a missing picture: the app just goes on showing the placeholder.
 test('the mock server has every picture to which its records link', async () => {
-  const answer = makeServer();
-  const ask = async (path: string) => answer(new Request(new URL(path, 'http://127.0.0.1')));
+  const handleRequest = makeServer();
+  const ask = async (path: string) => handleRequest(new Request(new URL(path, 'http://127.0.0.1')));
   const lists = [
     '/api/campaigns?page[size]=999',
     '/api/brands?page[size]=999',
@@ -14,6 +14,6 @@ test('the mock server has every picture to which its records link', async () => 
   const addresses = [...new Set(texts.join().match(/http:[^"]+\/media\/[^"]+/g))];
 
   expect(addresses).toContain('http://127.0.0.1/media/campaign-recycling.png');
-  const replies = await Promise.all(addresses.map(ask));
-  expect(addresses.filter((_, i) => replies[i].status !== 200)).toEqual([]);
+  const responses = await Promise.all(addresses.map(ask));
+  expect(addresses.filter((_, i) => responses[i].status !== 200)).toEqual([]);
 });

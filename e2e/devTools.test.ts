@@ -8,7 +8,7 @@ import { freePort, openProxy } from '../tools/devProxy.ts';
 import { launchChromium } from './chromium.ts';
 import { closeBrowser, openPhone, waitUntil } from './phone.ts';
 
-// What developers of the app rely on.
+// Tests of the tools for developers.
 
 after(closeBrowser);
 

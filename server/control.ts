@@ -15,7 +15,7 @@ export type FakeResponse = {
   delayMs?: number;
   /** "html" is a page such as the login page of a public Wi-Fi network. */
   body?: 'empty' | 'html' | object;
-  /** For how many requests it applies. Without it, it applies until it is removed. */
+  /** How many responses it replaces. If this is not set, it replaces all of them until it is removed. */
   times?: number;
 };
 

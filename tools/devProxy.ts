@@ -38,8 +38,8 @@ type Ports = { server: number; live: number };
 const forServer = /^\/(?!.*\.(bundle|map)$)((api|app|auth|maintenance|media|site|control|fonts|phone)(\/|$)|$)/;
 
 /**
- * Is added to the page of the built app. Reloads it as soon as the live app is ready, or at the next change if somebody
- * is using the page.
+ * A script for the page of the built app. It reloads the page as soon as the live app is ready, or at the next change
+ * if somebody is using the page.
  */
 const reloadWhenLive = `<script>
   let isUsed = false;
@@ -50,8 +50,8 @@ const reloadWhenLive = `<script>
 </script>`;
 
 /**
- * Is added to the page of the live app. If the bundle has an error, reports it to the phone simulator and reloads the
- * page at the next change.
+ * A script for the page of the live app. If the bundle has an error, it reports the error to the phone simulator and
+ * reloads the page at the next change.
  */
 const reloadAfterError = `<script>
   const onError = async ({ target }) => {
