@@ -12,7 +12,8 @@ export const paper = '#FFFDF4';
 export const brown = '#C98E5A';
 export const darkBrown = '#A56F40';
 
-export const ready = (name: string, size = 88, x = 0, y = 0) =>
+/** An emoji, `size` wide, that stands on x, y. */
+export const emojiItem = (name: string, size = 88, x = 0, y = 0) =>
   put(emoji(name), x - size / 2, y - size, { scale: size / 32 });
 const shine = (d: string) => path(d, '#fff', { opacity: 0.5 });
 const drop = (colour: string) => path('M0 -14C9 -3 11 1 11 6A11 11 0 0 1 -11 6C-11 1 -9 -3 0 -14Z', colour);
@@ -92,7 +93,7 @@ export const recyclingItems: Record<number, string> = {
     circle(6, -39, 4, '#8ED8E8') +
     circle(32, -72, 9, '#EAF7FB') +
     circle(42, -58, 6, '#EAF7FB'),
-  10: ready('lotion-bottle', 92),
+  10: emojiItem('lotion-bottle', 92),
 
   // Takeaway
   11: takeawayBox('#2F3436'),
@@ -151,11 +152,11 @@ export const recyclingItems: Record<number, string> = {
       path('M-20 -74H20L14 0H-14Z', paper) + rect(-23, -80, 46, 8, '#E4DDD2', 4) + rect(-18, -48, 36, 20, TEAL),
       -26,
       0,
-    ) + ready('takeout-box', 58, 24),
+    ) + emojiItem('takeout-box', 58, 24),
 
   // Cartons and paper
   23: carton('#8FD3F5') + ellipse(-9, -34, 8, 6, '#2F3436') + ellipse(9, -20, 9, 7, '#2F3436'),
-  24: ready('beverage-box', 92),
+  24: emojiItem('beverage-box', 92),
   25:
     rect(-24, -74, 48, 74, MUSTARD, 4) +
     line('M8 -74V-90L20 -96', '#fff', 5) +
@@ -167,15 +168,15 @@ export const recyclingItems: Record<number, string> = {
     rect(-9, -98, 18, 11, '#1FA56B', 3) +
     rect(-24, -54, 48, 36, '#1FA56B') +
     put(path(leafShape, '#fff'), 0, -22, { scale: 0.5 }),
-  29: ready('newspaper', 92),
-  30: ready('books', 92),
-  31: put(ready('page-facing-up', 76), -10, -2, { turn: -10 }) + ready('page-facing-up', 76, 10),
+  29: emojiItem('newspaper', 92),
+  30: emojiItem('books', 92),
+  31: put(emojiItem('page-facing-up', 76), -10, -2, { turn: -10 }) + emojiItem('page-facing-up', 76, 10),
   32:
     rect(-42, -44, 84, 44, '#8ED8E8', 6) +
     rect(-42, -30, 84, 12, '#fff', 0, { opacity: 0.5 }) +
     path('M-20 -44Q-28 -74 -6 -90Q-2 -74 10 -88Q30 -70 20 -44Z', '#fff') +
     ellipse(0, -44, 24, 4, '#5AA9BA'),
-  33: ready('receipt', 92),
+  33: emojiItem('receipt', 92),
   34:
     put(rect(-8, -86, 22, 86, '#C08BE8', 6) + line('M3 -78V-8', '#E4C6FA', 5), 26, 0, { turn: 10 }) +
     rect(-40, -80, 54, 72, '#fff', 4) +
@@ -218,14 +219,14 @@ export const recyclingItems: Record<number, string> = {
     ellipse(24, -44, 18, 5, metal) +
     flame(24, -20),
   40: put(glassBottle(), -20, 0, { scale: 0.86 }) + put(glassBottle('#9A5B2A', '#fff'), 22, 0, { scale: 0.76 }),
-  41: ready('jar', 92),
+  41: emojiItem('jar', 92),
   42:
     rect(20, -98, 10, 98, '#F2F7F8', 5) +
     rect(20, -98, 10, 8, metal, 2) +
     rect(20, -8, 10, 8, metal, 2) +
     put(bulb('#FFF0A8'), -14, 0, { scale: 0.95 }),
-  43: put(emoji('window'), -4, -84, { scale: 1.6 }) + ready('mirror', 66, -18),
-  44: ready('wine-glass', 74, -18) + ready('teacup-without-handle', 50, 24),
+  43: put(emoji('window'), -4, -84, { scale: 1.6 }) + emojiItem('mirror', 66, -18),
+  44: emojiItem('wine-glass', 74, -18) + emojiItem('teacup-without-handle', 50, 24),
   45:
     rect(-11, -92, 22, 14, '#F4F8F9', 4) +
     path('M-12 -78H12Q26 -70 26 -54V-8Q26 0 18 0H-18Q-26 0 -26 -8V-54Q-26 -70 -12 -78Z', '#9A5B2A') +
@@ -242,7 +243,7 @@ export const recyclingItems: Record<number, string> = {
     put(rect(-50, -7, 100, 14, '#fff', 7) + rect(-50, -7, 9, 14, metal, 3) + rect(41, -7, 9, 14, metal, 3), 0, -46, {
       turn: -32,
     }),
-  48: ready('light-bulb', 92),
+  48: emojiItem('light-bulb', 92),
   49:
     circle(0, -66, 27, '#fff') +
     path('M-27 -62H27L16 -24H-16Z', '#DCE5E8') +
@@ -270,7 +271,7 @@ export const recyclingItems: Record<number, string> = {
     path('M16 -62H25V-28H16Z', '#fff', { opacity: 0.8 }) +
     rect(-16, -97, 34, 14, SUNSET, 4) +
     rect(-30, -46, 42, 36, '#fff', 4) +
-    ready('t-shirt', 30, -9, -13),
+    emojiItem('t-shirt', 30, -9, -13),
   54:
     rect(-36, -92, 72, 92, '#9ADCEB', 5, { opacity: 0.75 }) +
     rect(-26, -82, 46, 72, '#fff', 2) +
@@ -306,7 +307,7 @@ export const recyclingItems: Record<number, string> = {
     rect(-30, -46, 52, 32, '#fff', 2) +
     line('M-24 -37H10M-24 -29H14M-24 -21H0', '#8F9DA3', 3),
   60:
-    ready('pear', 74, 0, -8) +
+    emojiItem('pear', 74, 0, -8) +
     line('M-34 -18L-10 -70M-18 -6L14 -76M4 -2L30 -62M34 -18L10 -70M18 -6L-14 -76M-4 -2L-30 -62', '#fff', 4.5) +
     ellipse(0, -10, 36, 10, '#F0F4F5'),
   61: (
@@ -335,7 +336,7 @@ export const recyclingItems: Record<number, string> = {
     path('M-12 -80L-2 -70V-38H-12ZM40 -30L46 -24V-6L40 0Z', '#D4DDE0') +
     dots([-35, -72], 3, 8, 9, 1.8, '#C8D2D6') +
     dots([-2, -22], 5, 2, 9, 1.8, '#C8D2D6'),
-  64: ready('optical-disk', 92),
+  64: emojiItem('optical-disk', 92),
   65:
     path('M-42 -52L0 -92L42 -52Z', clearEdge) +
     dots([-16, -64], 5, 1, 8, 3.4, '#fff') +
@@ -344,7 +345,7 @@ export const recyclingItems: Record<number, string> = {
   66:
     rect(-38, -94, 76, 94, clear, 4, { opacity: 0.85 }) +
     rect(-38, -94, 76, 9, clearEdge, 3) +
-    put(ready('t-shirt', 60), 0, -14) +
+    put(emojiItem('t-shirt', 60), 0, -14) +
     shine('M-30 -80V-10H-24V-80Z'),
   67:
     rect(-20, -88, 40, 76, '#CDEBF5', 4) +
@@ -352,7 +353,7 @@ export const recyclingItems: Record<number, string> = {
     ellipse(0, -88, 9, 3, '#C98E5A') +
     path('M20 -80H44V-4Q32 -10 20 -12Z', '#CDEBF5', { opacity: 0.6 }) +
     ellipse(0, -12, 20, 6, '#A9D5E2'),
-  68: ready('package', 92),
+  68: emojiItem('package', 92),
 
   // Beauty
   69:
@@ -367,7 +368,7 @@ export const recyclingItems: Record<number, string> = {
     rect(-13, -84, 26, 28, '#2F3436', 4) +
     rect(-26, -56, 52, 56, '#F2C6A0', 6) +
     rect(-16, -38, 32, 20, '#fff', 3, { opacity: 0.8 }),
-  72: ready('lipstick', 92),
+  72: emojiItem('lipstick', 92),
   73:
     put(rect(-9, -84, 18, 84, '#2F3436', 6) + rect(-9, -60, 18, 4, MUSTARD), -18, 0) +
     put(

@@ -38,6 +38,7 @@ const emptied = (drawing: string, high: number) =>
   [0, 1, 2].map((i) => circle(188 + i * 7, 46 + high * 0.86 + i * 9, 4 - i * 0.7, SKY)).join('');
 const rinsed = (drawing: string, scale = 0.9) =>
   tap(122) + water(123, 42, 34) + at(drawing, 122, 142, scale) + foam(88, 132) + foam(158, 136);
+const crushed = (drawing: string) => `<g transform="scale(1.2 0.5)">${drawing}</g>`;
 const foam = (x: number, y: number) =>
   circle(x, y, 8, WHITE) + circle(x + 9, y + 3, 6, WHITE) + circle(x - 7, y + 4, 5, WHITE);
 const tick = (x: number, y: number) =>
@@ -86,11 +87,7 @@ const steps: Record<string, Step[]> = {
     [
       'Keep cap and label on, do not crush',
       '保留樽蓋及招紙，切勿壓扁',
-      () =>
-        at(item[1], 84) +
-        tick(112, 60) +
-        at(put(item[1], 0, 0, { scale: 0.9 }).replace('scale(0.9 0.9)', 'scale(1.2 0.5)'), 164, 138, 0.9) +
-        cross(192, 84),
+      () => at(item[1], 84) + tick(112, 60) + at(crushed(item[1]), 164) + cross(192, 84),
     ],
   ],
   'RecyclingStep2-PersonalCareProductPlasticBottles': [
@@ -194,7 +191,7 @@ const steps: Record<string, Step[]> = {
       'Take the battery out of the device',
       '從電器取出充電池',
       () =>
-        thing.ready('camera', 96, 96, 138) +
+        thing.emojiItem('camera', 96, 96, 138) +
         at(rect(-14, -46, 28, 46, '#1FB573', 5) + rect(-7, -52, 14, 7, thing.metal, 2), 176, 134, 1) +
         arrow('M138 112H156M149 105L157 112L149 119'),
     ],
@@ -220,7 +217,7 @@ const steps: Record<string, Step[]> = {
     [
       'Remove food and wash off the grease',
       '清除食物殘渣，洗去油漬',
-      () => rinsed(item[11], 1) + thing.ready('sponge', 34, 196, 138),
+      () => rinsed(item[11], 1) + thing.emojiItem('sponge', 34, 196, 138),
     ],
     [
       'Let it dry, then stack',
@@ -271,7 +268,7 @@ const steps: Record<string, Step[]> = {
       'Book a free home collection',
       '預約免費上門回收',
       () =>
-        thing.ready('delivery-truck', 104, 78, 146) +
+        thing.emojiItem('delivery-truck', 104, 78, 146) +
         rect(158, 44, 46, 84, '#E9EFF1', 5) +
         line('M158 74H204', '#A9B7BC', 3) +
         line('M166 54V66M166 82V100', '#7C8F97', 4) +
@@ -285,10 +282,10 @@ const steps: Record<string, Step[]> = {
       '洗淨晾乾，清空衣袋',
       () =>
         line('M20 40Q122 54 224 40', '#7C8F97', 3) +
-        thing.ready('t-shirt', 84, 84, 124) +
-        thing.ready('jeans', 60, 158, 108) +
-        thing.ready('key', 26, 200, 138) +
-        thing.ready('coin', 24, 176, 138),
+        thing.emojiItem('t-shirt', 84, 84, 124) +
+        thing.emojiItem('jeans', 60, 158, 108) +
+        thing.emojiItem('key', 26, 200, 138) +
+        thing.emojiItem('coin', 24, 176, 138),
     ],
     [
       'Pack in a bag and tie it',
@@ -298,7 +295,7 @@ const steps: Record<string, Step[]> = {
         line('M72 78H96', SUNSET, 5) +
         rect(144, 40, 66, 98, '#1FA56B', 6) +
         rect(154, 54, 46, 12, '#0C5A3C', 4) +
-        thing.ready('t-shirt', 38, 177, 122),
+        thing.emojiItem('t-shirt', 38, 177, 122),
     ],
   ],
   'RecyclingStep14-SmallelectricalAppliances': [
@@ -306,7 +303,7 @@ const steps: Record<string, Step[]> = {
       'Wipe it clean, take out any batteries',
       '抹淨機身，取出電池',
       () =>
-        thing.ready('radio', 92, 92, 146) +
+        thing.emojiItem('radio', 92, 92, 146) +
         path('M126 60Q150 48 160 70Q170 96 144 94Q124 92 126 60Z', '#8FD3F5') +
         [168, 192]
           .map((x) =>
@@ -363,8 +360,8 @@ const steps: Record<string, Step[]> = {
         at(path('M-40 -62H40L32 0H-32Z', '#1FA56B') + rect(-44, -70, 88, 10, '#0C8A57', 5), 98, 140, 1) +
         path('M62 36H134Q130 62 98 62T62 36Z', '#DCE5E8') +
         line('M134 38H164', '#9FB2BA', 6) +
-        thing.ready('banana', 34, 84, 46) +
-        thing.ready('leafy-green', 32, 112, 44) +
+        thing.emojiItem('banana', 34, 84, 46) +
+        thing.emojiItem('leafy-green', 32, 112, 44) +
         at(thing.bag(WHITE), 192, 138, 0.6) +
         cross(212, 92),
     ],
@@ -374,7 +371,7 @@ const steps: Record<string, Step[]> = {
       'Remove tape and labels, press it flat',
       '撕去膠紙及標籤，壓平紙箱',
       () =>
-        thing.ready('package', 84, 68, 142) +
+        thing.emojiItem('package', 84, 68, 142) +
         line('M64 66Q84 34 104 48', '#F4D9A6', 9) +
         arrow('M116 104H140M132 96L141 104L132 112') +
         put(
