@@ -124,12 +124,14 @@ test('a member with enough points is invited once, and led to the second part of
 });
 
 test('the introduction counts as viewed only after its last picture', async (t) => {
-  const server = { responses: [{ to: '/media/getting-started-1', status: 500, times: 2 }] };
+  const server = { responses: [{ to: '/media/getting-started-1', status: 500 }] };
   const phone = await openPhone(t, { member: 'sso-fresh', server });
   await phone.ready();
   const isViewed = async () => (await phone.log()).some(({ request }) => request.endsWith('view_what_to_do_next'));
   const open = () => phone.controlPhone('link', 'leafora://gettingStarted');
   await open();
+  await waitForText(phone, 'Retry');
+  await phone.controlServer({ responses: [] });
   await press(phone, 'Retry');
   await phone.page.getByText('Retry').waitFor({ state: 'detached' });
   await press(phone, 'Next');
