@@ -22,7 +22,7 @@ const codeOf = (path: string) => `https://app.leafora.example/campaign/${path}`;
 /** Some members press again before the response has arrived. */
 const pressTwice = ({ page }: Phone, name: string) => page.getByRole('button', { name, exact: true }).last().dblclick();
 
-type Change = [what: string, request: string, make: (phone: Phone) => Promise<unknown>, word: string];
+type Change = [what: string, request: string, make: (phone: Phone) => Promise<unknown>, result: string];
 const position = { latitude: 22.2819, longitude: 114.1581 };
 const participations: Change[] = [
   [
@@ -77,14 +77,14 @@ const count = async ({ log }: Phone, request: string) =>
 
 test('a change whose response is lost is made once, and its result is shown', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy', settings: { position } });
-  for (const [what, request, make, word] of [...participations, ...otherChanges]) {
+  for (const [what, request, make, result] of [...participations, ...otherChanges]) {
     await t.test(`${what} sends one request and shows the result`, async () => {
-      const before = await count(phone, request);
+      const countBefore = await count(phone, request);
       await phone.open('MainNavigator');
       await loseResponse(phone, request);
       await make(phone);
-      await waitForText(phone, word);
-      assert.equal(await count(phone, request), before + 1);
+      await waitForText(phone, result);
+      assert.equal(await count(phone, request), countBefore + 1);
     });
   }
 });
@@ -92,19 +92,19 @@ test('a change whose response is lost is made once, and its result is shown', as
 test('a result that arrives after a sign-out is shown at the member’s next attempt, and not before', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy', settings: { position } });
   const { page } = phone;
-  let answer = () => {};
-  const isAnswered = new Promise<void>((resolve) => (answer = resolve));
+  let deliverResponses = () => {};
+  const delivery = new Promise<void>((resolve) => (deliverResponses = resolve));
   await phone.ready();
   await page.route(/participation/, async (route) => {
     const response = await route.fetch();
-    await isAnswered;
+    await delivery;
     await route.fulfill({ response });
   });
   const sent = () => count(phone, 'participation');
-  for (const [place, [, , make]] of participations.entries()) {
+  for (const [index, [, , make]] of participations.entries()) {
     await phone.open('MainNavigator');
     await make(phone);
-    await waitUntil(async () => (await sent()) > place, 'the request is sent');
+    await waitUntil(async () => (await sent()) > index, 'the request is sent');
   }
   await phone.controlPhone('link', 'leafora://profile');
   await press(phone, 'My Account');
@@ -112,15 +112,15 @@ test('a result that arrives after a sign-out is shown at the member’s next att
   await page.getByRole('alertdialog').getByRole('button', { name: 'Logout' }).click();
   const signIn = page.getByRole('button', { name: 'Get started - Sign up or Login' });
   await signIn.waitFor();
-  answer();
+  deliverResponses();
   // A popup that shows now would cover this button.
   await signIn.click();
   await (await signInPage(page)).getByText('Ada Wong').click();
   await page.locator('iframe').waitFor({ state: 'detached' });
-  for (const [, , make, word] of participations) {
+  for (const [, , make, result] of participations) {
     await phone.open('MainNavigator');
     await make(phone);
-    await waitForText(phone, word);
+    await waitForText(phone, result);
   }
   assert.equal(await sent(), participations.length);
 });
@@ -154,11 +154,11 @@ test('a reward that arrives late shows above the page that is open by then, and 
   const phone = await openPhone(t, { member: 'sso-heavy', settings: { position } });
   for (const [what, request, make] of participations) {
     await t.test(`${what} shows its reward above the open page`, async () => {
-      const before = await count(phone, request);
+      const countBefore = await count(phone, request);
       await phone.open('MainNavigator');
       await phone.controlServer({ responses: [{ to: request, delayMs: 1500, times: 1 }] });
       await make(phone);
-      await waitUntil(async () => (await count(phone, request)) > before, 'the request is sent');
+      await waitUntil(async () => (await count(phone, request)) > countBefore, 'the request is sent');
       await phone.controlPhone('link', 'leafora://campaignDetail?id=803');
       await press(phone, 'Collect');
       await press(phone, 'Get for free');

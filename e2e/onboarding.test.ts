@@ -96,8 +96,8 @@ test('the questionnaire continues where the member has left it, even if response
   await press(phone, 'Submit');
   await press(phone, 'Close');
   await waitForText(phone, 'Home');
-  const [lost, last] = (await saved(phone)).slice(-2);
-  assert.deepEqual(last, { ...lost, home_district: 3, work_district: 12, part1_popup: true, show_dot: false });
+  const [failed, submitted] = (await saved(phone)).slice(-2);
+  assert.deepEqual(submitted, { ...failed, home_district: 3, work_district: 12, part1_popup: true, show_dot: false });
   await page.reload();
   await waitForText(phone, /already completed the profile/);
 });
