@@ -27,19 +27,19 @@ export function CompleteMyProfile() {
   // Makes room for the row only while the tab is not on top, so that a late response moves nothing under the member's
   // finger. Room that turns out not to be needed is removed at any time.
   const mayBeOffered = isOffered || !isKnown;
-  const [hasPlace, setHasPlace] = useState(mayBeOffered);
-  if (hasPlace !== mayBeOffered && (hasPlace || !isOnTop)) setHasPlace(mayBeOffered);
+  const [hasRoom, setHasRoom] = useState(mayBeOffered);
+  if (hasRoom !== mayBeOffered && (hasRoom || !isOnTop)) setHasRoom(mayBeOffered);
   useEffect(() => {
     if (!isOnTop) return;
     dispatchAndWait(createAction('progressive/updateProgressiveData')()).then(() => {
       // If the request has failed, the row cannot be shown, and its room would stay empty.
-      if (readState().progressive.partOneComplete === null) setHasPlace(false);
+      if (readState().progressive.partOneComplete === null) setHasRoom(false);
     });
     dispatch(createAction('progressive/getLifetimePointsData')());
   }, [isOnTop]);
-  if (!hasPlace) return null;
+  if (!hasRoom) return null;
   return (
-    <View style={styles.place}>
+    <View style={styles.room}>
       {isOffered && (
         <SettingCard>
           <ProfileListItem
@@ -55,4 +55,4 @@ export function CompleteMyProfile() {
   );
 }
 
-const styles = StyleSheet.create({ place: { height: scaleSize(68) } });
+const styles = StyleSheet.create({ room: { height: scaleSize(68) } });

@@ -16,7 +16,7 @@ export function PartOneStepOne(props: StepPageProps) {
   return (
     <>
       <Subtitle title="progressive.Green actions you're taking" hasHelperText />
-      <Tiles {...props} options={partOneStepOneEnum} field="greenActions" hasSeveralAnswers />
+      <Tiles {...props} options={partOneStepOneEnum} field="greenActions" allowsSeveralAnswers />
       <BaseText style={styles.note}>{t('progressive.Green Dining remarks')}</BaseText>
     </>
   );
@@ -26,7 +26,7 @@ export function PartOneStepTwo(props: StepPageProps) {
   return (
     <>
       <Subtitle title="progressive.Feature(s) that interest you the most" hasHelperText />
-      <Tiles {...props} options={partOneStepTwoEnum} field="interestFeatures" hasSeveralAnswers shape="tall" />
+      <Tiles {...props} options={partOneStepTwoEnum} field="interestFeatures" allowsSeveralAnswers shape="tall" />
     </>
   );
 }

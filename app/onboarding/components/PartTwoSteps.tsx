@@ -14,7 +14,7 @@ export function PartTwoStepOne(props: StepPageProps) {
         title="progressive.Which types of green rewards would you like to redeem in the future?"
         hasHelperText
       />
-      <Tiles {...props} options={partTwoStepOneEnum} field="rewardTypes" hasSeveralAnswers shape="tall" />
+      <Tiles {...props} options={partTwoStepOneEnum} field="rewardTypes" allowsSeveralAnswers shape="tall" />
     </>
   );
 }

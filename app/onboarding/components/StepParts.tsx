@@ -28,11 +28,11 @@ export function Subtitle({ title, hasHelperText = false }: SubtitleProps) {
 type ChoiceProps = StepPageProps & {
   options: Option[];
   field: 'surveyParticipants' | TextField;
-  hasSeveralAnswers?: boolean;
+  allowsSeveralAnswers?: boolean;
 };
 type TextField = { [K in keyof Answers]: Answers[K] extends string | null ? K : never }[keyof Answers];
 
-const choiceOf = ({ progressive, setProgressive, options, field, hasSeveralAnswers }: ChoiceProps) =>
+const choicesOf = ({ progressive, setProgressive, options, field, allowsSeveralAnswers }: ChoiceProps) =>
   options.map((option) => {
     const { name, backendName: stored = name } = option;
     const answer = progressive?.[field];
@@ -41,7 +41,7 @@ const choiceOf = ({ progressive, setProgressive, options, field, hasSeveralAnswe
       ...option,
       isChosen: isText ? itemIsExist(answer, stored) : answer === stored,
       choose: () => {
-        const next = isText && hasSeveralAnswers ? itemOnPress(answer, stored) : stored;
+        const next = isText && allowsSeveralAnswers ? itemOnPress(answer, stored) : stored;
         setProgressive?.({ ...progressive, [field]: next } as Answers);
       },
     };
@@ -52,10 +52,10 @@ type TilesProps = ChoiceProps & { shape?: 'tall' | 'wide' };
 
 export function Tiles({ shape, ...props }: TilesProps) {
   const t = useText();
-  const role = props.hasSeveralAnswers ? 'checkbox' : 'radio';
+  const role = props.allowsSeveralAnswers ? 'checkbox' : 'radio';
   return (
     <View style={styles.tiles}>
-      {choiceOf(props).map(({ name, accent = 'TEAL', image, isChosen, choose }) => (
+      {choicesOf(props).map(({ name, accent = 'TEAL', image, isChosen, choose }) => (
         <Pressable
           key={name}
           role={role}
@@ -79,7 +79,7 @@ export function Tiles({ shape, ...props }: TilesProps) {
 
 export function Rows(props: ChoiceProps) {
   const t = useText();
-  return choiceOf(props).map(({ name, isChosen, choose }) => (
+  return choicesOf(props).map(({ name, isChosen, choose }) => (
     <Pressable key={name} role="radio" aria-checked={isChosen} onPress={choose} style={styles.row}>
       <Image
         source={

@@ -27,7 +27,7 @@ const confirmMascot = (selectedMascot: string) =>
 /** The member chooses the bear or the penguin, and cannot change that later. */
 export function ChangeMascot() {
   const t = useText();
-  const [team, setTeam] = useState<string>();
+  const [selectedMascot, setSelectedMascot] = useState<string>();
   const isSaving = useStore((state) => 'accountType' in state.users.valuesBeforeChange);
   const isSaved = useStore((state) => state.users.updateUserInfoSuccess);
   useEffect(() => {
@@ -37,9 +37,9 @@ export function ChangeMascot() {
   const card = (key: string, name: string, picture: ReactNode) => (
     <Pressable
       role="radio"
-      aria-checked={team === key}
-      onPress={() => setTeam(key)}
-      style={[styles.card, team === key && styles.chosen]}
+      aria-checked={selectedMascot === key}
+      onPress={() => setSelectedMascot(key)}
+      style={[styles.card, selectedMascot === key && styles.chosen]}
     >
       <View style={styles.mascot}>{picture}</View>
       <BaseText style={styles.name}>{name}</BaseText>
@@ -67,10 +67,10 @@ export function ChangeMascot() {
       </ScrollView>
       <CustomButton
         text="account_confirm"
-        disabled={!team || isSaving}
-        onPress={() => team && confirmMascot(team)}
+        disabled={!selectedMascot || isSaving}
+        onPress={() => selectedMascot && confirmMascot(selectedMascot)}
         extraContainer={styles.button}
-        extraButtonTouchable={[styles.buttonArea, (!team || isSaving) && styles.disabledArea]}
+        extraButtonTouchable={[styles.buttonArea, (!selectedMascot || isSaving) && styles.disabledArea]}
         extraButtonText={styles.buttonText}
       />
     </Page>

@@ -21,7 +21,7 @@ import { introductionIn } from '@/onboarding/records/introduction';
 
 const loadShortcuts = () => dispatchAndWait(createAction('whatToDoNext/getWhatToDoNext')());
 
-/** Introduces the app in several pictures. It counts as seen if the member leaves from the last one. */
+/** Introduces the app in several pictures. It counts as seen if the member leaves it from the last picture. */
 export function GettingStarted() {
   const t = useText();
   const { bottom } = useSafeAreaInsets();
@@ -52,8 +52,8 @@ export function GettingStarted() {
     <Page header={header} hasBottomInset={false}>
       <RequireData isLoaded={!!shortcut} load={loadShortcuts}>
         <View style={styles.progress}>
-          {pictures.map((_, place) => (
-            <View key={place} style={[styles.segment, place <= index && styles.seen]} />
+          {pictures.map((_, position) => (
+            <View key={position} style={[styles.segment, position <= index && styles.seen]} />
           ))}
         </View>
         <View style={styles.panel}>

@@ -61,15 +61,15 @@ export function Profilling({ route }: ScreenProps<'Profilling'>) {
   /** Also sends earlier answers that could not be saved. The page stays open until the server has them all. */
   const submit = () => {
     const saved = readState().progressive;
-    const lost = steps
+    const unsaved = steps
       // Only pages with an answer, so that an empty one overwrites nothing on the server.
-      .filter((one) => one.isAnswered(answers))
-      .filter((one) => JSON.stringify(one.toSave(answers)) !== JSON.stringify(one.toSave(saved)))
-      .map((one) => one.toSave(answers));
+      .filter((question) => question.isAnswered(answers))
+      .filter((question) => JSON.stringify(question.toSave(answers)) !== JSON.stringify(question.toSave(saved)))
+      .map((question) => question.toSave(answers));
     const successAction = () => {
       if (isOnTop()) navReplace('ProfillingSuccessPopup', isPartTwo ? undefined : { fromRegister });
     };
-    track(dispatchAndWait(save({ ...Object.assign({}, ...lost), ...toSave(answers), successAction })));
+    track(dispatchAndWait(save({ ...Object.assign({}, ...unsaved), ...toSave(answers), successAction })));
   };
   const askToLeave = () => {
     logScreen('progressive_profiling/leave_prompt');
