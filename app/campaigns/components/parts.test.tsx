@@ -92,13 +92,13 @@ test('a reward that can grow has its plus sign at the end', async () => {
 
 test('a long description of a partner is shortened until the member presses "Read more"', async () => {
   await renderElement(<SingleBrandDescription description="About us" />);
-  const lay = (height: number) =>
+  const layOut = (height: number) =>
     fireEvent(screen.getByTestId('partnerText'), 'layout', { nativeEvent: { layout: { height } } });
-  await lay(20);
+  await layOut(20);
   expect(screen.queryByText('Read more')).toBeNull();
-  await lay(1000);
+  await layOut(1000);
   await fireEvent.press(screen.getByText('Read more'));
-  await lay(1000);
+  await layOut(1000);
   expect(screen.queryByText('Read more')).toBeNull();
 });
 
@@ -138,12 +138,12 @@ test('a single partner with stores has a button that opens them', async () => {
     type: 'discover/getBrandRelatedStores',
     payload: { brandId: 12, isBrandInfo: true },
   });
-  const answer = (brandInfoRelatedId: number) =>
+  const receiveStores = (brandInfoRelatedId: number) =>
     act(() => dispatch(createAction('discover/updateState')({ brandInfoRelatedId, brandInfoHasRelatedStores: true })));
   // A response about the partner of another campaign.
-  await answer(99);
+  await receiveStores(99);
   expect(screen.queryByText('Find Locations')).toBeNull();
-  await answer(12);
+  await receiveStores(12);
   await fireEvent.press(screen.getByText('Find Locations'));
   expect(state().discover).toMatchObject({ filterType: 'Brand', filterKeys: { brand: [12] }, brand: { id: 12 } });
   expect(opened).toHaveBeenCalledWith('LocationFilterResult');

@@ -22,8 +22,8 @@ const bought = [{ id: 1, date_of_purchase: '2026-06-10T10:00:00+08:00' }];
 const earned = [{ id: 1, date_of_earning: '2026-06-10T10:00:00+08:00' }];
 const boughtBefore = [{ id: 1, date_of_purchase: '2026-06-10T09:59:58+08:00' }];
 
-type Answer = { status: number; data?: object } | undefined;
-test.each<[string, Answer, wallet: object[] | undefined, TextKey | undefined]>([
+type Response = { status: number; data?: object } | undefined;
+test.each<[string, Response, wallet: object[] | undefined, TextKey | undefined]>([
   ['is accepted', { status: 201, data: {} }, undefined, undefined],
   [
     'asks for more coupons than are left',

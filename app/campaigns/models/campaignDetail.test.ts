@@ -26,22 +26,22 @@ const campaign = {
 };
 const reward = { rewards: { points: 20, carbon: 38 }, transaction_offline_event_type: 'APPROVED' };
 
-type Answers = { [request: string]: object | undefined };
+type Responses = { [request: string]: object | undefined };
 const refused = (detail: string) => ({ status: 400, data: { detail } });
 
 /** Each key is a part of "METHOD url". All other requests get a 404, except for campaign 7. */
-const serve = (answers: Answers = {}): Sent[] =>
+const serve = (responses: Responses = {}): Sent[] =>
   fakeServer(({ method, url }) => {
-    const found = Object.keys(answers).find((part) => `${method} ${url}`.includes(part));
-    const answer = found && answers[found];
-    if (answer) return 'status' in answer ? (answer as { status: number }) : { status: 200, data: answer };
+    const request = Object.keys(responses).find((part) => `${method} ${url}`.includes(part));
+    const response = request && responses[request];
+    if (response) return 'status' in response ? (response as { status: number }) : { status: 200, data: response };
     return url === '/campaigns/7' ? { status: 200, data: campaign } : { status: 404, data: {} };
   });
 const records = 'campaign_participation_records';
 const bodies = (sent: Sent[]) => sent.filter(({ url }) => url.includes(records)).map(({ body }) => body);
 
 let members = 0;
-const open = (loadedToken = true) =>
+const startApp = (loadedToken = true) =>
   startTestApp({
     startUp: { loadedToken },
     users: { isLogin: true, accessToken: 'x', appInstallationID: 55, userInfo: { uid: `m-${++members}` } },
@@ -75,7 +75,7 @@ const get = createAction('campaignDetail/getCampaignDetail');
 
 test('a campaign that was opened before is shown without a connection, in the current language', async () => {
   serve();
-  const { state, dispatch } = open();
+  const { state, dispatch } = startApp();
   dispatch(get({ campaignID: '7' }));
   await wait(900);
   expect(state().campaignDetail.campaigns[7]).toBeUndefined();
@@ -86,6 +86,7 @@ test('a campaign that was opened before is shown without a connection, in the cu
   control('online', false);
   i18n.locale = 'zh-hk';
   dispatch(get({ campaignID: 7 }));
+  // A link can contain any text as an id, even the name of one of the model's fields.
   dispatch(get({ campaignID: 'rewards' }));
   await wait(0);
   expect(state().campaignDetail).toMatchObject({ rewards: null, campaigns: { rewards: { hasError: true } } });
@@ -103,7 +104,7 @@ test('the first run recognises the railway rides campaign and shows its number o
     '/afc/global-settings': { afc_campaign_id: 7, level_1_points: 5 },
     '/afc_participated_people': { afc_participated_people: 43210 },
   });
-  const { state, dispatch } = open();
+  const { state, dispatch } = startApp();
   dispatch(get({ campaignID: '7' }));
   await wait(1100);
   expect(state().campaignDetail.campaigns[7]).toMatchObject({
@@ -119,7 +120,7 @@ const press = (text: string) =>
     ?.onPress?.();
 
 const openDetail = async () => {
-  const app = open();
+  const app = startApp();
   app.dispatch(get({ campaignID: 7 }));
   await wait(1100);
   return { ...app, status: () => app.state().campaignDetail.campaigns[7]?.actionBar?.status };
@@ -223,7 +224,7 @@ const atPlace = { ...campaign, location_check_enabled: true };
 
 test('a code that is opened before the tokens are loaded waits for them, and is sent once', async () => {
   const sent = serve({ [records]: reward });
-  const { state, dispatch } = open(false);
+  const { state, dispatch } = startApp(false);
   dispatch(scan(code));
   await wait(5000);
   expect(sent).toHaveLength(0);
@@ -236,7 +237,7 @@ test('a code that is opened before the tokens are loaded waits for them, and is 
 
 test('scanning the same code twice shows its rewards once', async () => {
   const sent = serve({ [records]: reward });
-  const { dispatch } = open();
+  const { dispatch } = startApp();
   dispatch(scan(code));
   await wait(300);
   dispatch(scan(code));
@@ -249,7 +250,7 @@ test('scanning the same code twice shows its rewards once', async () => {
 
 test('scanning two codes in a row shows the rewards of both', async () => {
   const sent = serve({ [records]: reward });
-  const { dispatch } = open();
+  const { dispatch } = startApp();
   dispatch(scan(code));
   await wait(300);
   dispatch(scan({ ...code, qr_code: 'DEF' }));
@@ -260,7 +261,7 @@ test('scanning two codes in a row shows the rewards of both', async () => {
 test('a code that lists recycled items is sent to the endpoint for photos', async () => {
   const sent = serve({ [records]: reward });
   const pieces = { ...code, item_amount_map: [{ name: 'cup', amount: '2' }] };
-  open().dispatch(scan(pieces));
+  startApp().dispatch(scan(pieces));
   await wait(1100);
   expect(sent.find(({ url }) => url.endsWith('campaign_participation_records_v2'))?.body).toEqual({
     app_installation: 55,
@@ -272,7 +273,7 @@ test('a code that lists recycled items is sent to the endpoint for photos', asyn
 
 test('first-try rewards are shown first, and the ordinary ones after them', async () => {
   serve({ [records]: { ...reward, first_try_rewards: { points: 100 } } });
-  const { dispatch } = open();
+  const { dispatch } = startApp();
   dispatch(scan(code));
   await wait(1100);
   expect(opened).toMatchObject([['CustomRewardPopup', { title: '🎉 First Try!', point: 100 }]]);
@@ -285,7 +286,7 @@ test('first-try rewards are shown first, and the ordinary ones after them', asyn
 
 test('a campaign with a location check asks the member to confirm the place before it sends the code', async () => {
   const sent = serve({ [records]: reward, 'GET /campaigns/7': atPlace });
-  const { dispatch, state } = open();
+  const { dispatch, state } = startApp();
   i18n.locale = 'zh-hk';
   control('permissions', { location: 'denied' });
   dispatch(scan(code));
@@ -312,7 +313,7 @@ test.each([
 ])('a code is not sent if the member answers "%s" to the request for their location', async (answer, alerts) => {
   const sent = serve({ [records]: reward, 'GET /campaigns/7': atPlace });
   control('permissions', { location: 'denied' });
-  open().dispatch(scan(code));
+  startApp().dispatch(scan(code));
   await wait(100);
   press(answer);
   await wait(1100);
@@ -326,7 +327,7 @@ test.each([
   ['qr code is invalid', 'Invalid QR code, please check and try again later'],
 ])('the refusal "%s" shows an alert that leads back to the scanner', async (detail, message) => {
   serve({ [records]: refused(detail) });
-  open().dispatch(scan(code));
+  startApp().dispatch(scan(code));
   await wait(1100);
   expect([shownAlerts, toasts]).toMatchObject([[{ message, cancelable: false }], []]);
   press('Try again');
@@ -342,7 +343,7 @@ test.each([
   async (partner, detail, description) => {
     const info = { qrcode_type: partner, points: 1500 };
     serve({ security_qrcode_campaign_info: info, participation_security_qrcode: refused(detail) });
-    const { dispatch } = open();
+    const { dispatch } = startApp();
     dispatch(scan(code));
     await wait(0);
     expect(opened).toEqual([['ZIDContainer', { ...code, ...info }]]);
@@ -361,7 +362,7 @@ test.each([
   createAction('campaignDetail/participateCampaignTakingPhoto')({ subcategories: [], image: 'p1.jpeg' }),
 ])('signing out ends the loading state of a page that waits for $type', async ({ type, payload }) => {
   fakeServer(() => new Promise(() => undefined));
-  const { dispatch } = open();
+  const { dispatch } = startApp();
   const afterAction = jest.fn();
   dispatch({ type, payload: { ...payload, afterAction } });
   await wait(100);
@@ -382,7 +383,7 @@ test.each([
     if (url.includes('activity_logs_v3')) return history && { status: 200, data: [history] };
     return /participation/.test(url) ? undefined : { status: 404 };
   });
-  const { dispatch, newActions } = open();
+  const { dispatch, newActions } = startApp();
   dispatch(tryIt);
   await wait(5000);
   expect([opened, toasts]).toEqual([[], ['Please check your internet connection and try again.']]);
@@ -397,7 +398,7 @@ test.each([
 });
 
 test('pressing "Collect" twice on first-try rewards does not lose the ordinary ones', async () => {
-  const { dispatch, state } = open();
+  const { dispatch, state } = startApp();
   const transaction = { type: 'APPROVED' as const };
   const firstRewards = { points: 100, rewards: reward.rewards, transaction };
   dispatch(createAction('campaignDetail/updateState')({ firstRewards }));
@@ -415,7 +416,7 @@ test('several campaigns load at once; one that fails shows the data of an earlie
     'GET /campaigns/11': { ...campaign, translations: 'none' },
     'GET /campaigns/12': { status: 200 },
   });
-  const { state, dispatch } = open();
+  const { state, dispatch } = startApp();
   const shown = (id: number) => state().campaignDetail.campaigns[id];
   const ids = [7, 8, 9, 10, 11, 12];
   for (const campaignID of ids) dispatch(get({ campaignID }));

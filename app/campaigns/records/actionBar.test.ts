@@ -89,10 +89,11 @@ test.each<[string, ServerCampaign, object]>([
     { id: 30, type: 'GENERAL_MESSAGE_CAMPAIGN' },
     { isAFCCampaign: true, status: undefined, pointRewardText: '1,000+', carbonRewardText: '1.5+kg' },
   ],
-])('the action bar shows the right rewards and button for %s', (_, campaign, bar) => {
+])('the action bar shows the right rewards and button for %s', (_, campaign, expected) => {
   const rides = { AFCCampaignID: 30, level1Points: 1000, level1CarbonSavings: 1500 };
-  const read = parseActionBarData(campaign, rides);
-  expect(read).toEqual({ ...read, ...bar });
+  const actionBar = parseActionBarData(campaign, rides);
+  // Not `toMatchObject`, because it does not accept a missing field where `undefined` is expected.
+  expect(actionBar).toEqual({ ...actionBar, ...expected });
 });
 
 test.each([
