@@ -52,13 +52,13 @@ type GroupMissionRecord = RootState['missionList']['briselMissionList'][number];
 export const checkIn = async (campaignID: Id, target: Id = campaignID): Promise<void> => {
   const status = readState().campaignDetail.campaigns[campaignID]?.actionBar?.status;
   if (status === ACTION_BUTTON_STATUS.LOADING || status === ACTION_BUTTON_STATUS.TICK) return;
-  const show = (next: ActionButtonStatus) =>
+  const setStatus = (next: ActionButtonStatus) =>
     dispatch(createAction('campaignDetail/updateActionBarState')({ campaignID, data: { status: next } }));
-  show(ACTION_BUTTON_STATUS.LOADING);
+  setStatus(ACTION_BUTTON_STATUS.LOADING);
   const { position, missing } = await findPosition();
   if (!position) {
     if (missing === 'blocked') await offerPhoneSettings('location');
-    show(ACTION_BUTTON_STATUS.NORMAL);
+    setStatus(ACTION_BUTTON_STATUS.NORMAL);
     return;
   }
   const { latitude, longitude } = position.coords;
@@ -124,7 +124,7 @@ export const shareCampaign = (campaignID: Id): Promise<void> => {
 };
 
 /** Collects the reward of a milestone. The member must have bound their account and recycled a bottle themselves. */
-export const collectMilestone = (milestone: GroupMissionRecord, track: (end: Promise<unknown>) => void): void => {
+export const collectMilestone = (milestone: GroupMissionRecord, track: (promise: Promise<unknown>) => void): void => {
   const { groupMissionId, buttonStatus, point, coupon } = milestone;
   if (!readState().users.userInfo.isKolvPlusUser) navigate('BindPopup');
   else if (buttonStatus.value === 'collectDisabled') navigate('RemindRecyclingPopup');

@@ -8,7 +8,7 @@ const list = (pageLink: string | null | undefined, firstPage: string | null) =>
   APIHelper.getList<ServerCampaign>({ link: pageLink || firstPage });
 
 const firstPageQuery = 'page[number]=1&page[size]=20';
-const toEarn = 'filter[type_in]=EARNING_CAMPAIGN,GENERAL_MESSAGE_CAMPAIGN';
+const earningTypes = 'filter[type_in]=EARNING_CAMPAIGN,GENERAL_MESSAGE_CAMPAIGN';
 
 const newAtHome = (section: 'EARN_SECTION' | 'REDEEM_SECTION') =>
   '/campaigns?sort=-is_exclusive,-last_modified_date&filter[display_in_home]=true&page[number]=1&page[size]=8' +
@@ -20,32 +20,32 @@ export const getHomeWhatsNewListRedeemSection = () => list(null, newAtHome('REDE
 export const getSpecialFeaturedAllListData = (pageLink?: string | null) =>
   list(
     pageLink,
-    `/campaigns?sort=display_priority&filter[is_featured]=true&${firstPageQuery}&${toEarn}&filter[is_featured]=true`,
+    `/campaigns?sort=display_priority&filter[is_featured]=true&${firstPageQuery}&${earningTypes}&filter[is_featured]=true`,
   );
 export const getHomeFeaturedData = (pageLink?: string | null) =>
   list(
     pageLink,
-    `/campaigns?filter[is_featured]=true&sort=display_priority&${firstPageQuery}&${toEarn}&filter[is_featured]=true`,
+    `/campaigns?filter[is_featured]=true&sort=display_priority&${firstPageQuery}&${earningTypes}&filter[is_featured]=true`,
   );
 export const getOnlyForYouAllListData = (pageLink?: string | null) =>
   list(
     pageLink,
     '/campaigns?sort=-display_start_date,-start_date,end_date,name,-id' +
-      `&filter[is_only_for_you]=true&${firstPageQuery}&${toEarn}&filter[is_only_for_you]=true`,
+      `&filter[is_only_for_you]=true&${firstPageQuery}&${earningTypes}&filter[is_only_for_you]=true`,
   );
 export const getHomeOnlyForYouData = () => getOnlyForYouAllListData();
 
-const offers =
+const offersQuery =
   'campaigns?sort=-coupon_stock_available,-is_exclusive,-is_featured,coupon_display_priority,-display_start_date,' +
   `-start_date,end_date,name,-id&${firstPageQuery}&filter[type_in]=COUPON_CAMPAIGN`;
-export const getLatestOffer = (pageLink?: string | null) => list(pageLink, `/${offers}`);
+export const getLatestOffer = (pageLink?: string | null) => list(pageLink, `/${offersQuery}`);
 export const getOfferWithCategory = (categoryId: Id, pageLink?: string | null) =>
-  list(pageLink, ofCategory(categoryId, offers));
+  list(pageLink, ofCategory(categoryId, offersQuery));
 
-const earning = `campaigns?sort=-last_modified_date&${firstPageQuery}&${toEarn}`;
+const earningQuery = `campaigns?sort=-last_modified_date&${firstPageQuery}&${earningTypes}`;
 /** Without a category, gets the campaigns of all categories. */
 export const getEarningCampaign = (categoryId?: Id, pageLink?: string | null) =>
-  list(pageLink, categoryId ? ofCategory(categoryId, earning) : `/${earning}`);
+  list(pageLink, categoryId ? ofCategory(categoryId, earningQuery) : `/${earningQuery}`);
 
 const ofCategory = (id: Id, query: string) => {
   const category = path`/campaign_categories/${id}/`;

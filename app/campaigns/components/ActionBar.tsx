@@ -67,7 +67,7 @@ export function ActionBar(props: ActionBarProps) {
       {isCoupon && props.isRedeemableForYou === false && (
         <BaseText style={styles.notEligible}>
           {`${t('campaignDetail.not_eligible_to_redeem')}\n`}
-          <BaseText accessibilityRole="link" onPress={props.scrollToInstructions} style={styles.howToBe}>
+          <BaseText accessibilityRole="link" onPress={props.scrollToInstructions} style={styles.eligibilityLink}>
             {t('campaignDetail.not_eligible_click_here')}
           </BaseText>
         </BaseText>
@@ -193,7 +193,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: theme.secondaryFontColor,
   },
-  howToBe: {
+  eligibilityLink: {
     ...semiBold(12),
     textDecorationLine: 'underline',
     color: theme.buttonWithoutBorderColor,

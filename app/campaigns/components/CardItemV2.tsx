@@ -14,7 +14,7 @@ type CardItemV2Props = {
   itemDetailInfoSectionStyle?: StyleProp<ViewStyle>;
 };
 
-/** Hides the number of participants up to this one, because a small number puts people off. */
+/** Shows the number of participants only above this, because a small number puts people off. */
 const fewPeople = 30;
 
 /** A campaign's card that is as wide as the page, with its picture, partners and reward. */

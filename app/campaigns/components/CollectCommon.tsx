@@ -102,12 +102,12 @@ const textsOf = (t: Translate, { rewards, transaction, firstRewards, bonusReward
  */
 export function CollectWithNoBack() {
   const isOnTop = useIsScreenFocused();
-  const isOfPhoto = useStore((state) => !!state.photoTakingPreview.sentPhoto);
+  const hasSentPhoto = useStore((state) => !!state.photoTakingPreview.sentPhoto);
   const rewards = useStore((state) => state.campaignDetail.rewards);
   const transaction = useStore((state) => state.campaignDetail.transaction);
   const firstRewards = useStore((state) => state.campaignDetail.firstRewards);
   const bonusRewards = useStore((state) => !!state.extraRewardsCampaign.bonusCampaign);
-  if (!isOnTop || isOfPhoto) return null;
+  if (!isOnTop || hasSentPhoto) return null;
   return (
     <CollectCommon
       rewards={rewards}

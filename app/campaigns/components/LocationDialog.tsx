@@ -15,7 +15,7 @@ type LocationDialogProps = {
   onSecondPress?: () => void;
 };
 
-/** A question or a hint about the member's location. It is the whole screen of a route, which each button closes. */
+/** A question or a hint about the member's location, as a screen of its own. Each button closes the screen. */
 export function LocationDialog(props: LocationDialogProps) {
   const { picture, title, content, buttonText, onPress, secondButtonText, onSecondPress } = props;
   const [isShown, setIsShown] = useState(true);

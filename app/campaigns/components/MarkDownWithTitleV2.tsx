@@ -24,7 +24,10 @@ type MarkDownWithTitleV2Props = {
   title?: string | null;
   content?: string | null;
   campaignType?: CampaignType;
-  /** If there are partners, their descriptions replace the content. */
+  /**
+   * The partners. For a coupon, their descriptions replace the content. For other campaigns, `BrandInfoV2` replaces the
+   * whole section.
+   */
   allBrands?: Brand[];
   footer?: boolean;
   defaultClose?: boolean;
@@ -45,8 +48,8 @@ type MarkDownWithTitleV2Props = {
 export function MarkDownWithTitleV2(props: MarkDownWithTitleV2Props) {
   const { shown, campaignType, allBrands, footer = true, footerStyle = styles.footer } = props;
   if (!shown) return null;
-  const hasStrip = campaignType === CAMPAIGN_TYPE_EARNING || campaignType === CAMPAIGN_TYPE_GENERAL_MESSAGE;
-  if (hasStrip && allBrands) return <BrandInfoV2 allBrands={allBrands} />;
+  const isEarningOrMessage = campaignType === CAMPAIGN_TYPE_EARNING || campaignType === CAMPAIGN_TYPE_GENERAL_MESSAGE;
+  if (isEarningOrMessage && allBrands) return <BrandInfoV2 allBrands={allBrands} />;
   return (
     <>
       <Section {...props} />

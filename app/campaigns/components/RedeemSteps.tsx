@@ -80,7 +80,7 @@ export function StoreStep({ chosen, onChoose, onTryAgain, isExpanded, onExpand, 
           );
         })}
       </ScrollView>
-      <Bar isOverMore={isLong && !isExpanded}>
+      <Bar hasFade={isLong && !isExpanded}>
         <NextButton isActive={isChosen} onPress={isChosen ? onNext : () => setWarnings(warnings + 1)} />
       </Bar>
       {warnings > 0 && <CustomToastView message={t('pickOneStoreToast')} />}
@@ -96,7 +96,7 @@ const amountsOf = ({ data, count, availablePoints }: Choice) => {
   return { price, balance: Math.round(availablePoints) - price };
 };
 
-/** Step 2: the number of coupons. It can exceed the member's points, which makes the balance negative. */
+/** Step 2: the number of coupons. If the member's points are not enough, the balance is negative. */
 export function QuantityStep(props: Choice & { onChange: (count: number) => void; onNext: () => void }) {
   const { data, count, onChange, onNext } = props;
   const t = useText();
@@ -194,12 +194,12 @@ function PointsRow({ label, figure, style }: { label: TextKey; figure: number; s
   );
 }
 
-/** The bar with the step's button at the bottom of the sheet. `isOverMore` fades out a list that continues below it. */
-function Bar({ isOverMore = false, children }: { isOverMore?: boolean; children: ReactNode }) {
+/** The bar with the step's button at the bottom of the sheet. `hasFade` fades out the end of a list that does not fit. */
+function Bar({ hasFade = false, children }: { hasFade?: boolean; children: ReactNode }) {
   const paddingBottom = useBottomSpace();
   return (
     <View style={[styles.bar, { paddingBottom }]}>
-      {isOverMore && (
+      {hasFade && (
         <LinearGradient pointerEvents="none" colors={['rgba(255, 255, 255, 0)', WHITE]} style={styles.fade} />
       )}
       {children}
@@ -222,7 +222,7 @@ function NextButton({ isActive, onPress }: { isActive: boolean; onPress?: () => 
 }
 
 const afterTickMs = 500;
-/** Replaces the sheet, because behind the coupons it would look as if nothing had been redeemed. */
+/** Replaces the sheet. Otherwise it would stay open behind the coupons, and still show the points from before. */
 const openCoupons = () => navReplace('MyResouceModal', { index: 1 });
 const finishTickAnimation = () =>
   void setTimeout(() => dispatch(createAction('buyCoupon/updateState')({ confirmButtonStatus: 3 })), afterTickMs);

@@ -37,6 +37,7 @@ type CampaignDetailEntry = {
   buyCouponData?: BuyCouponData;
   /** The request has failed, and there is no data from an earlier visit. */
   hasError?: boolean;
+  /** The server no longer has the campaign. */
   isGone?: boolean;
 };
 
@@ -101,7 +102,7 @@ function* getRidesParticipants(campaignID: Id): SagaGenerator<Partial<ServerCamp
   const ridesCampaign = (state: RootState) => state.users.AFCConfig.AFCCampaignID;
   // On the first run, the id of the railway rides campaign is not known yet.
   if (!(yield* sagaEffects.select(ridesCampaign))) {
-    // Do not wait longer, because all other campaigns can be shown without it.
+    // Stop waiting after a while, because all other campaigns can be shown without it.
     yield* sagaEffects.until(delay(longestWaitMs), sagaEffects.put.resolve(createAction('users/fetchAFCConfig')()));
   }
   if (String(yield* sagaEffects.select(ridesCampaign)) !== String(campaignID)) return {};

@@ -149,7 +149,10 @@ const fail = ({ is, response }: Failure, campaignID?: Id) =>
 
 /** Each run of `getZIDRewardInfo` and `verifyQrCode` gets a number. This is the number of the newest run. */
 let lastRun = 0;
-/** The newest run at the time of the last response, for each code. Infinity while the code's request is in flight. */
+/**
+ * For each code, the newest run at the time of its last response. This run and all before it had started by then.
+ * Infinity while the code's request is in flight.
+ */
 const newestRunAtResponse = new Map<string, number>();
 /**
  * Whether the code has been sent since this run started, for example by `continueCampaignParticipation`. The server
@@ -262,13 +265,13 @@ export const participationEffects = {
 
   /** Not `latest`, because several check-ins can be in flight, and each must show its result. */
   *verifyGPS({ payload: { campaignID, shownBy = campaignID, latitude, longitude } }, { call, put, select }) {
-    const show = (status: ActionButtonStatus) =>
+    const setStatus = (status: ActionButtonStatus) =>
       put(createAction('campaignDetail/updateActionBarState')({ campaignID: shownBy, data: { status } }));
     if (!(yield* call(networkAvailable))) {
-      yield* show(ACTION_BUTTON_STATUS.NORMAL);
+      yield* setStatus(ACTION_BUTTON_STATUS.NORMAL);
       return;
     }
-    yield* show(ACTION_BUTTON_STATUS.LOADING);
+    yield* setStatus(ACTION_BUTTON_STATUS.LOADING);
     const fields = { check_in_latitude: latitude.toFixed(6), check_in_longitude: longitude.toFixed(6) };
     const outcome = yield* participate({ id: 'check-in', campaignID, fields });
     if (outcome.is !== 'done') {
@@ -282,7 +285,7 @@ export const participationEffects = {
     yield* put(
       createAction('campaignDetail/updateState')(isCollecting ? { nextRewards: [...nextRewards, next] } : next),
     );
-    yield* show(ACTION_BUTTON_STATUS.TICK);
+    yield* setStatus(ACTION_BUTTON_STATUS.TICK);
     yield* refreshAccounts();
   },
 

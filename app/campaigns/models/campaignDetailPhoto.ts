@@ -101,7 +101,7 @@ function* findStore(payload: Actions['campaignDetail/campaignTakingPhoto']): Sag
   return true;
 }
 
-/** Treats a store that accepts no items as if there were none. Only the store's own record tells what it accepts. */
+/** Treats a store that accepts no items as if no store had been found. Only the store's own record lists the items. */
 function* checkAcceptedItems(): SagaGenerator<void> {
   const { put, select } = sagaEffects;
   const id = (yield* select((state) => state.campaignDetail.storeId))!;

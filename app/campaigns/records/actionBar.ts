@@ -127,22 +127,23 @@ const withPlus = (text: string | number | undefined): string | undefined => (tex
 const carbonText = (grams: number | null | undefined, grows = false): string | undefined => {
   if (!grams || grams < 0) return undefined;
   const { value, unit } = getFormattedCarbon(grams);
+  // The unit of a very large saving has its own plus sign.
   return grows ? `${value}+${unit.replace('+', '')}` : `${value}${unit}`;
 };
 
-const couponState = (campaign: ServerCampaign): ActionButtonStatus => {
+const couponStatus = (campaign: ServerCampaign): ActionButtonStatus => {
   const { is_redeemable_for_you: isForMember, coupon_campaign_type_coupon_stock: stock } = campaign;
   if (!isForMember || !stock) return ACTION_BUTTON_STATUS.DISABLE;
   if (!checkIfStarted(campaign.start_date)) return ACTION_BUTTON_STATUS.UNAVAILABLE;
   return campaign.coupon_campaign_type_required_points ? ACTION_BUTTON_STATUS.NORMAL : ACTION_BUTTON_STATUS.GET;
 };
 
-const times = ({ start_date, end_date }: ServerCampaign) => ({
+const datesOf = ({ start_date, end_date }: ServerCampaign) => ({
   startDate: convertDateToStamp(start_date),
   endDate: convertDateToStamp(end_date),
 });
 
-const startedState = ({ start_date }: ServerCampaign): ActionButtonStatus =>
+const statusByStartDate = ({ start_date }: ServerCampaign): ActionButtonStatus =>
   checkIfStarted(start_date) ? ACTION_BUTTON_STATUS.NORMAL : ACTION_BUTTON_STATUS.UNAVAILABLE;
 
 const parseCouponCampaignData = (campaign: ServerCampaign): ActionBarData => ({
@@ -152,8 +153,8 @@ const parseCouponCampaignData = (campaign: ServerCampaign): ActionBarData => ({
   discountRequiredPoints: getDiscountRequiredPoints(campaign),
   stock: campaign.coupon_campaign_type_coupon_stock,
   isRedeemableForYou: campaign.is_redeemable_for_you,
-  status: couponState(campaign),
-  ...times(campaign),
+  status: couponStatus(campaign),
+  ...datesOf(campaign),
 });
 
 const rewardTexts = (rule: ServerEarningRule, points: number | null | undefined): ActionBarData => {
@@ -202,8 +203,8 @@ const parseEarning = (campaign: ServerCampaign, rule: ServerEarningRule): Action
     earningRuleType: rule.type,
     habitTargetEarningType: target,
     habitTargetCampaignID: rule.habit_type_campaign_to_earn_rewards,
-    status: startedState(campaign),
-    ...times(campaign),
+    status: statusByStartDate(campaign),
+    ...datesOf(campaign),
     ...rewardTexts(rule, points),
     rewardType: rewardTypeOf(points != null, coupons != null),
     rewardPoints: locateStringNumber(points) || undefined,
@@ -224,8 +225,8 @@ const parseEarning = (campaign: ServerCampaign, rule: ServerEarningRule): Action
 const parseBarcode = (campaign: ServerCampaign): ActionBarData => ({
   campaignType: CAMPAIGN_TYPE_EARNING,
   earningRuleType: BARCODE,
-  status: startedState(campaign),
-  ...times(campaign),
+  status: statusByStartDate(campaign),
+  ...datesOf(campaign),
   rewardType: 'POINTS',
   pointRewardText: '5+',
   carbonRewardText: '4+g',

@@ -46,14 +46,14 @@ const phaseOne: OverviewPicture[] = [
   { name: 'overview_phase1_03', height: { en: tall, zh: poster } },
   { name: 'overview_phase1_04', height: { en: tall, zh: poster } },
 ];
-const later: OverviewPicture[] = [
+const laterPhases: OverviewPicture[] = [
   { name: 'overview_phase2_02', height: { en: tall, zh: poster } },
   { name: 'overview_phase2_03', height: { en: square, zh: poster } },
   { name: 'overview_phase2_04', height: { en: tall, zh: poster } },
 ];
 /** Shown to members who have not bound their account yet. */
 export const bindingPicture: OverviewPicture = { name: 'overview_phase1_05', height: { en: square, zh: square } };
-export const overviewPictures = (stage: BriselStage) => (stage === BRISEL_STAGE.PHASE_ONE ? phaseOne : later);
+export const overviewPictures = (stage: BriselStage) => (stage === BRISEL_STAGE.PHASE_ONE ? phaseOne : laterPhases);
 
 export type MilestoneState = 'reached' | 'reaching' | 'unreached';
 const milestoneStep = 200_000;

@@ -21,7 +21,7 @@ export const EARNING_RULE_WATER_FILLING = 'WATER_FILLING';
 /** The member takes a photo of the receipt. */
 export const EARNING_RULE_GENERAL_PURCHASE = 'GENERAL_PURCHASE';
 export const EARNING_RULE_ACTIVE_TRACKING = 'ACTIVE_TRACKING';
-// The server grants these rewards without an action in the app.
+// These rules have no button in the app. The server grants their rewards, for example on the member's birthday.
 export const EARNING_RULE_NEW_MEMBER = 'NEW_MEMBER';
 export const EARNING_RULE_BIRTHDAY = 'BIRTHDAY';
 export const EARNING_RULE_FIR_TRY = 'FIRST_TRY';

@@ -62,7 +62,7 @@ const qrCodeAlerts: { [detail: string]: TextKey | undefined } = {
   [invalid]: 'campaignDetail.invalidQRCode',
 };
 /** The first match counts. The texts about limits can be a part of a longer text. */
-const refusals: [words: RegExp, toast: TextKey][] = [
+const refusals: [pattern: RegExp, toast: TextKey][] = [
   [/^Check-in location is not within designated radius\.$/, 'campaignDetail.invalidGPSLocation'],
   [/^Given qr code not valid\.$/, 'campaignDetail.invalidQRCode'],
   [/^Desired coupons are sold out\.$/, 'campaignDetail.couponOutOfStock'],
@@ -73,7 +73,7 @@ const refusals: [words: RegExp, toast: TextKey][] = [
 /** Finds the message for the member by the server's error text. */
 export const readRefusal = (detail = ''): { alert: TextKey } | { toast: TextKey } => {
   const alert = qrCodeAlerts[detail];
-  return alert ? { alert } : { toast: refusals.find(([words]) => words.test(detail))?.[1] ?? 'error_try_again' };
+  return alert ? { alert } : { toast: refusals.find(([pattern]) => pattern.test(detail))?.[1] ?? 'error_try_again' };
 };
 
 // Partner programmes whose QR codes earn points in this app. The values are used in text keys.
