@@ -38,38 +38,50 @@ test.each([
 
 const points = { part1_lifetime_points: 500, part2_lifetime_points: 3000 };
 const neverShown = { part1_popup: false, part2_popup: false, part2_complete: false };
-const [one, two, none] = [
+const [invitedToPartOne, invitedToPartTwo, notInvited] = [
   { showOpenProfilingPopup: true, isPartTwo: false },
   { showOpenProfilingPopup: true, isPartTwo: true },
   { showOpenProfilingPopup: false, isPartTwo: false },
 ];
 
 test.each([
-  ['with enough points is invited to the first part', 500, neverShown, points, one],
-  ['with too few points is not invited', 499, neverShown, points, none],
-  ['who was invited before is not invited again', 500, { ...neverShown, part1_popup: true }, points, none],
+  ['with enough points is invited to the first part', 500, neverShown, points, invitedToPartOne],
+  ['with too few points is not invited', 499, neverShown, points, notInvited],
+  ['who was invited before is not invited again', 500, { ...neverShown, part1_popup: true }, points, notInvited],
   [
     'is not invited if the server does not tell whether they were invited before',
     500,
     { ...neverShown, part1_popup: null },
     points,
-    none,
+    notInvited,
   ],
-  ['who has answered the first part is invited to the second', 3000, { ...partOne, ...neverShown }, points, two],
+  [
+    'who has answered the first part is invited to the second',
+    3000,
+    { ...partOne, ...neverShown },
+    points,
+    invitedToPartTwo,
+  ],
   [
     'who has answered both parts is not invited',
     3000,
     { ...partOne, ...neverShown, part2_complete: true },
     points,
-    none,
+    notInvited,
   ],
-  ['is not invited to a part that requires 0 points', 500, neverShown, { ...points, part1_lifetime_points: 0 }, none],
+  [
+    'is not invited to a part that requires 0 points',
+    500,
+    neverShown,
+    { ...points, part1_lifetime_points: 0 },
+    notInvited,
+  ],
 ])('a member %s, even if the required points load late', async (_, earned, record, lifetime, expected) => {
   fakeServer(() => ({ status: 200, data: record }));
   const app = startTestApp({ users: member });
   app.dispatch(createAction('progressive/startUp')());
   await wait(20);
-  expect(app.state().progressive).toMatchObject(none);
+  expect(app.state().progressive).toMatchObject(notInvited);
   app.dispatch(createAction('users/updateState')({ totalPointsEarned: earned }));
   const prefetch = { progressive_profiling_lifetime_points: lifetime };
   app.dispatch(createAction('progressive/getLifetimePointsData')(undefined, prefetch));

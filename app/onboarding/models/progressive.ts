@@ -82,13 +82,13 @@ export const progressive = defineModel('progressive', {
     },
 
     openPart: single(function* ({ payload: { isPartTwo } }, { put, select }) {
-      const read = createAction('progressive/updateProgressiveData')({ show_dot: false, fromProfiling: true });
+      const loadAnswers = createAction('progressive/updateProgressiveData')({ show_dot: false, fromProfiling: true });
       if ((yield* select(({ progressive: profile }) => profile.partOneComplete)) === null) {
         // The link has started the app, so the answers have not loaded yet.
         navigate('LoadingPage');
-        yield* put.resolve(read);
+        yield* put.resolve(loadAnswers);
         if (!closeLoadingPage()) return;
-      } else yield* put(read);
+      } else yield* put(loadAnswers);
       const { partOneComplete, partTwoComplete } = yield* select((all) => all.progressive);
       if (isPartTwo ? partTwoComplete : partOneComplete) showSimpleToast(t('progressive.has_completed_progressive'));
       else push('Profilling', { isPartTwo });
