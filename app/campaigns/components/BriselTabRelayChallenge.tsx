@@ -118,14 +118,14 @@ function Milestone({ mission, index, isLast }: MilestoneProps) {
           <BaseText style={styles.points}>
             {t('brisel.relay_challenge_lf_points', { number: numberWithCommas(point ?? 0) })}
           </BaseText>
-          <MilestoneEnd mission={mission} state={state} />
+          <CollectButtonOrLock mission={mission} state={state} />
         </View>
       </View>
     </View>
   );
 }
 
-function MilestoneEnd({ mission, state }: { mission: GroupMissionRecord; state: MilestoneState }) {
+function CollectButtonOrLock({ mission, state }: { mission: GroupMissionRecord; state: MilestoneState }) {
   const [isCollecting, track] = usePendingPromises();
   if (state !== 'reached') return <Image source={require('@assets/images/brisel/lock.png')} style={styles.lock} />;
   const { collected, buttonStatus } = mission;

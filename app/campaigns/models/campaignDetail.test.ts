@@ -220,7 +220,7 @@ test('a check-in that fails after the member has signed out shows no toast', asy
 
 const scan = createAction('campaignDetail/getZIDRewardInfo');
 const code = { campaignID: 7, qr_code: 'ABC' };
-const atPlace = { ...campaign, location_check_enabled: true };
+const withLocationCheck = { ...campaign, location_check_enabled: true };
 
 test('a code that is opened before the tokens are loaded waits for them, and is sent once', async () => {
   const sent = serve({ [records]: reward });
@@ -260,14 +260,14 @@ test('scanning two codes in a row shows the rewards of both', async () => {
 
 test('a code that lists recycled items is sent to the endpoint for photos', async () => {
   const sent = serve({ [records]: reward });
-  const pieces = { ...code, item_amount_map: [{ name: 'cup', amount: '2' }] };
-  startApp().dispatch(scan(pieces));
+  const codeWithItems = { ...code, item_amount_map: [{ name: 'cup', amount: '2' }] };
+  startApp().dispatch(scan(codeWithItems));
   await wait(1100);
   expect(sent.find(({ url }) => url.endsWith('campaign_participation_records_v2'))?.body).toEqual({
     app_installation: 55,
     campaign: 7,
     campaign_type: 'PHOTO_TAKING',
-    ...pieces,
+    ...codeWithItems,
   });
 });
 
@@ -285,7 +285,7 @@ test('first-try rewards are shown first, and the ordinary ones after them', asyn
 });
 
 test('a campaign with a location check asks the member to confirm the place before it sends the code', async () => {
-  const sent = serve({ [records]: reward, 'GET /campaigns/7': atPlace });
+  const sent = serve({ [records]: reward, 'GET /campaigns/7': withLocationCheck });
   const { dispatch, state } = startApp();
   i18n.locale = 'zh-hk';
   control('permissions', { location: 'denied' });
@@ -311,7 +311,7 @@ test.each([
   ['Not now', []],
   ['Never', [['Cancel', 'Settings']]],
 ])('a code is not sent if the member answers "%s" to the request for their location', async (answer, alerts) => {
-  const sent = serve({ [records]: reward, 'GET /campaigns/7': atPlace });
+  const sent = serve({ [records]: reward, 'GET /campaigns/7': withLocationCheck });
   control('permissions', { location: 'denied' });
   startApp().dispatch(scan(code));
   await wait(100);
