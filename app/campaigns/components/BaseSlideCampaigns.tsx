@@ -36,7 +36,7 @@ export function BaseSlideCampaigns(props: BaseSlideCampaignsProps) {
   const { onScrollBeginDrag, onScrollEndDrag, homeSectionSelected = 'EARN_SECTION' } = props;
   const [page, setPage] = useState(0);
   const count = campaignList.length;
-  const shown = page < count ? page : 0;
+  const currentPage = page < count ? page : 0;
 
   const section = CampaignHomeSection.find(({ value }) => value === from);
   const listName = section?.ga_name ?? 'discover/campaign_list';
@@ -47,10 +47,10 @@ export function BaseSlideCampaigns(props: BaseSlideCampaignsProps) {
     logEvent('campaign_impression', { id });
     if (!section || from === homeSectionSelected) logCardScreen(index);
   };
-  const logFirst = useEffectEvent(() => logImpression(shown));
+  const logFirst = useEffectEvent(() => logImpression(currentPage));
   useEffect(() => logFirst(), [count]);
   const logSection = useEffectEvent(() => {
-    if (count && from === homeSectionSelected) logCardScreen(shown);
+    if (count && from === homeSectionSelected) logCardScreen(currentPage);
   });
   useEffect(() => logSection(), [from, homeSectionSelected]);
 
@@ -68,7 +68,7 @@ export function BaseSlideCampaigns(props: BaseSlideCampaignsProps) {
       loop
       data={campaignList}
       width={itemWidth}
-      page={shown}
+      page={currentPage}
       onSwipeStart={onScrollBeginDrag}
       onSettle={handlePageChange}
       renderPage={(item, index) => renderItem({ item, index })}

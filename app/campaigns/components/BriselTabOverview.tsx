@@ -55,14 +55,14 @@ function CampaignFilm({ isOver, isShown }: { isOver: boolean; isShown: boolean }
     const timer = setTimeout(() => setTaps(0), controlsMs);
     return () => clearTimeout(timer);
   }, [taps]);
-  const end = useCallback(() => setShouldPlay(false), []);
+  const stopPlaying = useCallback(() => setShouldPlay(false), []);
   return (
     <Pressable accessible={false} onPress={() => setTaps(taps + 1)}>
       <Video
         address={BRISEL_VIDEO}
         isPlaying={shouldPlay && isShown}
         isMuted={isOver}
-        onEnd={end}
+        onEnd={stopPlaying}
         style={styles.film}
       />
       {taps > 0 && (

@@ -19,19 +19,19 @@ import { useText } from '@/localisation/useText';
 
 type GroupMissionRecord = RootState['missionList']['briselMissionList'][number];
 
-/** The index of the last milestone, whose target is that of the whole challenge. */
-const wholeChallenge = 4;
+/** The target of the last milestone is the target of the whole challenge. */
+const lastMilestoneIndex = 4;
 
 /** The tab that shows how many bottles all members have recycled together, and the milestones. */
 export function BriselTabRelayChallenge() {
   const missions = useStore((state) => state.missionList.briselMissionList);
   const hasFailed = useStore((state) => state.missionList.briselMissionStatus === 'failed');
-  const whole = missions[wholeChallenge];
+  const lastMilestone = missions[lastMilestoneIndex];
   return (
     <LinearGradient colors={[theme.brisel, theme.pageBackgroundColor]}>
       <BriselPicture name="relay_challenge" />
       <BriselHeading title="brisel.relay_challenge_title" description="brisel.relay_challenge_description" />
-      {whole && <ProgressCard {...whole} />}
+      {lastMilestone && <ProgressCard {...lastMilestone} />}
       {!missions.length && hasFailed && (
         <TramexNoNetworkPage onPress={() => dispatch(createAction('missionList/getBriselMissions')())} />
       )}

@@ -155,14 +155,14 @@ test('two check-ins at the same time both show their rewards, and a lost respons
   checkIn(8);
   await wait(5000);
   const collect = createAction('campaignDetail/resetReward');
-  const shown = [];
+  const shownRewards = [];
   for (let i = 0; i < 3; i += 1) {
-    shown.push(state().campaignDetail.rewards);
+    shownRewards.push(state().campaignDetail.rewards);
     dispatch(collect());
     expect(state().campaignDetail.rewards).toBeNull();
     await wait(400);
   }
-  expect(shown).toEqual([reward.rewards, reward.rewards, null]);
+  expect(shownRewards).toEqual([reward.rewards, reward.rewards, null]);
 
   fakeServer(() => undefined);
   newActions();
@@ -417,17 +417,17 @@ test('several campaigns load at once; one that fails shows the data of an earlie
     'GET /campaigns/12': { status: 200 },
   });
   const { state, dispatch } = startApp();
-  const shown = (id: number) => state().campaignDetail.campaigns[id];
+  const entryOf = (id: number) => state().campaignDetail.campaigns[id];
   const ids = [7, 8, 9, 10, 11, 12];
   for (const campaignID of ids) dispatch(get({ campaignID }));
   await wait(1500);
-  expect(ids.filter((id) => shown(id)?.data)).toEqual([7, 8]);
-  expect(ids.filter((id) => shown(id)?.hasError)).toEqual([9, 10, 11, 12]);
+  expect(ids.filter((id) => entryOf(id)?.data)).toEqual([7, 8]);
+  expect(ids.filter((id) => entryOf(id)?.hasError)).toEqual([9, 10, 11, 12]);
   fakeServer(() => ({ status: 500 }));
   dispatch(get({ campaignID: 7 }));
-  expect(shown(7)?.isLoading).toBe(true);
+  expect(entryOf(7)?.isLoading).toBe(true);
   await wait(1500);
-  expect(shown(7)).toMatchObject({ isLoading: false, hasError: false, data: expect.anything() });
+  expect(entryOf(7)).toMatchObject({ isLoading: false, hasError: false, data: expect.anything() });
   dispatch(createAction('users/logoutUser')());
   expect(state().campaignDetail.campaigns).toEqual({});
 });
