@@ -101,10 +101,10 @@ test('content that loads late does not move the rows of the profile tab', async 
   const { page } = phone;
   await openProfile(phone);
   const account = page.getByRole('button', { name: 'My Account' });
-  const place = await account.boundingBox();
+  const position = await account.boundingBox();
   await waitForText(phone, 'Shing Mun University');
   await waitForText(phone, 'Complete my Profile');
-  assert.deepEqual(await account.boundingBox(), place);
+  assert.deepEqual(await account.boundingBox(), position);
 });
 
 test('the questionnaire appears on the profile tab after a sign-in, even if its points load last', async (t) => {
@@ -127,9 +127,9 @@ test('after a sign-out, neither the phone nor later requests contain data of the
   await signIn.waitFor();
 
   const traces = ['sso-heavy', 'LF00012345', 'ada@example.com', 'Ada', ...tokens.map((token) => JSON.parse(token))];
-  const left = () => page.evaluate(() => JSON.stringify({ ...localStorage }) + document.body.innerText);
+  const readRemainingData = () => page.evaluate(() => JSON.stringify({ ...localStorage }) + document.body.innerText);
   await waitUntil(async () => {
-    const text = await left();
+    const text = await readRemainingData();
     return traces.every((trace) => !text.includes(trace));
   }, 'the phone holds no data of the first member');
 
@@ -152,11 +152,11 @@ test('a failed sign-in shows an error, and the next attempt still leads to the l
   await phone.controlPhone('link', 'https://app.leafora.example/home/?referCode=LF00012345');
   await phone.controlServer({ responses: [{ to: 'POST /auth/oauth2/token', status: 500, times: 1 }] });
   const signIn = async () => (await signInPage(page)).getByText('Ada Wong').click();
-  const failed = (await page.locator('iframe').elementHandle())!;
+  const failedPage = (await page.locator('iframe').elementHandle())!;
   await signIn();
   await waitForText(phone, /seem to process your request/);
   // A new sign-in page replaces the old one.
-  await waitUntil(() => failed.evaluate(({ isConnected }) => !isConnected), 'the old sign-in page is closed');
+  await waitUntil(() => failedPage.evaluate(({ isConnected }) => !isConnected), 'the old sign-in page is closed');
   await signIn();
   await waitForText(phone, 'Share your referral code with friends!');
 });
@@ -218,7 +218,7 @@ test('push notifications are switched on as soon as the phone allows them', asyn
   );
 });
 
-test('only a valid new password is sent, and again after an error', async (t) => {
+test('a new password is sent only if it is valid, and can be sent again after an error', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;
   await openProfile(phone, 'My Account', 'Change Password');

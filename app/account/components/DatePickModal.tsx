@@ -15,19 +15,20 @@ const getYears = () => {
   return Array.from({ length: offeredYears }, (_, index) => now - offeredYears + index);
 };
 const monthKeys = Array.from({ length: 12 }, (_, index) => `month_${index + 1}` as TextKey);
-const start = { month: 0, year: offeredYears - 1 };
+/** The indices of January and of last year in the two pickers. */
+const firstChoice = { month: 0, year: offeredYears - 1 };
 
 export function DatePickModal({ showModal, dismiss }: DatePickModalProps) {
   const t = useText();
   const [years] = useState(getYears);
-  const [chosen, setChosen] = useState(start);
+  const [chosen, setChosen] = useState(firstChoice);
   const title = t('account_birth_month_year');
   return (
     <PickerSheet
       visible={showModal}
       title={title}
       onCancel={() => {
-        setChosen(start);
+        setChosen(firstChoice);
         dismiss();
       }}
       onDone={() => dismiss(new Date(years[chosen.year], chosen.month, 1))}

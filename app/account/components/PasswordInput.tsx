@@ -17,7 +17,7 @@ export function PasswordInput({ changePasswordSuccess }: { changePasswordSuccess
   const t = useText();
   const [password, setPassword] = useState('');
   const [isVisible, setIsVisible] = useState(false);
-  const [isRefused, setIsRefused] = useState(false);
+  const [isInvalid, setIsInvalid] = useState(false);
 
   const isChanged = useStore((state) => state.users.resetPasswordSuccess);
   const wasChanged = useRef(isChanged);
@@ -28,7 +28,7 @@ export function PasswordInput({ changePasswordSuccess }: { changePasswordSuccess
 
   const resetPassword = () => {
     if (isValidPassword(password)) dispatch(createAction('users/resetPassword')({ password }));
-    else setIsRefused(true);
+    else setIsInvalid(true);
   };
 
   const rule = t('account_new_password_place_holder');
@@ -40,14 +40,14 @@ export function PasswordInput({ changePasswordSuccess }: { changePasswordSuccess
           value={password}
           valueChange={(text) => {
             setPassword(text);
-            setIsRefused(false);
+            setIsInvalid(false);
           }}
           placeHolder={rule}
           hint={rule}
-          inputError={isRefused}
+          inputError={isInvalid}
           errorMessage={rule}
           isHidden={!isVisible}
-          onFocus={() => setIsRefused(false)}
+          onFocus={() => setIsInvalid(false)}
           button={
             <TouchableImage
               imageResource={

@@ -80,7 +80,7 @@ export function District() {
   const chosen = useStore((state) => state.userInfoTemp.district);
   const districts = useStore((state) => state.stores.districts);
   // Older member records hold only the district's name, not its id.
-  const shown = districts.find(({ id }) => id === chosen.id) ?? districts.find(({ name }) => name === chosen.value);
+  const selected = districts.find(({ id }) => id === chosen.id) ?? districts.find(({ name }) => name === chosen.value);
 
   const choose = (value: number) => {
     const district = districts.find(({ id }) => id === value);
@@ -92,7 +92,7 @@ export function District() {
       title={t('account_district')}
       placeholder={t('account_district_placeholder')}
       items={districts.map(({ id, name }) => ({ value: id, label: name }))}
-      defaultValue={shown?.id ?? noDistrict}
+      defaultValue={selected?.id ?? noDistrict}
       onValueChange={choose}
     />
   );

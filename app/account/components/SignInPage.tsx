@@ -19,11 +19,12 @@ import { getCMSLanguage } from '@/localisation/i18n';
 import { onLink, openUrl } from '@/platform/links';
 import { WebView, type WebViewHandle } from '@/platform/webView';
 
-// Makes the page report each change of its address. It uses the history API, so the web view sees no page load.
+// Makes the page report each change of its address. The page changes it with the history API, without a page load, so
+// the web view does not notice.
 const reportAddress = `(function () {
   if (window.reportsAddress) return;
   window.reportsAddress = true;
-  var tell = function () {
+  var report = function () {
     window.ReactNativeWebView.postMessage(window.location.href);
     window.ReactNativeWebView.postMessage('window.location.href:' + window.location.href);
   };
@@ -31,11 +32,11 @@ const reportAddress = `(function () {
     var change = history[name];
     history[name] = function () {
       var result = change.apply(history, arguments);
-      tell();
+      report();
       return result;
     };
   });
-  window.addEventListener('popstate', tell);
+  window.addEventListener('popstate', report);
 })();
 true;`;
 
@@ -73,7 +74,7 @@ type SignInPageProps = {
 /** The programme's web page on which members sign in and register. */
 export function SignInPage({ step, setStep, recordProgress, signIn, startOver }: SignInPageProps) {
   const [page] = useState(makePage);
-  const [hasMoved, setHasMoved] = useState(false);
+  const [hasNavigated, setHasNavigated] = useState(false);
   const web = useRef<WebViewHandle>(null);
 
   useEffect(() => {
@@ -116,7 +117,7 @@ export function SignInPage({ step, setStep, recordProgress, signIn, startOver }:
     privacyPolicy: () => openProgrammePage('privacy-policy'),
   };
   const onMessage = (text: string) => {
-    if (text.includes('window.location.href:')) setHasMoved(true);
+    if (text.includes('window.location.href:')) setHasNavigated(true);
     else if (Object.hasOwn(messages, text)) messages[text]();
   };
 
@@ -132,7 +133,7 @@ export function SignInPage({ step, setStep, recordProgress, signIn, startOver }:
     <WebView
       ref={web}
       source={{ uri: page.address }}
-      scrollEnabled={hasMoved}
+      scrollEnabled={hasNavigated}
       bounces={false}
       overScrollMode="never"
       showsVerticalScrollIndicator={false}

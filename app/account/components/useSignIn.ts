@@ -5,10 +5,10 @@ import { networkAvailable } from '@/core/requestStatus';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { showServerErrorToast } from '@/core/toasts';
 
-type Opened = { key: string; params: NonNullable<Routes['Login']> };
+type LoginRoute = { key: string; params: NonNullable<Routes['Login']> };
 
 /** Signs the member in with the code from the sign-in page, then opens the page that they wanted to see. */
-export const useSignIn = ({ key, params }: Opened, onFailure: () => void) => {
+export const useSignIn = ({ key, params }: LoginRoute, onFailure: () => void) => {
   const isLogin = useStore((state) => state.users.isLogin);
   const wasLogin = useRef(isLogin);
   const progress = useRef<SignInProgress>({ isSignUp: false, isResetPassword: false });

@@ -25,7 +25,7 @@ export type SignInStep = { kind: 'load' } | { kind: 'open' } | { kind: 'signIn';
  * with another `state` belongs to somebody else's sign-in and is refused.
  */
 export const readSignInStep = (address: string, sentState: string): SignInStep => {
-  const isOwn = [`${SHARE_URL_SCHEMA}://`, 'leafora://'].some((start) => start !== '://' && address.startsWith(start));
+  const isOwn = [`${SHARE_URL_SCHEMA}://`, 'leafora://'].some((start) => address.startsWith(start));
   const parsed = parseUrl(address);
   if (!isOwn) {
     const isStore = parsed?.protocol === 'https:' && storeHosts.includes(parsed.host.toLowerCase());
@@ -43,7 +43,7 @@ export const readSignInLink = (link: string, sentState: string): string | undefi
   return address?.query('state') === sentState ? address.query('code') || undefined : undefined;
 };
 
-/** The time and random digits, so that nobody can guess it. */
+/** Returns a new OAuth `state`. It ends with random digits, so that nobody can guess it. */
 export const newSignInState = (): string => `${Date.now()}${randomDigits(16)}`;
 
 /** Says that too many verification codes were requested. `startOver` replaces the sign-in page with a new one. */
@@ -83,16 +83,16 @@ export type SignInProgress = { isSignUp: boolean; isResetPassword: boolean };
  * it in the meantime, they stay there.
  */
 export const continueSignedIn = (
-  done: SignInProgress,
+  progress: SignInProgress,
   params: NonNullable<Routes['Login']>,
   page: { key: string; isOnTop: boolean },
 ): void => {
   removeRoute(page.key);
-  if (done.isSignUp) return;
+  if (progress.isSignUp) return;
   if (params.fromBrisel) dispatch(createAction('missionList/getBriselMissions')());
   if (!page.isOnTop) return;
   const goHome = () => navReplace(home.name, home.params);
-  if (done.isResetPassword) showPasswordPopup();
+  if (progress.isResetPassword) showPasswordPopup();
   else if (params.goToMissionList) {
     goHome();
     push('MissionList', { fromDeepLink: true });

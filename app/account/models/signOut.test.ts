@@ -11,11 +11,11 @@ const mark = 'the member’s';
 const marked = (value: unknown): any => {
   if (Array.isArray(value)) return [mark];
   if (!value || typeof value !== 'object') return mark;
-  return { mark, ...Object.fromEntries(Object.entries(value).map(([name, part]) => [name, marked(part)])) };
+  return { mark, ...Object.fromEntries(Object.entries(value).map(([name, entry]) => [name, marked(entry)])) };
 };
 
 /** Slices that do not belong to the member, except for the marked fields. */
-const others = {
+const sharedSlices = {
   discover: { brandRelatedCampaigns: marked([]), nearByCampaigns: marked([]) },
   settings: { infoBar: marked([]) },
   whatToDoNext: { whatToDoNext: marked([]) },
@@ -44,15 +44,15 @@ const findMarks = (state: object) =>
 test('signing out removes all of the member’s data from the state and from the phone’s storage', async () => {
   fakeServer(() => undefined);
   const everything = Object.fromEntries(models.map(({ namespace, state }) => [namespace, marked(state)]));
-  const { app, state, dispatch } = startTestApp({ ...everything, ...others });
+  const { app, state, dispatch } = startTestApp({ ...everything, ...sharedSlices });
   const { writeNow } = persistState(app.getStore());
   for (const key of ['REFRESH_TOKEN', 'ACCESS_TOKEN']) await Storage.set(key, mark);
   dispatch(createAction('users/logout')());
   await jest.runAllTimersAsync();
   writeNow();
-  const phones = ['users.AFCConfig', 'users.appInstallationID', 'users.pushToken'];
+  const phoneFields = ['users.AFCConfig', 'users.appInstallationID', 'users.pushToken'];
   // The member's shortcuts stay until those for guests have loaded, so that the home tab always has some.
-  expect(findMarks(state()).sort()).toEqual([...phones, 'whatToDoNext.whatToDoNext']);
-  expect(findMarks(readEntry('root') as object).sort()).toEqual(phones);
+  expect(findMarks(state()).sort()).toEqual([...phoneFields, 'whatToDoNext.whatToDoNext']);
+  expect(findMarks(readEntry('root') as object).sort()).toEqual(phoneFields);
   expect(['REFRESH_TOKEN', 'ACCESS_TOKEN', 'IS_LOGIN'].map(readEntry)).toEqual(['', '', false]);
 });

@@ -22,7 +22,7 @@ type UserInfoTempState = Form & {
   edits: Partial<Form>;
   /** The member has changed a field, so the form can be saved. */
   fieldEdited: boolean;
-  /** How the request for the member's record stands, if the page was opened before the record had loaded. */
+  /** The status of the request for the member's record. Only used if the page opens before the record has loaded. */
   memberStatus: RequestStatus;
 };
 
@@ -137,8 +137,8 @@ export const userInfoTemp = defineModel('userInfoTemp', {
       if (emailAddress && emailAddress.value !== null) {
         if (!validateEmail(emailAddress.value)) {
           const errorMessage = t('setting_account_format_error');
-          const refused = { value: emailAddress.value, error: true, errorMessage };
-          yield* put(createAction('userInfoTemp/updateState')({ emailAddress: refused }));
+          const invalidEmail = { value: emailAddress.value, error: true, errorMessage };
+          yield* put(createAction('userInfoTemp/updateState')({ emailAddress: invalidEmail }));
           return;
         }
         params.email_address = emailAddress.value;

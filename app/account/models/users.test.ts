@@ -12,8 +12,8 @@ const record = { id: 7, membership_id: 'LF1', first_name: 'Ming', last_name: 'Ch
 
 const server = (responses: Record<string, unknown> = {}) =>
   fakeServer(({ method, url }: Sent) => {
-    const found = Object.entries(responses).find(([start]) => `${method} ${url}`.includes(start));
-    if (found) return found[1] as never;
+    const match = Object.entries(responses).find(([start]) => `${method} ${url}`.includes(start));
+    if (match) return match[1] as never;
     if (url.includes('/oauth2/token'))
       return { status: 200, data: { access_token: aToken('m-1'), refresh_token: 'r-1' } };
     if (/^\/customers\/m-1\?/.test(url)) return { status: 200, data: record };
@@ -83,19 +83,19 @@ test('a sign-in is logged once, even if newer requests for the member’s record
 });
 
 test('a sign-in is logged even if the member’s record fails to load, and the phone is linked later', async () => {
-  const details = { status: 500, data: {} };
-  const sent = server({ 'GET /customers/m-1?': details });
+  const recordResponse = { status: 500, data: {} };
+  const sent = server({ 'GET /customers/m-1?': recordResponse });
   const { dispatch } = startTestApp({ users: { appInstallationID: 55 } });
   dispatch(createAction('users/login')({ code: 'c' }));
   await wait(10);
-  Object.assign(details, { status: 200, data: record });
+  Object.assign(recordResponse, { status: 200, data: record });
   for (let round = 0; round < 2; round++) {
     dispatch(createAction('users/fetchUserInfo')());
     await wait(10);
   }
   expect(lines(sent).filter((line) => line.endsWith('log_login'))).toHaveLength(1);
-  const attached = sent.filter(({ method, url }) => method === 'PATCH' && url.startsWith('/app_installations'));
-  expect(attached.map(({ body }) => (body as { customer?: number }).customer)).toEqual([undefined, 7]);
+  const updates = sent.filter(({ method, url }) => method === 'PATCH' && url.startsWith('/app_installations'));
+  expect(updates.map(({ body }) => (body as { customer?: number }).customer)).toEqual([undefined, 7]);
 });
 
 test('the phone is linked to the member when their record first loads, even after a restart of the app', async () => {
@@ -222,7 +222,7 @@ test('a consent that fails to save goes back to its old value, and an e-mail in 
   expect(toasts).toEqual([state().userInfoTemp.emailAddress.errorMessage]);
 });
 
-test('the personal details form follows the member’s record, and saving undoes no change in flight', async () => {
+test('the personal details form follows the member’s record, and saving does not undo a change in flight', async () => {
   const sent = fakeServer(() => delay(20).then(() => ({ status: 500 })));
   const { state, dispatch } = startTestApp({
     users: { isLogin: true, userInfo: { uid: 'm-1', emailAddress: 'a@b.c' } },
@@ -322,7 +322,7 @@ test('if the device id cannot be read, the next update registers the phone', asy
   id.mockRestore();
 });
 
-test('a reward waits two seconds at most for the rating, and no longer once its request is replaced', async () => {
+test('a reward waits at most two seconds for the rating, and not at all if a newer request cancels its own', async () => {
   const responses: (undefined | object)[] = [{ popup_status: true }, undefined];
   fakeServer(async () => {
     const data = responses.shift();
@@ -331,12 +331,12 @@ test('a reward waits two seconds at most for the rating, and no longer once its 
   });
   const { state, dispatch } = startTestApp({ users: { isLogin: true, accessToken: 'a', userInfo: { uid: 'm-1' } } });
   const afterAction = jest.fn();
-  const ask = () => dispatch(createAction('users/fetchNpsStatus')({ afterAction }));
-  ask();
+  const fetchStatus = () => dispatch(createAction('users/fetchNpsStatus')({ afterAction }));
+  fetchStatus();
   await wait(0);
   expect(afterAction.mock.calls).toEqual([[true, undefined]]);
-  ask();
-  ask();
+  fetchStatus();
+  fetchStatus();
   expect(afterAction).toHaveBeenCalledTimes(2);
   await wait(2000);
   expect(afterAction).toHaveBeenCalledTimes(3);

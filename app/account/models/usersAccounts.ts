@@ -76,9 +76,9 @@ type RideReward = { afc_total_points?: number; afc_total_carbon_saving?: number;
 type NpsStatus = { popup_status?: boolean; popup_recycling_status?: boolean };
 const longestRatingWaitMs = 2000;
 
-// True from a sign-in until it has been logged. Not kept in the effect, because a newer run of `fetchUserInfo` may
-// cancel the one that was to log the sign-in.
-let isSignInToLog = false;
+// A sign-in still has to be logged on the server. This is not a local variable of `fetchUserInfo`, because a newer run
+// may cancel the one that would have logged it.
+let mustLogSignIn = false;
 
 export const accountEffects = {
   fetchUserProfileBundle: latest(function* (_, { call, put, select }) {
@@ -107,19 +107,19 @@ export const accountEffects = {
   fetchUserInfo: latest(function* ({ payload, prefetch }, { call, put, select }) {
     const { isLogin, userInfo } = yield* select((state) => state.users);
     if (!isLogin) return;
-    if (payload?.needRegisteApp) isSignInToLog = true;
+    if (payload?.needRegisteApp) mustLogSignIn = true;
     const user = yield* prefetchedOrFetched(prefetch, getUserInfo, userInfo.uid, new Date().toISOString());
     if (user) {
       setUserProperty('membership_id', user.membership_id ?? null);
       yield* put(createAction('users/setNewUser')({ user }));
     }
-    const isStillHere = (yield* select((state) => state.users.userInfo.uid)) === userInfo.uid;
-    if (!isStillHere) return;
+    const isSameMember = (yield* select((state) => state.users.userInfo.uid)) === userInfo.uid;
+    if (!isSameMember) return;
     // The phone is linked to the member when their record first loads, which may be after a restart of the app.
     const isFirstRecord = !!user && !userInfo.id;
-    if (isSignInToLog || isFirstRecord) yield* put(createAction('users/registerApp')());
-    if (!isSignInToLog) return;
-    isSignInToLog = false;
+    if (mustLogSignIn || isFirstRecord) yield* put(createAction('users/registerApp')());
+    if (!mustLogSignIn) return;
+    mustLogSignIn = false;
     yield* call(triggerLogin, userInfo.uid);
   }),
 
@@ -159,8 +159,8 @@ export const accountEffects = {
   refreshPointStatus: latest(function* (_, { put, select }) {
     const member = yield* signedInMember();
     if (!member) return;
-    const shown = yield* select((state) => state.users.pointStatus.length);
-    yield* refresh('PointStatus', shown, [getPointStatus, member.uid], ({ data }) =>
+    const shownCount = yield* select((state) => state.users.pointStatus.length);
+    yield* refresh('PointStatus', shownCount, [getPointStatus, member.uid], ({ data }) =>
       put(createAction('users/updateState')({ pointStatus: data })),
     );
   }),

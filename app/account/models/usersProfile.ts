@@ -41,7 +41,7 @@ declare module '@/core/store' {
   }
 }
 
-const successPulseMs = 1000;
+const successFlagMs = 1000;
 const emailTaken = ['customer with this email address already exists.', '具有 email address 的 customer 已存在。'];
 
 /** Stores the record after a change. It also cancels a fetch in flight, whose stale response would undo the change. */
@@ -50,7 +50,7 @@ const storeChangedRecord = (record: ServerCustomer) => createAction('users/fetch
 /** Sets the flag for a second. A timer clears it, because a newer run of the effect may cancel this one. */
 function* setFlagForASecond(flag: 'updateUserInfoSuccess' | 'resetPasswordSuccess'): SagaGenerator<void> {
   yield* sagaEffects.put(createAction('users/updateState')({ [flag]: true }));
-  setTimeout(() => dispatch(createAction('users/updateState')({ [flag]: false })), successPulseMs);
+  setTimeout(() => dispatch(createAction('users/updateState')({ [flag]: false })), successFlagMs);
 }
 
 /** Optimistic update: shows the change at once, then sends it to the server. */
@@ -74,7 +74,7 @@ function* rollBackChanges(): SagaGenerator<void> {
   yield* sagaEffects.put(
     createAction('users/updateState')({ userInfo: { ...userInfo, ...valuesBeforeChange }, valuesBeforeChange: {} }),
   );
-  // An earlier one of several quick taps may have succeeded.
+  // After several quick taps, an earlier change may have been saved. So the server's current values are requested.
   yield* sagaEffects.put(createAction('users/fetchUserInfo')());
 }
 
@@ -112,7 +112,7 @@ export const profileEffects = {
     if ((yield* select((state) => state.users.userInfo.uid)) !== uid) return;
     yield* rollBackChanges();
     if (response?.status === 400 && emailTaken.includes(response.data?.email_address?.[0])) {
-      // With the form closed, the member would not see the error and think that the address was saved.
+      // If the form is closed, the member does not see the error in it, and would think that the address was saved.
       if (!isRouteFocused('UpdatePersonalDetails')) showSimpleToast(t('setting_account_email_taken_error'));
       // Keeps what the member has typed during the request.
       const typed = yield* select((state) => state.userInfoTemp.emailAddress.value);
@@ -193,9 +193,10 @@ export const profileEffects = {
       yield* put(storeChangedRecord(outcome.data));
       logAlertEvent('tramex_rides_octopus_linked');
       successAction?.();
-      // A card that is linked to another member has its own error message.
-    } else if (outcome.response?.status === 400) showOctopusTaken();
-    else showFailure(session);
+    } else if (outcome.response?.status === 400) {
+      // The card is linked to another member.
+      showOctopusTaken();
+    } else showFailure(session);
   }),
 
   unlinkOctopusID: latest(function* ({ payload }, { call, put, select }) {

@@ -40,11 +40,14 @@ const logoutTimeoutMs = 5000;
 let loggingOut = false;
 export const isLoggingOut = (): boolean => loggingOut;
 
-/** The actions that wait until the registration of this phone has ended. Undefined if none is in flight. */
-let waiting: Action[] | undefined;
+/** The actions that wait until the registration of this phone has ended. Undefined if no registration is in flight. */
+let waitingActions: Action[] | undefined;
 
-/** Queues the action if a registration is in flight, because another one would create a second record. */
-const waitForRegistration = (action: Action): boolean => !!waiting?.push(action);
+/**
+ * If a registration is in flight, queues the action and returns true. A second registration at the same time would
+ * create a second record on the server.
+ */
+const waitForRegistration = (action: Action): boolean => !!waitingActions?.push(action);
 
 /** Adds the response to the current record, which other effects may have changed during the request. */
 function* saveInstallation(response: Installation, fields: Installation = {}): SagaGenerator<void> {
@@ -116,14 +119,14 @@ export const sessionEffects = {
     try {
       setUserProperty('membership_id', null);
       const timeout = delay(logoutTimeoutMs);
-      // Sent before the access token is removed, because the server knows the member by it.
+      // This request needs the access token, so it is sent before the token is removed.
       yield* until(timeout, put.resolve(createAction('users/patchAppInstallation')({ customer: null })));
       const stored = yield* call(Storage.get, REFRESH_TOKEN);
       const token = stored || (yield* select((state) => state.users.refreshToken));
       if (token) yield* until(timeout, call(revokeToken, String(token)));
       removeAuthorization();
       yield* put(createAction('users/logoutUser')());
-      // Closes the loading page: the logout has cancelled the effect that was to open a page after it.
+      // A loading page may be open. The logout has cancelled the effect that would have closed it.
       closeLoadingPage();
       yield* call(Storage.set, IS_LOGIN, false);
     } finally {
@@ -162,7 +165,7 @@ export const sessionEffects = {
     const isNew = (yield* select((state) => state.users.appInstallationID)) === null;
     if (isNew && waitForRegistration(action)) return;
     const queuedActions: Action[] = [];
-    if (isNew) waiting = queuedActions;
+    if (isNew) waitingActions = queuedActions;
     const session = currentSession();
     try {
       const device_identity = yield* call(deviceId);
@@ -187,8 +190,8 @@ export const sessionEffects = {
       }
       if (!hasSignedOutSince(session)) yield* saveInstallation(response.data);
     } finally {
-      // Send them after a failure too: the first one then tries to register the phone again.
-      if (isNew) waiting = undefined;
+      // Dispatch the queued actions after a failure too: the first one then tries to register the phone again.
+      if (isNew) waitingActions = undefined;
       for (const queuedAction of queuedActions) yield* put(queuedAction);
     }
   },

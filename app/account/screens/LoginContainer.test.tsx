@@ -18,20 +18,20 @@ jest.mock('@/platform/webView', () => ({
 const Stack = createStackNavigator();
 const Empty = () => null;
 
-test('the back key changes the registration step only on top, and starting over keeps the parameters', async () => {
+test('the back key closes the terms, goes back one step, then starts over with the same parameters', async () => {
   const pressed: ((event: never) => boolean | null | undefined)[] = [];
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, press) => {
     pressed.push(press);
     return { remove: () => void pressed.splice(pressed.indexOf(press), 1) };
   });
   /** Runs the step, then waits until the screens have settled. */
-  const after = (step?: () => unknown) =>
+  const settleAfter = (step?: () => unknown) =>
     act(async () => {
       step?.();
       await wait(1000);
     });
-  const pressBack = () => after(() => [...pressed].reverse().some((press) => press(undefined as never)));
-  const post = (data: string) => after(() => page.onMessage?.({ nativeEvent: { data } } as never));
+  const pressBack = () => settleAfter(() => [...pressed].reverse().some((press) => press(undefined as never)));
+  const post = (data: string) => settleAfter(() => page.onMessage?.({ nativeEvent: { data } } as never));
   const Root = startTestApp().app.start(() => (
     <NavigationContainer ref={navigationRef}>
       <Stack.Navigator screenOptions={{ animation: 'none', headerShown: false }}>
@@ -42,8 +42,8 @@ test('the back key changes the registration step only on top, and starting over 
     </NavigationContainer>
   ));
   await render(<Root />);
-  await after(() => navigate('Login', { backToHome: true }));
-  const first = navigationRef.getCurrentRoute()?.key;
+  await settleAfter(() => navigate('Login', { backToHome: true }));
+  const firstKey = navigationRef.getCurrentRoute()?.key;
 
   // `source` must not follow the page's address: a phone would load the page again, and the member would start over.
   const { source } = page;
@@ -54,11 +54,11 @@ test('the back key changes the registration step only on top, and starting over 
   await post('termsAndConditions');
   expect(navigationRef.getCurrentRoute()?.name).toBe('CustomWebView');
   await pressBack();
-  expect(navigationRef.getCurrentRoute()?.key).toBe(first);
+  expect(navigationRef.getCurrentRoute()?.key).toBe(firstKey);
   screen.getByRole('progressbar', { value: { now: 3 } });
   await pressBack();
   screen.getByRole('progressbar', { value: { now: 2 } });
   await pressBack();
-  expect(navigationRef.getCurrentRoute()?.key).not.toBe(first);
+  expect(navigationRef.getCurrentRoute()?.key).not.toBe(firstKey);
   expect(navigationRef.getCurrentRoute()?.params).toEqual({ backToHome: true });
 });

@@ -34,7 +34,7 @@ export function LoginContainer({ route }: { route: RouteProp<{ Login: Routes['Lo
         <LoginHeader
           step={step}
           onBack={goOneStepBack}
-          // Asks first only if a registration would be lost. Once the member is signing in, it is complete.
+          // Asks for confirmation if a registration would be lost. Once the member is signing in, it is complete.
           onClose={step && !isSigningIn ? () => setIsLeaving(true) : undefined}
         />
       }

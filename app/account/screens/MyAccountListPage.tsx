@@ -19,9 +19,9 @@ export function MyAccountListPage() {
   const hideDeletion = () => setIsDeletionShown(false);
 
   // The page closes when the logout is done. On a slow connection that takes a moment.
-  const [isLeaving, setIsLeaving] = useState(false);
+  const [isLoggingOut, setIsLoggingOut] = useState(false);
 
-  if (isLeaving) {
+  if (isLoggingOut) {
     return (
       <SettingDetails title={t('account_my_account')} isForMembers>
         <ActivityIndicator color={theme.secondaryIconColor} />
@@ -50,7 +50,7 @@ export function MyAccountListPage() {
             setIsDeletionShown(true);
           }}
         />
-        <ProfileListDetailItem text={t('account_logout')} onPress={() => confirmLogOut(() => setIsLeaving(true))} />
+        <ProfileListDetailItem text={t('account_logout')} onPress={() => confirmLogOut(() => setIsLoggingOut(true))} />
       </SettingCard>
 
       <BasePopup

@@ -26,16 +26,16 @@ const findMember = () => dispatch(createAction('userInfoTemp/findMember')());
 export function UpdatePersonalDetails() {
   const t = useText();
   // Right after a sign-in, the member's record is still loading. Saving an empty form would clear it.
-  const isKnown = useStore((state) => !!state.users.userInfo.id);
-  const isMissing = useStore((state) => state.userInfoTemp.memberStatus === 'failed');
+  const isLoaded = useStore((state) => !!state.users.userInfo.id);
+  const hasFailed = useStore((state) => state.userInfoTemp.memberStatus === 'failed');
   useEffect(() => {
-    if (!isKnown) findMember();
-  }, [isKnown]);
+    if (!isLoaded) findMember();
+  }, [isLoaded]);
   return (
     <SettingDetails title={t('account_update_personal_details')} isForMembers>
-      {isKnown && <DetailsForm />}
-      {!isKnown && isMissing && <TramexNoNetworkPage onPress={findMember} />}
-      {!isKnown && !isMissing && <ActivityIndicator color={theme.secondaryIconColor} style={styles.loading} />}
+      {isLoaded && <DetailsForm />}
+      {!isLoaded && hasFailed && <TramexNoNetworkPage onPress={findMember} />}
+      {!isLoaded && !hasFailed && <ActivityIndicator color={theme.secondaryIconColor} style={styles.loading} />}
     </SettingDetails>
   );
 }
