@@ -104,7 +104,7 @@ test('a member can reorder the shortcuts, except for the pinned one', async (t) 
   );
 });
 
-test('if half of the requests fail, the home tab shows the rest, and adds the others without moving it', async (t) => {
+test('if some requests fail, the home tab shows the rest, and content that loads later does not move it', async (t) => {
   const responses = [
     { to: 'homepage-content-bundle', status: 500 },
     { to: 'home_section_in]=EARN_SECTION', status: 0 },
@@ -113,12 +113,12 @@ test('if half of the requests fail, the home tab shows the rest, and adds the ot
   const phone = await openPhone(t, { member: 'sso-heavy', server: { responses } });
   const { page } = phone;
   await phone.ready();
-  const places = async () =>
+  const titlePositions = async () =>
     Promise.all((await page.getByRole('heading').all()).map(async (title) => (await title.boundingBox())!.y));
   await page.getByText('12,500').waitFor();
   await page.getByText('HK$10 off an oat latte').waitFor();
   assert.equal(await button(phone, 'Collect').count(), 0);
-  const before = await places();
+  const before = await titlePositions();
   assert.equal(before.length, 4);
 
   await phone.controlServer({ responses: [] });
@@ -127,7 +127,7 @@ test('if half of the requests fail, the home tab shows the rest, and adds the ot
   await button(phone, 'Collect').first().waitFor();
   await button(phone, 'Getting started').waitFor();
   await page.getByText('Walk your week').waitFor();
-  assert.deepEqual(await places(), before);
+  assert.deepEqual(await titlePositions(), before);
 });
 
 test('the advertisement shows only when the member has stopped scrolling', async (t) => {

@@ -54,16 +54,16 @@ function MemberGreeting() {
   const t = useText();
   const firstName = useStore((state) => state.users.userInfo.firstName);
   // Right after a sign-in, the member's record is still loading.
-  const isKnown = useStore((state) => !!state.users.userInfo.id);
+  const isLoaded = useStore((state) => !!state.users.userInfo.id);
   return (
     <>
       <View style={styles.icons}>
         <HeaderRight showOctopus={false} />
       </View>
       <BaseText numberOfLines={1} style={styles.greeting}>
-        {isKnown && t('home_welcome_back')}
+        {isLoaded && t('home_welcome_back')}
         <BaseText style={styles.name}>
-          {isKnown ? `${firstName ?? ''}${t('home_welcome_back_end')}` : t('home.welcome_guest')}
+          {isLoaded ? `${firstName ?? ''}${t('home_welcome_back_end')}` : t('home.welcome_guest')}
         </BaseText>
       </BaseText>
     </>

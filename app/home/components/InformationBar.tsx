@@ -53,11 +53,11 @@ export const useStableScroll = (
 export function InformationBar() {
   const messages = useStore((state) => state.settings.infoBar);
   const isEnglish = useStore((state) => state.settings.language === 'en');
-  const [turn, setTurn] = useState(0);
+  const [messageNumber, setMessageNumber] = useState(0);
   const [width, setWidth] = useState(0);
   const [[opacity, slide]] = useState(() => [new Animated.Value(0), new Animated.Value(0)]);
   const count = messages?.length ?? 0;
-  const entry = messages?.[turn % count];
+  const entry = messages?.[messageNumber % count];
   const text = (entry?.displayContent ?? '').replace(/\r\n|\n|\r/g, ' ');
   const isLong = text.length >= scaleSize(isEnglish ? minLettersToSlide.english : minLettersToSlide.others);
 
@@ -73,10 +73,10 @@ export function InformationBar() {
       move(opacity, 0, fadeMs, 2 * pauseMs + (isLong ? 0 : pauseMs + slideMs)),
     ]);
     cycle.start(({ finished }) => {
-      if (finished) setTurn(turn + 1);
+      if (finished) setMessageNumber(messageNumber + 1);
     });
     return () => cycle.stop();
-  }, [turn, count, isLong, opacity, slide]);
+  }, [messageNumber, count, isLong, opacity, slide]);
 
   if (!entry) return null;
   const translateX = slide.interpolate({ inputRange: [0, 1], outputRange: [0, -width / 2] });
@@ -93,7 +93,7 @@ export function InformationBar() {
       style={styles.bar}
     >
       <Animated.View style={[styles.line, { opacity, transform: [{ translateX }] }]}>
-        <View key={turn} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+        <View key={messageNumber} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
           <BaseText numberOfLines={1} style={[styles.text, !isEnglish && styles.chinese]}>
             {text}
           </BaseText>

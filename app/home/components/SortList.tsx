@@ -83,6 +83,7 @@ function Row({ index, last, rowHeight, canMove, drag, lift, drop, children }: Ro
   const dragStyle = useAnimatedStyle(() => {
     const { from, to, by } = drag.get();
     if (from === index) return { zIndex: 1, transform: [{ translateY: by }] };
+    // The rows between the old and the new place move up or down by one row.
     const step = from < 0 ? 0 : Number(from > index && to <= index) - Number(from < index && to >= index);
     return { zIndex: 0, transform: [{ translateY: from < 0 ? 0 : withTiming(step * rowHeight, { duration: 150 }) }] };
   });

@@ -37,8 +37,8 @@ const openHome = async (state: { [N in keyof RootState]?: Partial<RootState[N]> 
     return null;
   };
   const routes = createNavigationContainerRef<any>();
-  const test = startTestApp(state);
-  const Root = test.app.start(() => (
+  const testApp = startTestApp(state);
+  const Root = testApp.app.start(() => (
     <NavigationContainer ref={routes}>
       <Stack.Navigator screenOptions={{ animation: 'none' }}>
         <Stack.Screen name="Home" component={Home} />
@@ -48,7 +48,7 @@ const openHome = async (state: { [N in keyof RootState]?: Partial<RootState[N]> 
   ));
   await render(<Root />);
   return {
-    ...test,
+    ...testApp,
     drag: () => drag,
     opened: () => opened.mock.calls.map(([name]) => name),
     pass: (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000)),
@@ -94,15 +94,15 @@ test('leaving the home tab cancels the advertisement, and coming back requests m
     'missionList/getMissionProgress',
   ]);
   await home.back();
-  const asked = ['campaignList/homeWhatsNewListRefresh', 'whatToDoNext/getWhatToDoNext'];
-  expect(home.newActions()).toEqual(expect.arrayContaining(asked));
+  const missingLists = ['campaignList/homeWhatsNewListRefresh', 'whatToDoNext/getWhatToDoNext'];
+  expect(home.newActions()).toEqual(expect.arrayContaining(missingLists));
   await home.go('Other');
   await home.back();
-  expect(home.newActions()).not.toContain(asked[0]);
+  expect(home.newActions()).not.toContain(missingLists[0]);
   await home.pass(60);
   expect(home.opened()).toEqual([]);
   const reopened = await openHome({ splashAd: { skipSplashAd: true } });
-  expect(reopened.newActions()).toEqual(expect.arrayContaining(asked));
+  expect(reopened.newActions()).toEqual(expect.arrayContaining(missingLists));
 });
 
 test.each<[string, Partial<RootState['splashAd']>, ('leave' | 'return')[], boolean]>([

@@ -19,18 +19,18 @@ const dispatchIfIdle = (action: Action) => {
 };
 
 /** Requests all data of the home tab that is still missing. */
-const fetchMissing = (ask: (action: Action) => void) => {
+const fetchMissing = (dispatchAction: (action: Action) => void) => {
   const { campaignList, missionList, users, whatToDoNext } = readState();
-  if (users.isLogin && !users.userInfo.id) ask(createAction('users/fetchUserProfileBundle')());
+  if (users.isLogin && !users.userInfo.id) dispatchAction(createAction('users/fetchUserProfileBundle')());
   if (!campaignList.whatsNewEarnSection.length || !campaignList.whatsNewRedeemSection.length) {
-    ask(createAction('campaignList/homeWhatsNewListRefresh')());
+    dispatchAction(createAction('campaignList/homeWhatsNewListRefresh')());
   }
-  if (!whatToDoNext.whatToDoNext.length) ask(createAction('whatToDoNext/getWhatToDoNext')());
+  if (!whatToDoNext.whatToDoNext.length) dispatchAction(createAction('whatToDoNext/getWhatToDoNext')());
   if (!missionList.basicList.length) {
     const forHome = { updateHomeMissionList: true };
-    ask(createAction('missionList/getFeaturedBasicMissionList')(forHome));
-    ask(createAction('missionList/getHabitualMissions')(forHome));
-    ask(createAction('missionList/getGroupMissions')(forHome));
+    dispatchAction(createAction('missionList/getFeaturedBasicMissionList')(forHome));
+    dispatchAction(createAction('missionList/getHabitualMissions')(forHome));
+    dispatchAction(createAction('missionList/getGroupMissions')(forHome));
   }
 };
 
@@ -60,7 +60,7 @@ export const useHomeTabEffects = (): DragEvents => {
     });
     const stopWatching = onNetworkChange((isOnline) => {
       if (!isOnline) return;
-      // The requests that were in flight have failed with the connection.
+      // The requests in flight have failed with the connection. Send them again, even if their effects still run.
       if (readState().startUp.hasAskedForAppData) fetchMissing(dispatch);
       else dispatch(createAction('TramexHome/getHomeData')());
     });
