@@ -8,12 +8,12 @@ import { closeBrowser, goBack, loseResponse, openPhone, type Phone, press, waitF
 
 after(closeBrowser);
 
-const comeBack = async (phone: Phone) => {
+const returnToApp = async (phone: Phone) => {
   await phone.controlPhone('appState', 'background');
   await phone.controlPhone('appState', 'active');
 };
 
-/** Sets the last sign-in to long ago, so that the steps count from Sunday on. */
+/** Sets the date of the last sign-in to 2020, so that this week's steps count from Sunday. */
 const asUsedForWeeks = (page: Page) =>
   page.addInitScript(() => {
     const root = JSON.parse(localStorage.getItem('root') ?? '{}');
@@ -37,7 +37,7 @@ test('the weekly step count restarts on Sunday at midnight', async (t) => {
   await waitForText(phone, /^19\.99/);
 
   await phone.page.clock.setFixedTime(new Date(saturday.getTime() + 20 * 60_000));
-  await comeBack(phone);
+  await returnToApp(phone);
   await waitForText(phone, /^2\.85/);
   await goBack(phone);
   await phone.page.clock.setFixedTime(new Date(saturday.getTime() + 25 * 3_600_000));
@@ -55,7 +55,7 @@ test('steps do not count while the phone refuses access to them', async (t) => {
   await phone.open('StepProgress');
   await waitForText(phone, 'this week');
   await phone.controlPhone('permissions', { health: 'blocked' });
-  await comeBack(phone);
+  await returnToApp(phone);
   await press(phone, 'Start');
   await press(phone, 'Maybe later');
   const tracking = async () =>
@@ -69,7 +69,7 @@ test('steps do not count while the phone refuses access to them', async (t) => {
   await press(phone, 'Allow');
   await waitUntil(() => phone.reported('opened').length > 0, 'the settings are open');
   await phone.controlPhone('permissions', { health: 'granted' });
-  await comeBack(phone);
+  await returnToApp(phone);
   await waitForText(phone, 'this week');
   await waitUntil(async () => (await tracking()).at(-1) === true, 'tracking is on on the server');
 });

@@ -14,16 +14,16 @@ export function StepSetting() {
   );
 
   // Checks again when the member's profile has loaded, because only that tells whether counting is on.
-  const isKnown = useStore((state) => !!state.users.userInfo.id);
+  const isRecordLoaded = useStore((state) => !!state.users.userInfo.id);
   useEffect(() => {
     recheckAuth();
     return onReturnToApp(recheckAuth);
-  }, [isKnown]);
+  }, [isRecordLoaded]);
 
   const toggle = (isWanted: boolean) => {
     if (!isLogin) return navigate('Login');
     if (!isWanted) return stopTracking();
-    // Saved first, because the member may have to leave for the app store to install the health service.
+    // The choice is saved first, because the member may have to leave for the app store to install the health service.
     dispatch(createAction('users/updateUserInfo')({ params: { has_agreed_track_step_count_activity: true } }));
     startTracking();
   };

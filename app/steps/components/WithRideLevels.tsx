@@ -6,9 +6,9 @@ const loadRideLevels = () => dispatchAndWait(createAction('users/fetchAFCConfig'
 
 /** Shows its children once the levels of the railway rides have loaded. */
 export function WithRideLevels({ children }: { children: ReactNode }) {
-  const isKnown = useStore((state) => Object.keys(state.users.AFCConfig).length > 0);
+  const isLoaded = useStore((state) => Object.keys(state.users.AFCConfig).length > 0);
   return (
-    <RequireData isLoaded={isKnown} load={loadRideLevels}>
+    <RequireData isLoaded={isLoaded} load={loadRideLevels}>
       {children}
     </RequireData>
   );

@@ -11,8 +11,8 @@ export const pointAt = (angle: number, radius?: number): { x: number; y: number 
   'worklet';
   // No default parameter: in a worklet it could not read this module's constants.
   const distance = radius ?? middleRadius;
-  const turn = (angle * Math.PI) / 180;
-  return { x: centre + distance * Math.sin(turn), y: centre - distance * Math.cos(turn) };
+  const radians = (angle * Math.PI) / 180;
+  return { x: centre + distance * Math.sin(radians), y: centre - distance * Math.cos(radians) };
 };
 
 /**

@@ -20,7 +20,7 @@ const counting = {
   stepCampaignModel: { androidHealthRequested: true },
 };
 
-test('stops after two tries if the steps cannot be read', async () => {
+test('the app tries only twice to read the steps if that fails', async () => {
   fakeServer(() => ({ status: 200, data: {} }));
   const read = jest.spyOn(health, 'readDailySteps').mockRejectedValue(new Error('busy'));
   const { app } = startTestApp(counting);
@@ -30,10 +30,10 @@ test('stops after two tries if the steps cannot be read', async () => {
   expect(read).toHaveBeenCalledTimes(2);
 });
 
-test('turns step counting off on the server if the phone no longer allows access', async () => {
+test('step counting is turned off on the server if the phone no longer allows access', async () => {
   const sent = fakeServer(() => ({ status: 200, data: {} }));
   jest.spyOn(health, 'hasHealthAccess').mockResolvedValue(false);
-  const ask = jest.spyOn(health, 'requestHealthAccess').mockResolvedValue(false);
+  const request = jest.spyOn(health, 'requestHealthAccess').mockResolvedValue(false);
   const { app } = startTestApp(counting);
   // Two screens that check at the same time open one permission dialog.
   const Root = app.start(() => (
@@ -45,7 +45,7 @@ test('turns step counting off on the server if the phone no longer allows access
   await render(<Root />);
   await act(() => wait(20));
   expect(screen.getAllByText('off')).toHaveLength(2);
-  expect(ask).toHaveBeenCalledTimes(1);
+  expect(request).toHaveBeenCalledTimes(1);
   expect(sent.at(-1)!.body).toEqual({ has_agreed_track_step_count_activity: false });
 });
 

@@ -20,7 +20,7 @@ const requestedFlag = isIos ? 'iOSHealthRequested' : 'androidHealthRequested';
 
 type Choice = [text: TextKey, choose: () => void, style?: 'cancel'];
 
-const ask = (title: TextKey, content: TextKey, ...choices: Choice[]): void =>
+const showChoices = (title: TextKey, content: TextKey, ...choices: Choice[]): void =>
   showAlert({
     title: t(title),
     message: t(content),
@@ -31,27 +31,27 @@ const ask = (title: TextKey, content: TextKey, ...choices: Choice[]): void =>
 /** If the check fails, the member is asked for access, as if they had not allowed it yet. */
 const hasAccessNow = (): Promise<boolean> => hasHealthAccess().catch(() => false);
 
-const open = (address: string) => void openUrl(address).catch(() => undefined);
+const openStorePage = (address: string) => void openUrl(address).catch(() => undefined);
 
 /** iOS shows its permission dialog only once. After that, only its settings can allow access. */
 const commonRequestPop = (): void =>
-  ask(
+  showChoices(
     'stepCampaign.settingIOSPromptTitle',
     'stepCampaign.settingIOSPromptContent',
     ['stepCampaign.settingNotAllow', () => undefined],
     ['stepCampaign.settingIOSAllow', () => void openHealthSettings().catch(() => undefined)],
   );
 
-/** Undefined if the member goes to the app store to install the health service, because they have not decided yet. */
+/** Resolves with undefined if the member leaves to install the health service, because they have not decided yet. */
 const androidNotInstalledAlert = (): Promise<false | undefined> =>
   new Promise((resolve) =>
-    ask(
+    showChoices(
       'stepCampaign.unableAccessAndroidTitle',
       'stepCampaign.unableAccessAndroidContent',
       [
         'stepCampaign.unableAccessAndroidLeftButton',
         () => {
-          open('https://play.google.com/store/apps/details?id=com.google.android.apps.healthdata');
+          openStorePage('https://play.google.com/store/apps/details?id=com.google.android.apps.healthdata');
           resolve(undefined);
         },
       ],
@@ -61,7 +61,7 @@ const androidNotInstalledAlert = (): Promise<false | undefined> =>
 
 const androidFirstPermissionPop = (): Promise<boolean> =>
   new Promise((resolve) =>
-    ask(
+    showChoices(
       'stepCampaign.promptAndroidTitle',
       'stepCampaign.promptAndroidContent',
       ['stepCampaign.promptAndroidNotAllow', () => resolve(false), 'cancel'],
@@ -80,7 +80,7 @@ const androidPermissionPop = (): Promise<boolean> =>
       const stop = onAppForeground(end);
       openHealthSettings().catch(end);
     };
-    ask(
+    showChoices(
       'stepCampaign.settingAndroidPromptTitle',
       'stepCampaign.settingAndroidPromptContent',
       ['stepCampaign.settingLater', () => resolve(false), 'cancel'],
@@ -104,7 +104,7 @@ const androidJoinNowPress = async (wasRequested: boolean): Promise<boolean | und
 /** The permission dialogs cover the app. Coming back from them must not start another check. */
 let isAsking = false;
 
-/** Asks for access to the phone's steps, and turns step counting on or off by the answer. */
+/** Asks for access to the phone's steps, and turns step counting on or off, depending on the answer. */
 export const startTracking = async (): Promise<void> => {
   if (isAsking) return;
   isAsking = true;
@@ -133,7 +133,7 @@ const openPermissionDialog = (): Promise<boolean> => {
 
 /**
  * Calls the listener when the member returns to the app. Android also reports a return when the permission dialog
- * closes. That one is left out, because a new check after a refusal would open the dialog again and again.
+ * closes. That return is ignored, because a new check after a refusal would open the dialog again and again.
  */
 export const onReturnToApp = (listener: () => void): (() => void) => {
   let hasLeft = currentAppState() !== 'active';
@@ -148,12 +148,12 @@ export const onReturnToApp = (listener: () => void): (() => void) => {
 };
 
 /** On Android the check may open the permission dialog. Screens that check at the same time share it. */
-let check: Promise<boolean> | undefined;
+let runningCheck: Promise<boolean> | undefined;
 const checkAuth = (): Promise<boolean> =>
-  (check ??= hasHealthAccess()
+  (runningCheck ??= hasHealthAccess()
     .then((hasAccess) => hasAccess || (!isIos && openPermissionDialog()))
     .finally(() => {
-      check = undefined;
+      runningCheck = undefined;
     }));
 
 /** Step counting is on, and the member has been asked for access on this phone. */
@@ -173,7 +173,7 @@ export const recheckAuth = async (): Promise<boolean | undefined> => {
   return isAuthorized;
 };
 
-/** Reads the week's steps and uploads them. Returns false if the phone did not give them. */
+/** Reads the week's steps and uploads them. Returns false if they cannot be read. */
 export const requestSteps = async (loginDate?: string | null): Promise<boolean> => {
   const [startDate, endDate] = [stepStartDate(loginDate), stepEndDate()];
   if (!startDate || startDate >= endDate) return true;

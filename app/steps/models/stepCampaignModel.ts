@@ -72,10 +72,10 @@ export const stepCampaignModel = defineModel('stepCampaignModel', {
       if (!uid || uid !== userInfo.uid) return;
       uploadedAt = performance.now();
       yield* call(updateUserSteps, uid, { app_installation: appInstallationID, step: steps, start_date, end_date });
-      const now = yield* select((state) => state.users.userInfo);
-      if (now.uid !== uid) return;
+      const latestUserInfo = yield* select((state) => state.users.userInfo);
+      if (latestUserInfo.uid !== uid) return;
       const lastValidRecord = { start_date, end_date };
-      yield* put(createAction('users/updateState')({ userInfo: { ...now, lastValidRecord } }));
+      yield* put(createAction('users/updateState')({ userInfo: { ...latestUserInfo, lastValidRecord } }));
       yield* put(createAction('users/fetchUserInfo')());
     },
   },

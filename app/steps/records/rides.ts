@@ -17,8 +17,8 @@ export const levelOf = (config: AFCConfig, level: RideLevel) => ({
 const levelColours = [LIGHT_GREY_BF, MUSTARD, TEAL, FOREST, SKY];
 
 /**
- * The props of the progress ring. It runs from the current level to the next, and after the last level in stages of
- * equal length.
+ * The props of the progress ring. It runs from the current level to the next. After the last level, it runs through
+ * stages of equal length.
  */
 export const rideRing = (config: AFCConfig, distance: number) => {
   const level = getLevelFromDistance(config, distance);
@@ -30,12 +30,12 @@ export const rideRing = (config: AFCConfig, distance: number) => {
     };
   }
   const { distance: last } = levelOf(config, 5);
-  const stage = config.level6ExtraDistance ?? 0;
-  const stages = stage > 0 ? Math.floor((distance - last) / stage) : 0;
+  const stageLength = config.level6ExtraDistance ?? 0;
+  const completedStages = stageLength > 0 ? Math.floor((distance - last) / stageLength) : 0;
   return {
-    startNum: last + stages * stage,
-    maxNum: last + (stages + 1) * stage,
-    progressBarColor: stages ? SUNSET : DARK_CYAN,
-    showStripe: stages > 0,
+    startNum: last + completedStages * stageLength,
+    maxNum: last + (completedStages + 1) * stageLength,
+    progressBarColor: completedStages ? SUNSET : DARK_CYAN,
+    showStripe: completedStages > 0,
   };
 };

@@ -54,7 +54,7 @@ function Level({ level, isReached }: { level: (typeof rideLevels)[number]; isRea
   );
   return (
     <View style={styles.level}>
-      <View style={[styles.way, level === 1 && styles.wayBegin, level === 5 && styles.wayEnd]} />
+      <View style={[styles.connector, level === 1 && styles.firstConnector, level === 5 && styles.lastConnector]} />
       <Image source={pictures[level - 1]} style={styles.icon} />
       <View style={[styles.card, isReached && styles.reachedCard]}>
         <View style={styles.heading}>
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
   title: { ...theme.H3, marginVertical: theme.spacing[16], color: theme.primaryFontColor },
 
   level: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[12] },
-  way: {
+  connector: {
     position: 'absolute',
     left: iconSize / 2 - 1,
     top: 0,
@@ -124,8 +124,8 @@ const styles = StyleSheet.create({
     width: 2,
     backgroundColor: GREY_FOR_LINE,
   },
-  wayBegin: { top: '50%' },
-  wayEnd: { bottom: '50%' },
+  firstConnector: { top: '50%' },
+  lastConnector: { bottom: '50%' },
   icon: { width: iconSize, height: iconSize },
   card: {
     flex: 1,

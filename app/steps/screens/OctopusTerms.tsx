@@ -14,14 +14,15 @@ const readMessage = 'termsRead';
 /** Sends a message to the app when the reader gets near the end of the page. */
 const reportWhenRead = `
   (function () {
-    var told = false;
-    var look = function () {
-      if (told || Math.round(scrollY) + innerHeight + 1300 < Math.round(document.documentElement.scrollHeight)) return;
-      told = true;
+    var hasReported = false;
+    var checkPosition = function () {
+      var isNearEnd = Math.round(scrollY) + innerHeight + 1300 >= Math.round(document.documentElement.scrollHeight);
+      if (hasReported || !isNearEnd) return;
+      hasReported = true;
       window.ReactNativeWebView.postMessage('${readMessage}');
     };
-    addEventListener('scroll', look);
-    look();
+    addEventListener('scroll', checkPosition);
+    checkPosition();
   })();
   true;`;
 
