@@ -36,6 +36,7 @@ export const revokeToken = (token: string) =>
     header: signInHeader,
   });
 
+/** `param` is the current time. It makes each address unique, so that no cache answers the request. */
 export const getUserInfo = (uid: Id, param: string) =>
   APIHelper.get<ServerCustomer>({ link: path`/customers/${uid}?id=${param}` });
 export const getUserProfileBundle = (uid: Id) => APIHelper.get({ link: path`/customers/${uid}/profile-bundle` });

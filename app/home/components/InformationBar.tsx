@@ -19,7 +19,7 @@ import { theme } from '@/kit/look/theme';
 import { isBrowser } from '@/platform/phone';
 
 const [fadeMs, pauseMs, slideMs] = [300, 300, 7000];
-/** A text with this many letters or more does not fit, so it slides to the left by half its width. */
+/** On a screen 375 wide, a text with this many letters or more does not fit. It slides to the left by half its width. */
 const minLettersToSlide = { english: 60, others: 30 };
 
 /** After this time, the splash screen has gone and the member may be about to press a button. */
