@@ -32,8 +32,8 @@ export const account = (api: Api, { members }: SharedState) => {
     return c.json(Object.assign(rating, await c.req.json()));
   });
 
-  // The record of an installation contains the last sign-in of the customer who uses it.
-  const installed = (installation: Record<string, unknown>, fields: Record<string, unknown>) => {
+  /** Updates an installation. Its record contains the last sign-in of the customer who uses it. */
+  const update = (installation: Record<string, unknown>, fields: Record<string, unknown>) => {
     Object.assign(installation, fields);
     const owner = members.find(({ customer }) => customer.id === fields.customer);
     if (owner) installation.last_signed_in_date = owner.customer.last_signed_in_date;
@@ -42,15 +42,15 @@ export const account = (api: Api, { members }: SharedState) => {
   api.post('/app_installations', async (c) => {
     const installation = { id: 900 + installations.length + 1, last_signed_in_date: null, customer: null };
     installations.push(installation);
-    return c.json(installed(installation, await c.req.json()), 201);
+    return c.json(update(installation, await c.req.json()), 201);
   });
   api.patch('/app_installations/:id', async (c) => {
     const id = Number(c.req.param('id'));
     // After a restart, the mock server no longer knows the installations. A phone keeps its id, so it is added again.
-    const known = installations.find((installation) => installation.id === id);
-    const installation = known ?? { id, last_signed_in_date: null, customer: null };
-    if (!known) installations.push(installation);
-    return c.json(installed(installation, await c.req.json()));
+    const existing = installations.find((installation) => installation.id === id);
+    const installation = existing ?? { id, last_signed_in_date: null, customer: null };
+    if (!existing) installations.push(installation);
+    return c.json(update(installation, await c.req.json()));
   });
 
   api.get('/customers/:uid', (c) => c.json(memberOf(c).customer));

@@ -72,10 +72,7 @@ const products = (
 });
 const productOf = (code: string) => products.find(({ codes }) => codes.includes(code));
 
-/**
- * What the public barcode register knows about products that the programme does not know. All other barcodes are
- * unknown to both.
- */
+/** Products that only the public barcode register knows, not the programme. All other barcodes are unknown to both. */
 const register: Record<string, object | undefined> = {
   '4897002200011': {
     brand_name: 'PEAK WATER',
@@ -124,7 +121,7 @@ export const barcode = (api: Api) => {
   const wonCoupons = new Map<number, { member: Member; campaign: number; quantity: number; row: Row }>();
   let wonId = 7000;
 
-  /** Offers a coupon for each product that has one. The member may collect it or not. */
+  /** Offers the member a coupon for each product that has one. The app collects it with a separate request. */
   const winCoupons = (member: Member, items: Item[], row: Row) =>
     items.flatMap(({ code }) => {
       const product = productOf(code);
@@ -141,10 +138,10 @@ export const barcode = (api: Api) => {
     });
 
   /**
-   * Responses by member, photo and products. The app repeats a record only if it has lost the response, so it counts
-   * once.
+   * The responses to earlier records, by member, photo and products. The app repeats a record only if it has lost the
+   * response, so the record counts once.
    */
-  const answered = new Map<string, object>();
+  const earlierResponses = new Map<string, object>();
 
   api.post('/customers/:uid/submit_barcodes', async (c) => {
     const member = memberOf(c);
@@ -166,7 +163,7 @@ export const barcode = (api: Api) => {
     // If uploading the photo has failed, the record contains the photo itself.
     const photo = receipt_image ?? body.receipt_image_payload;
     const record = JSON.stringify([member.uid, photo, items]);
-    if (answered.has(record)) return c.json(answered.get(record)!);
+    if (earlierResponses.has(record)) return c.json(earlierResponses.get(record)!);
 
     const pieces = items.reduce((sum: number, { quantity }: Item) => sum + quantity, 0);
     const isComplete = photo && (store || bonus) && pieces;
@@ -174,20 +171,20 @@ export const barcode = (api: Api) => {
     if (body.skip_extra_points_reminder) member.customer.has_agreed_skip_extra_points_reminder = true;
     const sumOf = (worth: (item: Item) => number | undefined) =>
       items.reduce((sum: number, item: Item) => sum + (worth(item) ?? 0) * item.quantity, 0);
-    const kindOf = (item: Item) => recyclingItems.find(({ recycling_item }) => recycling_item === item.product_type);
+    const rewardOf = (item: Item) => recyclingItems.find(({ recycling_item }) => recycling_item === item.product_type);
     // A person reviews new products, and records with many items.
-    const isWaiting = pieces > 10 || items.some(({ id }: Item) => !id);
+    const needsReview = pieces > 10 || items.some(({ id }: Item) => !id);
     items.filter(({ id }: Item) => !id).forEach(({ code }: Item) => submitted.add(code));
     const bonusOf = (item: Item) => bonusRates.find(({ recycling_item }) => recycling_item === item.product_type);
     const row = addActivity(member, {
-      type: isWaiting ? 'CUSTOMER_REWARD_PENDING' : 'CUSTOMER_REWARD_EARNED',
+      type: needsReview ? 'CUSTOMER_REWARD_PENDING' : 'CUSTOMER_REWARD_EARNED',
       points: sumOf(
         (item) =>
-          (kindOf(item)?.reward_points ?? 0) +
+          (rewardOf(item)?.reward_points ?? 0) +
           (productOf(item.code)?.points ?? 0) +
           (bonus ? (bonusOf(item)?.reward_points ?? 0) : 0),
       ),
-      carbon: sumOf((item) => kindOf(item)?.carbon_saving_quantity),
+      carbon: sumOf((item) => rewardOf(item)?.carbon_saving_quantity),
       campaign: scanCampaign,
       content: {
         transaction_type: 'BARCODE',
@@ -199,12 +196,12 @@ export const barcode = (api: Api) => {
         }),
       },
     });
-    const answer = {
-      transaction_offline_event_type: isWaiting ? 'WAITING_FOR_APPROVAL' : 'APPROVED',
+    const response = {
+      transaction_offline_event_type: needsReview ? 'WAITING_FOR_APPROVAL' : 'APPROVED',
       barcode_coupons: winCoupons(member, items, row),
     };
-    answered.set(record, answer);
-    return c.json(answer);
+    earlierResponses.set(record, response);
+    return c.json(response);
   });
 
   api.get('/brands', (c, next) => {

@@ -16,14 +16,15 @@ export type Rule = {
   [field: string]: unknown;
 };
 
-/** What the mock server knows about a campaign but does not send. */
+/** Fields that the mock server uses but does not send. */
 type ServerOnlyFields = {
   categories?: number[];
   home?: 'EARN_SECTION' | 'REDEEM_SECTION';
-  /** Not in any list. The app opens it by its id. */
+  /** The campaign is in no list. The app opens it by its id. */
   unlisted?: boolean;
   /** The member must be here to take part. */
   place?: { latitude: number; longitude: number };
+  /** How often a member can take part. */
   perMember?: number;
 };
 
@@ -518,10 +519,10 @@ export const seededCampaigns = (): Campaign[] => [
   ),
 ];
 
-const known = new Map(seededCampaigns().map(({ record }) => [record.id, record]));
+const recordsById = new Map(seededCampaigns().map(({ record }) => [record.id, record]));
 
 /** The seeded record of a campaign, for its name and other texts. */
-export const campaignOf = (id: number): Campaign['record'] => known.get(id)!;
+export const campaignOf = (id: number): Campaign['record'] => recordsById.get(id)!;
 
 export const ruleOf = (record: Campaign['record']): Rule | undefined =>
   (record as { earning_campaign_type_earning_rule?: Rule }).earning_campaign_type_earning_rule;

@@ -78,7 +78,7 @@ export const campaigns = (api: Api, { now }: SharedState) => {
   });
 
   /** Counts a participation. Refuses it if the member has reached the limit, in total or for the given day. */
-  const count = (
+  const countParticipation = (
     member: Member,
     { record, perMember }: Campaign,
     times = 1,
@@ -112,15 +112,15 @@ export const campaigns = (api: Api, { now }: SharedState) => {
     if (isOver || Date.parse(start) > now()) refuse(400, 'Customer is not eligible to this campaign.');
   };
 
-  /** Gives the campaign's reward for each item. If `waits` is set, a person reviews the record first. */
+  /** Gives the campaign's reward for each item. If `needsReview` is set, a person has to approve the record first. */
   const reward = (
     member: Member,
     { record }: Campaign,
     {
       pieces = 1,
-      waits = false,
+      needsReview = false,
       content,
-    }: { pieces?: number; waits?: boolean; content?: Row['activity_content_object'] } = {},
+    }: { pieces?: number; needsReview?: boolean; content?: Row['activity_content_object'] } = {},
   ) => {
     const rule = ruleOf(record);
     if (!rule) return refuse(400, 'Customer is not eligible to this campaign.');
@@ -128,7 +128,7 @@ export const campaigns = (api: Api, { now }: SharedState) => {
     const carbon = rule.number_of_carbon * pieces;
     const coupons = rule.number_of_coupons ?? 0;
     addActivity(member, {
-      type: waits ? 'CUSTOMER_REWARD_PENDING' : 'CUSTOMER_REWARD_EARNED',
+      type: needsReview ? 'CUSTOMER_REWARD_PENDING' : 'CUSTOMER_REWARD_EARNED',
       points,
       carbon,
       coupons: { quantity: coupons },
@@ -139,7 +139,7 @@ export const campaigns = (api: Api, { now }: SharedState) => {
       // The app's popup reads 0 coupons as "sold out", so a campaign without coupons must leave the field out.
       rewards: { points, carbon, ...(coupons && { coupons }) },
       first_try_rewards: null as object | null,
-      transaction_offline_event_type: waits ? 'WAITING_FOR_APPROVAL' : 'APPROVED',
+      transaction_offline_event_type: needsReview ? 'WAITING_FOR_APPROVAL' : 'APPROVED',
     };
   };
 
@@ -151,7 +151,7 @@ export const campaigns = (api: Api, { now }: SharedState) => {
     if (!offer.coupon_campaign_type_coupon_stock) refuse(400, 'Desired coupons are sold out.');
     if (offer.coupon_campaign_type_coupon_stock < quantity) refuse(400, 'Desired coupons are not enough.');
     if (member.points.balance < price * quantity) refuse(400, 'Customer has not enough points.');
-    count(member, campaign, quantity, offer.coupon_campaign_type_per_head_limit ?? undefined);
+    countParticipation(member, campaign, quantity, offer.coupon_campaign_type_per_head_limit ?? undefined);
     offer.coupon_campaign_type_coupon_stock -= quantity;
     addActivity(member, {
       type: 'CUSTOMER_POINTS_USED',
@@ -173,27 +173,28 @@ export const campaigns = (api: Api, { now }: SharedState) => {
     }
     if ('check_in_latitude' in body) {
       checkLocation(campaign, body.check_in_latitude, body.check_in_longitude);
-      count(member, campaign);
+      countParticipation(member, campaign);
       return c.json(reward(member, campaign));
     }
     checkLocation(campaign, body.latitude, body.longitude);
     const code = checkCode(body.order_id ?? body.qr_code);
-    count(member, campaign);
+    countParticipation(member, campaign);
     usedCodes.add(code);
     return c.json(reward(member, campaign));
   });
 
   /**
-   * Responses by member, photo and items. The app repeats a photo only if it has lost the response, so it counts once.
+   * The responses to earlier photos, by member, photo and items. The app repeats a photo only if it has lost the
+   * response, so the photo counts once.
    */
-  const answeredPhotos = new Map<string, object>();
+  const photoResponses = new Map<string, object>();
 
-  // Recycled items, counted on a photo or by a QR code.
+  // Records recycled items, which the member has counted on a photo, or which a QR code contains.
   api.post('/customers/:uid/campaign_participation_records_v2', async (c) => {
     const member = memberOf(c);
     const { campaign: id = 601, qr_code, item_amount_map: counted, recycling_items = [], ...body } = await c.req.json();
     const photo = body.receipt_image && JSON.stringify([member.uid, body.receipt_image, recycling_items]);
-    if (answeredPhotos.has(photo)) return c.json(answeredPhotos.get(photo)!);
+    if (photoResponses.has(photo)) return c.json(photoResponses.get(photo)!);
     const campaign = find(id);
     checkDates(campaign);
     const code = counted && checkCode(qr_code);
@@ -203,21 +204,21 @@ export const campaigns = (api: Api, { now }: SharedState) => {
     const pieces = items.reduce((sum, { quantity }) => sum + quantity, 0);
     const isFirst = !member.activities.some((row) => piecesOf(row));
     const limit = ruleOf(campaign.record)?.photo_taking_type_per_head_per_day_total_quantity_limit;
-    count(member, campaign, pieces, limit ?? 15, dateFromNow(0));
+    countParticipation(member, campaign, pieces, limit ?? 15, dateFromNow(0));
     if (code) usedCodes.add(code);
     if (body.skip_extra_points_reminder) member.customer.has_agreed_skip_extra_points_reminder = true;
-    const reply = reward(member, campaign, {
+    const response = reward(member, campaign, {
       pieces,
       // A person reviews photos with many items.
-      waits: pieces > 10,
+      needsReview: pieces > 10,
       content: { photo_taking_items: items, receipt_image: photoAddress(body.receipt_image) },
     });
     if (isFirst) {
-      reply.first_try_rewards = { points: 100 };
+      response.first_try_rewards = { points: 100 };
       addActivity(member, { type: 'CUSTOMER_REWARD_EARNED', points: 100, campaign: 711 });
     }
-    if (photo) answeredPhotos.set(photo, reply);
-    return c.json(reply);
+    if (photo) photoResponses.set(photo, response);
+    return c.json(response);
   });
 
   api.post('/customers/:uid/check_store', async (c) => {
@@ -231,9 +232,9 @@ export const campaigns = (api: Api, { now }: SharedState) => {
   api.post('/customers/:uid/security_qrcode_campaign_info', async (c) => {
     memberOf(c);
     const body = await c.req.json();
-    const found = Object.entries(partnerCodes).find(([field]) => body[field]);
-    if (!found) return refuse(400, 'Given qr code not valid.');
-    return c.json({ qrcode_type: found[1], points: 1500, brand: '/media/brand-12.png' });
+    const partner = Object.entries(partnerCodes).find(([field]) => body[field]);
+    if (!partner) return refuse(400, 'Given qr code not valid.');
+    return c.json({ qrcode_type: partner[1], points: 1500, brand: '/media/brand-12.png' });
   });
   api.post('/customers/:uid/participation_security_qrcode', async (c) => {
     const member = memberOf(c);

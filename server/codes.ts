@@ -8,6 +8,6 @@ export const codes: Record<string, string> = {
   ...Object.fromEntries(communities.map(({ name, code }) => [`Community: ${name[0]}`, code])),
   ...Object.fromEntries(staffCodes.map(([coupon, code]) => [`Staff PIN for “${coupon}”`, code])),
   ...Object.fromEntries(
-    Object.entries(registrationCodes).map(([code, { what }]) => [`Registration code: ${what}`, code]),
+    Object.entries(registrationCodes).map(([code, { description }]) => [`Registration code: ${description}`, code]),
   ),
 };

@@ -16,16 +16,16 @@ export const rewardReferral = (...pair: Member[]): void => {
 const languageOf = (c: Context) => (c.req.header('accept-language')?.startsWith('zh') ? 'zh-Hant' : 'en');
 
 export const community = (api: Api, { members }: SharedState) => {
-  const read = new Set<string>();
-  const deleted = new Set<string>();
+  const readMessages = new Set<string>();
+  const deletedMessages = new Set<string>();
 
   const messagesOf = (c: Context) => {
     const member = memberOf(c);
     const { uid } = member;
     return messagesFor(member)
-      .filter(({ id }) => !deleted.has(`${uid}/${id}`))
+      .filter(({ id }) => !deletedMessages.has(`${uid}/${id}`))
       .map((message) => {
-        const { id, received_date, url, is_read = read.has(`${uid}/${id}`) } = message;
+        const { id, received_date, url, is_read = readMessages.has(`${uid}/${id}`) } = message;
         const { bar, ...texts } = message[languageOf(c)];
         return { id, ...texts, received_date, is_read, url, bar };
       });
@@ -42,13 +42,13 @@ export const community = (api: Api, { members }: SharedState) => {
     return found ? c.json(withoutBar(found)) : refuse(404, 'Not found.');
   });
   api.patch('/customers/:uid/inbox_messages/:id', (c) => {
-    read.add(`${memberOf(c).uid}/${c.req.param('id')}`);
+    readMessages.add(`${memberOf(c).uid}/${c.req.param('id')}`);
     return c.json({ is_read: true });
   });
   api.post('/customers/:uid/inbox_messages_deletion', async (c) => {
     const { uid } = memberOf(c);
     const { ids }: { ids: number[] } = await c.req.json();
-    ids.forEach((id) => deleted.add(`${uid}/${id}`));
+    ids.forEach((id) => deletedMessages.add(`${uid}/${id}`));
     return c.json({});
   });
 
@@ -72,10 +72,10 @@ export const community = (api: Api, { members }: SharedState) => {
     return c.json({ earned_points: friends.length * referralPoints, joined_friends: friends.length });
   });
 
-  const reminded = new Set<number>();
+  const remindedCommunities = new Set<number>();
 
   /** The record of a community. For its members it contains more than for others. */
-  const shown = ({ id, name, terms, logo, rewards }: Community, member?: Member) => ({
+  const recordOf = ({ id, name, terms, logo, rewards }: Community, member?: Member) => ({
     id,
     name: name[0],
     terms_and_condition: terms[0],
@@ -88,7 +88,7 @@ export const community = (api: Api, { members }: SharedState) => {
     ...(member && {
       join_community_date: member.customer.join_community_date,
       community_hall: member.customer.community_hall,
-      show_reminder_button: !reminded.has(id),
+      show_reminder_button: !remindedCommunities.has(id),
     }),
   });
   const communityOf = ({ customer }: Member) => communities.find(({ id }) => id === customer.community);
@@ -96,15 +96,15 @@ export const community = (api: Api, { members }: SharedState) => {
   api.post('/community', (c) => {
     memberOf(c);
     const found = communities.find(({ code }) => code === c.req.query('community_code'));
-    return found ? c.json({ community: shown(found) }) : refuse(404, 'Not found.');
+    return found ? c.json({ community: recordOf(found) }) : refuse(404, 'Not found.');
   });
   api.post('/customers/:uid/join_community', async (c) => {
     const member = memberOf(c);
     const { community: id, community_hall } = await c.req.json();
-    const joined = communities.find((one) => one.id === id) ?? refuse(404, 'Not found.');
+    const joined = communities.find((candidate) => candidate.id === id) ?? refuse(404, 'Not found.');
     if (joined.isFull) refuse(400, 'participants has exceeded the limit');
     // The app repeats the request only if it has lost the response, so the reward is given once.
-    if (member.customer.community === id) return c.json({ community: shown(joined, member) });
+    if (member.customer.community === id) return c.json({ community: recordOf(joined, member) });
     const join_community_date = new Date().toISOString();
     Object.assign(member.customer, { community: id, community_hall, join_community_date });
     const { reward_points: points, carbon_saving_quantity: carbon, reward_coupon_quantity: quantity } = joined.rewards;
@@ -115,19 +115,19 @@ export const community = (api: Api, { members }: SharedState) => {
       coupons: { quantity },
       content: { transaction_type: 'COMMUNITY', name_en: joined.name[0], name_tc: joined.name[1] },
     });
-    return c.json({ community: shown(joined, member) });
+    return c.json({ community: recordOf(joined, member) });
   });
   api.post('/customers/:uid/get_community', (c) => {
     const member = memberOf(c);
     const own = communityOf(member);
     if (!own) return c.json({ community: null });
-    return c.json({ community: shown(own, member), ...(c.req.query('community_overview') && own.totals) });
+    return c.json({ community: recordOf(own, member), ...(c.req.query('community_overview') && own.totals) });
   });
   api.post('/customers/:uid/remind_community', async (c) => {
     memberOf(c);
     const { community: id } = await c.req.json();
-    if (reminded.has(id)) refuse(400, 'user has already sent reminder to the community');
-    reminded.add(id);
+    if (remindedCommunities.has(id)) refuse(400, 'user has already sent reminder to the community');
+    remindedCommunities.add(id);
     return c.json({});
   });
   api.post('/customers/:uid/update_community_hall', async (c) => {

@@ -13,9 +13,15 @@ const regions = [
 ];
 
 /** The campaign that rewards each activity. */
-const campaignOf = { RECYCLING: 601, WATER_FILLING: 704, GREEN_DINING: 705, GREEN_SHOPPING: 705, PLANT_MILK: 705 };
+const campaignByActivity = {
+  RECYCLING: 601,
+  WATER_FILLING: 704,
+  GREEN_DINING: 705,
+  GREEN_SHOPPING: 705,
+  PLANT_MILK: 705,
+};
 /** The brand whose machines take back bottles. */
-const bottleReturn = 5;
+const bottleReturnBrand = 5;
 const nearbyKm = 2;
 
 export const discovery = (api: Api) => {
@@ -23,9 +29,9 @@ export const discovery = (api: Api) => {
     unlisted || record.type === 'COUPON_CAMPAIGN' ? [] : record,
   );
   const campaignsAt = (brand: (typeof brands)[number]) => {
-    const rewarding = new Set(brand.activity_type.map((type) => campaignOf[type]));
+    const rewarding = new Set(brand.activity_type.map((type) => campaignByActivity[type]));
     return campaigns.filter(
-      ({ id, brands: partners }) => rewarding.has(id) || partners.some((one) => one.id === brand.id),
+      ({ id, brands: partners }) => rewarding.has(id) || partners.some((partner) => partner.id === brand.id),
     );
   };
 
@@ -62,21 +68,21 @@ export const discovery = (api: Api) => {
     const query = c.req.query();
     const ids = (name: string) => query[`filter[${name}]`]?.split(',').map(Number);
     const { latitude, longitude, user_latitude = latitude, user_longitude = longitude } = query;
-    const allows = (wanted: number[] | undefined, own: (number | null)[]) =>
-      !wanted || own.some((id) => wanted.includes(id!));
-    const found = stores
+    const matches = (filter: number[] | undefined, storeIds: (number | null)[]) =>
+      !filter || storeIds.some((id) => filter.includes(id!));
+    const matchingStores = stores
       .filter(({ brand, district, subcategories }) => {
         const offered = subcategories.map(({ id }) => id);
         return (
-          allows(ids('subcategory'), offered) &&
-          allows(ids('subcategories'), offered) &&
-          allows(
+          matches(ids('subcategory'), offered) &&
+          matches(ids('subcategories'), offered) &&
+          matches(
             ids('category'),
             subcategories.map(({ category }) => category),
           ) &&
-          allows(ids('brand') ?? ids('brands'), [brand.id]) &&
-          allows(ids('districts'), [district]) &&
-          (!query['filter[is_reverse_vending_machine]'] || brand.id === bottleReturn)
+          matches(ids('brand') ?? ids('brands'), [brand.id]) &&
+          matches(ids('districts'), [district]) &&
+          (!query['filter[is_reverse_vending_machine]'] || brand.id === bottleReturnBrand)
         );
       })
       // In a list of stores, each store has only the ids of its subcategories.
@@ -85,15 +91,15 @@ export const discovery = (api: Api) => {
         subcategories: subcategories.map(({ id }) => id),
         campaigns: query.show_campaigns === 'false' ? [] : campaignsAt(store.brand),
       }));
-    if (!latitude) return page(c, found);
-    const placed = found.map((store) => ({
+    if (!latitude) return page(c, matchingStores);
+    const storesWithDistance = matchingStores.map((store) => ({
       ...store,
       distance: kilometresBetween(store, { latitude, longitude }),
       user_distance: kilometresBetween(store, { latitude: user_latitude, longitude: user_longitude }),
     }));
     return page(
       c,
-      placed
+      storesWithDistance
         .filter(({ distance }) => !query['filter[is_nearby]'] || distance < nearbyKm)
         .sort((a, b) => a.distance - b.distance),
     );

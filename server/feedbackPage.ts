@@ -18,15 +18,15 @@ export const feedbackPage = (isChinese: boolean) => {
       <body>
         <main>
           <h1>${title}</h1>
-          <form onsubmit="tell('feebbackMissionSubmit'); this.innerHTML = '<p>${thanks}</p>'; return false">
+          <form onsubmit="post('feebbackMissionSubmit'); this.innerHTML = '<p>${thanks}</p>'; return false">
             <label for="text">${question}</label>
             <textarea id="text" rows="5" required style="box-sizing: border-box; width: 100%"></textarea>
-            <button type="button" onclick="tell('cameraPermissionCheck')">${photo}</button>
+            <button type="button" onclick="post('cameraPermissionCheck')">${photo}</button>
             <button class="primary">${submit}</button>
           </form>
         </main>
         <script>
-          const tell = (message) => (window.ReactNativeWebView ?? window.parent).postMessage(message);
+          const post = (message) => (window.ReactNativeWebView ?? window.parent).postMessage(message);
         </script>
       </body>
     </html>`;

@@ -12,7 +12,7 @@ const guideRecords = (
 ).map(([type, first, firstChinese, second, secondChinese]) => {
   const name = type.replaceAll('_', '-');
   const activity = type === 'photo_taking' || type === 'barcode' ? 'RECYCLING' : type.toUpperCase();
-  const partners = brands.filter(({ activity_type: [own] }) => own === activity);
+  const partners = brands.filter(({ activity_type: [mainActivity] }) => mainActivity === activity);
   const texts = (first_title: string, second_title: string) => ({
     first_title,
     first_image_url: `/media/guide-${name}-1.png`,

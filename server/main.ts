@@ -37,7 +37,7 @@ type Options = {
   keys?: Record<string, string>;
 };
 
-const open = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => {
+const createApp = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono) => {
   const state: SharedState = {
     ...newControlState(),
     members: seededMembers(),
@@ -146,7 +146,7 @@ export const makeServer = (
   options: Options = {},
 ): ((request: Request, env?: object) => Response | Promise<Response>) => {
   let app: Hono;
-  const start = () => (app = open(options, start));
+  const start = () => (app = createApp(options, start));
   start();
   return (request, env) => app.fetch(request, env);
 };

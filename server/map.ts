@@ -18,12 +18,12 @@ const metre = 1 / 111_000;
 const disc = ([x, y]: Place, metres: number): Place[] =>
   Array.from({ length: 24 }, (_, i) => {
     const angle = (i * Math.PI) / 12;
-    // Not quite round, so that it looks like a park.
+    // The shape is not quite round, so that it looks like a park.
     const radius = metres * metre * (1 + 0.14 * Math.sin(2 * angle) + 0.08 * Math.cos(3 * angle));
     return [x + radius * Math.cos(angle), y + radius * Math.sin(angle)];
   });
 
-/** Short side streets, so that the map looks like a town when the member zooms in. */
+/** Adds short side streets, so that the map looks like a town when the member zooms in. */
 const sideStreets = (points: Place[]): Place[][] =>
   Array.from({ length: 9 }, (_, i) => {
     const [before, [x, y], after] = [-0.01, 0, 0.01].map((step) => pointAlong(points, (i + 0.5) / 9 + step));
@@ -106,7 +106,7 @@ export const mapStyle = (isEnglish: boolean, origin: string): object => {
   if (!maps.has(isEnglish)) maps.set(isEnglish, createMap(isEnglish));
   return {
     version: 8,
-    // For phones. A browser uses the fonts of the page.
+    // Only phones load this font. A browser uses the fonts of the page.
     'font-faces': { [font]: `${origin}/api/map-fonts/${font}.ttf` },
     sources: { city: { type: 'geojson', data: maps.get(isEnglish) } },
     layers: [
@@ -115,7 +115,7 @@ export const mapStyle = (isEnglish: boolean, origin: string): object => {
       fill('land', colours.ground),
       fill('park', colours.park),
       line('border', '#CBD5CC', widthByZoom(1, 4)),
-      // Above the borders, to hide their ends in the sea.
+      // The sea is above the borders, to hide their ends.
       fill('sea', colours.sea),
       line('lane', '#DCE3DB', widthByZoom(0.2, 16), { id: 'laneEdge', minzoom: 13 }),
       line('lane', colours.white, widthByZoom(0.1, 13), { minzoom: 13 }),

@@ -33,7 +33,7 @@ export type Member = {
   sponsorPoints: number;
   /** The rows of the points history, with the newest first. */
   activities: Row[];
-  /** With the newest first. */
+  /** The coupons, with the newest first. */
   coupons: Coupon[];
   /** The code with which the member has registered. It may give them coupons. */
   registrationCode?: string;
@@ -147,7 +147,7 @@ export const seededMembers = (): Member[] => [
     sponsorPoints: 350,
   },
   {
-    // The programme's server leaves out unknown fields, so this record has only some of them.
+    // The programme's server leaves out fields without a value, so this record has only some of them.
     ...aMember('sso-plain', { id: 503, membership_id: 'LF00020222', first_name: '大文', last_name: '陳' }),
     customer: {
       id: 503,

@@ -79,7 +79,7 @@ const basicMissions = (
   reward_coupon_quantity: trigger === 'LINK_OCTOPUS' ? 1 : 0,
 }));
 
-/** Completed by taking part in a campaign. */
+/** Missions that the member completes by taking part in a campaign. */
 const featuredMissions = [
   {
     ...mission(8101, 'CAMPAIGN_LINKED', {
@@ -186,7 +186,9 @@ type Group = {
   type: string;
   name: Pair;
   description: Pair;
-  own: number;
+  /** The target of each participant. */
+  ownTarget: number;
+  /** The target of all participants together. */
   target: number;
   /** What all participants have reached together so far. */
   total: number;
@@ -204,7 +206,7 @@ const groupMission = (id: number, { type, name, description, ...group }: Group) 
   ...mission(id, 'GROUP', {
     name,
     plain_description_content: description,
-    mission_reminder_ineligible: [`Your part: ${group.own} to qualify`, `完成${group.own}次即合資格`],
+    mission_reminder_ineligible: [`Your part: ${group.ownTarget} to qualify`, `完成${group.ownTarget}次即合資格`],
     mission_reminder_eligible: ['You have done your part', '你已完成你的部分'],
     mission_reminder_complete: ['Thank you for taking part!', '多謝參與！'],
     mission_reminder_expired: ['This mission is over', '任務已完結'],
@@ -215,7 +217,7 @@ const groupMission = (id: number, { type, name, description, ...group }: Group) 
   community: null as number | null,
   mission_earning_type: type,
   secondary_type_limit: group.onlyKind ?? null,
-  individual_target: group.own,
+  individual_target: group.ownTarget,
   total_target: group.target,
   group_total_records: group.total,
   joined_users: group.users,
@@ -224,7 +226,7 @@ const groupMission = (id: number, { type, name, description, ...group }: Group) 
 });
 
 const [year, month] = dateFromNow(0).split('-').map(Number);
-/** Until the last second of the month in Hong Kong. */
+/** The days until the last second of the month in Hong Kong. */
 const daysLeftInMonth = (Date.UTC(year, month, 1, -8, 0, -1) - Date.now()) / 86_400_000;
 
 /** All participants reach the target together. Those who have reached their own target get the reward. */
@@ -233,7 +235,7 @@ const groupMissions = [
     type: 'PHOTO_TAKING',
     name: ['Recycle 50,000 pieces this month', '本月回收五萬件'],
     description: ['Bottles, cans, cartons: what you recycle counts for all.', '膠樽、鋁罐、紙盒：你的回收為大家計算。'],
-    own: 10,
+    ownTarget: 10,
     target: 50_000,
     total: 31_234,
     users: 12_345,
@@ -244,7 +246,7 @@ const groupMissions = [
     type: 'GREEN_DINING',
     name: ['Green lunch for the whole city', '全城素食午餐'],
     description: ['Two green meals each, and the city breathes.', '每人兩頓素食，讓城市呼吸。'],
-    own: 2,
+    ownTarget: 2,
     target: 8_000,
     total: 2_310,
     users: 3_210,
@@ -256,7 +258,7 @@ const groupMissions = [
     type: 'GREEN_CAFE',
     name: ['A thousand lattes without a cow', '一千杯植物奶咖啡'],
     description: ['Oat, soya or almond: your choice.', '燕麥奶、豆奶或杏仁奶，任你選擇。'],
-    own: 1,
+    ownTarget: 1,
     target: 1_000,
     total: 1_204,
     users: 980,
@@ -267,7 +269,7 @@ const groupMissions = [
     type: 'GREEN_SHOPS',
     name: ['Shop without bags', '購物走塑'],
     description: ['Bring your own bag and show us the receipt.', '自備購物袋並上載收據。'],
-    own: 3,
+    ownTarget: 3,
     target: 500,
     total: 512,
     users: 320,
@@ -277,7 +279,7 @@ const groupMissions = [
     type: 'PHOTO_TAKING',
     name: ['Glass only', '只收玻璃'],
     description: ['Only glass bottles count.', '只計算玻璃樽。'],
-    own: 1,
+    ownTarget: 1,
     target: 300,
     total: 120,
     users: 64,
@@ -289,7 +291,7 @@ const groupMissions = [
     type: 'GENERAL',
     name: ['Our first group mission', '首個團隊任務'],
     description: ['Thank you for being there from the start.', '多謝你從一開始就參與。'],
-    own: 1,
+    ownTarget: 1,
     target: 100,
     total: 100,
     users: 100,
@@ -304,7 +306,7 @@ const communityTargets = [
     type: 'PHOTO_TAKING',
     name: ['100 pieces for our community', '社區回收一百件'],
     description: ['Together we empty the bins.', '一起清空回收箱。'],
-    own: 5,
+    ownTarget: 5,
     target: 100,
     total: 40,
     users: 20,
@@ -316,7 +318,7 @@ const communityTargets = [
     type: 'GREEN_DINING',
     name: ['Our green canteen', '素食飯堂'],
     description: ['One green lunch each.', '每人一頓素食午餐。'],
-    own: 1,
+    ownTarget: 1,
     target: 30,
     total: 32,
     users: 41,
@@ -335,7 +337,7 @@ const sponsorMissions = sponsorTargets.map((target, i) => ({
     type: 'PHOTO_TAKING',
     name: [`${target / 1000}K bottles together`, `齊收${target / 10_000}萬個樽`],
     description: ['Recycle one bottle to take part.', '回收一個樽即可參與。'],
-    own: 1,
+    ownTarget: 1,
     target,
     total: 612_345,
     users: 5_432,
@@ -347,7 +349,7 @@ const sponsorMissions = sponsorTargets.map((target, i) => ({
 /** A new copy for each server, because the totals of the groups change. */
 export const seededMissions = () => {
   const lists: Record<string, Mission[]> = structuredClone({
-    once: [...basicMissions, ...featuredMissions],
+    withoutLevels: [...basicMissions, ...featuredMissions],
     levels: levelMissions,
     groups: groupMissions,
     targets: communityTargets,

@@ -5,7 +5,7 @@ import { heavyMissionProgress, seededMissions, type Mission, type MissionProgres
 
 type Status = 'COMMING' | 'PENDING' | 'READY_COLLECT' | 'COLLECTED';
 
-/** How much each kind contributes to what a group has recycled. */
+/** The share of each kind in everything that a group has recycled. */
 const shares: Record<keyof typeof recyclables, number> = {
   beverage_plastic_bottles: 0.52,
   personal_care_plastic_bottles: 0.06,
@@ -19,8 +19,8 @@ const targetOf = ({ habitual_levels: levels }: Mission, { level }: MissionProgre
   levels?.[level]?.recycling_items ?? levels?.[level]?.joined_times ?? Infinity;
 
 export const missions = (api: Api, { members, now }: SharedState) => {
-  const { once, levels, groups, targets, sponsor } = seededMissions();
-  const all = [...once, ...levels, ...groups, ...targets, ...sponsor];
+  const { withoutLevels, levels, groups, targets, sponsor } = seededMissions();
+  const all = [...withoutLevels, ...levels, ...groups, ...targets, ...sponsor];
   const find = (id: unknown): Mission => all.find((mission) => mission.id === Number(id)) ?? refuse(404, 'Not found.');
 
   /** How often the member has done what the mission counts. */
@@ -32,6 +32,7 @@ export const missions = (api: Api, { members, now }: SharedState) => {
       .length;
   };
 
+  /** `counted` is the result of `countOf` at the last call of `progressOf`. */
   const progressByKey = new Map<string, MissionProgress & { counted: number }>();
   const keyOf = (member: Member, mission: Mission) => `${member.uid}/${mission.id}`;
   const noProgress = { isCollected: false, hasJoined: false, level: 0, record: 0, counted: 0 };
@@ -48,20 +49,20 @@ export const missions = (api: Api, { members, now }: SharedState) => {
     const progress = progressByKey.get(keyOf(member, mission)) ?? { ...noProgress };
     progressByKey.set(keyOf(member, mission), progress);
     const count = countOf(member, mission);
-    const done = count - progress.counted;
+    const newCount = count - progress.counted;
     progress.counted = count;
-    if (mission.group_total_records === undefined) progress.record += done;
+    if (mission.group_total_records === undefined) progress.record += newCount;
     else if (progress.hasJoined) {
-      progress.record += done;
-      mission.group_total_records += done;
+      progress.record += newCount;
+      mission.group_total_records += newCount;
     }
     return progress;
   };
 
   const isReady = (mission: Mission, progress: MissionProgress): boolean => {
-    const { individual_target: own, total_target: target = 0, group_total_records: total = 0 } = mission;
+    const { individual_target: ownTarget, total_target: target = 0, group_total_records: total = 0 } = mission;
     if (mission.habitual_levels) return progress.record >= targetOf(mission, progress);
-    return own === undefined ? progress.record > 0 : progress.record >= own && total >= target;
+    return ownTarget === undefined ? progress.record > 0 : progress.record >= ownTarget && total >= target;
   };
 
   /** The record of a mission, with the member's own progress. */
@@ -84,12 +85,15 @@ export const missions = (api: Api, { members, now }: SharedState) => {
     };
   };
 
-  const order: Status[] = ['READY_COLLECT', 'PENDING', 'COMMING', 'COLLECTED'];
-  const listFor = (member: Member, wanted?: string) =>
-    [...once, ...levels, ...groups]
-      .filter(({ category }) => !wanted || category === wanted)
+  const statusOrder: Status[] = ['READY_COLLECT', 'PENDING', 'COMMING', 'COLLECTED'];
+  const listFor = (member: Member, onlyCategory?: string) =>
+    [...withoutLevels, ...levels, ...groups]
+      .filter(({ category }) => !onlyCategory || category === onlyCategory)
       .map(withProgressOf(member))
-      .sort((a, b) => order.indexOf(a.mission_paticipation_status) - order.indexOf(b.mission_paticipation_status));
+      .sort(
+        (a, b) =>
+          statusOrder.indexOf(a.mission_paticipation_status) - statusOrder.indexOf(b.mission_paticipation_status),
+      );
 
   api.get('/customers/:uid/missions_v2', (c) => {
     const member = memberOf(c);
@@ -147,7 +151,7 @@ export const missions = (api: Api, { members, now }: SharedState) => {
   api.post('/customers/:uid/mission_complete', async (c) => {
     const member = memberOf(c);
     const { trigger_page } = await c.req.json();
-    const mission = once.find(({ trigger_page_type }) => trigger_page_type === trigger_page);
+    const mission = withoutLevels.find(({ trigger_page_type }) => trigger_page_type === trigger_page);
     const progress = mission && progressOf(member, mission);
     if (!progress || progress.record > 0) return refuse(400, 'This mission cannot be completed.');
     progress.record = 1;

@@ -1,6 +1,6 @@
 import { memberOf, type Api } from './helpers.ts';
 
-/** The lifetime points from which on the app offers each part of the questionnaire. */
+/** The app offers each part of the questionnaire to members who have earned this many points in total. */
 export const profilingPoints = {
   progressive_profiling_lifetime_points: { part1_lifetime_points: 500, part2_lifetime_points: 3000 },
 };
@@ -47,7 +47,7 @@ const partTwo = [
 export const onboarding = (api: Api) => {
   const profiles = new Map<string, Profile>([['sso-heavy', heavy]]);
 
-  /** Saves the given answers and returns all of them. The app also reads the answers with it, by sending none. */
+  /** Saves the given answers and returns all of them. To read the answers, the app sends none. */
   api.put('/customers/progressive_profiling/:uid', async (c) => {
     const { uid } = memberOf(c);
     const { fromProfiling, ...answers } = await c.req.json();

@@ -1,5 +1,5 @@
-// Hong Kong on the mock server: the districts with some of their streets, along which the stores lie, and the other
-// parts of the map. All coordinates are approximate.
+// The data of the mock server's map of Hong Kong: the streets with the stores, parks, highways and the harbour. All
+// coordinates are approximate.
 
 export type Place = [longitude: number, latitude: number];
 
@@ -15,7 +15,7 @@ export const readPoints = (points: string): Place[] =>
 type Street = [name: string, chineseName: string, points: string];
 type District = [region: keyof typeof regions, name: string, chineseName: string, ...streets: Street[]];
 
-const known: District[] = [
+const districtData: District[] = [
   [
     ...(['island', 'Central and Western', '中西區'] as const),
     ['Queen’s Road Central', '皇后大道中', '22.2857 114.1525, 22.284 114.1553, 22.2815 114.1583, 22.2795 114.161'],
@@ -126,7 +126,7 @@ const known: District[] = [
   ],
 ];
 
-export const districts = known.map(([region, name, chineseName, ...streets], i) => ({
+export const districts = districtData.map(([region, name, chineseName, ...streets], i) => ({
   id: i + 1,
   region: regions[region],
   name,
@@ -139,12 +139,12 @@ export const districts = known.map(([region, name, chineseName, ...streets], i) 
 }));
 
 /** The point at a fraction of a line's length, from 0 to 1. */
-export const pointAlong = (points: Place[], part: number): Place => {
+export const pointAlong = (points: Place[], fraction: number): Place => {
   const lengths = points.slice(1).map(([x, y], i) => Math.hypot(x - points[i][0], y - points[i][1]));
-  let rest = part * lengths.reduce((sum, length) => sum + length, 0);
-  const piece = lengths.findIndex((length) => (rest -= length) <= 0);
-  const [[fromX, fromY], [toX, toY]] = [points[piece], points[piece + 1]];
-  const share = 1 + rest / lengths[piece];
+  let rest = fraction * lengths.reduce((sum, length) => sum + length, 0);
+  const segment = lengths.findIndex((length) => (rest -= length) <= 0);
+  const [[fromX, fromY], [toX, toY]] = [points[segment], points[segment + 1]];
+  const share = 1 + rest / lengths[segment];
   return [fromX + (toX - fromX) * share, fromY + (toY - fromY) * share];
 };
 

@@ -195,11 +195,11 @@ export const points = (api: Api, { members }: SharedState) => {
     // Points expire at the end of a half-year.
     const halfYears = [`${year}-06-30`, `${year}-12-31`, `${year + 1}-06-30`, `${year + 1}-12-31`];
     const ends = halfYears.filter((end) => end >= today).slice(0, 3);
-    const { balance: left } = memberOf(c).points;
-    const share = Math.floor(left / ends.length);
+    const { balance } = memberOf(c).points;
+    const share = Math.floor(balance / ends.length);
     const parts = ends.map((end, i) => ({
       id: i + 1,
-      points: i ? share : left - share * (ends.length - 1),
+      points: i ? share : balance - share * (ends.length - 1),
       expiration_date: `${end}T23:59:59+08:00`,
     }));
     return page(
@@ -268,17 +268,17 @@ export const points = (api: Api, { members }: SharedState) => {
   );
   api.delete(`${claimsPath}/:id`, (c) => {
     const claims = claimsOf(memberOf(c));
-    const place = claims.findIndex(({ id }) => id === Number(c.req.param('id')));
-    if (place < 0) refuse(404, 'Not found.');
-    claims.splice(place, 1);
+    const index = claims.findIndex(({ id }) => id === Number(c.req.param('id')));
+    if (index < 0) refuse(404, 'Not found.');
+    claims.splice(index, 1);
     return c.json({});
   });
 
   api.get('/customers/:uid/activity_logs_v3', (c) => {
-    const wanted = c.req.query('green_journey_type');
+    const type = c.req.query('green_journey_type');
     const isRedeemed = (row: any) => row.activity_type === 'CUSTOMER_POINTS_USED';
     const rows = memberOf(c).activities;
-    return page(c, wanted === 'ALL' ? rows : rows.filter((row) => isRedeemed(row) === (wanted === 'REDEEM')));
+    return page(c, type === 'ALL' ? rows : rows.filter((row) => isRedeemed(row) === (type === 'REDEEM')));
   });
   api.get('/customers/:uid/activity_logs', (c) => page(c, memberOf(c).activities));
 };

@@ -28,10 +28,10 @@ export const staffCodes = Object.entries(uses)
 /** Coupons of one campaign. `store` is set if they can be used only in that store. */
 export type Prize = { quantity: number; campaign?: number; store?: number | null };
 
-/** The coupon for rewards that do not name one. */
-const thankYou = 801;
+/** A reward gives coupons of this campaign, unless it names another one. */
+const defaultCampaign = 801;
 
-const makeCoupon = (id: number, { campaign = thankYou, store }: Prize, isPaid: boolean) => {
+const makeCoupon = (id: number, { campaign = defaultCampaign, store }: Prize, isPaid: boolean) => {
   const { brands, ...texts } = campaignOf(campaign);
   const { code = '', image, ...use } = uses[campaign] ?? defaultUse;
   return {
@@ -114,7 +114,7 @@ const seedCoupons = (member: Member) => {
 export const rewards = (api: Api, { members, now }: SharedState) => {
   seedCoupons(members.find(({ uid }) => uid === 'sso-heavy')!);
 
-  const shown = (coupon: Coupon) => ({
+  const withStatus = (coupon: Coupon) => ({
     ...coupon,
     is_used: isSpent(coupon, now()),
     is_expired: hasEnded(coupon, now()),
@@ -130,16 +130,16 @@ export const rewards = (api: Api, { members, now }: SharedState) => {
 
   api.get('/customers/:uid/coupons', (c) => {
     const { coupons } = memberOf(c);
-    const [name, holds] = Object.entries(filters).find(([filter]) => c.req.query(filter)) ?? [];
-    const wanted = c.req.query(name ?? '') === 'true';
-    return page(c, coupons.filter((coupon) => !holds || holds(coupon) === wanted).map(shown));
+    const [name, matches] = Object.entries(filters).find(([filter]) => c.req.query(filter)) ?? [];
+    const expected = c.req.query(name ?? '') === 'true';
+    return page(c, coupons.filter((coupon) => !matches || matches(coupon) === expected).map(withStatus));
   });
-  api.get('/customers/:uid/coupons/:id', (c) => c.json(shown(find(memberOf(c), c.req.param('id')))));
+  api.get('/customers/:uid/coupons/:id', (c) => c.json(withStatus(find(memberOf(c), c.req.param('id')))));
 
   api.post('/coupons/:id/usage_record_v2', async (c) => {
     const coupon = find(memberOf(c), c.req.param('id'));
     const { staff_code: entered } = await c.req.json();
-    // The railway's own app checks that a code is used only once.
+    // A railway code can be shown again: the railway itself checks that it is used only once.
     if (coupon.used_at && coupon.template.formats !== 'COUPON_TRAMEX_CODE') refuse(400, 'Coupon is used.');
     if (hasEnded(coupon, now()) || !hasBegun(coupon, now())) refuse(400, 'Coupon is not valid.');
     if (coupon.template.use_staff_code && entered !== staffCode) refuse(400, 'Invalid staff code.');

@@ -5,15 +5,15 @@ import { addActivity } from './history.ts';
 import type { Member } from './members.ts';
 import { brands, storesWithStock } from './stores.ts';
 
-type RegistrationCode = { what: string; refusal?: string; coupon: number; quantity: number };
+type RegistrationCode = { description: string; refusal?: string; coupon: number; quantity: number };
 
 /** Codes that a new member can enter in place of another member's referral code. */
 export const registrationCodes: Record<string, RegistrationCode> = {
-  'GREEN-LUNCH': { what: 'coupon for a lunch', coupon: 802, quantity: 1 },
+  'GREEN-LUNCH': { description: 'coupon for a lunch', coupon: 802, quantity: 1 },
   // The member chooses the café in which the coupons can be used.
-  'GREEN-LATTE': { what: 'coupons for two lattes', coupon: 804, quantity: 2 },
-  'GREEN-GONE': { what: 'out of stock', refusal: 'coupon out of stock', coupon: 804, quantity: 1 },
-  'GREEN-OLD': { what: 'expired', refusal: 'Registration code does not exist', coupon: 804, quantity: 1 },
+  'GREEN-LATTE': { description: 'coupons for two lattes', coupon: 804, quantity: 2 },
+  'GREEN-GONE': { description: 'out of stock', refusal: 'coupon out of stock', coupon: 804, quantity: 1 },
+  'GREEN-OLD': { description: 'expired', refusal: 'Registration code does not exist', coupon: 804, quantity: 1 },
 };
 
 const maxReceiptsPerDay = 5;
@@ -25,7 +25,7 @@ const purchases: Record<string, string | undefined> = {
 };
 const partners = brands.filter(({ activity_type: [activity] }) => purchases[activity]);
 
-/** What the server recognises on the photos of receipts. Each photo gets the next of these results. */
+/** The data that the server reads from photos of receipts. Each photo gets the next of these results. */
 const receipts = [
   { amount: '88.5', merchant: 'Green Bowl', detected_result: [{ campaign: 705, skus: ['BOWL-1'] }] },
   { amount: 46, merchant: null, detected_result: [{ skus: ['SOYA-1'] }, { campaign: 705 }] },
@@ -38,7 +38,7 @@ export const scanner = (api: Api, { now }: SharedState) => {
   const photos = new Map<string, ArrayBuffer>();
 
   /** Stores an uploaded photo and returns its path. */
-  const keep = async (c: Context, folder: string): Promise<string> => {
+  const savePhoto = async (c: Context, folder: string): Promise<string> => {
     const { image } = await c.req.parseBody();
     if (!(image instanceof File)) return refuse(400, 'No image was sent.');
     const name = `${photos.size + 1}.jpeg`;
@@ -48,7 +48,7 @@ export const scanner = (api: Api, { now }: SharedState) => {
   for (const folder of ['receipt-images', 'files']) {
     api.post(`/${folder}`, async (c) => {
       memberOf(c);
-      return c.json({ image: await keep(c, folder) });
+      return c.json({ image: await savePhoto(c, folder) });
     });
     api.get(`/${folder}/:name`, (c) => {
       const photo = photos.get(c.req.param('name'));
@@ -58,18 +58,18 @@ export const scanner = (api: Api, { now }: SharedState) => {
 
   /** The number of receipts that were submitted, by member and day. */
   const submitted = new Map<string, number>();
-  const todayOf = ({ uid }: Member) => `${uid}/${dateFromNow(0)}`;
+  const todayKeyOf = ({ uid }: Member) => `${uid}/${dateFromNow(0)}`;
   const mustBeBelowLimit = (member: Member, refusal: string) => {
-    if ((submitted.get(todayOf(member)) ?? 0) >= maxReceiptsPerDay) refuse(400, refusal);
+    if ((submitted.get(todayKeyOf(member)) ?? 0) >= maxReceiptsPerDay) refuse(400, refusal);
   };
-  let read = 0;
+  let receiptsRead = 0;
 
   api.post('/customers/:uid/get_receipt_info', async (c) => {
     const member = memberOf(c);
-    const receipt_image = await keep(c, 'receipt-images');
+    const receipt_image = await savePhoto(c, 'receipt-images');
     mustBeBelowLimit(member, 'user has submitted receipt over daily limit');
     const order_time = new Date(now() - 2 * hourMs).toISOString();
-    return c.json({ order_time, ...receipts[read++ % receipts.length], receipt_image });
+    return c.json({ order_time, ...receipts[receiptsRead++ % receipts.length], receipt_image });
   });
   api.post('/customers/:uid/get_merchant_names', (c) => {
     memberOf(c);
@@ -82,7 +82,7 @@ export const scanner = (api: Api, { now }: SharedState) => {
     mustBeBelowLimit(member, 'exceed daily limit');
     const partner = partners.find(({ name }) => name === merchant);
     if (!partner || !(amount > 0) || !photos.has(receipt_image)) return refuse(400, 'The receipt is not valid.');
-    submitted.set(todayOf(member), (submitted.get(todayOf(member)) ?? 0) + 1);
+    submitted.set(todayKeyOf(member), (submitted.get(todayKeyOf(member)) ?? 0) + 1);
     addActivity(member, {
       type: 'CUSTOMER_REWARD_PENDING',
       points: 20,
@@ -99,29 +99,30 @@ export const scanner = (api: Api, { now }: SharedState) => {
   });
 
   const redeemed = new Set<Member>();
-  const wonBy = (member: Member): RegistrationCode | undefined =>
+  /** The registration code of a member who has not collected its coupons yet. */
+  const unusedCodeOf = (member: Member): RegistrationCode | undefined =>
     redeemed.has(member) ? undefined : registrationCodes[member.registrationCode ?? ''];
 
   api.post('/customers/:uid/check_registration_code_coupon', (c) => {
     const member = memberOf(c);
-    const won = wonBy(member);
-    if (!won) return c.json({});
-    if (won.refusal) refuse(400, won.refusal);
-    const { id, name, cover_photo_url, translations } = campaignOf(won.coupon);
+    const code = unusedCodeOf(member);
+    if (!code) return c.json({});
+    if (code.refusal) refuse(400, code.refusal);
+    const { id, name, cover_photo_url, translations } = campaignOf(code.coupon);
     const { should_use_in_store } = templateOf(id);
     return c.json({
       rewardSingleCodeUsageRecordId: member.customer.id,
-      couponQuantity: won.quantity,
+      couponQuantity: code.quantity,
       couponSet: { id, name, cover_photo_url, should_use_in_store, translations },
     });
   });
   api.get('/customers/:uid/reward_code_coupon_set_applicable_stores', (c) => {
-    const won = wonBy(memberOf(c));
-    return c.json(won ? storesWithStock(templateOf(won.coupon).applicable_stores) : []);
+    const code = unusedCodeOf(memberOf(c));
+    return c.json(code ? storesWithStock(templateOf(code.coupon).applicable_stores) : []);
   });
   api.post('/customers/:uid/reward_code_redeem_coupons', async (c) => {
     const member = memberOf(c);
-    const { coupon, quantity } = wonBy(member) ?? refuse(400, 'coupon out of stock');
+    const { coupon, quantity } = unusedCodeOf(member) ?? refuse(400, 'coupon out of stock');
     const { store } = await c.req.json();
     if (templateOf(coupon).should_use_in_store && !store) refuse(400, 'A store must be chosen.');
     redeemed.add(member);

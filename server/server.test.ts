@@ -5,28 +5,28 @@ let handleRequest: ReturnType<typeof makeServer>;
 beforeEach(() => {
   handleRequest = makeServer();
 });
-const ask = async (path: string, init?: RequestInit) => handleRequest(new Request(`http://127.0.0.1${path}`, init));
+const send = async (path: string, init?: RequestInit) => handleRequest(new Request(`http://127.0.0.1${path}`, init));
 
 const redirectUri = 'leafora://home/';
 
 const codeFor = async (uid: string): Promise<string> => {
   const body = JSON.stringify({ uid, redirectUri, state: '17' });
-  const reply = await ask(`/auth/sign-in`, { method: 'POST', body });
-  const { address: redirect } = await reply.json();
+  const response = await send(`/auth/sign-in`, { method: 'POST', body });
+  const { address: redirect } = await response.json();
   expect(redirect).toMatch(/^leafora:\/\/home\/\?code=.+&state=17$/);
   return new URL(redirect).searchParams.get('code')!;
 };
-const tokens = (fields: Record<string, string>) =>
-  ask(`/auth/oauth2/token`, { method: 'POST', body: new URLSearchParams({ redirect_uri: redirectUri, ...fields }) });
-const controlServer = (message: object) => ask(`/control`, { method: 'POST', body: JSON.stringify(message) });
+const requestTokens = (fields: Record<string, string>) =>
+  send(`/auth/oauth2/token`, { method: 'POST', body: new URLSearchParams({ redirect_uri: redirectUri, ...fields }) });
+const controlServer = (message: object) => send(`/control`, { method: 'POST', body: JSON.stringify(message) });
 
 const get = (path: string, token?: string) =>
-  ask(`/api${path}`, { headers: token ? { authorization: `Bearer ${token}` } : {} });
+  send(`/api${path}`, { headers: token ? { authorization: `Bearer ${token}` } : {} });
 
 test('sign-in codes and refresh tokens work only once, and revoking a token ends its session', async () => {
   const code = await codeFor('sso-heavy');
-  const first = await (await tokens({ grant_type: 'authorization_code', code })).json();
-  expect((await tokens({ grant_type: 'authorization_code', code })).status).toBe(400);
+  const first = await (await requestTokens({ grant_type: 'authorization_code', code })).json();
+  expect((await requestTokens({ grant_type: 'authorization_code', code })).status).toBe(400);
   expect(JSON.parse(Buffer.from(first.access_token.split('.')[1], 'base64url').toString())).toMatchObject({
     sub: 'sso-heavy',
   });
@@ -38,31 +38,31 @@ test('sign-in codes and refresh tokens work only once, and revoking a token ends
   expect([refused.status, await refused.json()]).toEqual([403, { detail: 'Invalid or expired authorization.' }]);
 
   const refresh = { grant_type: 'refresh_token', refresh_token: first.refresh_token };
-  const second = await (await tokens(refresh)).json();
-  expect((await tokens(refresh)).status).toBe(400);
+  const second = await (await requestTokens(refresh)).json();
+  expect((await requestTokens(refresh)).status).toBe(400);
   expect((await get('/customers/sso-heavy', second.access_token)).status).toBe(200);
 
-  await ask(`/auth/oauth2/revoke`, { method: 'POST', body: new URLSearchParams({ token: second.refresh_token }) });
+  await send(`/auth/oauth2/revoke`, { method: 'POST', body: new URLSearchParams({ token: second.refresh_token }) });
   expect((await get('/customers/sso-heavy', second.access_token)).status).toBe(403);
-  expect((await tokens({ grant_type: 'refresh_token', refresh_token: second.refresh_token })).status).toBe(400);
+  expect((await requestTokens({ grant_type: 'refresh_token', refresh_token: second.refresh_token })).status).toBe(400);
 });
 
 test('a member who has registered stays signed in when the server restarts', async () => {
   const registration = { firstName: 'Siu Ming', lastName: 'Ho', phone: '61234567', email: '', referralCode: '' };
   const body = JSON.stringify({ registration, redirectUri, state: '17' });
-  const { address } = await (await ask('/auth/sign-in', { method: 'POST', body })).json();
+  const { address } = await (await send('/auth/sign-in', { method: 'POST', body })).json();
   const code = new URL(address).searchParams.get('code')!;
-  const { refresh_token } = await (await tokens({ grant_type: 'authorization_code', code })).json();
+  const { refresh_token } = await (await requestTokens({ grant_type: 'authorization_code', code })).json();
 
   handleRequest = makeServer();
   // The restart reloads the app. If that interrupts a refresh, the app sends the same refresh token again.
-  await tokens({ grant_type: 'refresh_token', refresh_token });
-  const { access_token: token } = await (await tokens({ grant_type: 'refresh_token', refresh_token })).json();
+  await requestTokens({ grant_type: 'refresh_token', refresh_token });
+  const { access_token: token } = await (await requestTokens({ grant_type: 'refresh_token', refresh_token })).json();
   const { sub } = JSON.parse(Buffer.from(token.split('.')[1], 'base64url').toString());
   expect(await (await get(`/customers/${sub}`, token)).json()).toMatchObject({ first_name: 'Siu Ming' });
 });
 
-test('a replaced response applies as often as requested, and a reset removes it', async () => {
+test('a fake response replaces as many responses as requested, and a reset removes it', async () => {
   await controlServer({
     responses: [
       { to: 'GET /api/feature-states', status: 500, times: 1 },
@@ -72,7 +72,7 @@ test('a replaced response applies as often as requested, and a reset removes it'
   expect((await get('/feature-states')).status).toBe(500);
   expect((await get('/feature-states')).status).toBe(200);
   expect(await (await get('/app-latest-version')).text()).toContain('<html>');
-  const { requests } = await (await ask(`/control`)).json();
+  const { requests } = await (await send(`/control`)).json();
   expect(requests.map(({ request, status }: any) => [request, status])).toEqual([
     ['GET /api/feature-states', 500],
     ['GET /api/feature-states', 200],
@@ -84,17 +84,17 @@ test('a replaced response applies as often as requested, and a reset removes it'
 
 test('invalid and repeated participations are refused, and only the accepted ones earn points', async () => {
   const { access_token: token } = await (
-    await tokens({ grant_type: 'authorization_code', code: await codeFor('sso-fresh') })
+    await requestTokens({ grant_type: 'authorization_code', code: await codeFor('sso-fresh') })
   ).json();
   /** Returns the reason of a refusal. Undefined if the server accepts the request. */
   const participate = async (campaign: number, fields: object): Promise<string | undefined> => {
     const path = 'item_amount_map' in fields ? 'campaign_participation_records_v2' : 'campaign_participation_records';
-    const reply = await ask(`/api/customers/sso-fresh/${path}`, {
+    const response = await send(`/api/customers/sso-fresh/${path}`, {
       method: 'POST',
       headers: { authorization: `Bearer ${token}` },
       body: JSON.stringify({ campaign, ...fields }),
     });
-    return (await reply.json()).detail;
+    return (await response.json()).detail;
   };
   const at = (latitude: string) => ({ check_in_latitude: latitude, check_in_longitude: '114.158100' });
   expect(await participate(701, at('22.400000'))).toBe('Check-in location is not within designated radius.');
@@ -115,9 +115,9 @@ test('invalid and repeated participations are refused, and only the accepted one
 
 test('each reward is given once, even if the request is repeated', async () => {
   const code = await codeFor('sso-fresh');
-  const { access_token: token } = await (await tokens({ grant_type: 'authorization_code', code })).json();
+  const { access_token: token } = await (await requestTokens({ grant_type: 'authorization_code', code })).json();
   const post = (path: string, body: object) =>
-    ask(`/api/customers/sso-fresh/${path}`, {
+    send(`/api/customers/sso-fresh/${path}`, {
       method: 'POST',
       headers: { authorization: `Bearer ${token}` },
       body: JSON.stringify(body),

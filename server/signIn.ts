@@ -11,7 +11,7 @@ import { signInPage } from './signInPage.ts';
 
 type Session = { member: Member; accessToken: string; expiresAt: number; refreshToken: string };
 
-/** What the sign-in page sends: the `uid` of an existing member, or the `registration` of a new one. */
+/** The request of the sign-in page: the `uid` of an existing member, or the `registration` of a new one. */
 export type SignInRequest = {
   redirectUri: string;
   state: string;
@@ -100,19 +100,21 @@ export const makeSignIn = ({ members }: SharedState) => {
     return member;
   };
 
-  /** The member of a refresh token. Each token of this run works only once. */
-  const refresh = (token: string): Member | undefined => {
+  /**
+   * Returns the member to whom a refresh token belongs. A token that was issued since the last restart works only once.
+   */
+  const memberOfToken = (token: string): Member | undefined => {
     const payload = readRefreshToken(token);
     if (!payload?.customer || usedTokens.has(token)) return undefined;
-    end(token);
-    const known = members.find(({ uid }) => uid === payload.uid);
-    if (known) return known;
+    endSession(token);
+    const existing = members.find(({ uid }) => uid === payload.uid);
+    if (existing) return existing;
     const { uid, customer, registrationCode } = payload;
     const member = { ...aMember(uid, customer), registrationCode };
     members.push(member);
     return member;
   };
-  const end = (token: string) => {
+  const endSession = (token: string) => {
     for (const session of sessions) {
       if (session.refreshToken !== token) continue;
       usedTokens.add(token);
@@ -126,7 +128,7 @@ export const makeSignIn = ({ members }: SharedState) => {
 
   auth.post('/sign-in', async (c) => {
     const { redirectUri, state, uid, registration }: SignInRequest = await c.req.json();
-    const member = registration ? register(registration) : members.find((known) => known.uid === uid);
+    const member = registration ? register(registration) : members.find((candidate) => candidate.uid === uid);
     if (!member) return refuse(400, 'unknownMember');
     const code = random();
     codes.set(code, { member, redirectUri });
@@ -137,7 +139,7 @@ export const makeSignIn = ({ members }: SharedState) => {
     const form = new URLSearchParams(await c.req.text());
     let member: Member | undefined;
     if (form.get('grant_type') === 'refresh_token') {
-      member = refresh(form.get('refresh_token') ?? '');
+      member = memberOfToken(form.get('refresh_token') ?? '');
     } else {
       const code = form.get('code') ?? '';
       const granted = codes.get(code);
@@ -156,7 +158,7 @@ export const makeSignIn = ({ members }: SharedState) => {
   });
 
   auth.post('/oauth2/revoke', async (c) => {
-    end(new URLSearchParams(await c.req.text()).get('token') ?? '');
+    endSession(new URLSearchParams(await c.req.text()).get('token') ?? '');
     return c.body(null, 200);
   });
 

@@ -10,7 +10,7 @@ declare global {
 }
 
 const query = new URLSearchParams(location.search);
-const one = <E extends HTMLElement>(selector: string) => document.querySelector<E>(selector)!;
+const find = <E extends HTMLElement>(selector: string) => document.querySelector<E>(selector)!;
 const views = document.querySelectorAll<HTMLElement>('main > section, main > form');
 
 const post = (text: string) => {
@@ -25,26 +25,27 @@ const show = (id: string) => {
   showError();
   views.forEach((view) => (view.hidden = view.id !== id));
 };
+/** Shows a view, and posts the messages that the app expects when this view opens. */
 const open = (id: string) => {
   show(id);
-  one(`#${id}`).dataset.post?.split(' ').forEach(post);
+  find(`#${id}`).dataset.post?.split(' ').forEach(post);
 };
 
 /** Signs in and opens the redirect address, from which the app reads the code. */
 const signIn = async (request: Pick<SignInRequest, 'uid' | 'registration'>) => {
   const body: SignInRequest = { redirectUri: query.get('redirect_uri')!, state: query.get('state') ?? '', ...request };
-  const reply = await fetch('/auth/sign-in', { method: 'POST', body: JSON.stringify(body) });
-  if (!reply.ok) {
-    const { detail } = await reply.json();
+  const response = await fetch('/auth/sign-in', { method: 'POST', body: JSON.stringify(body) });
+  if (!response.ok) {
+    const { detail } = await response.json();
     if (detail === 'unknownReferralCode') open('step3');
     return showError(detail === 'unknownReferralCode' ? detail : 'failed');
   }
-  const { address } = await reply.json();
+  const { address } = await response.json();
   post(address);
   location.href = address;
 };
 
-const field = (name: string) => one<HTMLInputElement>(`[name=${name}]`).value.trim();
+const field = (name: string) => find<HTMLInputElement>(`[name=${name}]`).value.trim();
 
 const submitHandlers: Record<string, () => void> = {
   step1() {
@@ -90,15 +91,15 @@ document.addEventListener('click', (event) => {
 window.addEventListener('load', () => setTimeout(() => history.replaceState(null, '', location.href)));
 
 let codesSent = 0;
-one('#sendCode').onclick = () => {
+find('#sendCode').onclick = () => {
   if (++codesSent > 3) {
     showError('requestCodeLimitReached');
     post('requestCodeLimitReached');
-  } else one('#codeSent').hidden = false;
+  } else find('#codeSent').hidden = false;
 };
 
 // The app writes the current step into this field, for example after a tap on the back button in its header.
-one<HTMLInputElement>('#step').addEventListener('input', ({ target }) => {
+find<HTMLInputElement>('#step').addEventListener('input', ({ target }) => {
   const step = (target as HTMLInputElement).value;
   if (/^[1-4]$/.test(step)) show(`step${step}`);
 });

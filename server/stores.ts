@@ -84,7 +84,7 @@ const activityIds: Record<ActivityType, number> = {
   PLANT_MILK: 37,
 };
 
-const kinds = (category: number, rows: [id: number, name: string, chineseName: string][]) =>
+const createSubcategories = (category: number, rows: [id: number, name: string, chineseName: string][]) =>
   rows.map(([id, name, chineseName], i) => ({
     id,
     category,
@@ -93,14 +93,14 @@ const kinds = (category: number, rows: [id: number, name: string, chineseName: s
     translations: inChinese({ name: chineseName }),
   }));
 
-const activities = kinds(1, [
+const activities = createSubcategories(1, [
   [1, 'Recycling', '回收'],
   [2, 'Green Dining', '素食'],
   [3, 'Water Filling', '斟水'],
   [36, 'Green Shopping', '環保購物'],
   [37, 'Plant Milk', '植物奶'],
 ]);
-const common = kinds(2, [
+const common = createSubcategories(2, [
   [4, 'Beverage Plastic Bottles', '飲品膠樽'],
   [5, 'Personal Care Plastic Bottles', '個人護理膠樽'],
   [9, 'Aluminium Cans', '鋁罐'],
@@ -111,7 +111,7 @@ const common = kinds(2, [
   [12, 'Rechargeable Batteries', '充電池'],
   [35, 'Beauty Containers', '美容產品容器'],
 ]);
-const others = kinds(3, [
+const others = createSubcategories(3, [
   [13, 'Plastic (Type 1 PET)', '1號塑膠 (PET)'],
   [14, 'Plastic (Type 2 HDPE)', '2號塑膠 (HDPE)'],
   [20, 'Plastic (Type 1-7)', '1-7號塑膠'],
@@ -123,7 +123,7 @@ const others = kinds(3, [
   [31, 'Fluorescent Lamps and Tubes', '慳電膽及光管'],
   [34, 'Food Waste', '廚餘'],
 ]);
-const goods = kinds(4, [
+const goods = createSubcategories(4, [
   [41, 'Food and Beverage', '食品及飲品'],
   [42, 'Groceries and Household', '雜貨及家居用品'],
   [43, 'Fashion and Apparel', '時裝及服飾'],
@@ -178,9 +178,9 @@ export const stores = districts.flatMap((district, d) =>
   brands.map((brand, b) => {
     const { streets } = district;
     const street = streets[b % streets.length];
-    const part = fromTheMiddle[Math.floor(b / streets.length)];
-    const number = 8 + 14 * part + 2 * (d % 5);
-    const [longitude, latitude] = pointAlong(street.points, (part + 0.5) / fromTheMiddle.length);
+    const position = fromTheMiddle[Math.floor(b / streets.length)];
+    const number = 8 + 14 * position + 2 * (d % 5);
+    const [longitude, latitude] = pointAlong(street.points, (position + 0.5) / fromTheMiddle.length);
     const isRecycling = brand.activity_type[0] === 'RECYCLING';
     const offered = new Set(brand.activity_type.map((type) => activityIds[type]));
     return {
