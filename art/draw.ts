@@ -7,11 +7,11 @@ import { films } from './films.ts';
 import { documentOf, type Picture } from './svg.ts';
 
 // Draws the app's pictures and animations into assets/, but only those that are missing or have changed. It deletes all
-// other files there, except in assets/fonts/, so do not put any by hand.
+// other files there, except in assets/fonts/, so do not add files by hand.
 
 const root = join(import.meta.dirname, '..');
 const assets = join(root, 'assets');
-const memory = join(root, '.cache/art.json');
+const hashFile = join(root, '.cache/art.json');
 
 /** The pictures of these files go directly into assets/images/, those of all others into a subfolder. */
 const withoutFolder = ['common', 'account', 'campaigns', 'guides'];
@@ -52,11 +52,11 @@ for (const [name, { draw, seconds }] of Object.entries(films)) {
 }
 
 const hashOf = (source: string) => createHash('md5').update(source).digest('hex');
-const before: Record<string, string> = existsSync(memory) ? JSON.parse(readFileSync(memory, 'utf8')) : {};
-const now = Object.fromEntries(files.map(({ file, source }) => [file, hashOf(source)]));
-const changed = files.filter(({ file }) => before[file] !== now[file] || !existsSync(join(assets, file)));
+const oldHashes: Record<string, string> = existsSync(hashFile) ? JSON.parse(readFileSync(hashFile, 'utf8')) : {};
+const newHashes = Object.fromEntries(files.map(({ file, source }) => [file, hashOf(source)]));
+const changed = files.filter(({ file }) => oldHashes[file] !== newHashes[file] || !existsSync(join(assets, file)));
 
-// Only a few at a time, because the pixels of a full-page picture take 12 MB.
+// Draws only a few at a time, because the pixels of a full-page picture take 12 MB.
 for (let i = 0; i < changed.length; i += 8) {
   await Promise.all(
     changed.slice(i, i + 8).map(async ({ file, make }) => {
@@ -67,8 +67,8 @@ for (let i = 0; i < changed.length; i += 8) {
   );
 }
 for (const file of globSync('{*,{animation,images,media}/**/*}.*', { cwd: assets }))
-  if (!now[file]) rmSync(join(assets, file));
+  if (!newHashes[file]) rmSync(join(assets, file));
 
-mkdirSync(dirname(memory), { recursive: true });
-writeFileSync(memory, JSON.stringify(now));
+mkdirSync(dirname(hashFile), { recursive: true });
+writeFileSync(hashFile, JSON.stringify(newHashes));
 if (changed.length) console.log(`Drew ${changed.length} of ${files.length} pictures and animations.`);

@@ -73,13 +73,13 @@ const edged = (d: string, fill: string) => path(d, furEdge, { stroke: furEdge, '
 export const bear = ({ face = 'happy', left = 'down', right = 'down', scarf = '#12C980', bust = false }: Pose = {}) => {
   const head = 'M100 16C142 16 168 43 172 78C176 114 147 134 100 134C53 134 24 114 28 78C32 43 58 16 100 16Z';
   const body = 'M100 110C142 110 160 150 160 184C160 218 138 232 100 232C62 232 40 218 40 184C40 150 58 110 100 110Z';
-  const arm = (pose: Arm, flip: boolean, depth: 'behind' | 'before' | 'top') => {
-    if (pose === 'none' || depth !== (pose === 'cheek' ? 'top' : isInFront(pose) ? 'before' : 'behind')) return '';
-    const shoulder = depth === 'before' ? circle(70, 151, 20, fur) : '';
+  const arm = (pose: Arm, flip: boolean, depth: 'behind' | 'front' | 'top') => {
+    if (pose === 'none' || depth !== (pose === 'cheek' ? 'top' : isInFront(pose) ? 'front' : 'behind')) return '';
+    const shoulder = depth === 'front' ? circle(70, 151, 20, fur) : '';
     const drawn = line(bearArms[pose], furEdge, 32) + line(bearArms[pose], fur, 27) + shoulder;
     return flip ? put(drawn, 200, 0, { flip: true }) : drawn;
   };
-  const arms = (depth: 'behind' | 'before' | 'top') => arm(left, false, depth) + arm(right, true, depth);
+  const arms = (depth: 'behind' | 'front' | 'top') => arm(left, false, depth) + arm(right, true, depth);
   const ear = (x: number, side: number) =>
     circle(x, 34, 21, furEdge) + circle(x, 34, 18.5, fur) + circle(x + side * 2, 36, 10.5, paw);
   const foot = (x: number) =>
@@ -98,7 +98,7 @@ export const bear = ({ face = 'happy', left = 'down', right = 'down', scarf = '#
     arms('behind'),
     ear(48, 1),
     ear(152, -1),
-    bust ? '' : trunk() + arms('before') + foot(64) + foot(136),
+    bust ? '' : trunk() + arms('front') + foot(64) + foot(136),
     edged(head, fur),
     path('M171.5 84C172 115 145 134 100 134C55 134 28 115 28.5 84Q40 127 100 127Q160 127 171.5 84Z', furShade),
     circle(49, 101, 10.5, blush, { opacity: 0.6 }),

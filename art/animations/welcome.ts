@@ -19,9 +19,9 @@ const balloon = (name: string, colour: string, turn: number, length: number) => 
   });
 };
 
-const drifting = (x: number, y: number, size: number, way: number) =>
+const drifting = (x: number, y: number, size: number, distance: number) =>
   layer(`Cloud ${x}`, shapesOf(cloud(SKY_5)), {
-    at: { 0: [x, y], 150: [x + way, y], [frames]: [x, y] },
+    at: { 0: [x, y], 150: [x + distance, y], [frames]: [x, y] },
     scale: [size, size],
   });
 

@@ -159,7 +159,7 @@ function planet(x: number, y: number) {
 
 const draw = ({ title, text, sky, ground, scene }: Slide, language: 0 | 1, height: number) => {
   const isShort = height < 700;
-  // Above the buttons, even on a phone with a large safe area at the bottom.
+  // The scene stands above the buttons, even on a phone with a large safe area at the bottom.
   const floor = height - (isShort ? 196 : 238);
   const top = isShort ? 74 : 118;
   return picture(
