@@ -46,7 +46,12 @@ const watchFor = (page: Page, text: string) =>
     const tap = { at: 0 };
     window.addEventListener('pointerdown', ({ timeStamp }) => (tap.at = timeStamp), { capture: true, once: true });
     const isThere = () => {
-      const found = document.evaluate(`//*[text()=${JSON.stringify(text)}]`, document, null, 7);
+      const found = document.evaluate(
+        `//*[text()=${JSON.stringify(text)}]`,
+        document,
+        null,
+        XPathResult.ORDERED_NODE_SNAPSHOT_TYPE,
+      );
       for (let i = 0; i < found.snapshotLength; i++) {
         if ((found.snapshotItem(i) as Element).checkVisibility()) return true;
       }
@@ -54,9 +59,9 @@ const watchFor = (page: Page, text: string) =>
     };
     const shownAt = new Promise<number>((resolve) => {
       // `requestAnimationFrame` runs before the browser paints. The next task runs after it.
-      const look = () =>
-        requestAnimationFrame(() => (isThere() ? setTimeout(() => resolve(performance.now())) : look()));
-      look();
+      const check = () =>
+        requestAnimationFrame(() => (isThere() ? setTimeout(() => resolve(performance.now())) : check()));
+      check();
     });
     return { tap, shownAt };
   }, text);
@@ -94,8 +99,8 @@ export const renderTime = async (
 /** Scrolls quickly by `distance` pixels and back, with the pointer in the middle of the screen. */
 export const scroll = async (page: Page, distance: number): Promise<void> => {
   const session = await page.context().newCDPSession(page);
-  const way = { x: 180, y: 400, speed: 3000, gestureSourceType: 'mouse' as const };
+  const gesture = { x: 180, y: 400, speed: 3000, gestureSourceType: 'mouse' as const };
   for (const yDistance of [-distance, distance]) {
-    await session.send('Input.synthesizeScrollGesture', { ...way, yDistance });
+    await session.send('Input.synthesizeScrollGesture', { ...gesture, yDistance });
   }
 };

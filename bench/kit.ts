@@ -30,18 +30,18 @@ const measureMoves = () =>
       await settle(page);
     });
 
-    const turn = async (by: number, counter: string) => {
+    const swipeCarousel = async (by: number, counter: string) => {
       const { x, y, width } = (await page.getByTestId('Pictures').boundingBox())!;
       await drag(page, { x: x + width / 2 - by / 2, y: y + 150 }, { x: by });
       await page.getByText(counter).waitFor();
       await settle(page);
     };
     const carousel = await runs('Pictures', async () => {
-      await turn(-280, '2/4');
-      await turn(280, '1/4');
+      await swipeCarousel(-280, '2/4');
+      await swipeCarousel(280, '1/4');
     });
 
-    const slide = async (by: number) => {
+    const dragSheet = async (by: number) => {
       const row = page.getByTestId('Sheet').getByText('Pacific Coffee');
       const { x, y } = (await row.boundingBox())!;
       await drag(page, { x: x + 100, y: y - 25 }, { y: by });
@@ -49,8 +49,8 @@ const measureMoves = () =>
       if ((await row.boundingBox())!.y === y) throw new Error('The sheet has not moved');
     };
     const sheet = await runs('Sheet', async () => {
-      await slide(-260);
-      await slide(260);
+      await dragSheet(-260);
+      await dragSheet(260);
     });
     return { sheet, popups, carousel };
   });
@@ -85,12 +85,12 @@ const measureScrolling = () =>
     const blanks = await fiveRuns(async () => {
       await page.evaluate(() => {
         window.blankFrames = 0;
-        const look = () => {
+        const checkFrame = () => {
           const isRow = (y: number) => !!document.elementFromPoint(180, y)?.closest('[data-testid=row]');
           if (![250, 400, 550].every(isRow)) window.blankFrames! += 1;
-          if (window.blankFrames !== undefined) requestAnimationFrame(look);
+          if (window.blankFrames !== undefined) requestAnimationFrame(checkFrame);
         };
-        look();
+        checkFrame();
       });
       await scroll(page, 12_000);
       return page.evaluate(() => {

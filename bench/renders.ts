@@ -27,13 +27,14 @@ export const recordRenders = (page: Page): Promise<unknown> =>
   page.addInitScript(() => {
     window.renderedProps = [];
     const performedWork = 1;
+    // The tags of function components, with and without `forwardRef` and `memo`.
     const functionTags = [0, 11, 14, 15];
-    const visit = (fiber: Fiber, before: Fiber | null) => {
+    const visit = (fiber: Fiber, previous: Fiber | null) => {
       const props = fiber.memoizedProps;
       if (props?.store?.getState) window.store = props.store;
-      if (functionTags.includes(fiber.tag) && (!before || fiber.flags & performedWork))
+      if (functionTags.includes(fiber.tag) && (!previous || fiber.flags & performedWork))
         window.renderedProps.push(props);
-      if (before && fiber.child === before.child) return;
+      if (previous && fiber.child === previous.child) return;
       for (let child = fiber.child; child; child = child.sibling) visit(child, child.alternate);
     };
     Object.assign(window, {

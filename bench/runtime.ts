@@ -8,11 +8,11 @@ import { fiveRuns, type Measurement } from './figures.ts';
 
 const models = Array.from({ length: 37 }, (_, i) => `model${i}`);
 const names = ['one', 'two', 'three', 'four', 'five', 'six'];
-const types = (kind: string) => models.flatMap((model) => names.map((name) => `${model}/${kind}-${name}`));
+const typesOf = (kind: string) => models.flatMap((model) => names.map((name) => `${model}/${kind}-${name}`));
 
 type Slice = { count: number };
 type State = Record<string, Slice>;
-const start: Slice = { count: 0 };
+const initialSlice: Slice = { count: 0 };
 const add = (slice: Slice, { payload }: { payload: number }) => ({ ...slice, count: slice.count + payload });
 const double = async (value: number) => value * 2;
 
@@ -20,10 +20,10 @@ const throwOn = (error: unknown) => {
   throw error;
 };
 
-const ours = () => {
-  const own = (namespace: string): AnyModel => ({
+const modelStore = () => {
+  const createModel = (namespace: string): AnyModel => ({
     namespace,
-    state: start,
+    state: initialSlice,
     reducers: Object.fromEntries(names.map((name) => [`add-${name}`, add])),
     effects: Object.fromEntries(
       names.map((name) => [
@@ -36,15 +36,18 @@ const ours = () => {
       ]),
     ),
   });
-  return createModelApp({ models: models.map(own), onError: throwOn }).getStore();
+  return createModelApp({ models: models.map(createModel), onError: throwOn }).getStore();
 };
 
 const plainReducer = () =>
   combineReducers(
     Object.fromEntries(
       models.map((model) => {
-        const own = new Set(names.map((name) => `${model}/add-${name}`));
-        return [model, (slice = start, action: any) => (own.has(action.type) ? add(slice, action) : slice)];
+        const actionTypes = new Set(names.map((name) => `${model}/add-${name}`));
+        return [
+          model,
+          (slice = initialSlice, action: any) => (actionTypes.has(action.type) ? add(slice, action) : slice),
+        ];
       }),
     ),
   );
@@ -68,7 +71,7 @@ type Store = { dispatch: (action: any) => unknown; getState: () => any };
 
 /** Milliseconds for a number of dispatches, including their effects. */
 const time = async (store: Store, kind: 'add' | 'run', times: number): Promise<number> => {
-  const actions = types(kind).map((type) => ({ type, payload: 1 }));
+  const actions = typesOf(kind).map((type) => ({ type, payload: 1 }));
   const startedAt = performance.now();
   for (let i = 0; i < times; i++) {
     store.dispatch(actions[i % actions.length]);
@@ -78,8 +81,8 @@ const time = async (store: Store, kind: 'add' | 'run', times: number): Promise<n
   return performance.now() - startedAt;
 };
 
-const compare = async (make: () => Store, makePlain: () => Store, kind: 'add' | 'run', times: number) => {
-  const [own, plain] = [make(), makePlain()];
+const compare = async (createOwn: () => Store, createPlain: () => Store, kind: 'add' | 'run', times: number) => {
+  const [own, plain] = [createOwn(), createPlain()];
   // One run without measuring, because the JavaScript engine optimises code that runs often.
   await time(own, kind, times);
   await time(plain, kind, times);
@@ -89,13 +92,13 @@ const compare = async (make: () => Store, makePlain: () => Store, kind: 'add' | 
 export const measureRuntime = async (): Promise<Measurement[]> => [
   {
     what: 'dispatch to a reducer, 37 models, relative to plain redux',
-    runs: await compare(ours, () => createStore(plainReducer()), 'add', 200_000),
+    runs: await compare(modelStore, () => createStore(plainReducer()), 'add', 200_000),
     limit: 1.5,
     unit: 'times',
   },
   {
     what: 'run of an effect, 37 models, relative to plain redux-saga',
-    runs: await compare(ours, plainSaga, 'run', 20_000),
+    runs: await compare(modelStore, plainSaga, 'run', 20_000),
     limit: 1.5,
     unit: 'times',
   },

@@ -29,8 +29,8 @@ const readingTime = async (page: Page, tap: () => Promise<unknown>): Promise<num
 const scan = () =>
   withPhone({ member: 'sso-heavy', settings: { cameraSource: { picture } } }, async ({ page, ready }) => {
     await ready();
-    const choice = await responseTime(page, () => page.getByRole('tab', { name: 'Earn' }).click(), scanRow);
-    return choice + (await readingTime(page, () => page.getByText(scanRow).click()));
+    const menuTime = await responseTime(page, () => page.getByRole('tab', { name: 'Earn' }).click(), scanRow);
+    return menuTime + (await readingTime(page, () => page.getByText(scanRow).click()));
   });
 
 export const measureScanner = async (): Promise<Measurement[]> => [

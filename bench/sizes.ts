@@ -12,9 +12,9 @@ const bytecode = (platform: 'android' | 'ios') => {
 /** The total size in KB of the scripts in the HTML page, compressed as the server sends them. */
 const pageScripts = () => {
   const page = readFileSync('dist/web/index.html', 'utf8');
-  const small = { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } };
+  const options = { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } };
   return [...page.matchAll(/<script src="\/app\/([^"]+)"/g)]
-    .map(([, name]) => brotliCompressSync(readFileSync(`dist/web/${name}`), small).length / 1000)
+    .map(([, name]) => brotliCompressSync(readFileSync(`dist/web/${name}`), options).length / 1000)
     .reduce((sum, size) => sum + size, 0);
 };
 

@@ -25,13 +25,13 @@ const countModules = (page: Page) =>
     let define: (factory: Factory, ...rest: unknown[]) => void;
     Object.defineProperty(window, '__d', {
       get: () => define,
-      set: (own: typeof define) => {
+      set: (original: typeof define) => {
         define = (factory, ...rest) => {
           const counted: Factory = (...args) => {
             if (!document.getElementById('root')?.hasChildNodes()) window.modulesBeforeRender += 1;
             return factory(...args);
           };
-          own(counted, ...rest);
+          original(counted, ...rest);
         };
       },
     });
@@ -39,11 +39,11 @@ const countModules = (page: Page) =>
 
 const watchHome = (page: Page) =>
   page.addInitScript((text) => {
-    const look = () => {
+    const check = () => {
       if (document.body?.textContent.includes(text)) window.homeShownAt = performance.now();
-      else requestAnimationFrame(look);
+      else requestAnimationFrame(check);
     };
-    look();
+    check();
   }, homeText);
 
 /** The scripts that the page has loaded, with their compressed sizes in bytes. */

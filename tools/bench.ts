@@ -7,7 +7,7 @@ import { isWithinLimit, tableOf, type Measurement } from '../bench/figures.ts';
 // parts.
 
 process.env.NODE_ENV = 'production';
-// Hides Node's warnings about experimental features and packages without a type.
+// Hides Node's warnings about experimental features and packages without a "type" in package.json.
 process.removeAllListeners('warning');
 
 const parts: Record<string, () => Promise<Measurement[]>> = {
@@ -20,7 +20,7 @@ const parts: Record<string, () => Promise<Measurement[]>> = {
   discovery: async () => (await import('../bench/discovery.ts')).measureDiscovery(),
   scanner: async () => (await import('../bench/scanner.ts')).measureScanner(),
 };
-const asked = process.argv.length > 2 ? process.argv.slice(2) : Object.keys(parts);
+const selectedParts = process.argv.length > 2 ? process.argv.slice(2) : Object.keys(parts);
 
 const build = async (work: () => Promise<{ ok: boolean; output: string }>) => {
   const { ok, output } = await work();
@@ -28,8 +28,8 @@ const build = async (work: () => Promise<{ ok: boolean; output: string }>) => {
 };
 
 /**
- * How long the same calculation takes, before each part and at the end. If these times differ much, the machine was
- * busy and the table is unreliable.
+ * The time of the same calculation, measured before each part and at the end. If these times differ much, the machine
+ * was busy and the table is unreliable.
  */
 const workTimes: number[] = [];
 const bytes = Buffer.alloc(1e8);
@@ -43,14 +43,14 @@ if (!process.env.BUILD) {
   console.log('Building …');
   await build(drawPictures);
   await build(() => exportApp('web'));
-  if (asked.includes('sizes')) {
+  if (selectedParts.includes('sizes')) {
     await build(() => exportApp('android'));
     await build(() => exportApp('ios'));
   }
 }
 
 const measurements: Measurement[] = [];
-for (const name of asked) {
+for (const name of selectedParts) {
   console.log(`Measuring: ${name} …`);
   timeWork();
   measurements.push(...(await parts[name]()));
