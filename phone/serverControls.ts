@@ -36,7 +36,7 @@ export const serverControls = async (): Promise<Node[]> => {
     Object.keys(responseModes).find((name) => JSON.stringify(responseModes[name]) === JSON.stringify(responses)) ??
     'fine';
 
-  const announce = () => {
+  const switchStepsSoon = () => {
     const change = { ...features.steps, next_transition_at: new Date(Date.now() + 10_000).toISOString() };
     controlServer({ features: { ...features, steps: change } });
   };
@@ -71,7 +71,7 @@ export const serverControls = async (): Promise<Node[]> => {
           controlServer({ features });
         }),
       ),
-      buttons({ 'Switch “steps” in 10 s': announce }),
+      buttons({ 'Switch “steps” in 10 s': switchStepsSoon }),
     ),
   ];
 };

@@ -44,9 +44,9 @@ const forServer = /^\/(?!.*\.(bundle|map)$)((api|app|auth|maintenance|media|site
 const reloadWhenLive = `<script>
   let isUsed = false;
   addEventListener('pointerdown', () => (isUsed = true));
-  const news = new EventSource('/live');
-  news.addEventListener('ready', () => isUsed || location.reload());
-  news.addEventListener('change', () => location.reload());
+  const liveEvents = new EventSource('/live');
+  liveEvents.addEventListener('ready', () => isUsed || location.reload());
+  liveEvents.addEventListener('change', () => location.reload());
 </script>`;
 
 /**
@@ -63,15 +63,15 @@ const reloadAfterError = `<script>
   addEventListener('error', onError, true);
 </script>`;
 
-/** Opens the port first, so that a port that is in use is reported before the app is built. */
+/** Starts the proxy. `npm start` does this before it builds the app, to report at once that the port is in use. */
 export const openProxy = async (port: number, ports: Ports) => {
   /** The address of the live app's bundle, as soon as it is ready. */
-  let script: string | undefined;
+  let liveScript: string | undefined;
   let hasChanged = false;
   const eventStreams = new Set<ServerResponse>();
   const notifyPage = (page: ServerResponse) => page.write(`event: ${hasChanged ? 'change' : 'ready'}\ndata:\n\n`);
 
-  const ask = async (port: number, request: IncomingMessage): Promise<IncomingMessage> => {
+  const requestFrom = async (port: number, request: IncomingMessage): Promise<IncomingMessage> => {
     await whenUp(port);
     const { method, url: path, headers } = request;
     return new Promise((resolve, reject) => {
@@ -82,9 +82,9 @@ export const openProxy = async (port: number, ports: Ports) => {
   };
 
   const forward = async (port: number, request: IncomingMessage, response: ServerResponse) => {
-    const answer = await ask(port, request);
-    response.writeHead(answer.statusCode!, answer.headers);
-    await pipeline(answer, response);
+    const original = await requestFrom(port, request);
+    response.writeHead(original.statusCode!, original.headers);
+    await pipeline(original, response);
   };
 
   /**
@@ -93,13 +93,13 @@ export const openProxy = async (port: number, ports: Ports) => {
    */
   const sendApp = async (request: IncomingMessage, response: ServerResponse) => {
     delete request.headers['accept-encoding'];
-    const answer = await ask(ports.server, request);
-    const page = await text(answer);
-    const { 'content-length': length, ...headers } = answer.headers;
-    response.writeHead(answer.statusCode!, headers);
+    const original = await requestFrom(ports.server, request);
+    const page = await text(original);
+    const { 'content-length': length, ...headers } = original.headers;
+    response.writeHead(original.statusCode!, headers);
     response.end(
-      script
-        ? page.replace(/<script src="[^"]*"/, () => `${reloadAfterError}<script src="${script}"`)
+      liveScript
+        ? page.replace(/<script src="[^"]*"/, () => `${reloadAfterError}<script src="${liveScript}"`)
         : page.replace('<script', (tag) => reloadWhenLive + tag),
     );
   };
@@ -111,13 +111,13 @@ export const openProxy = async (port: number, ports: Ports) => {
       response.flushHeaders();
       eventStreams.add(response);
       response.on('close', () => eventStreams.delete(response));
-      if (script && !request.url!.endsWith('?next')) notifyPage(response);
+      if (liveScript && !request.url!.endsWith('?next')) notifyPage(response);
       return;
     }
-    const isLive = script && !forServer.test(path);
+    const isLive = liveScript && !forServer.test(path);
     const done =
       path === '/app/' ? sendApp(request, response) : forward(isLive ? ports.live : ports.server, request, response);
-    // For example if the mock server was told to cut the connection.
+    // The forwarding fails, for example, if the mock server was told to cut the connection.
     done.catch(() => response.destroy());
   });
   // The development server announces changes through a WebSocket.
@@ -138,14 +138,14 @@ export const openProxy = async (port: number, ports: Ports) => {
     goLive: async () => {
       await whenUp(ports.live, 120);
       const page = await (await fetch(`http://${host}:${ports.live}/`)).text();
-      const found = /<script src="([^"]*)"/.exec(page)![1];
-      await (await fetch(`http://${host}:${ports.live}${found}`)).arrayBuffer();
-      script = found;
+      const script = /<script src="([^"]*)"/.exec(page)![1];
+      await (await fetch(`http://${host}:${ports.live}${script}`)).arrayBuffer();
+      liveScript = script;
       eventStreams.forEach(notifyPage);
     },
     notifyChange: () => {
       hasChanged = true;
-      if (script) eventStreams.forEach(notifyPage);
+      if (liveScript) eventStreams.forEach(notifyPage);
     },
     /** Reloads the open pages of the live app, because the mock server has restarted with fresh data. */
     reloadApp: () => {

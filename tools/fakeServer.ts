@@ -5,7 +5,7 @@ export type Sent = { method: string; url: string; body: any; headers: Record<str
 
 /**
  * Replaces the network in a unit test, and nothing else. `respond` returns the response to each request, or undefined
- * if there is none. Returns the list of sent requests, which grows during the test.
+ * if the connection fails. Returns the list of sent requests, which grows during the test.
  */
 export const fakeServer = (respond: (request: Sent) => FakeResponse | Promise<FakeResponse>): Sent[] => {
   const sent: Sent[] = [];
@@ -18,8 +18,8 @@ export const fakeServer = (respond: (request: Sent) => FakeResponse | Promise<Fa
     };
     if (signal.aborted) return undefined;
     sent.push(request);
-    const ended = new Promise<undefined>((resolve) => signal.addEventListener('abort', () => resolve(undefined)));
-    const response = await Promise.race([respond(request), ended]);
+    const aborted = new Promise<undefined>((resolve) => signal.addEventListener('abort', () => resolve(undefined)));
+    const response = await Promise.race([respond(request), aborted]);
     if (!response) return undefined;
     const { status, data = '', headers: responseHeaders = {} } = response;
     return { status, body: typeof data === 'string' ? data : JSON.stringify(data), headers: responseHeaders };

@@ -81,12 +81,16 @@ const fontFace = (name: string, folder: string, file: string, range: string): st
   return `@font-face{font-family:${name};src:url(${file});unicode-range:${range};font-display:block;ascent-override:100%;descent-override:25%;line-gap-override:0%}`;
 };
 
-const slices = (name: string, sheet: string, chooseFrom = (range: string): string | undefined => range): string[] => {
+/**
+ * The `@font-face` rules of a Fontsource style sheet, which has a file for each range of characters. `chooseRange` can
+ * shorten a range, or leave out its file by returning undefined.
+ */
+const slices = (name: string, sheet: string, chooseRange = (range: string): string | undefined => range): string[] => {
   const text = readFileSync(`node_modules/@fontsource/${sheet}.css`, 'utf8');
-  const found = text.matchAll(/files\/([^)]+\.woff2)[^;]+;(?:\s*unicode-range: ([^;]+);)?/g);
+  const rules = text.matchAll(/files\/([^)]+\.woff2)[^;]+;(?:\s*unicode-range: ([^;]+);)?/g);
   const folder = `@fontsource/${sheet.split('/')[0]}/files`;
-  return [...found].flatMap(([, file, all]) => {
-    const range = chooseFrom(all);
+  return [...rules].flatMap(([, file, fullRange]) => {
+    const range = chooseRange(fullRange);
     return range ? [fontFace(name, folder, file, range)] : [];
   });
 };

@@ -17,10 +17,10 @@ const rounds = 8;
  * Replaces some values of a correct response with null. Each value is null in one of the rounds. A hash of its path
  * chooses the round, so that every run gives the same result.
  */
-const withNulls = (value: unknown, round: number, place: string): unknown => {
-  if (createHash('sha1').update(place).digest().readUInt32LE() % rounds === round) return null;
+const withNulls = (value: unknown, round: number, path: string): unknown => {
+  if (createHash('sha1').update(path).digest().readUInt32LE() % rounds === round) return null;
   if (typeof value !== 'object' || !value) return value;
-  const inner = (name: string | number, part: unknown) => withNulls(part, round, `${place}/${name}`);
+  const inner = (name: string | number, part: unknown) => withNulls(part, round, `${path}/${name}`);
   if (Array.isArray(value)) return value.map((part, index) => inner(index, part));
   return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, inner(name, part)]));
 };
@@ -46,8 +46,8 @@ for (let round = 0; round < rounds; round++) {
 }
 
 /**
- * What a member can read and press when the page is idle. Buttons on the pages beneath are left out, because those
- * pages are `aria-hidden`.
+ * Waits until the page is idle, and returns what a member can read and press. Buttons on the pages beneath are left
+ * out, because those pages are `aria-hidden`.
  */
 const readPage = ({ page }: Phone) =>
   page.evaluate(async () => {
@@ -66,13 +66,13 @@ const readPage = ({ page }: Phone) =>
     return {
       words: [document.body.innerText, ...fields, ...names].join('\n').split('\n'),
       isLoading: all('[role=progressbar]:not([aria-valuenow]) svg').length > 0,
-      hasWayOn: all('button, a, input, [role=button], [role=tab], [tabindex="0"]').length > 0,
+      hasControls: all('button, a, input, [role=button], [role=tab], [tabindex="0"]').length > 0,
     };
   });
 
 /**
- * The error message and the names of the functions that have led to it. Their positions in the bundle would say
- * nothing.
+ * The error message and the names of the functions that have led to it. Their positions in the bundle are left out,
+ * because they mean nothing.
  */
 const summarise = (error: string) => {
   const { message, stack = '' } = error.startsWith('{') ? JSON.parse(error) : { message: error };
@@ -103,8 +103,8 @@ const openScreens = async (kind: string, member: string | undefined, selected: t
   const settled = async () => {
     const end = Date.now() + 12_000;
     let seen = await readPage(phone);
-    // Twice in a row, because a response may cause another request.
-    for (let quiet = 0; quiet < 2 && Date.now() < end; quiet = seen.isLoading || inFlight.size ? 0 : quiet + 1) {
+    // The page must be idle twice in a row, because a response may cause another request.
+    for (let idle = 0; idle < 2 && Date.now() < end; idle = seen.isLoading || inFlight.size ? 0 : idle + 1) {
       seen = await readPage(phone);
     }
     return seen;
@@ -114,7 +114,7 @@ const openScreens = async (kind: string, member: string | undefined, selected: t
   /** Presses "Retry" with correct responses, and returns whether that helps. */
   const retryHelps = async () => {
     isUnchanged = true;
-    // With the keyboard, because a bar may cover the button.
+    // Uses the keyboard, because a bar may cover the button.
     await retry.last().press('Enter');
     await settled();
     const hasHelped = !(await retry.count());
@@ -123,24 +123,24 @@ const openScreens = async (kind: string, member: string | undefined, selected: t
     await phone.page.reload({ waitUntil: 'commit' });
     return hasHelped;
   };
-  const known = new Set<string>();
-  const isNew = (what: string) => !known.has(what) && known.add(what);
+  const reported = new Set<string>();
+  const isNew = (what: string) => !reported.has(what) && reported.add(what);
 
   for (const { name, open } of selected) {
     await phone.ready();
     await open(phone);
-    const { words, isLoading, hasWayOn } = await settled();
+    const { words, isLoading, hasControls } = await settled();
     while (await alert.count()) await alert.click();
     const isStuck = (await retry.count()) > 0 && !(await retryHelps());
-    const found = [
+    const problems = [
       ...(isLoading ? ['never stops loading'] : []),
-      ...(hasWayOn ? [] : ['has nothing to press']),
+      ...(hasControls ? [] : ['has nothing to press']),
       ...(isStuck ? ['"Retry" does not help'] : []),
       // The texts of the pages beneath stay, and some errors repeat. Each is reported only once.
       ...words.filter((line) => /null|undefined|NaN|\[object/.test(line) && isNew(line)).map((line) => `"${line}"`),
       ...phone.errors.splice(0).map(summarise).filter(isNew),
     ];
-    for (const problem of found) {
+    for (const problem of problems) {
       const finding = `${name}: ${problem}`;
       findings.set(finding, [...(findings.get(finding) ?? []), member ? kind : `${kind} (guest)`]);
     }
@@ -158,21 +158,22 @@ if (!process.env.BUILD) {
   }
 }
 
-const asked = new RegExp(process.argv[2] ?? '');
-const walks = Object.keys(invalidResponses).flatMap((kind) =>
+const pattern = new RegExp(process.argv[2] ?? '');
+const runs = Object.keys(invalidResponses).flatMap((kind) =>
   ['sso-heavy', undefined].map((member) => async () => {
     const label = `${kind}, ${member ? 'member' : 'guest'}`;
-    const wanted = screens.filter(
+    const matching = screens.filter(
       // A guest cannot reach the inbox, the points history or a coupon's picture.
-      ({ name }) => asked.test(`${label}: ${name}`) && (member || !/^(MessageList|MyLFPoints|CouponImage)/.test(name)),
+      ({ name }) =>
+        pattern.test(`${label}: ${name}`) && (member || !/^(MessageList|MyLFPoints|CouponImage)/.test(name)),
     );
-    if (!wanted.length) return;
-    await openScreens(kind, member, wanted);
-    console.log(`${label}: ${wanted.length} screens opened`);
+    if (!matching.length) return;
+    await openScreens(kind, member, matching);
+    console.log(`${label}: ${matching.length} screens opened`);
   }),
 );
 const worker = async () => {
-  for (let next = walks.shift(); next; next = walks.shift()) await next();
+  for (let next = runs.shift(); next; next = runs.shift()) await next();
 };
 await Promise.all(Array.from({ length: availableParallelism() }, worker));
 await closeBrowser();

@@ -7,12 +7,12 @@ import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
-const mark = join(root, 'node_modules/.installed');
-const wanted = createHash('sha256')
+const installedHashFile = join(root, 'node_modules/.installed');
+const lockHash = createHash('sha256')
   .update(readFileSync(join(root, 'package-lock.json')))
   .digest('hex');
 
-const endings = ['SIGINT', 'SIGTERM', 'SIGHUP'];
+const endSignals = ['SIGINT', 'SIGTERM', 'SIGHUP'];
 
 /**
  * Runs a program in its own process group, so that ending this script or the program also ends all processes that it
@@ -33,26 +33,26 @@ const run = (command, args, env = {}) =>
         // The process group has already ended.
       }
     };
-    for (const signal of endings) process.on(signal, endAll);
+    for (const signal of endSignals) process.on(signal, endAll);
     child.on('error', (error) => {
       console.error(error.message);
       resolve(1);
     });
     child.on('exit', (status, signal) => {
       endAll('SIGTERM');
-      if (signal && !endings.includes(signal)) console.error(`The program was ended by ${signal}.`);
+      if (signal && !endSignals.includes(signal)) console.error(`The program was ended by ${signal}.`);
       resolve(status ?? 1);
     });
   });
 
-if (!existsSync(mark) || readFileSync(mark, 'utf8') !== wanted) {
+if (!existsSync(installedHashFile) || readFileSync(installedHashFile, 'utf8') !== lockHash) {
   console.log('Installing the packages …');
   // Skips the download of Sentry's upload tool, which no build here needs.
   const status = await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
     SENTRYCLI_SKIP_DOWNLOAD: '1',
   });
   if (status !== 0) process.exit(status);
-  writeFileSync(mark, wanted);
+  writeFileSync(installedHashFile, lockHash);
 }
 
 const [task, ...rest] = process.argv.slice(2);

@@ -2,12 +2,12 @@ import type { RouteName, Routes } from '../app/core/navigation.ts';
 import type { Phone } from '../e2e/phone.ts';
 
 const page = 'https://www.example.com/';
-const nothing = [undefined];
+const withoutParams = [undefined];
 const link = (address: string) => `leafora://${address}`;
 
 /**
- * How each route is opened: with parameters, or with a link if the link also prepares the page. An empty list leaves
- * the route out.
+ * How each route is opened: with parameters, or with a link if the link also prepares the page. Each entry of a list
+ * opens the route once, and an empty list leaves it out.
  */
 const openings: { [N in RouteName]: (Routes[N] | string)[] } = {
   MainNavigator: [
@@ -22,31 +22,31 @@ const openings: { [N in RouteName]: (Routes[N] | string)[] } = {
   CustomPopupView: [],
   CustomRewardPopup: [{ title: 'Well done', point: 20, firstButtonText: 'Collect' }],
   StayInformedPopup: [{ type: 'recycling' }],
-  SplashAdPopup: nothing,
+  SplashAdPopup: withoutParams,
 
-  Login: nothing,
-  AppSetting: nothing,
-  AppLanguageSetting: nothing,
-  DirectMarketing: nothing,
-  ChangePassword: nothing,
-  MyAccountListPage: nothing,
-  UpdatePersonalDetails: nothing,
-  AboutListPage: nothing,
+  Login: withoutParams,
+  AppSetting: withoutParams,
+  AppLanguageSetting: withoutParams,
+  DirectMarketing: withoutParams,
+  ChangePassword: withoutParams,
+  MyAccountListPage: withoutParams,
+  UpdatePersonalDetails: withoutParams,
+  AboutListPage: withoutParams,
   ProfileWebView: [{ link: page, title: 'Questions' }],
-  CustomerSupport: nothing,
-  AppRatingPrompt: nothing,
+  CustomerSupport: withoutParams,
+  AppRatingPrompt: withoutParams,
 
   CampaignDetail: [30, 31, 601, 701, 702, 703, 705, 706, 801, 804, 721].map((campaignID) => ({ campaignID })),
-  BriselCampaignLoading: nothing,
-  BriselCampaignDetail: nothing,
-  BriselLFPointsPopup: nothing,
-  RemindRecyclingPopup: nothing,
-  BindPopup: nothing,
+  BriselCampaignLoading: withoutParams,
+  BriselCampaignDetail: withoutParams,
+  BriselLFPointsPopup: withoutParams,
+  RemindRecyclingPopup: withoutParams,
+  BindPopup: withoutParams,
   BuyCouponModal: [
     { data: { campaignID: 801, enableStoreSelection: false, title: 'Free coffee', points: 100 } },
     { data: { campaignID: 804, enableStoreSelection: true, title: 'Free lunch', points: 100 } },
   ],
-  EarningCampaignContainer: nothing,
+  EarningCampaignContainer: withoutParams,
   CheckLocationConfirmationPopup: [
     {
       campaignID: 703,
@@ -55,25 +55,25 @@ const openings: { [N in RouteName]: (Routes[N] | string)[] } = {
       payload: { campaignID: 703 },
     },
   ],
-  RemindLocationPopup: nothing,
+  RemindLocationPopup: withoutParams,
 
   ReportWebView: [{ link: page }],
-  GuidePreviewV2: nothing,
+  GuidePreviewV2: withoutParams,
   GuidePreviewImage: [link('guide?type=plant_milk'), link('guide?type=receipt')],
   DiscoverStoreDetailV2: [{ store: { id: 501 } }],
   SelectedPage: [{ data: { text: 'Recycling', fromMain: true } }, { data: { text: 'Brand' } }],
   LocationFilterResult: [undefined, { seeNearby: true }],
-  DiscoverBrandList: nothing,
+  DiscoverBrandList: withoutParams,
   BrandDetail: [{ id: 1 }],
   LocationInstructions: [undefined, link('tips?category=3')],
 
   Scanner: [undefined, link('camera'), link('barcodeScanner'), link('receipt')],
   ScannerBarcodeSelectStore: [{ barcodeRecordId: 1, couponSetId: 1, quantity: 1 }],
-  ScannerReceiptRewardPopup: nothing,
-  ScannerReceiptBindingOctopusPopup: nothing,
+  ScannerReceiptRewardPopup: withoutParams,
+  ScannerReceiptBindingOctopusPopup: withoutParams,
   PhotoTakingPreview: [{ image: '/media/campaign-cup.png' }],
-  RegistrationCodeRewardPopup: nothing,
-  RegistrationCodeSelectStore: nothing,
+  RegistrationCodeRewardPopup: withoutParams,
+  RegistrationCodeSelectStore: withoutParams,
 
   MissionList: [undefined, link('mission?category=HABITUAL')],
   LevelMissionDetail: [
@@ -91,51 +91,51 @@ const openings: { [N in RouteName]: (Routes[N] | string)[] } = {
     },
   ],
   GroupMissionDetail: [{ missionId: 8301 }],
-  MissionCompletePopup: nothing,
+  MissionCompletePopup: withoutParams,
 
-  MyAchievements: nothing,
-  MyLFPoints: nothing,
-  HowToEarnPoints: nothing,
+  MyAchievements: withoutParams,
+  MyLFPoints: withoutParams,
+  HowToEarnPoints: withoutParams,
   TransactionRecordViewImage: [{ recordImage: '/media/campaign-cup.png' }],
   MyResouceModal: [{ index: 0 }, { index: 1 }],
   CouponDetail: [5490, 5491, 5492, 5493].map((id) => link(`couponDetail?id=${id}`)),
   UseCoupon: [{ couponID: 5490 }],
   CouponImage: [{ couponID: 5491 }],
-  WhatToDoNextSettingsPage: nothing,
+  WhatToDoNextSettingsPage: withoutParams,
 
-  StepProgress: nothing,
-  TramexRides: nothing,
-  LevelSummary: nothing,
+  StepProgress: withoutParams,
+  TramexRides: withoutParams,
+  LevelSummary: withoutParams,
   CollectRewards: [{ afcTotalPoints: 12, afcTotalCarbonSave: 1.5 }],
-  LinkMyOctopusV2: nothing,
+  LinkMyOctopusV2: withoutParams,
   OctopusTerms: [{ link: page, hasButton: true }],
   ZIDContainer: [{ campaignID: 702, points: 5, brand: 'A shop' }],
   ZIDErrorPage: [],
 
-  TramexOnBoarding: nothing,
-  TramexOnBoardingV3: nothing,
-  SignUpCongrats: nothing,
-  RegisterPopup: nothing,
-  TutorialFlowModal: nothing,
-  ChangeMascot: nothing,
-  GettingStarted: nothing,
+  TramexOnBoarding: withoutParams,
+  TramexOnBoardingV3: withoutParams,
+  SignUpCongrats: withoutParams,
+  RegisterPopup: withoutParams,
+  TutorialFlowModal: withoutParams,
+  ChangeMascot: withoutParams,
+  GettingStarted: withoutParams,
   Profilling: [undefined, { isPartTwo: true }],
-  ProfillingSuccessPopup: nothing,
-  OpenProfilingPopup: nothing,
+  ProfillingSuccessPopup: withoutParams,
+  OpenProfilingPopup: withoutParams,
 
-  MessageListContainer: nothing,
+  MessageListContainer: withoutParams,
   MessageDetail: [link('inboxMessage?id=55')],
-  ReferralPage: nothing,
-  JoinCommunity: nothing,
-  CommunityTermsAndConditions: nothing,
-  JoinCommunityPopup: nothing,
+  ReferralPage: withoutParams,
+  JoinCommunity: withoutParams,
+  CommunityTermsAndConditions: withoutParams,
+  JoinCommunityPopup: withoutParams,
   CommunityOverview: [link('community?category=news')],
   NewsFeedDetail: [{ newsFeedId: 299, communityId: 11 }],
 };
 
 /** Every screen of the app, and how to open it. */
-export const screens = Object.entries(openings).flatMap(([route, ways]) =>
-  ways.map((opening: unknown) => ({
+export const screens = Object.entries(openings).flatMap(([route, routeOpenings]) =>
+  routeOpenings.map((opening: unknown) => ({
     name: opening ? `${route} ${typeof opening === 'string' ? opening : JSON.stringify(opening)}` : route,
     open: ({ controlPhone }: Pick<Phone, 'controlPhone'>) =>
       typeof opening === 'string'

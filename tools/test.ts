@@ -67,7 +67,7 @@ const startBrowser = async () => {
   }
 };
 
-/** A browser keeps two processor cores busy. */
+/** Runs half as many files at once as there are processor cores, because each browser keeps two of them busy. */
 const runBrowserTests = (files: string[], atOnce = Math.ceil(availableParallelism() / 2)) =>
   runNode([
     '--test',
@@ -127,7 +127,7 @@ const checkSource = () =>
     check('layers and circular imports', () => run(bin('depcruise'), ['app', 'index.ts', '--output-type', 'err'])),
   ]);
 
-const checkWhole = async () => {
+const checkEverything = async () => {
   await Promise.all([
     checkSource(),
     (async () => {
@@ -145,7 +145,7 @@ const checkFeatures = async () => {
 };
 
 await check('pictures', drawPictures);
-await (features.length ? checkFeatures() : checkWhole());
+await (features.length ? checkFeatures() : checkEverything());
 
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exit(failed === 0 ? 0 : 1);

@@ -1,5 +1,5 @@
 // A test fails if anything writes to `console.error`, for example an error in an effect or a warning from React. It
-// fails at its end, because an exception at that moment could be caught elsewhere.
+// fails at its end, because the app could catch an exception that is thrown at once.
 const { error } = console;
 let written: string[] = [];
 beforeEach(() => {
