@@ -2,21 +2,21 @@ import assert from 'node:assert/strict';
 import { after, test, type TestContext } from 'node:test';
 import { closeBrowser, goBack, loseResponse, openPhone, type Phone, press, waitForText, waitUntil } from './phone.ts';
 
-// Recycled items, recorded by scanning barcodes or by taking a photo.
+// Members record recycled items by scanning barcodes or by taking a photo.
 
 after(closeBrowser);
 
 const takePhoto = ({ page }: Phone) => page.getByRole('button', { name: 'Take Photo' }).last().click();
-const bodies = async ({ log }: Phone, part: string) =>
-  (await log()).filter(({ request }) => request.includes(part)).map(({ body }) => JSON.parse(body));
+const sentBodies = async ({ log }: Phone, path: string) =>
+  (await log()).filter(({ request }) => request.includes(path)).map(({ body }) => JSON.parse(body));
 
 const openCamera = async (t: TestContext, scanType: 'BARCODE' | 'RECYCLING') => {
-  // After the first record the app asks once about notifications. Here it has asked before.
-  const phone = await openPhone(t, { member: 'sso-fresh', prepare: (page) => page.addInitScript(isAsked) });
+  // After the first record the app asks once about notifications. This marks the question as asked.
+  const phone = await openPhone(t, { member: 'sso-fresh', prepare: (page) => page.addInitScript(skipQuestion) });
   await phone.open('Scanner', { scanType, isFromDeeplink: true });
   return phone;
 };
-const isAsked = () => localStorage.setItem('STAY_INFORMED', '"true"');
+const skipQuestion = () => localStorage.setItem('STAY_INFORMED', '"true"');
 
 /**
  * Shows the barcode to the camera until the app has read it. While the app looks up a barcode, it reads no other one.
@@ -39,7 +39,7 @@ const add = async (phone: Phone, code: string, name: string) => {
 
 test('a full list of barcodes survives invalid codes and failed requests, and is recorded once', async (t) => {
   const phone = await openCamera(t, 'BARCODE');
-  const { page, controlServer: control } = phone;
+  const { page, controlServer } = phone;
   await add(phone, '4892214250038', 'Fresh Soya Milk');
   for (const [code, title, button] of [
     ['4892214250038', /^You've scanned it twice/, 'Got it!'],
@@ -61,16 +61,16 @@ test('a full list of barcodes survives invalid codes and failed requests, and is
   await press(phone, 'List of scanned barcodes');
   await waitForText(phone, 'Total number of recyclables: 5');
   const submit = page.getByRole('button', { name: 'Submit' });
-  for (const answer of [{ status: 500 }, { delayMs: 500 }]) {
+  for (const response of [{ status: 500 }, { delayMs: 500 }]) {
     assert.equal(await submit.isEnabled(), false);
-    await control({ responses: [{ to: 'POST /api/receipt-images', ...answer, times: 1 }] });
+    await controlServer({ responses: [{ to: 'POST /api/receipt-images', ...response, times: 1 }] });
     await takePhoto(phone);
     await page.getByRole('button', { name: 'Guide' }).waitFor({ state: 'hidden' });
     await takePhoto(phone);
     await page.getByText('Capture all recyclables').last().waitFor();
-    if (answer.status) await waitForText(phone, /^We can't seem to process/);
+    if (response.status) await waitForText(phone, /^We can't seem to process/);
   }
-  await control({ responses: [{ to: 'submit_barcodes', status: 500, delayMs: 300, times: 1 }] });
+  await controlServer({ responses: [{ to: 'submit_barcodes', status: 500, delayMs: 300, times: 1 }] });
   await submit.click();
   await waitForText(phone, /^Oops! Something went wrong/);
   await submit.dblclick();
@@ -87,8 +87,8 @@ test('a full list of barcodes survives invalid codes and failed requests, and is
   await waitForText(phone, 'You have recycled 5 items:');
   await press(phone, 'Got it!');
   await page.getByRole('tab', { name: 'Earn' }).waitFor();
-  const [lost, taken, ...others] = await bodies(phone, 'submit_barcodes');
-  assert.deepEqual([taken, others], [lost, []]);
+  const [failed, accepted, ...others] = await sentBodies(phone, 'submit_barcodes');
+  assert.deepEqual([accepted, others], [failed, []]);
 });
 
 test('the description of a new product is kept when the photo is retaken, and sent with the record', async (t) => {
@@ -116,17 +116,17 @@ test('the description of a new product is kept when the photo is retaken, and se
   await press(phone, 'Proceed to earn rewards');
   await press(phone, 'Submit');
   await waitForText(phone, /rewarded after review/);
-  const [{ barcode_items: items, receipt_image }] = await bodies(phone, 'submit_barcodes');
+  const [{ barcode_items: items, receipt_image }] = await sentBodies(phone, 'submit_barcodes');
   assert.match(receipt_image, /jpeg$/);
   assert.partialDeepStrictEqual(items, [{ code: '4897002200028', product_name: 'OAT MILK', linked_brand: 6 }]);
 });
 
 test('a photo of four kinds is recorded once, despite a failed request and a lost response', async (t) => {
   const phone = await openCamera(t, 'RECYCLING');
-  const { page, controlServer: control } = phone;
+  const { page, controlServer } = phone;
   const rule = { photo_taking_type_per_head_per_day_total_quantity_limit: 5 };
   const campaign = { id: 601, earning_campaign_type_earning_rule: rule };
-  await control({ responses: [{ to: '/check_store', body: { store: 501, campaign } }] });
+  await controlServer({ responses: [{ to: '/check_store', body: { store: 501, campaign } }] });
   await takePhoto(phone);
   await waitForText(phone, 'Maximum number of items: 5');
   const kinds = ['Aluminium Cans', 'Glass Bottles', 'Takeaway Containers'];
@@ -138,7 +138,7 @@ test('a photo of four kinds is recorded once, despite a failed request and a los
   // A slow press, because the app ignores a quick tap on a button that has only just appeared.
   await page.getByRole('button', { name: 'Beverage Plastic Bottles −' }).click({ delay: 200 });
 
-  await control({ responses: [{ to: 'participation_records_v2', status: 502, delayMs: 300, times: 1 }] });
+  await controlServer({ responses: [{ to: 'participation_records_v2', status: 502, delayMs: 300, times: 1 }] });
   await submit.dblclick();
   await press(phone, 'Confirm');
   await waitForText(phone, /^Oops! Something went wrong/);
@@ -147,22 +147,22 @@ test('a photo of four kinds is recorded once, despite a failed request and a los
   await press(phone, 'Confirm');
   await press(phone, 'Collect');
   await waitForText(phone, /Hurray!|VI Vovavu/);
-  const [lost, taken, ...others] = await bodies(phone, 'participation_records_v2');
-  assert.deepEqual([taken, others], [lost, []]);
+  const [failed, accepted, ...others] = await sentBodies(phone, 'participation_records_v2');
+  assert.deepEqual([accepted, others], [failed, []]);
   assert.deepEqual(
-    taken.recycling_items.map(({ quantity }: { quantity: number }) => quantity),
+    accepted.recycling_items.map(({ quantity }: { quantity: number }) => quantity),
     [2, 1, 1, 1],
   );
 });
 
 test('a photo is recorded even if its store was not found at first, and the reward shows above another page', async (t) => {
   const phone = await openCamera(t, 'RECYCLING');
-  const { page, controlServer: control, controlPhone } = phone;
-  await control({ responses: [{ to: '/check_store', status: 0 }] });
+  const { page, controlServer, controlPhone } = phone;
+  await controlServer({ responses: [{ to: '/check_store', status: 0 }] });
   await takePhoto(phone);
   await waitForText(phone, /^No Internet Connection/);
   await page.getByRole('button', { name: 'Aluminium Cans: 0' }).click();
-  await control({ responses: [{ to: 'participation_records_v2', delayMs: 1500, times: 1 }] });
+  await controlServer({ responses: [{ to: 'participation_records_v2', delayMs: 1500, times: 1 }] });
   await press(phone, 'Submit');
   await press(phone, 'Confirm');
   await controlPhone('link', 'https://app.leafora.example/campaign/702');

@@ -37,11 +37,11 @@ const unpackChromium = (): string => {
  * Chromium tells Playwright which source line has sent a request. To find the line, it would parse the whole app a
  * second time during the start. With this flag it keeps the positions from the first time.
  */
-const always = ['--js-flags=--no-enable-lazy-source-positions'];
+const defaultArgs = ['--js-flags=--no-enable-lazy-source-positions'];
 
 /**
- * The machine's own Chromium or Chrome (from CHROMIUM or PATH). Without one, the browser from the package on Linux, and
- * an installed Chrome on other systems.
+ * The machine's own Chromium or Chrome (from CHROMIUM or PATH). If there is none, this returns the
+ * browser from the package on Linux, and an installed Chrome on other systems.
  */
 const findChromium = (): LaunchOptions => {
   const own = installed();
@@ -52,7 +52,7 @@ const findChromium = (): LaunchOptions => {
 };
 
 /** A neutral locale, because the machine's own would change what the tests see, and can crash the browser. */
-const noLanguage = { LC_ALL: 'C.UTF-8' };
+const neutralLocale = { LC_ALL: 'C.UTF-8' };
 
 /**
  * Starts the browser. On some machines it sometimes crashes at the start, which says nothing about the app, so this
@@ -63,8 +63,8 @@ export const launchChromium = async (args: string[] = [], attempts = 3): Promise
     const { env, ...found } = findChromium();
     return await chromium.launch({
       ...found,
-      env: { ...process.env, ...env, ...noLanguage },
-      args: [...always, ...args],
+      env: { ...process.env, ...env, ...neutralLocale },
+      args: [...defaultArgs, ...args],
     });
   } catch (error) {
     if (attempts === 1 || !/signal=SIG(SEGV|TRAP|ABRT|BUS)/.test(String(error))) throw error;

@@ -15,14 +15,14 @@ after(closeBrowser);
 test('the built app reloads into the live app, but waits for the next change if somebody is using it', async (t) => {
   const { address, close } = await startServer({ port: 0, build: process.env.BUILD });
   const script = "document.title = 'live'";
-  const developer = createServer((request, reply) => {
-    reply.end(request.url === '/' ? '<script src="/index.bundle?dev=true"></script>' : script);
+  const developmentServer = createServer((request, response) => {
+    response.end(request.url === '/' ? '<script src="/index.bundle?dev=true"></script>' : script);
   }).listen(0, '127.0.0.1');
   const port = await freePort();
-  const ports = { server: Number(new URL(address).port), live: (developer.address() as AddressInfo).port };
+  const ports = { server: Number(new URL(address).port), live: (developmentServer.address() as AddressInfo).port };
   const proxy = await openProxy(port, ports);
   const browser = await launchChromium();
-  t.after(() => Promise.all([browser.close(), close(), developer.close()]));
+  t.after(() => Promise.all([browser.close(), close(), developmentServer.close()]));
 
   const [idle, used] = await Promise.all(
     [1, 2].map(async () => {
@@ -67,11 +67,11 @@ test('dragging a list a little with the mouse opens none of its cards', async (t
     await page.mouse.move(90, 150 + pixels, { steps: 8 });
     await page.mouse.up();
   };
-  const asked = async () => (await log()).filter(({ request }) => request.includes('/campaigns?')).length;
-  const before = await asked();
+  const countListRequests = async () => (await log()).filter(({ request }) => request.includes('/campaigns?')).length;
+  const before = await countListRequests();
   await pull(40);
-  // By now, a card that opens would cover the list.
+  // If the drag had opened a card, its page would now cover the list, and the next drag could not refresh it.
   await page.waitForTimeout(500);
   await pull(400);
-  await waitUntil(async () => (await asked()) > before, 'the app requests the list again');
+  await waitUntil(async () => (await countListRequests()) > before, 'the app requests the list again');
 });

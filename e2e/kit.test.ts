@@ -53,7 +53,7 @@ test('a list loads more rows at its end, shows no row twice and can be pulled to
   const { page } = await openPhone(t, { path: '?kit' });
   const list = page.getByTestId('pagedList');
   const numbers = async () => (await list.innerText()).match(/^\d+/gm)!.map(Number);
-  const holds = (count: number) =>
+  const hasRows = (count: number) =>
     waitUntil(async () => (await numbers()).length === count, `the list has ${count} rows`);
   /** A vertical drag of this length across the middle of the list. */
   const verticalPath = async (distance: number): Promise<Path> => {
@@ -66,12 +66,12 @@ test('a list loads more rows at its end, shows no row twice and can be pulled to
     await page.mouse.move(x, y);
     await page.mouse.wheel(0, distance);
   };
-  await holds(11);
+  await hasRows(11);
   await scroll(2000);
-  await holds(21);
+  await hasRows(21);
   await scroll(480);
   for (let swipe = 0; swipe < 2; swipe++) await touch(page, await verticalPath(-280));
-  await holds(31);
+  await hasRows(31);
   assert.deepEqual(
     await numbers(),
     Array.from({ length: 31 }, (_, index) => index + 1),
@@ -81,9 +81,9 @@ test('a list loads more rows at its end, shows no row twice and can be pulled to
     await scroll(-2000);
     await waitUntil(() => list.evaluate((rows) => rows.scrollTop === 0), 'the list is at its top');
     await pull(page, await verticalPath(140));
-    await holds(11);
+    await hasRows(11);
     await scroll(2000);
-    await holds(21);
+    await hasRows(21);
   }
 });
 
@@ -170,17 +170,17 @@ test('a sheet stops at the height to which it is dragged, and cannot be dragged 
   await part.evaluate((node) => node.scrollIntoView({ block: 'end' }));
   const row = part.getByText('Pacific Coffee');
   const heightAbove = async () => (await row.boundingBox())!.y - (await part.boundingBox())!.y;
-  const rests = (height: number) =>
+  const restsAt = (height: number) =>
     waitUntil(async () => Math.abs((await heightAbove()) - height) < 1, `the sheet rests at ${height}`);
-  await rests(234);
+  await restsAt(234);
   const dragBy = async (distance: number) => {
     const handle = moved(await middleOf(row), 0, -34);
     await drag(page, [handle, moved(handle, 0, distance)]);
   };
   await dragBy(-130);
-  await rests(94);
+  await restsAt(94);
   await dragBy(400);
-  await rests(374);
+  await restsAt(374);
   await page.waitForTimeout(300);
-  await rests(374);
+  await restsAt(374);
 });

@@ -47,11 +47,11 @@ let browser: Promise<Browser> | undefined;
 type Tokens = { access_token: string; refresh_token: string };
 
 const post = (url: string, body: object | string) =>
-  fetch(url, { method: 'POST', body: typeof body === 'string' ? body : JSON.stringify(body) }).then((reply) =>
-    reply.json(),
+  fetch(url, { method: 'POST', body: typeof body === 'string' ? body : JSON.stringify(body) }).then((response) =>
+    response.json(),
   );
 
-/** What an earlier run of the app has saved in `localStorage`. */
+/** The content of `localStorage` after an earlier run of the app. */
 export const storedRun = async (
   address: string,
   { member, language = 'en' }: Options,
@@ -125,7 +125,7 @@ export const openPhone = async (
   stored.phone = JSON.stringify({ locale: 'en-HK', hasSplash: false, hasEdges: true, ...settings });
   await page.addInitScript((entries) => {
     if (window !== window.top) return;
-    // Only before the first start: after a reload the app finds what it has saved itself.
+    // Fills the storage only before the first start. After a reload, the app must find what it has saved itself.
     if (!localStorage.getItem('phone'))
       for (const [key, text] of Object.entries(entries)) localStorage.setItem(key, text);
     window.addEventListener('message', ({ data }) => {
@@ -174,23 +174,23 @@ export const openPhone = async (
 export type Phone = Awaited<ReturnType<typeof openPhone>>;
 
 /** Pages beneath the top one stay in the document, so the last visible match is the one on top. */
-const topmost = (found: Locator): Locator => found.filter({ visible: true }).last();
+const topmost = (matches: Locator): Locator => matches.filter({ visible: true }).last();
 export const waitForText = ({ page }: Pick<Phone, 'page'>, text: string | RegExp): Promise<void> =>
   topmost(page.getByText(text, { exact: true })).waitFor();
 /**
  * Playwright's `click` waits for the element that it has found first, even if a new screen covers it. This looks for
  * the element again until it can be clicked.
  */
-const touch = async (found: Locator, name: string): Promise<void> => {
+const touch = async (element: Locator, name: string): Promise<void> => {
   const canBeTouched = () =>
-    topmost(found)
+    topmost(element)
       .click({ trial: true, timeout: 2000 })
       .then(
         () => true,
         () => false,
       );
   await waitUntil(canBeTouched, `${name} can be pressed`);
-  await topmost(found).click();
+  await topmost(element).click();
 };
 /** Presses an element, found by its text or its accessibility label. */
 export const press = ({ page }: Pick<Phone, 'page'>, name: string): Promise<void> =>
@@ -211,11 +211,11 @@ export const goBack = ({ page }: Pick<Phone, 'page'>): Promise<void> =>
 /** Waits until the sign-in page has slid in: a click in an iframe goes to the position where the button was found. */
 export const signInPage = async (page: Page): Promise<FrameLocator> => {
   const frame = page.locator('iframe').last();
-  let last: number | undefined;
+  let lastY: number | undefined;
   const isAtRest = async () => {
-    const before = last;
-    last = (await frame.boundingBox())?.y;
-    return last !== undefined && last === before;
+    const previousY = lastY;
+    lastY = (await frame.boundingBox())?.y;
+    return lastY !== undefined && lastY === previousY;
   };
   await waitUntil(isAtRest, 'the sign-in page has stopped moving');
   return frame.contentFrame();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { closeBrowser, loseResponse, openPhone, type Phone, press, register, waitForText, waitUntil } from './phone.ts';
 
-// Green actions recorded with the camera, with good and poor connections.
+// Members record green actions with the camera, with good and poor connections.
 
 after(closeBrowser);
 
@@ -11,8 +11,8 @@ const openSelectPage = async ({ page, ready }: Phone) => {
   await ready();
   await page.getByRole('tab', { name: 'Earn' }).click();
 };
-const answered = async ({ log }: Phone, part: string) =>
-  (await log()).filter(({ request, status }) => request.includes(part) && status === 200).length;
+const successfulRequests = async ({ log }: Phone, path: string) =>
+  (await log()).filter(({ request, status }) => request.includes(path) && status === 200).length;
 const hasSeen = ({ reported }: Phone, screen: string) =>
   reported('analytics').some(({ fields }) => (fields as { screen_name?: string }).screen_name === screen);
 
@@ -20,10 +20,10 @@ const hasSeen = ({ reported }: Phone, screen: string) =>
  * Cuts the connection for matching requests while `work` runs. Cutting it once is not enough, because a browser repeats
  * such a request by itself.
  */
-const withoutConnection = async ({ controlServer: control }: Phone, to: string, work: () => Promise<void>) => {
-  await control({ responses: [{ to, status: 0 }] });
+const withoutConnection = async ({ controlServer }: Phone, to: string, work: () => Promise<void>) => {
+  await controlServer({ responses: [{ to, status: 0 }] });
   await work();
-  await control({ responses: [] });
+  await controlServer({ responses: [] });
 };
 
 test('a receipt keeps its entries when the connection is lost, and is submitted once', async (t) => {
@@ -50,7 +50,7 @@ test('a receipt keeps its entries when the connection is lost, and is submitted 
   await loseResponse(phone, 'submit_receipt');
   await page.getByText('Submit', { exact: true }).dblclick();
   await waitForText(phone, /Hurray!/);
-  assert.equal(await answered(phone, 'submit_receipt'), 1);
+  assert.equal(await successfulRequests(phone, 'submit_receipt'), 1);
   await press(phone, 'Got it!');
   await waitForText(phone, 'Link your Octopus now?');
   await press(phone, 'Maybe later');
@@ -59,25 +59,25 @@ test('a receipt keeps its entries when the connection is lost, and is submitted 
 
 test('a code for extra rewards leads to a photo, which can be taken again after an error', async (t) => {
   const phone = await openPhone(t, { member: 'sso-fresh' });
-  const { page, controlPhone, controlServer: control } = phone;
-  const holdCode = () =>
+  const { page, controlPhone, controlServer } = phone;
+  const showCode = () =>
     controlPhone('code', { type: 'qr', text: 'https://app.leafora.example/extra-rewards-campaign/708' });
   await openSelectPage(phone);
   await press(phone, 'Scan QR Code / Capture Receipt');
   await waitForText(phone, /^Align the camera with the QR/);
 
   await controlPhone('online', false);
-  await holdCode();
+  await showCode();
   await waitForText(phone, /internet/i);
   await controlPhone('online', true);
   await waitUntil(async () => {
-    await holdCode();
+    await showCode();
     return page.getByText(/^Are you currently at/).isVisible();
   }, 'the camera reads codes again');
   await press(phone, 'Yes');
   await page.getByRole('button', { name: 'Take Photo' }).last().click();
 
-  await control({ responses: [{ to: 'receipt-images', status: 500, times: 1 }] });
+  await controlServer({ responses: [{ to: 'receipt-images', status: 500, times: 1 }] });
   await pressShutter(phone);
   await waitForText(phone, /^Oops! Something\s+went wrong/);
   await press(phone, 'Try again');
@@ -86,13 +86,13 @@ test('a code for extra rewards leads to a photo, which can be taken again after 
   await page.getByRole('button', { name: 'Take Photo' }).last().click();
   await pressShutter(phone);
   await waitUntil(() => hasSeen(phone, 'camera/photo_preview'), 'the page for counting the items opens');
-  assert.equal(await answered(phone, 'POST /api/receipt-images'), 1);
+  assert.equal(await successfulRequests(phone, 'POST /api/receipt-images'), 1);
 });
 
 test('a link for extra rewards restarts the open camera, and leaving it ends the extra rewards', async (t) => {
   const phone = await openPhone(t, { member: 'sso-fresh' });
   const { page, controlPhone } = phone;
-  const follow = async () => {
+  const followLink = async () => {
     await controlPhone('link', 'https://app.leafora.example/extra-rewards-campaign/708?detail.code=A');
     await press(phone, 'Yes');
     await press(phone, 'Take Photo');
@@ -102,10 +102,10 @@ test('a link for extra rewards restarts the open camera, and leaving it ends the
   };
   await phone.open('Scanner', { scanType: 'RECYCLING', isFirstTryBanner: true });
   await page.getByRole('button', { name: 'Guide' }).waitFor();
-  await follow();
+  await followLink();
   // The second link starts the camera again, without the photo of the first.
-  await follow();
-  assert.equal(await answered(phone, 'check_store'), 0);
+  await followLink();
+  assert.equal(await successfulRequests(phone, 'check_store'), 0);
   await page.getByRole('button', { name: 'Back' }).last().click();
   await press(phone, 'Leave');
   await page.getByRole('tab', { name: 'Earn' }).waitFor();
@@ -113,7 +113,7 @@ test('a link for extra rewards restarts the open camera, and leaving it ends the
   await phone.open('Scanner', { scanType: 'RECYCLING', isFirstTryBanner: true });
   await pressShutter(phone);
   await waitForText(phone, /^Maximum number/);
-  assert.equal(await answered(phone, 'check_store'), 1);
+  assert.equal(await successfulRequests(phone, 'check_store'), 1);
 });
 
 test('a blocked camera works after the member has allowed it in the phone’s settings', async (t) => {
@@ -135,12 +135,12 @@ test('a blocked camera works after the member has allowed it in the phone’s se
 
 test('a registration code gives a new member coupons for a store of their choice', async (t) => {
   const phone = await openPhone(t);
-  const { controlServer: control, page, controlPhone } = phone;
+  const { controlServer, page, controlPhone } = phone;
   await phone.ready();
   await controlPhone('link', 'https://app.leafora.example/home/?referCode=GREEN-LATTE');
   await register(page);
   await waitForText(phone, '2 coupon(s)');
-  await control({ responses: [{ to: 'applicable_stores', status: 500, times: 1 }] });
+  await controlServer({ responses: [{ to: 'applicable_stores', status: 500, times: 1 }] });
   await press(phone, 'Collect Now');
   await page.getByRole('button', { name: "I'll collect it later" }).waitFor();
   await press(phone, 'Collect Now');
@@ -149,5 +149,5 @@ test('a registration code gives a new member coupons for a store of their choice
   await press(phone, 'Confirm');
   await waitForText(phone, /^Congratulations! You can view and use the coupon/);
   await waitForText(phone, 'Take me to homepage');
-  assert.equal(await answered(phone, 'reward_code_redeem_coupons'), 1);
+  assert.equal(await successfulRequests(phone, 'reward_code_redeem_coupons'), 1);
 });

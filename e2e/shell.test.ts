@@ -40,15 +40,15 @@ test('a start without a connection says so, and the start-up requests follow whe
 
 test('maintenance replaces the screens until it ends', async (t) => {
   const message = { en: { title: 'Back at 6 pm', content: '' } };
-  const { page, ready, controlPhone, controlServer: control } = await openPhone(t);
+  const { page, ready, controlPhone, controlServer } = await openPhone(t);
   await ready();
-  await control({ maintenance: { is_maintenance: true, message } });
+  await controlServer({ maintenance: { is_maintenance: true, message } });
   await controlPhone('appState', 'background');
   await controlPhone('appState', 'active');
   await page.getByText('Back at 6 pm').waitFor();
   await page.getByText('scheduled maintenance').waitFor();
   assert.equal(await page.getByRole('tab').count(), 0);
-  await control({ maintenance: { is_maintenance: false } });
+  await controlServer({ maintenance: { is_maintenance: false } });
   await controlPhone('online', true);
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 });
@@ -71,28 +71,28 @@ test('a required update is demanded again at each return to the app', async (t) 
   assert.equal(await alert.count(), 1);
 });
 
-test('the page of a feature closes at the time at which the feature ends', async (t) => {
-  const { page, ready, controlPhone, controlServer: control, log } = await openPhone(t, { member: 'sso-heavy' });
-  const asked = async () => (await log()).filter(({ request }) => request.includes('feature-states')).length;
+test('the page of a feature closes when the feature ends', async (t) => {
+  const { page, ready, controlPhone, controlServer, log } = await openPhone(t, { member: 'sso-heavy' });
+  const countFeatureRequests = async () =>
+    (await log()).filter(({ request }) => request.includes('feature-states')).length;
   await ready();
   await controlPhone('link', 'leafora://stepProgress');
   await page.getByText('Weekly Target and Rewards').waitFor();
-  const before = await asked();
+  const before = await countFeatureRequests();
   const next_transition_at = new Date(Date.now() + 4000).toISOString();
-  await control({ features: { steps: { enabled: true, next_transition_at } } });
+  await controlServer({ features: { steps: { enabled: true, next_transition_at } } });
   await controlPhone('online', true);
-  await waitUntil(async () => (await asked()) > before, 'the app requests the feature states');
-  await control({ features: { steps: { enabled: false } } });
+  await waitUntil(async () => (await countFeatureRequests()) > before, 'the app requests the feature states');
+  await controlServer({ features: { steps: { enabled: false } } });
   await page.getByRole('button', { name: 'Back to home' }).click();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 });
 
 test('a link starts the app, and a link that needs a member continues after the sign-in', async (t) => {
-  const { page, ready, controlPhone, reported } = await openPhone(t, {
+  const { page, ready, controlPhone } = await openPhone(t, {
     settings: { initialUrl: 'leafora://campaignDetail?id=30' },
   });
-  const screens = () => reported('action').filter(({ type }) => type === 'splashAd/updateState');
-  await waitUntil(() => screens().length > 0, 'the app has followed the link');
+  await page.getByText('Link your Octopus card and earn points for every kilometre.').waitFor();
   await ready();
   await controlPhone('link', 'https://app.leafora.example/home/?referCode=LF00012345');
   const member = page.frameLocator('iframe').getByText('Ada Wong');
@@ -135,7 +135,7 @@ test('a push message reloads the accounts and shows a banner for two seconds, wh
 
 test('a referred friend can register, and a sign-in code that the app has not requested is ignored', async (t) => {
   const { page, ready, controlPhone, reported, log } = await openPhone(t);
-  const taken = (type: string) => reported('action').filter((action) => action.type === type).length;
+  const countActions = (type: string) => reported('action').filter((action) => action.type === type).length;
   await ready();
   await controlPhone('link', 'https://app.leafora.example/home/?referCode=LF00012345');
   const form = await signInPage(page);
@@ -153,8 +153,11 @@ test('a referred friend can register, and a sign-in code that the app has not re
   await next();
   await form.locator('form:visible [type=password]').fill('green-2027');
   await next();
-  await waitUntil(() => taken('rewardCode/checkRegistrationCodeCoupon') === 1, 'the app checks the registration code');
-  assert.equal(taken('users/login'), 1);
+  await waitUntil(
+    () => countActions('rewardCode/checkRegistrationCodeCoupon') === 1,
+    'the app checks the registration code',
+  );
+  assert.equal(countActions('users/login'), 1);
   await waitUntil(
     async () => (await log()).some(({ request }) => request.includes('log_login')),
     'the app logs the sign-in',

@@ -8,33 +8,33 @@ import { openNativePhone, type System } from './phone.ts';
 export const openEveryScreen = async (system: System, member?: string) => {
   let phone = await openNativePhone(system, member);
   const user = phone.user();
-  const found: string[] = [];
+  const problems: string[] = [];
   // Pages beneath the top one stay mounted and many buttons do the same, so each fault is reported only once.
-  const known = new Set<string>();
+  const reported = new Set<string>();
   const pressed = new Set<string>();
   // Tabs stay mounted, so they render nothing new when they are opened again.
   const visited = new Set<string | undefined>();
   const collectProblems = (place: string) => {
-    const { faults, newest } = phone.screen.look();
+    const { faults, newest } = phone.screen.inspect();
     for (const problem of [...phone.errors.splice(0), ...faults]) {
-      if (!known.has(problem)) found.push(`${place}: ${problem}`);
-      known.add(problem);
+      if (!reported.has(problem)) problems.push(`${place}: ${problem}`);
+      reported.add(problem);
     }
     return newest;
   };
   for (const { name, open } of screens) {
-    const before = phone.screen.look().newest;
-    const top = phone.place();
+    const newestBefore = phone.screen.inspect().newest;
+    const placeBefore = phone.place();
     await open(phone);
     // Some pages show a loading indicator for a second.
     await phone.settled(12);
     // For a guest, a screen that needs a member does not open, which is no fault.
-    const isNew = !visited.has(phone.place()) && (member || phone.place() !== top);
-    if (collectProblems(name) <= before && isNew) found.push(`${name}: nothing is rendered`);
+    const isNew = !visited.has(phone.place()) && (member || phone.place() !== placeBefore);
+    if (collectProblems(name) <= newestBefore && isNew) problems.push(`${name}: nothing is rendered`);
     for (;;) {
-      const button = phone.screen.buttons(before).find(({ does }) => !pressed.has(does));
+      const button = phone.screen.buttons(newestBefore).find(({ handlers }) => !pressed.has(handlers));
       if (!button) break;
-      pressed.add(button.does);
+      pressed.add(button.handlers);
       const place = phone.place();
       button.press();
       await phone.settled(3);
@@ -50,5 +50,5 @@ export const openEveryScreen = async (system: System, member?: string) => {
     phone.backToTop();
     await phone.settled(3);
   }
-  assert.ok(!found.length, `\n${found.join('\n')}`);
+  assert.ok(!problems.length, `\n${problems.join('\n')}`);
 };

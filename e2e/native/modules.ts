@@ -7,12 +7,12 @@ type Properties = Record<string, any>;
 const nothing = () => undefined;
 const resolvesTo = (value: unknown) => async () => value;
 
-/** A mock object. It has the given `properties`, and every other one is a function that returns nothing. */
-const createMock = (properties: Properties = {}, own: (name: string) => unknown = nothing): any =>
+/** A mock object. Properties that are neither given nor made by `createProperty` are functions that return nothing. */
+const createMock = (properties: Properties = {}, createProperty: (name: string) => unknown = nothing): any =>
   new Proxy(properties, {
     get: (_, name) => {
       if (name in properties || typeof name === 'symbol' || name === 'then') return properties[name as string];
-      return (properties[name] = own(name) ?? (name.endsWith('Async') ? resolvesTo({}) : nothing));
+      return (properties[name] = createProperty(name) ?? (name.endsWith('Async') ? resolvesTo({}) : nothing));
     },
     has: () => true,
   });
@@ -45,7 +45,7 @@ const timing = {
 };
 
 /** Animations end at once, so that closed pages are removed. Only endless animations keep running. */
-const movements = {
+const animations = {
   startAnimatingNode: (_id: number, _part: number, { iterations }: Properties, end: (how: object) => void) => {
     if (iterations !== -1) setTimeout(() => end({ finished: true }));
   },
@@ -82,9 +82,9 @@ export const nativeGlobals = ({ build, locale, stored, screen, onError }: Option
   const send = async (id: number, method: string, url: string, headers: Properties, data: Properties) => {
     inFlight.add(id);
     try {
-      const reply = await fetch(url, { method, headers, body: method === 'GET' ? undefined : data?.string });
-      const text = await reply.text();
-      emit('didReceiveNetworkResponse', [id, reply.status, Object.fromEntries(reply.headers), url]);
+      const response = await fetch(url, { method, headers, body: method === 'GET' ? undefined : data?.string });
+      const text = await response.text();
+      emit('didReceiveNetworkResponse', [id, response.status, Object.fromEntries(response.headers), url]);
       emit('didReceiveNetworkData', [id, text]);
       emit('didCompleteNetworkResponse', [id, null]);
     } catch (error) {
@@ -93,19 +93,28 @@ export const nativeGlobals = ({ build, locale, stored, screen, onError }: Option
     inFlight.delete(id);
   };
   let requests = 0;
-  const sendRequest = (first: any, second: any, id: number, headers: [string, string][], data: Properties) => {
+  const sendRequest = (
+    methodOrRequest: any,
+    urlOrCallback: any,
+    id: number,
+    headers: [string, string][],
+    data: Properties,
+  ) => {
     // iOS passes the whole request as one object, and the native module chooses its id.
-    if (typeof first === 'string') return void send(id, first, second, Object.fromEntries(headers), data);
-    second(++requests);
-    void send(requests, first.method, first.url, first.headers, first.data);
+    if (typeof methodOrRequest === 'string') {
+      return void send(id, methodOrRequest, urlOrCallback, Object.fromEntries(headers), data);
+    }
+    urlOrCallback(++requests);
+    const { method, url, headers: headersOnIos, data: dataOnIos } = methodOrRequest;
+    void send(requests, method, url, headersOnIos, dataOnIos);
   };
 
   const { width, height, edges } = screen;
   const frame = { x: 0, y: 0, width, height };
   const modules: Record<string, Properties> = {
     Networking: { sendRequest },
-    NativeAnimatedModule: movements,
-    NativeAnimatedTurboModule: movements,
+    NativeAnimatedModule: animations,
+    NativeAnimatedTurboModule: animations,
     NativeDOMCxx: screen.measures,
     NativeMicrotasksCxx: timing,
     NativeIdleCallbacksCxx: timing,
@@ -115,14 +124,13 @@ export const nativeGlobals = ({ build, locale, stored, screen, onError }: Option
     ImageLoader: { getSize: resolvesTo([600, 900]) },
     // Answers each system dialog with its last button, which continues.
     AlertManager: {
-      alertWithArgs: ({ buttons }: Properties, answer: (id: number) => void) =>
-        setTimeout(answer, 0, buttons.length - 1),
+      alertWithArgs: ({ buttons }: Properties, press: (id: number) => void) => setTimeout(press, 0, buttons.length - 1),
     },
     DialogManagerAndroid: {
       buttonClicked: 'clicked',
       buttonPositive: 'last',
-      showAlert: (_: object, _fail: unknown, answer: (how: string, button: string) => void) =>
-        setTimeout(answer, 0, 'clicked', 'last'),
+      showAlert: (_: object, _fail: unknown, press: (event: string, button: string) => void) =>
+        setTimeout(press, 0, 'clicked', 'last'),
     },
     HealthConnect: {
       getSdkStatus: resolvesTo(3),

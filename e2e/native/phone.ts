@@ -58,10 +58,10 @@ export const openNativePhone = async (system: System, member?: string) => {
   start(1);
 
   /** Returns the module of the app that exports this name. */
-  const fileOf = (name: string) =>
+  const moduleOf = (name: string) =>
     phone.__r(Number(new RegExp(`exports\\.${name} = [^]*?\\n\\},(\\d+),\\[`).exec(code)![1]));
-  const { navigationRef, navigate, backToTop } = fileOf('findRoute');
-  const { readState } = fileOf('readState');
+  const { navigationRef, navigate, backToTop } = moduleOf('findRoute');
+  const { readState } = moduleOf('readState');
   await waitUntil(() => navigationRef.isReady(), 'the app has started');
 
   return {

@@ -1,7 +1,8 @@
 import { Direction, type Node } from 'yoga-layout';
 import { isText, isRawText, layoutOf, textOf, type Part } from './layout.ts';
 
-// The screen of the simulated phone. Takes what React Native's renderer draws, and lays it out as a phone does.
+// The screen of the simulated phone. It takes the views that React Native's renderer creates, and lays them out as a
+// phone does.
 
 type Props = Part['props'];
 type Box = [x: number, y: number, width: number, height: number];
@@ -15,7 +16,7 @@ type Button = {
   /**
    * The source code of the press handlers. It is the same for all rows of a list, so the test presses only one of them.
    */
-  does: string;
+  handlers: string;
   press: () => void;
 };
 
@@ -26,7 +27,7 @@ const nameOf = (part: Part): string => {
   return accessibilityLabel ?? placeholder ?? textOf(part);
 };
 
-const whatItDoes = ({ handle }: Part): string => {
+const pressHandlersOf = ({ handle }: Part): string => {
   let text = '';
   let component = handle as any;
   for (let depth = 0; component && depth < 25; depth++) {
@@ -52,14 +53,14 @@ export const openScreen = ({ width, height, edges }: Size) => {
     isLayoutDue = false;
     const root = layoutOf({ tag: 0, name: 'root', props: { width, height }, children: rootViews }, { width, height });
     root.calculateLayout(width, height, Direction.LTR);
-    const before = boxes;
+    const previousBoxes = boxes;
     boxes = new Map();
     const changes: [Part, object][] = [];
     const read = (part: Part, node: Node, left: number, top: number) => {
       const { left: x, top: y, width, height } = node.getComputedLayout();
       const box: Box = [left + x, top + y, width, height];
       boxes.set(part.tag, box);
-      const isNew = String(before.get(part.tag)) !== String(box);
+      const isNew = String(previousBoxes.get(part.tag)) !== String(box);
       if (part.props.onLayout && isNew) changes.push([part, { x, y, width, height }]);
       if (node.getChildCount()) part.children.forEach((inner, at) => read(inner, node.getChild(at), box[0], box[1]));
     };
@@ -150,7 +151,7 @@ export const openScreen = ({ width, height, edges }: Size) => {
       const find = (part: Part) => {
         if (part.props.display === 'none' || part.props.pointerEvents === 'none') return;
         if (part.tag > newerThan && propsOf(part).onClick) {
-          found.push({ name: nameOf(part), does: whatItDoes(part), press: () => tap(part) });
+          found.push({ name: nameOf(part), handlers: pressHandlersOf(part), press: () => tap(part) });
         }
         part.children.forEach(find);
       };
@@ -159,22 +160,22 @@ export const openScreen = ({ width, height, edges }: Size) => {
     },
     /** Whether anything has rendered since the last call. */
     hasChanged: () => {
-      const answer = hasChanged;
+      const result = hasChanged;
       hasChanged = false;
-      return answer;
+      return result;
     },
     /** The faults on the screen, and the tag of the newest part that shows a text or a picture. */
-    look: () => {
+    inspect: () => {
       const problems: string[] = [];
       let newest = 0;
-      const inspect = (part: Part, isInText: boolean) => {
+      const inspectPart = (part: Part, isInText: boolean) => {
         if (part.props.display === 'none' || part.props.opacity === 0) return;
         const problem = problemOf(part, isInText);
         if (problem) return problems.push(problem);
         if (isRawText(part) || isPicture.test(part.name)) newest = Math.max(newest, part.tag);
-        part.children.forEach((inner) => inspect(inner, isInText || isText(part)));
+        part.children.forEach((inner) => inspectPart(inner, isInText || isText(part)));
       };
-      rootViews.forEach((part) => inspect(part, false));
+      rootViews.forEach((part) => inspectPart(part, false));
       return { faults: problems, newest };
     },
   };
