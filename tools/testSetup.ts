@@ -14,7 +14,8 @@ afterEach(() => {
   if (written.length > 0) throw new Error(`Written to the console:\n${written.join('\n')}`);
 });
 
-// Tests run in English, whatever the language of the machine is. Node 20 has no `navigator`.
+// Tests run in English, whatever the language of the machine is. An editor may run them with the machine's own Node, and
+// Node 20 has no `navigator`.
 Object.defineProperty((globalThis.navigator ??= {} as Navigator), 'languages', {
   value: ['en-HK'],
   configurable: true,
