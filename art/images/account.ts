@@ -7,7 +7,7 @@ import { cloud, leaf, sparkle, tree } from '../things.ts';
 const { FOREST, MUSTARD, SUNSET, TEAL, WHITE } = kit;
 
 /** The logo of a social network on a disc. */
-const media = (name: string) =>
+const socialLogo = (name: string) =>
   picture(40, 40, circle(20, 20, 20, kit.TEAL_5), put(icon(name, FOREST), 9, 9, { scale: 22 / 24 }));
 
 /** The picture of the rating prompt. A caption covers its upper part, so the mascots are in the lower part. */
@@ -56,10 +56,10 @@ export const pictures = {
         'stroke-linecap': 'round',
       }),
     ),
-  mediaLinkFB: () => media('facebook'),
-  mediaLinkIG: () => media('instagram'),
-  mediaLinkLI: () => media('linkedin'),
-  mediaLinkYT: () => media('youtube'),
+  mediaLinkFB: () => socialLogo('facebook'),
+  mediaLinkIG: () => socialLogo('instagram'),
+  mediaLinkLI: () => socialLogo('linkedin'),
+  mediaLinkYT: () => socialLogo('youtube'),
 
   // Support, and the prompts before deleting the account or leaving a form
   support_logo: () =>

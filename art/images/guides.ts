@@ -84,7 +84,8 @@ export const pictures = {
 /** A picture of the guides' instructions, which come from the mock server. 343 x 190. */
 const scene = (ground: string, ...shapes: string[]) =>
   picture(343, 190, landscape(343, 190, 0.62, [ground, WHITE]), ...shapes);
-const framed = (drawing: string, colour = SUNSET) =>
+/** A phone whose camera shows the drawing. */
+const phoneCamera = (drawing: string, colour = SUNSET) =>
   put(
     phone(
       rect(-40, -84, 80, 168, '#E9FBF1') +
@@ -104,17 +105,20 @@ const atTheBin = () =>
     bearAt(112, 174, { right: 'hold', face: 'happy' }, 0.54),
     put(bottle(), 166, 130, { scale: 0.42 }),
   );
-const photo = () =>
+const photoOfItems = () =>
   scene(
     '#FFF8DF',
     penguinAt(100, 174, { right: 'point', face: 'laughing' }, 0.52),
-    framed(put(bottle(), -14, 30, { scale: 0.5 }) + put(can(), 14, 30, { scale: 0.5 })),
+    phoneCamera(put(bottle(), -14, 30, { scale: 0.5 }) + put(can(), 14, 30, { scale: 0.5 })),
   );
 const barcode = () =>
   scene(
     '#E6F2FF',
     penguinAt(100, 174, { right: 'point', face: 'happy' }, 0.52),
-    framed([-22, -15, -10, -3, 3, 8, 16, 21].map((x, i) => rect(x, -26, i % 3 ? 3 : 5, 50, FOREST)).join(''), TEAL),
+    phoneCamera(
+      [-22, -15, -10, -3, 3, 8, 16, 21].map((x, i) => rect(x, -26, i % 3 ? 3 : 5, 50, FOREST)).join(''),
+      TEAL,
+    ),
   );
 const atTheTill = () =>
   scene(
@@ -123,17 +127,17 @@ const atTheTill = () =>
     put(receipt(), 216, 150, { turn: 8, scale: 1.1 }),
     put(sparkle(), 270, 50, { scale: 1.4 }),
   );
-const ofTheReceipt = () =>
+const photoOfReceipt = () =>
   scene(
     '#FFF8DF',
     penguinAt(100, 174, { right: 'point', face: 'laughing' }, 0.52),
-    framed(put(receipt(), 0, 38, { scale: 0.8 })),
+    phoneCamera(put(receipt(), 0, 38, { scale: 0.8 })),
   );
 
 export const guideScenes = {
-  'photo-taking': [atTheBin, photo],
-  barcode: [barcode, photo],
-  'green-dining': [atTheTill, ofTheReceipt],
-  'green-shopping': [atTheTill, ofTheReceipt],
-  'plant-milk': [atTheTill, ofTheReceipt],
+  'photo-taking': [atTheBin, photoOfItems],
+  barcode: [barcode, photoOfItems],
+  'green-dining': [atTheTill, photoOfReceipt],
+  'green-shopping': [atTheTill, photoOfReceipt],
+  'plant-milk': [atTheTill, photoOfReceipt],
 };

@@ -429,14 +429,14 @@ const rideCard = () =>
 // --- pages with text, in both languages ---
 
 type Pair = [english: string[], chinese: string[]];
-const inBoth = (name: string, draw: (language: 0 | 1) => Picture) => ({
+const inBothLanguages = (name: string, draw: (language: 0 | 1) => Picture) => ({
   [`${name}-en`]: () => draw(0),
   [`${name}-zh`]: () => draw(1),
 });
 
 /** A short screen shows only the upper 560 points, and a button covers the last 90 of these. */
 const step = (number: number, title: Pair, text: Pair, ground: string, scene: string) =>
-  inBoth(`getting-started-${number}`, (language) =>
+  inBothLanguages(`getting-started-${number}`, (language) =>
     picture(
       375,
       690,
@@ -510,7 +510,7 @@ const steps = {
   ),
 };
 
-const advertisements = inBoth('splash-ad', (language) =>
+const advertisements = inBothLanguages('splash-ad', (language) =>
   picture(
     304,
     540,

@@ -12,7 +12,7 @@ type Pair = [english: string[], chinese: string[]];
 type Slide = { title: Pair; text: Pair; sky: string[]; ground: string; scene: string };
 
 /** The ground at the front of a scene. It is wider than the page, because a short screen shows the scene smaller. */
-const rise = (colour: string) => path('M-60 -30C60 -62 170 -54 230 -40S350 -28 435 -46V60H-60Z', colour);
+const foreground = (colour: string) => path('M-60 -30C60 -62 170 -54 230 -40S350 -28 435 -46V60H-60Z', colour);
 
 // --- the onboarding: four slides, each for long and for short screens ---
 
@@ -40,7 +40,7 @@ const slides: Slide[] = [
       path('M-60 -80C40 -140 130 -130 190 -104S330 -90 435 -124V20H-60Z', '#7DE3AF') +
       put(tree(), 36, -70, { scale: 1.1 }) +
       put(things.fir(), 344, -76) +
-      rise('#C9F8DD') +
+      foreground('#C9F8DD') +
       bearAt(116, 4, { left: 'wave', face: 'laughing' }, 0.98) +
       penguinAt(268, 4, { right: 'wave' }, 0.93) +
       put(leaf(TEAL), 60, -236, { scale: 0.42, turn: 40 }) +
@@ -60,7 +60,7 @@ const slides: Slide[] = [
     ground: '#BFF3D5',
     scene:
       circle(187.5, -150, 172, WHITE, { opacity: 0.65 }) +
-      rise('#BFF3D5') +
+      foreground('#BFF3D5') +
       shadow(262, 2, 120) +
       put(bin(), 262, 4, { scale: 1.36 }) +
       bearAt(128, 6, { left: 'hip', right: 'up', face: 'laughing' }, 1.02) +
@@ -98,7 +98,7 @@ const slides: Slide[] = [
         put(path('M0 0L-80 -900H80Z', WHITE, { opacity: 0.4 }), 187.5, -110, { turn: (i - 4) * 26 }),
       ).join('') +
       put(things.confetti(375, 200, 30), 0, -350) +
-      rise('#FFF1C4') +
+      foreground('#FFF1C4') +
       put(coupon(), 78, -252, { turn: -14, scale: 1.05 }) +
       put(coupon('#12C980', put(emoji('hot-beverage'), 22, 0, { around: [16, 16], scale: 1.15 })), 298, -250, {
         turn: 12,
@@ -125,7 +125,7 @@ const slides: Slide[] = [
     scene:
       put(cloud(), 70, -296, { scale: 0.8 }) +
       put(cloud(), 322, -270, { scale: 0.6 }) +
-      rise('#CBEFE0') +
+      foreground('#CBEFE0') +
       planet(187.5, -146) +
       bearAt(76, 8, { right: 'up', face: 'laughing' }, 0.8) +
       penguinAt(300, 8, { left: 'up', face: 'laughing' }, 0.77) +

@@ -7,13 +7,13 @@ import { lines, words } from '../words.ts';
 const { FOREST, MUSTARD_5, SUNSET, TEAL, TEAL_5, WHITE } = kit;
 
 type Pair = [english: string, chinese: string];
-const inBoth = (name: string, draw: (language: 0 | 1) => Picture) => ({
+const inBothLanguages = (name: string, draw: (language: 0 | 1) => Picture) => ({
   [`${name}_en`]: () => draw(0),
   [`${name}_tc`]: () => draw(1),
 });
 
 const button = (name: string, text: Pair, ground: string, thing: string) =>
-  inBoth(name, (language) =>
+  inBothLanguages(name, (language) =>
     picture(
       145,
       145,
@@ -29,7 +29,7 @@ export const pictures: Record<string, () => Picture> = {
   mascotPenguin: () => picture(89, 96, put(penguin({ right: 'wave', face: 'laughing' }), 6, 3, { scale: 0.385 })),
 
   // The tutorial, which shows a new member how to earn points
-  ...inBoth('tutorialToast', (language) =>
+  ...inBothLanguages('tutorialToast', (language) =>
     picture(
       343,
       165,
