@@ -37,8 +37,8 @@ export const serverControls = async (): Promise<Node[]> => {
     'fine';
 
   const switchStepsSoon = () => {
-    const change = { ...features.steps, next_transition_at: new Date(Date.now() + 10_000).toISOString() };
-    controlServer({ features: { ...features, steps: change } });
+    features.steps = { ...features.steps, next_transition_at: new Date(Date.now() + 10_000).toISOString() };
+    controlServer({ features });
   };
 
   return [
