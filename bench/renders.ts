@@ -58,7 +58,13 @@ export const measureRenders = (): Promise<Measurement[]> =>
       await page.getByRole('tab', { name, exact: true }).click();
     }
     await controlPhone('link', 'leafora://campaignDetail?id=702');
-    await page.waitForTimeout(3000);
+    // Waits until nothing has rendered for a second. On a busy machine the data of the pages arrives late.
+    await page.evaluate(async () => {
+      do {
+        window.renderedProps = [];
+        await new Promise((resolve) => setTimeout(resolve, 1000));
+      } while (window.renderedProps.length);
+    });
     const rerenders = await page.evaluate(async () => {
       const counts: Record<string, number> = {};
       for (const name of Object.keys(window.store.getState())) {
