@@ -234,7 +234,7 @@ export const register = async (page: Page): Promise<void> => {
   await next();
   await next();
   await form.locator('form:visible [type=password]').fill('green-2027');
-  await next();
+  await form.locator('form:visible button.primary').dblclick(); // Some members press again before the page has closed.
 };
 
 /** Loses one response: the server processes the next matching request, but the app gets no response. */

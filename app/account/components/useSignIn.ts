@@ -13,6 +13,7 @@ export const useSignIn = ({ key, params }: LoginRoute, onFailure: () => void) =>
   const wasLogin = useRef(isLogin);
   const progress = useRef<SignInProgress>({ isSignUp: false, isResetPassword: false });
   const triedCode = useRef<string>(undefined);
+  const isPending = useRef(false);
   const [isSigningIn, setIsSigningIn] = useState(false);
   const isOnTop = useFocusCheck();
 
@@ -23,12 +24,16 @@ export const useSignIn = ({ key, params }: LoginRoute, onFailure: () => void) =>
   }, [isLogin]);
 
   const failureAction = async () => {
+    isPending.current = false;
     setIsSigningIn(false);
     onFailure();
     if (await networkAvailable()) showServerErrorToast();
   };
   const signIn = (code: string) => {
-    if (code === triedCode.current) return; // Both the web view and the phone may report the redirect.
+    // Both the web view and the phone may report the redirect. If the member has pressed the page's button twice, a
+    // second redirect has a different code.
+    if (isPending.current || code === triedCode.current) return;
+    isPending.current = true;
     triedCode.current = code;
     setIsSigningIn(true);
     dispatch(createAction('users/login')({ code, isNewMember: progress.current.isSignUp, failureAction }));
