@@ -4,6 +4,7 @@ import { BrandBadge } from '@/barcode/components/BrandBadge';
 import { finish, learnMore } from '@/barcode/flows';
 import { logEvent, logScreen } from '@/core/analytics';
 import { createAction, dispatch, useStore, type RootState } from '@/core/store';
+import { withoutMarkdown } from '@/core/text';
 import { BaseText } from '@/kit/BaseText';
 import { ButtonText, ButtonTouchable, CustomButton } from '@/kit/Buttons';
 import { Carousel } from '@/kit/Carousel';
@@ -88,7 +89,7 @@ function BrandPage({ brand, isCounted }: { brand: Brand; isCounted: boolean }) {
   const t = useText();
   const { name, description, iconUrl, isPartner, productName } = brand;
   const isOther = isCounted && !isPartner;
-  const about = isCounted ? description : productName;
+  const about = isCounted ? withoutMarkdown(description ?? '') : productName;
   const text = isOther ? name : about;
   return (
     <View style={styles.page}>

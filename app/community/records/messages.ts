@@ -2,6 +2,7 @@ import { MESSAGE_LINK } from '@/core/configuration';
 import { getMessageTime } from '@/core/dates';
 import type { InfoBarMessage } from '@/core/models/settings';
 import { readRecords } from '@/core/records';
+import { withoutMarkdown } from '@/core/text';
 import type { TextKey } from '@/localisation/i18n';
 
 /** A message from the member's inbox, or from the information bar of the home tab. */
@@ -46,14 +47,7 @@ export const getMessageList = (messages?: readonly ServerMessage[] | null): Inbo
 /** Titles contain `<br>` for a line break. */
 export const titleOf = ({ messageTitle }: InboxMessage): string => (messageTitle ?? '').replaceAll('<br>', '\n');
 
-/** The text without its markdown, for a preview. */
-export const previewOf = ({ messageContent }: InboxMessage): string =>
-  (messageContent ?? '')
-    .replace(/!?\[(.*?)\]\(.*?\)/g, '$1')
-    .replace(/^\s*(#{1,6}|>|[-*+])\s+/gm, '')
-    .replace(/\*+|__|~~|`/g, '')
-    .replace(/<br\s*\/?>/gi, '\n')
-    .replace(/\n{2,}/g, '\n');
+export const previewOf = ({ messageContent }: InboxMessage): string => withoutMarkdown(messageContent ?? '');
 
 /** Links that a message shows as a button. If it contains several of them, the last one in this list wins. */
 const buttonLinks: { link: string; text: TextKey }[] = [
