@@ -145,8 +145,10 @@ test('a photo of four kinds is recorded once, despite a failed request and a los
   await loseResponse(phone, 'participation_records_v2');
   await submit.click();
   await press(phone, 'Confirm');
-  await press(phone, 'Collect');
-  await waitForText(phone, /Hurray!|VI Vovavu/);
+  for (const title of [/First Try!/, /Hurray!/]) {
+    await waitForText(phone, title);
+    await press(phone, 'Collect');
+  }
   const [failed, accepted, ...others] = await sentBodies(phone, 'participation_records_v2');
   assert.deepEqual([accepted, others], [failed, []]);
   assert.deepEqual(

@@ -60,22 +60,35 @@ const toResponse = ({ activity_type, log_info: info, activity_content_object: co
     transaction_offline_event_type: isWaiting ? ('WAITING_FOR_APPROVAL' as const) : ('APPROVED' as const),
   };
 };
-export type RecordedResponse = ReturnType<typeof toResponse>;
+export type RecordedResponse = ReturnType<typeof toResponse> & {
+  first_try_rewards?: { points: number; coupons?: number };
+};
 
+const isFirstTryReward = ({ log_info: info, activity_content_object: content }: HistoryRow): boolean =>
+  (content?.campaign_earning_type || info?.campaign_earning_type) === 'FIRST_TRY';
+
+/** With `tried`, the records include the reward for the member's first try, which has a row of its own. */
 const findRecords = async (
   uid: MemberId,
   matches: (row: HistoryRow) => boolean,
+  tried?: Try,
 ): Promise<RecordedResponse[] | undefined> => {
   const response: ApiResponse<HistoryRow[]> = await getUserActivityLogsV3(uid, undefined, 'ALL');
   if (!isSuccess(response)) return undefined;
-  return readRecords(response.data).filter(matches).map(toResponse);
+  const rows = readRecords(response.data);
+  const records = rows.filter(matches).map(toResponse);
+  const firstTry = tried && rows.find((row) => isFirstTryReward(row) && isFromTry(tried, row.activity_time));
+  if (!firstTry) return records;
+  const { points, coupons } = toResponse(firstTry).rewards;
+  return records.map((record) => ({ ...record, first_try_rewards: { points, coupons } }));
 };
 
 /** Finds what was recorded with this picture, by its file name. */
-export const getRecordsOfPicture = async (uid: MemberId, picture: string | null) =>
+export const getRecordsOfPicture = async (uid: MemberId, picture: string | null, tried?: Try) =>
   findRecords(
     uid,
     ({ activity_content_object: content }) => !!picture && getFileName(content?.receipt_image) === picture,
+    tried,
   );
 
 /** Finds what the try has earned in this campaign. */
@@ -84,6 +97,7 @@ export const getRecordsOfCampaign = async (uid: MemberId, campaignId: number | s
     uid,
     ({ activity_time, log_info: info, activity_content_object: content }) =>
       String(content?.campaign_id || info?.campaign_id) === String(campaignId) && isFromTry(tried, activity_time),
+    tried,
   );
 
 /** Finds the monthly reward for railway rides that the try has collected. */

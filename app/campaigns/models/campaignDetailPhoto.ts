@@ -175,12 +175,12 @@ export const photoEffects = {
     const errorInfo = { filemodel: uploadFile.image, payload: image, receipt: body.receipt_image };
     yield* put(createAction('activityLogs/logErrorEvent')({ errorType: body.campaign_type, errorInfo }));
     const { uid } = users.userInfo;
-    const change = {
+    const submission = call(changeOnce<ParticipationResponse>, {
       id: `photo ${uid} ${body.receipt_image}`,
       send: () => participateCampaignV2(uid, body),
-      lookUp: () => getRecordsOfPicture(uid, body.receipt_image),
-    };
-    const outcome = yield* withFinally(afterAction, call(changeOnce<ParticipationResponse>, change));
+      lookUp: (tried) => getRecordsOfPicture(uid, body.receipt_image, tried),
+    });
+    const outcome = yield* withFinally(afterAction, submission);
     if (outcome.is !== 'done') {
       const isOpen = (yield* select((state) => state.photoTakingPreview.sentPhoto)) === image;
       if (isOpen) yield* put(setPhoto({ sentPhoto: null }));
