@@ -11,7 +11,7 @@ const product = (text: string): Code => ({ type: 'ean13', text });
 
 const codes: Record<string, Code> = {
   'QR code: a cup': page('campaign/702?detail.code=CUP-2'),
-  'QR code: used already': page('campaign/702?detail.code=OLD-2'),
+  'QR code: expired': page('campaign/702?detail.code=OLD-2'),
   'QR code: water': page('campaign/704?meta.machine_id=M7&detail.code=WATER-1&detail.amount=500'),
   'QR code: extra rewards': page('extra-rewards-campaign/708'),
   'QR code: from a partner': page('campaign/605?detail.code=Z-2&zid.code=Z-2'),
