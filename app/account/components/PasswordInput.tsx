@@ -1,11 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { UpdateButton } from '@/account/components/UpdateButton';
-import { createAction, dispatch, useStore } from '@/core/store';
+import { createAction, dispatchAndWait, useStore } from '@/core/store';
 import { TouchableImage } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
 import { ProfileInputField } from '@/kit/ProfileFields';
 import { SettingCard } from '@/kit/SettingCard';
+import { usePendingPromises } from '@/kit/usePendingPromises';
 import { useText } from '@/localisation/useText';
 
 const shortestPassword = 8;
@@ -18,6 +19,7 @@ export function PasswordInput({ changePasswordSuccess }: { changePasswordSuccess
   const [password, setPassword] = useState('');
   const [isVisible, setIsVisible] = useState(false);
   const [isInvalid, setIsInvalid] = useState(false);
+  const [isSaving, track] = usePendingPromises();
 
   const isChanged = useStore((state) => state.users.resetPasswordSuccess);
   const wasChanged = useRef(isChanged);
@@ -27,7 +29,7 @@ export function PasswordInput({ changePasswordSuccess }: { changePasswordSuccess
   }, [isChanged, changePasswordSuccess]);
 
   const resetPassword = () => {
-    if (isValidPassword(password)) dispatch(createAction('users/resetPassword')({ password }));
+    if (isValidPassword(password)) track(dispatchAndWait(createAction('users/resetPassword')({ password })));
     else setIsInvalid(true);
   };
 
@@ -63,7 +65,7 @@ export function PasswordInput({ changePasswordSuccess }: { changePasswordSuccess
           }
         />
       </SettingCard>
-      <UpdateButton disabled={!password} onPress={resetPassword} />
+      <UpdateButton disabled={!password} isWaiting={isSaving} onPress={resetPassword} />
     </>
   );
 }

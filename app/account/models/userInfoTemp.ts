@@ -147,7 +147,8 @@ export const userInfoTemp = defineModel('userInfoTemp', {
       // Any other gender is not sent, so the server keeps the value that it has.
       const genderCode = ['FEMALE', 'MALE'].find((code) => gender?.value === t(genderTexts[code]));
       if (genderCode) params.gender = genderCode;
-      yield* put(createAction('users/updateUserInfo')({ params, successAction: payload?.successAction }));
+      // Waits for the response, because the button shows a loading indicator until this effect has ended.
+      yield* put.resolve(createAction('users/updateUserInfo')({ params, successAction: payload?.successAction }));
     },
   },
 });

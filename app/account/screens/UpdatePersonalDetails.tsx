@@ -14,11 +14,12 @@ import { SettingDetails } from '@/account/components/SettingDetails';
 import { UpdateButton } from '@/account/components/UpdateButton';
 import { confirmBirthday } from '@/account/flows/account';
 import { removeRoute } from '@/core/navigation';
-import { createAction, dispatch, readState, useStore } from '@/core/store';
+import { createAction, dispatch, dispatchAndWait, readState, useStore } from '@/core/store';
 import { TramexNoNetworkPage } from '@/kit/BlankPages';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { SettingCard } from '@/kit/SettingCard';
+import { usePendingPromises } from '@/kit/usePendingPromises';
 import { useText } from '@/localisation/useText';
 
 const findMember = () => dispatch(createAction('userInfoTemp/findMember')());
@@ -68,17 +69,22 @@ function DetailsForm() {
 function UpdateUserInfoButton() {
   const { key } = useRoute();
   const fieldEdited = useStore((state) => state.userInfoTemp.fieldEdited);
+  const [isSaving, track] = usePendingPromises();
 
   // Not `goBack`, because the member may have closed the page before the response arrives.
   const send = () =>
-    dispatch(createAction('userInfoTemp/validateAndUpdateUserInfo')({ successAction: () => removeRoute(key) }));
+    track(
+      dispatchAndWait(
+        createAction('userInfoTemp/validateAndUpdateUserInfo')({ successAction: () => removeRoute(key) }),
+      ),
+    );
 
   const press = () => {
     if (readState().userInfoTemp.edits.birthday) confirmBirthday(send);
     else send();
   };
 
-  return <UpdateButton disabled={!fieldEdited} onPress={press} />;
+  return <UpdateButton disabled={!fieldEdited} isWaiting={isSaving} onPress={press} />;
 }
 
 const styles = StyleSheet.create({ loading: { marginTop: scaleSize(64) } });
