@@ -1,8 +1,11 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { buttonOf, closeBrowser, loseResponse, openPhone, press, waitForText } from './phone.ts';
+import { buttonOf, closeBrowser, loseResponse, openPhone, press, waitForText, waitUntil } from './phone.ts';
 
 after(closeBrowser);
+
+/** The height of the phone's own navigation bar, which covers the end of each page. */
+const navigationBarHeight = 48;
 
 test('a member can buy coupons for a store, and pays for them once', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
@@ -95,5 +98,22 @@ test('a failed redemption is sent again, even if the member has got other coupon
       [802, 503],
       [802, 200],
     ],
+  );
+});
+
+test('the wallet loads more coupons as soon as its loading indicator is in view', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  const { page, log } = phone;
+  await phone.open('MyResouceModal', { index: 1 });
+  await waitForText(phone, '6 Days Left');
+  const indicator = page.getByTestId('loadingMore');
+  await indicator.evaluate((element) => element.scrollIntoView({ block: 'end' }));
+  const { x, y } = (await indicator.boundingBox())!;
+  await page.mouse.move(x, y - 200);
+  await page.mouse.wheel(0, navigationBarHeight);
+  await waitUntil(
+    async () => (await log()).some(({ request }) => /coupons\?.*page\[number\]=2/.test(request)),
+    'the next page is requested',
+    5000,
   );
 });

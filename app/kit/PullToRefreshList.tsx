@@ -71,6 +71,10 @@ export function PullToRefreshList<T>({
 
   useEffect(() => keepPullsFromScrolling(rows.current), [rows]);
 
+  // The free space below the last row does not count as part of the list.
+  const { paddingBottom } = StyleSheet.flatten(list.contentContainerStyle) ?? {};
+  const spaceBelow = typeof paddingBottom === 'number' ? paddingBottom : 0;
+
   const callbacks = useRef({ onPull, onEnd });
   useEffect(() => {
     callbacks.current = { onPull, onEnd };
@@ -84,7 +88,7 @@ export function PullToRefreshList<T>({
     // If the member pulls down and then back up, the header closes first. The list must not scroll until then.
     if (!isBrowser && header.get() > 0 && !isOpen.get() && contentOffset.y > 0) scrollTo(rows, 0, 0, false);
 
-    const remaining = contentSize.height - layoutMeasurement.height - contentOffset.y;
+    const remaining = contentSize.height - spaceBelow - layoutMeasurement.height - contentOffset.y;
     isAtEnd.set(remaining <= layoutMeasurement.height * endZone);
     if (!isAtEnd.get()) mayCallOnEnd.set(true);
     else if (mayCallOnEnd.get() && isGoingDown) {
