@@ -1,5 +1,5 @@
 import { dateFromNow, daysFromNow, memberOf, page, refuse, type Api, type SharedState } from './helpers.ts';
-import { campaignOf, seededCampaigns } from './campaignRecords.ts';
+import { campaignOf, seededCampaigns, templateOf } from './campaignRecords.ts';
 import { stores } from './stores.ts';
 import type { Member } from './members.ts';
 
@@ -87,7 +87,7 @@ const seedCoupons = (member: Member) => {
     .map(({ record }) => record)
     .filter(({ type }) => type === 'COUPON_CAMPAIGN');
   const give = (campaign: number, fields: Partial<Coupon> = {}) => {
-    const store = campaign === 804 ? stores[0].id : null;
+    const [store = null] = templateOf(campaign).applicable_stores;
     giveCoupons(member, { campaign, quantity: 1, store }, true);
     Object.assign(member.coupons[0], { date_of_purchase: daysFromNow(member.coupons.length - 600), ...fields });
   };
