@@ -9,7 +9,7 @@ const navigationBarHeight = 48;
 
 test('a member can buy coupons for a store, and pays for them once', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
-  const { page, controlServer: control, log } = phone;
+  const { page, controlServer, log } = phone;
   await phone.ready();
   await page.getByRole('tab', { name: 'Rewards' }).click();
   // This offer is only on this tab. The home tab beneath shows some of the others.
@@ -23,7 +23,7 @@ test('a member can buy coupons for a store, and pays for them once', async (t) =
   await press(phone, '+');
   await waitForText(phone, '12,200');
   await press(phone, 'Next');
-  await control({ responses: [{ to: '/campaign_participation_records', delayMs: 4000 }] });
+  await controlServer({ responses: [{ to: '/campaign_participation_records', delayMs: 4000 }] });
   await page.getByTestId('redeem').dblclick();
   // If the sheet is closed and opened again, it still shows the redemption in progress.
   await press(phone, 'Close');
@@ -39,18 +39,18 @@ test('a member can buy coupons for a store, and pays for them once', async (t) =
 
 test('a redemption whose response is lost is paid for once, even if the member has to try again', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
-  const { page, controlServer: control, log } = phone;
+  const { page, controlServer, log } = phone;
   await loseResponse(phone, 'campaign_participation_records');
   await phone.ready();
   await phone.controlPhone('link', 'leafora://campaignDetail?id=801');
   await page.getByTestId('campaignAction').click();
   await press(phone, 'Next');
   await waitForText(phone, 'CONFIRMATION');
-  await control({ responses: [{ to: '/coupons?', status: 0 }] });
+  await controlServer({ responses: [{ to: '/coupons?', status: 0 }] });
   await page.getByTestId('redeem').click();
   await waitForText(phone, 'Please check your internet connection and try again.');
   await press(phone, 'OK');
-  await control({ responses: [] });
+  await controlServer({ responses: [] });
   await page.getByTestId('redeem').click();
   await waitForText(phone, 'My Coupon');
   assert.equal((await log()).filter(({ request }) => /POST.*participation/.test(request)).length, 1);
@@ -58,7 +58,7 @@ test('a redemption whose response is lost is paid for once, even if the member h
 
 test('a failed redemption is sent again, even if the member has got other coupons since', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
-  const { page, controlServer: control, log } = phone;
+  const { page, controlServer, log } = phone;
   await phone.ready();
   const redeem = async (id: number, name: string) => {
     await phone.open('CampaignDetail', { campaignID: id });
@@ -67,7 +67,7 @@ test('a failed redemption is sent again, even if the member has got other coupon
     await press(phone, 'Next');
     await page.getByTestId('redeem').last().click();
   };
-  await control({ responses: [{ to: '/campaign_participation_records', status: 503, times: 1 }] });
+  await controlServer({ responses: [{ to: '/campaign_participation_records', status: 503, times: 1 }] });
   await redeem(801, 'HK$10 off an oat latte');
   await press(phone, 'OK');
   await press(phone, 'Close');
@@ -79,7 +79,7 @@ test('a failed redemption is sent again, even if the member has got other coupon
   await press(phone, 'Close');
 
   // A mission's reward is a new coupon too.
-  await control({ responses: [{ to: '/campaign_participation_records', status: 503, times: 1 }] });
+  await controlServer({ responses: [{ to: '/campaign_participation_records', status: 503, times: 1 }] });
   await redeem(802, 'Free lunch bowl');
   await press(phone, 'OK');
   await press(phone, 'Close');
