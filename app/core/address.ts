@@ -8,7 +8,7 @@ export type ParsedUrl = {
   query: (name: string) => string | undefined;
 };
 
-/** As `decodeURIComponent`, but returns a text unchanged if it cannot be decoded, such as "100% off". */
+/** Like `decodeURIComponent`, but returns a text unchanged if it cannot be decoded, such as "100% off". */
 export const safeDecode = (text: string): string => {
   try {
     return decodeURIComponent(text);

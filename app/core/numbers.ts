@@ -3,7 +3,7 @@ import { t } from '@/localisation/i18n';
 /** 12345 becomes "12,345". Only for whole numbers, because it would also group the digits of a fraction. */
 export const numberWithCommas = (value: number | string): string => String(value).replace(/\B(?=(\d{3})+(?!\d))/g, ',');
 
-/** As `numberWithCommas`, but returns an empty text for 0 or a missing value. */
+/** Like `numberWithCommas`, but returns an empty text for 0 or a missing value. */
 export const locateStringNumber = (value?: number | string | null): string => (value ? numberWithCommas(value) : '');
 
 /** Groups the digits before the decimal point only: "-1234.50" becomes "-1,234.50". */

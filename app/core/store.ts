@@ -236,7 +236,7 @@ const merge: Reducer = (slice, { payload }) => ({ ...slice, ...(payload as objec
 
 /** Creates the store from its models. `readState` and `dispatch` use the store that was created last. */
 export function createModelApp({ models, onError, initialState = {}, onAction = [] }: Options): ModelApp {
-  // By action type, so that a dispatch does not slow down with the number of models.
+  // The reducers for each action type. A dispatch looks them up, so it does not get slower with each model.
   const reducers = new Map<string, { namespace: string; reduce: Reducer }[]>();
   const reduceOn = (type: string, namespace: string, reduce: Reducer) =>
     reducers.set(type, [...(reducers.get(type) ?? []), { namespace, reduce }]);

@@ -34,6 +34,6 @@ export const translated = <T extends Translatable>(record: T | null | undefined,
     language,
   );
 
-/** As `translated`, but a record without `translations` keeps its own texts. */
+/** Like `translated`, but a record without `translations` keeps its own texts. */
 export const translatedOrOriginal = <T extends Translatable>(record: T | null | undefined): Partial<T> =>
   translated(record && { ...record, translations: record.translations ?? [] });

@@ -51,7 +51,7 @@ type StoresState = {
   storeDistricts: { region: string; district: District[] }[];
   /** The districts of all regions in one list. */
   districts: District[];
-  /** By id. A store that could not be loaded is an empty object. */
+  /** The stores by their id. A store that could not be loaded is an empty object. */
   store: Record<string, Partial<StoreRecord> | undefined>;
   detailRefreshing: boolean;
   /** The stores where a campaign's coupons can be collected, as the server sends them. Undefined until loaded. */
