@@ -96,7 +96,10 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
     // An iframe cannot send custom headers. So the first page is fetched and written into an empty document.
     const unmounted = new AbortController();
     const emptyPage = URL.createObjectURL(new Blob([], { type: 'text/html' }));
-    const isEmpty = new Promise((resolve) => node.addEventListener('load', resolve, { once: true }));
+    // A page that is written while the `load` event of the empty one still runs never gets its own `load` event.
+    const isEmpty = new Promise((resolve) => {
+      node.addEventListener('load', () => setTimeout(resolve), { once: true });
+    });
     node.src = emptyPage;
     const open = async () => {
       const response = await fetch(uri, { headers: JSON.parse(headers), signal: unmounted.signal });
