@@ -61,6 +61,8 @@ test('the map selects a store by its pin, finds stores in another area and loads
     (await phone.log()).map(({ request }) => decodeURIComponent(request)).filter((line) => line.includes('/stores?'));
   await phone.open('LocationFilterResult', { seeNearby: true });
   await waitForText(phone, 'Green Community Central and Western');
+  // Screen readers find only the header of the list, not the one of the map below it.
+  assert.equal(await page.getByRole('button', { name: 'Filter' }).count(), 1);
   await press(phone, 'Map');
   const isFree = () => page.evaluate(() => document.elementFromPoint(134, 282)?.tagName === 'CANVAS');
   await waitUntil(isFree, 'the list no longer covers the map');

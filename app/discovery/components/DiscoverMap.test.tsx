@@ -27,7 +27,7 @@ const openMap = async () => {
   const testApp = startTestApp();
   const Map = testApp.app.start(() => (
     <SafeAreaProvider initialMetrics={frame}>
-      <DiscoverMap sheetPosition={makeMutable(0)} />
+      <DiscoverMap sheetPosition={makeMutable(0)} isCovered={false} />
     </SafeAreaProvider>
   ));
   await render(<Map />);

@@ -17,6 +17,8 @@ import { MapView, type Centre, type MapHandle } from '@/platform/mapView';
 type DiscoverMapProps = {
   /** The position of the sheet with the results: 0 when it is collapsed, 1 when it covers the map. */
   sheetPosition: SharedValue<number>;
+  /** Hides the map from screen readers while the list covers it. */
+  isCovered: boolean;
 };
 
 /** Below this position the sheet counts as collapsed, because it does not stop exactly at 0. */
@@ -33,7 +35,7 @@ const isSamePlace = (a: Centre, b: Centre) =>
   Math.abs(a.latitude - b.latitude) < 0.00005 && Math.abs(a.longitude - b.longitude) < 0.00005;
 
 /** The map of the search results: a pin for each store, and the member's position. */
-export function DiscoverMap({ sheetPosition }: DiscoverMapProps) {
+export function DiscoverMap({ sheetPosition, isCovered }: DiscoverMapProps) {
   const stores = useStore((state) => state.discover.filterMapStores);
   const searched = useStore((state) => state.discover.searched);
   const map = useRef<MapHandle>(null);
@@ -77,7 +79,7 @@ export function DiscoverMap({ sheetPosition }: DiscoverMapProps) {
   const storeData = useMemo(() => storePoints(stores), [stores]);
   const layers = useMemo(() => pinLayers(selected?.id), [selected]);
   return (
-    <View style={StyleSheet.absoluteFill}>
+    <View aria-hidden={isCovered} style={StyleSheet.absoluteFill}>
       <MapView
         ref={map}
         mapStyle={styleAddress()}

@@ -54,7 +54,7 @@ export function ListHeader({ sheetPosition, isShown, title }: HeaderProps & { ti
     </TouchableOpacity>
   );
   return (
-    <Animated.View pointerEvents={isShown ? 'auto' : 'none'} style={[styles.top, fade]}>
+    <Animated.View aria-hidden={!isShown} pointerEvents={isShown ? 'auto' : 'none'} style={[styles.top, fade]}>
       <MainNavBar
         headerLeft={<HeaderLeftBack />}
         headerCenter={
@@ -83,6 +83,7 @@ export function MapHeader({ sheetPosition, isShown }: HeaderProps) {
   const filterIcon = useFilterIcon();
   return (
     <Animated.View
+      aria-hidden={!isShown}
       pointerEvents={isShown ? 'box-none' : 'none'}
       style={[styles.top, styles.mapHeader, { top: Math.max(top - 10, scaleSize(10)) }, fade]}
     >

@@ -56,7 +56,7 @@ function Results(params: NonNullable<Routes['LocationFilterResult']>) {
 
   return (
     <Page header={null}>
-      <DiscoverMap sheetPosition={sheetPosition} />
+      <DiscoverMap sheetPosition={sheetPosition} isCovered={snapIndex === 1} />
       <MapHeader sheetPosition={sheetPosition} isShown={snapIndex === 0} />
       <ResultStores sheet={sheet} position={sheetPosition} snapIndex={snapIndex} onSettle={setSnapIndex} />
       <MapButton
@@ -97,7 +97,11 @@ function MapButton({ sheetPosition, isShown, onPress }: MapButtonProps) {
     opacity: interpolate(sheetPosition.get(), [0.5, 0.7], [0, 1], Extrapolation.CLAMP),
   }));
   return (
-    <Animated.View pointerEvents={isShown ? 'auto' : 'none'} style={[styles.mapButton, slideStyle]}>
+    <Animated.View
+      aria-hidden={!isShown}
+      pointerEvents={isShown ? 'auto' : 'none'}
+      style={[styles.mapButton, slideStyle]}
+    >
       <TouchableOpacity accessibilityRole="button" activeOpacity={0.8} onPress={onPress} style={styles.pill}>
         <Image source={require('@assets/images/discoveryMap/mapIcon.png')} style={styles.mapIcon} />
         <BaseText style={styles.mapText}>{t('discoverV2.map')}</BaseText>
