@@ -20,7 +20,13 @@ export function BrandHead({ brand }: { brand?: DiscoverBrand }) {
   return (
     <>
       <CustomFastImage source={{ uri: brand?.coverPhoto }} contentFit="contain" imageStyle={styles.cover} />
-      <View style={styles.logoCard}>
+      <View
+        // The logo is the only place where the page shows the partner's name.
+        accessible={!!brand?.name}
+        accessibilityRole={brand?.name ? 'header' : undefined}
+        accessibilityLabel={brand?.name ?? undefined}
+        style={styles.logoCard}
+      >
         <CustomFastImage source={{ uri: brand?.image }} contentFit="contain" imageStyle={styles.logo} />
       </View>
       <View style={styles.texts}>
