@@ -2,7 +2,17 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { checkOctopusNumber } from '../app/steps/records/octopus.ts';
-import { closeBrowser, goBack, loseResponse, openPhone, type Phone, press, waitForText, waitUntil } from './phone.ts';
+import {
+  closeBrowser,
+  goBack,
+  loseResponse,
+  openPhone,
+  type Phone,
+  press,
+  signInPage,
+  waitForText,
+  waitUntil,
+} from './phone.ts';
 
 // Steps, railway rides and the Octopus card.
 
@@ -144,4 +154,24 @@ test('a partner’s code can be confirmed once, and a used code shows an explana
   await waitForText(phone, 'Invalid Redemption');
   await press(phone, 'Got it!');
   await phone.page.getByText('Invalid Redemption').waitFor({ state: 'detached' });
+});
+
+test('a guest who starts step counting or links a card gets the sign-in page first', async (t) => {
+  const phone = await openPhone(t);
+  const { page } = phone;
+  await phone.open('StepProgress');
+  await press(phone, 'Start');
+  await page.locator('iframe').waitFor();
+  await press(phone, 'Close');
+  await page.locator('iframe').waitFor({ state: 'detached' });
+
+  await phone.open('LinkMyOctopusV2');
+  await page.getByRole('checkbox').click();
+  await page.getByLabel('Fill in your Octopus number', { exact: true }).fill('12345678');
+  await page.getByLabel('Fill in your Octopus number ( )').fill(String(checkOctopusNumber('12345678')));
+  await press(phone, 'Confirm');
+  await (await signInPage(page)).getByText('Hei Tung Lau').click();
+  await page.locator('iframe').waitFor({ state: 'detached' });
+  await press(phone, 'Confirm');
+  await waitForText(phone, "You're all set!");
 });

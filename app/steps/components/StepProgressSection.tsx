@@ -1,8 +1,9 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { logContentItem } from '@/core/analytics';
+import { navigate } from '@/core/navigation';
 import { stepDistance } from '@/core/numbers';
-import { createAction, dispatch, useStore } from '@/core/store';
+import { createAction, dispatch, readState, useStore } from '@/core/store';
 import { BaseText } from '@/kit/BaseText';
 import { ThemedButton } from '@/kit/Buttons';
 import { scaleSize } from '@/kit/look/sizes';
@@ -17,7 +18,8 @@ import { walkedKilometres } from '@/steps/records/steps';
 const load = () => dispatch(createAction('stepCampaignModel/getStepCampaign')());
 const join = () => {
   logContentItem('user_click', 'steps_join_button');
-  startTracking();
+  if (readState().users.isLogin) startTracking();
+  else navigate('Login');
 };
 
 /** How far the member has walked this week, or the button that turns step counting on. */

@@ -28,8 +28,13 @@ const completeMission = (isWillingToReceiveNotifications?: boolean): void => {
 };
 
 /** Resolves after the response. `fromSelectPage`: the member came from the camera, and the rides page opens next. */
-export const linkCard = (octopusID: string, fromSelectPage = false): Promise<void> => {
-  const { isWillingToReceiveNotifications } = readState().users.userInfo;
+export const linkCard = async (octopusID: string, fromSelectPage = false): Promise<void> => {
+  const { isLogin, userInfo } = readState().users;
+  if (!isLogin) {
+    navigate('Login');
+    return;
+  }
+  const { isWillingToReceiveNotifications } = userInfo;
   const page = navigationRef.getCurrentRoute();
   const leave = (isStillOnPage: boolean) => {
     if (fromSelectPage && isStillOnPage) {
@@ -52,7 +57,7 @@ export const linkCard = (octopusID: string, fromSelectPage = false): Promise<voi
       firstButtonAction: () => leave(isStillOnPage),
     });
   };
-  return dispatchAndWait(createAction('users/linkOctopusID')({ octopusID, successAction }));
+  await dispatchAndWait(createAction('users/linkOctopusID')({ octopusID, successAction }));
 };
 
 /** Does nothing if the member has left the page in the meantime. */
