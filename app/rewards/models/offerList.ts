@@ -54,8 +54,10 @@ export const offerList = defineModel('offerList', {
         do {
           const response = yield* call(fetchOffers, categoryId, nextLink);
           if (!isSuccess(response)) return;
+          const loadedCount = offers.length;
           offers = appendPage(offers, assembleCampaign(response.data), ({ campaignId }) => campaignId);
-          nextLink = getNextPageLink(response);
+          // A page without new rewards ends the list. Otherwise a page that links to itself would load for ever.
+          nextLink = offers.length > loadedCount ? getNextPageLink(response) : '';
         } while (nextLink && offers.length < oldOffers.length);
         if ((yield* select(selectOffers)) !== oldOffers) {
           // The member has loaded another page or refreshed the list in the meantime, so start again.

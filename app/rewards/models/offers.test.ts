@@ -63,3 +63,15 @@ test('new categories reload all pages of an opened tab, so that the member keeps
   await wait();
   expect(offerIds()).toEqual([1, 2, 3, 4]);
 });
+
+test('a reload ends if the last page links to itself', async () => {
+  const page = { status: 200, data: [{ id: 1 }], headers: { link: '</page1>; rel="next"' } };
+  const sent = fakeServer(() => (sent.length < 50 ? page : undefined));
+  const { dispatch } = startTestApp();
+  const tab = { storeDataKey: 'Activities', categoryId: 3 };
+  const offers = [{ campaignId: 1 }, { campaignId: 2 }] as never;
+  dispatch(createAction('offerList/offerListRefreshWithAssemble')({ ...tab, offers, nextLink: '' }));
+  dispatch(createAction('offerList/reloadShownOffers')(tab));
+  await wait();
+  expect(sent).toHaveLength(2);
+});
