@@ -97,16 +97,11 @@ test('the map selects a store by its pin, finds stores in another area and loads
   assert.equal(await searchHere.count(), 0);
 
   await press(phone, 'Show list');
-  await waitUntil(
-    async () => {
-      await page.mouse.move(180, 400);
-      await page.mouse.wheel(0, 2000);
-      await page.waitForTimeout(300);
-      return (await searches()).some((search) => search.includes('page[number]=2'));
-    },
-    'the app requests the next page',
-    20_000,
-  );
+  const loadingIndicator = page.getByRole('progressbar').last();
+  await waitUntil(async () => {
+    await loadingIndicator.evaluate((element) => element.scrollIntoView({ block: 'end' }));
+    return (await searches()).some((search) => search.includes('page[number]=2'));
+  }, 'the app requests the next page when the loading indicator is in view');
   // A request for the next page may have failed because the connection was lost. So the app repeats it by itself.
   await waitUntil(async () => {
     await phone.controlPhone('online', false);

@@ -67,6 +67,13 @@ export function MapModal<T>({ bottomSheetRef, listRef, modalPosition = 1, ...pro
   const insets = useSafeAreaInsets();
   const corners = Number(modalPosition) !== 0 && styles.roundCorners;
   const tabBarHeight = props.hasBottomBar ? getBottomMaskHeight(insets) : 0;
+  // One object, because the package uses only the first two styles of an array.
+  const listStyle: ViewStyle = {
+    ...styles.list,
+    ...corners,
+    paddingBottom: bottomSheetContentPadding(insets, 20),
+    ...StyleSheet.flatten(props.extraContainerStyle),
+  };
   return (
     <BottomSheet
       // By default the package makes the sheet a single element for screen readers, which hides its content from them.
@@ -100,18 +107,14 @@ export function MapModal<T>({ bottomSheetRef, listRef, modalPosition = 1, ...pro
           renderItem={props.renderItem}
           keyExtractor={(_: T, index: number) => String(index)}
           showsVerticalScrollIndicator={false}
-          onEndReachedThreshold={0.1}
+          // The free space below the last row does not count as part of the list. Otherwise the loading indicator would
+          // be in view before the next page is requested.
+          onEndReachedThreshold={0.1 + Number(listStyle.paddingBottom) / deviceHeight}
           onEndReached={props.hasLoadMoreFeature ? props.onEndReached : undefined}
           ListFooterComponent={
             props.hasLoadMoreFeature && props.hasMoreData ? <ActivityIndicator style={styles.footer} /> : undefined
           }
-          // Flattened, because the package uses only the first two styles of an array.
-          contentContainerStyle={StyleSheet.flatten([
-            styles.list,
-            corners,
-            { paddingBottom: bottomSheetContentPadding(insets, 20) },
-            props.extraContainerStyle,
-          ])}
+          contentContainerStyle={listStyle}
         />
       )}
     </BottomSheet>
