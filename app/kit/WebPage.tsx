@@ -32,7 +32,8 @@ type WebPageProps = {
   testID?: string;
 };
 
-const longestLoadingMs = 20_000;
+/** An iPhone waits this long for a response before it reports an error. */
+const longestLoadingMs = 60_000;
 
 /**
  * A loading indicator over the page. The part of the page that has loaded stays visible and can be touched. The
