@@ -74,6 +74,16 @@ test('a card on the home tab opens its section of the mission page, even if miss
   await waitUntil(isAtTop, 'the page has scrolled to the mission');
 });
 
+test('a section button scrolls the mission page, even if another mission page is open beneath it', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  await phone.open('MissionList');
+  await phone.open('MissionCompletePopup');
+  await press(phone, 'Collect my rewards now');
+  await press(phone, 'Ace the Basics');
+  const title = phone.page.getByText(/^Ace the Basics \(/).last();
+  await waitUntil(async () => (await title.boundingBox())!.y < 200, 'the page has scrolled to the section');
+});
+
 test('a member joins a group mission once, and can then share it', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy', language: 'zh-hk' });
   await phone.open('MissionList');

@@ -1,6 +1,7 @@
 import { Fragment, useCallback, useEffect, useRef, type ComponentRef } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View, type ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useIsScreenFocused } from '@/core/navigation';
 import { createAction, dispatch, useStore } from '@/core/store';
 import { ScrollBehindBar } from '@/kit/FadingNavBar';
 import { BACKGROUND_GREY } from '@/kit/look/colours';
@@ -50,6 +51,7 @@ export function BaseMissionList(props: BaseMissionListProps) {
   const { height } = useWindowDimensions();
   const isLoading = useIsLoading();
   const scrollToAnchor = useStore((state) => state.missionList.scrollToAnchor);
+  const isOnTop = useIsScreenFocused();
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const content = useRef<ComponentRef<typeof View>>(null);
   const rowViews = useRef<(ComponentRef<typeof View> | null)[]>([]);
@@ -66,7 +68,8 @@ export function BaseMissionList(props: BaseMissionListProps) {
   );
 
   useEffect(() => {
-    if (!scrollToAnchor || isLoading) return undefined;
+    // Another mission page may be open beneath this one. Only the top one scrolls.
+    if (!scrollToAnchor || isLoading || !isOnTop) return undefined;
     // The home tab requests missing lists just after it has opened this page. So wait a moment: if such a request
     // begins, `isLoading` cancels the timer, and the page scrolls when the lists have loaded.
     const timer = setTimeout(() => {
@@ -74,7 +77,7 @@ export function BaseMissionList(props: BaseMissionListProps) {
       dispatch(createAction('missionList/updateState')({ scrollToAnchor: null }));
     });
     return () => clearTimeout(timer);
-  }, [scrollToAnchor, isLoading, scrollToRow]);
+  }, [scrollToAnchor, isLoading, isOnTop, scrollToRow]);
 
   const isHighLighted = !!highlightedItem;
   useEffect(() => {
