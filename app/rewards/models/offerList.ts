@@ -49,6 +49,11 @@ export const offerList = defineModel('offerList', {
         const selectOffers = (state: RootState) => state.offerList.offerDataMap[storeDataKey];
         const oldOffers = yield* select(selectOffers);
         if (!oldOffers) return;
+        if (!oldOffers.length) {
+          // An empty tab has no scroll position to keep, but it may show an error page. A normal refresh replaces that.
+          yield* put(createAction('offerList/loadOfferList')(tab));
+          return;
+        }
         let offers: CampaignCardData[] = [];
         let nextLink = '';
         do {

@@ -1,5 +1,6 @@
 import { fakeServer } from '../../../tools/fakeServer';
 import { startTestApp, wait } from '../../../tools/testApp';
+import { pageNameOf } from '@/campaigns/records/tabLists';
 import { createAction } from '@/core/store';
 import { i18n } from '@/localisation/i18n';
 
@@ -74,4 +75,16 @@ test('a reload ends if the last page links to itself', async () => {
   dispatch(createAction('offerList/reloadShownOffers')(tab));
   await wait();
   expect(sent).toHaveLength(2);
+});
+
+test('a reload replaces the error page of an empty tab', async () => {
+  fakeServer(() => ({ status: 200, data: [] }));
+  const { state, dispatch } = startTestApp();
+  const tab = { storeDataKey: 'Activities', categoryId: 3 };
+  dispatch(createAction('offerList/offerListRefreshWithAssemble')({ ...tab, offers: [], nextLink: '' }));
+  const pageName = pageNameOf('offerList', tab);
+  dispatch(createAction('pullrefreshandloadmore/refreshFailed')({ pageName }));
+  dispatch(createAction('offerList/reloadShownOffers')(tab));
+  await wait(2000);
+  expect(state().pullrefreshandloadmore).toMatchObject({ [`${pageName}HasError`]: false });
 });
