@@ -39,7 +39,8 @@ test('a receipt keeps its entries when the connection is lost, and is submitted 
   });
   await pressShutter(phone);
   await waitForText(phone, 'Submit a receipt');
-  await page.getByLabel('Receipt Amount').fill('46.505');
+  await page.getByLabel('Receipt Amount').click({ clickCount: 3 });
+  await page.keyboard.type('46.505');
   await page.getByRole('radio', { name: 'Octopus' }).click();
 
   await withoutConnection(phone, 'submit_receipt', async () => {

@@ -1,9 +1,9 @@
 import { createElement, type ComponentProps, type ReactNode } from 'react';
-import { StyleSheet, Text, TextInput, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet, Text, TextInput, type StyleProp, type TextStyle, type ViewProps } from 'react-native';
 import { DESCRIPTION_GREY_THIRD } from '@/kit/look/colours';
 import { FONT_REGULAR, getFontFamily } from '@/kit/look/fonts';
 import { useText } from '@/localisation/useText';
-import { isAndroid } from '@/platform/phone';
+import { isAndroid, isBrowser } from '@/platform/phone';
 
 type BaseTextProps = ComponentProps<typeof Text>;
 
@@ -52,11 +52,18 @@ export function BaseTextInput({ useDefaultFontFamily = false, style, ...rest }: 
       placeholderTextColor={DESCRIPTION_GREY_THIRD}
       // An iPhone's number pad has no key to close it, so this adds a "Done" button above it.
       inputAccessoryViewButtonLabel={rest.keyboardType?.endsWith('-pad') ? t('personal_info_done') : undefined}
+      {...stopClickPropagation}
       {...rest}
       style={[noRing, style, fontStyle(family, font)]}
     />
   );
 }
+
+/**
+ * A form may close the keyboard when it is tapped beside its fields. In a browser the click on a field would also reach
+ * the form, and the field would lose its focus at once.
+ */
+const stopClickPropagation: ViewProps = isBrowser ? { onClick: (event) => event.stopPropagation() } : {};
 
 /** Removes the outline that a browser draws around a focused field. */
 const noRing: TextStyle = { outlineStyle: 'solid', outlineWidth: 0 };
