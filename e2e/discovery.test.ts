@@ -134,6 +134,22 @@ test('a filter without results stays open, and a failed search keeps the stores 
   await waitForText(phone, 'Bottle Return Wan Chai');
 });
 
+test('the results of a new filter start with the nearest store', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  const { page } = phone;
+  const nearest = page.getByText('Green Community Central and Western');
+  const isInView = async () => ((await nearest.boundingBox())?.y ?? 0) > 0;
+  await phone.open('LocationFilterResult');
+  await waitUntil(isInView, 'the list opens');
+  await page.mouse.move(180, 400);
+  await page.mouse.wheel(0, 600);
+  await waitUntil(async () => !(await isInView()), 'the list scrolls');
+  await press(phone, 'Filter');
+  await press(phone, 'Glass Bottles');
+  await press(phone, 'Apply');
+  await waitUntil(isInView, 'the nearest store shows', 10_000);
+});
+
 test('a link to the recycling points finds them while a list of other stores is open', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   await phone.open('MainNavigator', { screen: 'MapContainer' });

@@ -50,6 +50,8 @@ type MapModalProps<T> = SheetContent<T> & {
   renderHandle?: BottomSheetProps['handleComponent'];
   bottomSheetRef?: Ref<BottomSheet>;
   listRef?: Ref<BottomSheetFlatListMethods>;
+  /** With another key, the list starts at its top again. */
+  listKey?: string;
   /** Receives the position as a snap point index: 0.5 is half way from the first to the second snap point. */
   animationPosition?: SharedValue<number>;
   extraStyle?: StyleProp<ViewStyle>;
@@ -102,6 +104,7 @@ export function MapModal<T>({ bottomSheetRef, listRef, modalPosition = 1, ...pro
         <View style={styles.panel}>{props.renderItem?.()}</View>
       ) : (
         <BottomSheetFlatList
+          key={props.listKey}
           ref={listRef}
           data={props.data ?? []}
           renderItem={props.renderItem}

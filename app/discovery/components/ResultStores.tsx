@@ -52,6 +52,8 @@ export function ResultStores({ sheet, position, snapIndex, onSettle }: ResultSto
       onSettle={onSettle}
       renderHandle={renderHandle}
       extraContainerStyle={styles.list}
+      // The nearest store is the first one, so the results of a new search show from the top.
+      listKey={String(isLoading)}
       data={isLoading || hasFailed ? [undefined] : stores}
       renderItem={({ item }) =>
         item ? <StoreRow store={item} filterType={filterType} /> : <NoStores hasFailed={hasFailed} />
