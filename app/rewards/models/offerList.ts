@@ -48,8 +48,10 @@ export const offerList = defineModel('offerList', {
         const categoryId = storeDataKey === latestTab.storeDataKey ? undefined : tab.categoryId;
         const selectOffers = (state: RootState) => state.offerList.offerDataMap[storeDataKey];
         const oldOffers = yield* select(selectOffers);
-        if (!oldOffers) return;
-        if (!oldOffers.length) {
+        const pageName = pageNameOf('offerList', tab);
+        const hasError = yield* select((state) => state.pullrefreshandloadmore[`${pageName}HasError`]);
+        if (!oldOffers && !hasError) return;
+        if (!oldOffers?.length) {
           // An empty tab has no scroll position to keep, but it may show an error page. A normal refresh replaces that.
           yield* put(createAction('offerList/loadOfferList')(tab));
           return;
@@ -70,7 +72,7 @@ export const offerList = defineModel('offerList', {
           return;
         }
         yield* put(createAction('offerList/offerListRefreshWithAssemble')({ storeDataKey, offers, nextLink }));
-        yield* hasMoreData(pageNameOf('offerList', tab), nextLink);
+        yield* hasMoreData(pageName, nextLink);
       },
       ({ storeDataKey }) => storeDataKey,
     ),

@@ -77,11 +77,14 @@ test('a reload ends if the last page links to itself', async () => {
   expect(sent).toHaveLength(2);
 });
 
-test('a reload replaces the error page of an empty tab', async () => {
+test.each([
+  ['that has never loaded', undefined],
+  ['without rewards', []],
+])('a reload replaces the error page of a tab %s', async (_, offers) => {
   fakeServer(() => ({ status: 200, data: [] }));
   const { state, dispatch } = startTestApp();
   const tab = { storeDataKey: 'Activities', categoryId: 3 };
-  dispatch(createAction('offerList/offerListRefreshWithAssemble')({ ...tab, offers: [], nextLink: '' }));
+  dispatch(createAction('offerList/offerListRefreshWithAssemble')({ ...tab, offers, nextLink: '' }));
   const pageName = pageNameOf('offerList', tab);
   dispatch(createAction('pullrefreshandloadmore/refreshFailed')({ pageName }));
   dispatch(createAction('offerList/reloadShownOffers')(tab));
