@@ -59,8 +59,13 @@ test('the map selects a store by its pin, finds stores in another area and loads
   const { page } = phone;
   const searches = async () =>
     (await phone.log()).map(({ request }) => decodeURIComponent(request)).filter((line) => line.includes('/stores?'));
+  const reconnect = async () => {
+    await phone.controlPhone('online', false);
+    await phone.controlPhone('online', true);
+  };
   await phone.open('LocationFilterResult', { seeNearby: true });
   await waitForText(phone, 'Green Community Central and Western');
+  await reconnect();
   // Screen readers find only the header of the list, not the one of the map below it.
   assert.equal(await page.getByRole('button', { name: 'Filter' }).count(), 1);
   await press(phone, 'Map');
@@ -96,18 +101,20 @@ test('the map selects a store by its pin, finds stores in another area and loads
   );
   assert.equal(await searchHere.count(), 0);
 
+  const nextPages = async () => (await searches()).filter((search) => !search.includes('page[number]=1'));
+  assert.deepEqual(await nextPages(), [], 'no page is requested before the member scrolls to it');
+  await phone.controlServer({ responses: [{ to: '/stores?', status: 500, times: 1 }] });
   await press(phone, 'Show list');
   const loadingIndicator = page.getByRole('progressbar').last();
   await waitUntil(async () => {
     await loadingIndicator.evaluate((element) => element.scrollIntoView({ block: 'end' }));
-    return (await searches()).some((search) => search.includes('page[number]=2'));
+    return (await nextPages()).length === 1;
   }, 'the app requests the next page when the loading indicator is in view');
-  // A request for the next page may have failed because the connection was lost. So the app repeats it by itself.
+  // This request has failed, so the app repeats it by itself.
   await waitUntil(async () => {
-    await phone.controlPhone('online', false);
-    await phone.controlPhone('online', true);
-    return (await searches()).some((search) => search.includes('page[number]=3'));
-  }, 'the app requests the next page when the connection is back');
+    await reconnect();
+    return (await nextPages()).length === 2;
+  }, 'the app requests the page again when the connection is back');
 });
 
 test('a filter without results stays open, and a failed search keeps the stores that were found before', async (t) => {

@@ -1,5 +1,5 @@
 import { useBottomSheet, type default as BottomSheet } from '@gorhom/bottom-sheet';
-import { memo, useCallback, type RefObject } from 'react';
+import { memo, useCallback, useState, type RefObject } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import Animated, { Extrapolation, interpolate, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -19,8 +19,6 @@ import { MapModal } from '@/kit/MapModal';
 import { useOnReconnect } from '@/kit/useOnReconnect';
 import { useText } from '@/localisation/useText';
 
-const loadMore = () => dispatch(createAction('discover/getFilteredStoresMore')());
-
 type ResultStoresProps = {
   sheet: RefObject<BottomSheet | null>;
   /** The position of the sheet: 0 when it is collapsed, 1 when it covers the map. */
@@ -38,10 +36,15 @@ export function ResultStores({ sheet, position, snapIndex, onSettle }: ResultSto
   const stores = useStore((state) => state.discover.filterMapStores);
   const isLoading = useStore((state) => state.discover.activityNewLoading);
   const hasFailed = useStore(hasSearchFailed);
-  const hasMore = useStore((state) => !!state.discover.nextPageLink);
+  const nextPageLink = useStore((state) => state.discover.nextPageLink);
+  const [requestedLink, setRequestedLink] = useState<string | null>();
   const filterType = useStore((state) => state.discover.filterType);
-  // The last request for the next page may have failed because the connection was lost.
-  useOnReconnect(hasMore, loadMore);
+  const loadMore = () => {
+    setRequestedLink(nextPageLink);
+    dispatch(createAction('discover/getFilteredStoresMore')());
+  };
+  // If the next page was requested but has not arrived, its request may have failed because the connection was lost.
+  useOnReconnect(!!nextPageLink && requestedLink === nextPageLink, loadMore);
   const renderHandle = useCallback(() => <Handle position={position} />, [position]);
   return (
     <MapModal<StoreItem | undefined>
@@ -59,7 +62,7 @@ export function ResultStores({ sheet, position, snapIndex, onSettle }: ResultSto
         item ? <StoreRow store={item} filterType={filterType} /> : <NoStores hasFailed={hasFailed} />
       }
       hasLoadMoreFeature
-      hasMoreData={!isLoading && hasMore}
+      hasMoreData={!isLoading && !!nextPageLink}
       onEndReached={loadMore}
     />
   );
