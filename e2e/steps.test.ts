@@ -140,6 +140,15 @@ test('an Octopus card can be linked, earns a reward for its rides and can be unl
   await waitForText(phone, 'My Octopus Information');
 });
 
+test('the red dot on the Octopus page’s row disappears once the member has seen the page', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-plain' });
+  const dot = phone.page.getByTestId('redDot');
+  await phone.open('MyAccountListPage');
+  await dot.waitFor();
+  await press(phone, 'My Octopus Information');
+  await dot.waitFor({ state: 'detached' });
+});
+
 test('a partner’s code can be confirmed once, and a used code shows an explanation', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   await phone.ready();

@@ -66,7 +66,8 @@ export function LinkMyOctopusV2({ route: { params } }: ScreenProps<'LinkMyOctopu
 /** Saves that the member has seen the page. The red dots that lead here then disappear. */
 function useMarkPageAsSeen() {
   const isEnabled = useFeatureEnabled(FEATURE.TRAMEX_RIDES);
-  const isFirstVisit = useStore((state) => state.users.userInfo.hasViewedOctopusPage === false);
+  // The server may leave the field out, so only `true` means that the member has seen the page.
+  const isFirstVisit = useStore(({ users: { userInfo } }) => !!userInfo.id && !userInfo.hasViewedOctopusPage);
   useEffect(() => logScreen('octopus/link_octopus_page'), []);
   useEffect(() => {
     if (isEnabled && isFirstVisit) dispatch(createAction('users/viewLinkagePage')());
