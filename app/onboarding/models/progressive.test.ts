@@ -1,5 +1,5 @@
 import { createAction } from '@/core/store';
-import { getScrollToIndex, isProfileOffered, parseProgressive } from '@/onboarding/records/profile';
+import { getScrollToIndex, isOfferKnown, isProfileOffered, parseProgressive } from '@/onboarding/records/profile';
 import { fakeServer } from '../../../tools/fakeServer';
 import { startTestApp, wait } from '../../../tools/testApp';
 
@@ -151,4 +151,10 @@ test.each([
 ])('the profile tab %s', (_, record, creationDate, totalPointsEarned, isOffered) => {
   const profile = { ...parseProgressive(record), partOneLifetimePoints: 500, partTwoLifetimePoints: 3000 };
   expect(isProfileOffered(profile, { totalPointsEarned, userInfo: { creationDate } })).toBe(isOffered);
+});
+
+test('the profile tab keeps no empty space for a member without points who has answered the first part', () => {
+  const record = { ...partOne, ...neverShown, part1_popup: true };
+  const profile = { ...parseProgressive(record), partOneLifetimePoints: 500, partTwoLifetimePoints: 3000 };
+  expect(isOfferKnown(profile, { totalPointsEarned: 0, userInfo: { id: 7 } })).toBe(true);
 });

@@ -119,10 +119,13 @@ export const isProfileOffered = (profile: Profile, member: Member): boolean => {
   );
 };
 
-/** Whether enough data has loaded for `isProfileOffered`. For a member who was invited, this includes their points. */
+/**
+ * Whether enough data has loaded for `isProfileOffered`. If the member was invited to a part and has not finished it,
+ * this includes their points.
+ */
 export const isOfferKnown = (profile: Profile, { userInfo, totalPointsEarned }: Member): boolean => {
-  const { partOneComplete, partOnePopup, partTwoPopup, partOneLifetimePoints, partTwoLifetimePoints } = profile;
+  const { partOneComplete, partOnePopup, partTwoComplete, partTwoPopup } = profile;
   if (partOneComplete === null || !userInfo.id) return false;
-  const arePointsKnown = totalPointsEarned > 0 && (partOneLifetimePoints ?? partTwoLifetimePoints) !== null;
-  return arePointsKnown || !(partOnePopup || partTwoPopup);
+  const needsPoints = (partOnePopup && !partOneComplete) || (partTwoPopup && partTwoComplete === false);
+  return !needsPoints || (totalPointsEarned > 0 && !!(profile.partOneLifetimePoints || profile.partTwoLifetimePoints));
 };
