@@ -115,7 +115,7 @@ test('a request never throws: it returns any status, or undefined without a usab
 });
 
 test('an amount that the server sends as a text becomes a number, and other texts stay', async () => {
-  const texts = { name: '11.11', points: 'many', phone: '61234567' };
+  const texts = { name: '11.11', points: 'many', phone: '61234567', total_value: '88.50' };
   const sent = { ...texts, balance: '250', total_carbon_saved: '-12345.00', recycling: '0.00', total_target: '100.00' };
   fakeServer(() => ({ status: 200, data: sent }));
   const amounts = { balance: 250, total_carbon_saved: -12345, recycling: 0, total_target: 100 };

@@ -38,9 +38,9 @@ export const baseAPIinstance = {
 /** A response of any status, with its body parsed. */
 export type ParsedResponse<T = any> = Omit<HttpResponse, 'body'> & { data: T };
 
-/** The names of fields that contain an amount. */
+/** The names of fields that contain an amount. `total_value` is a price, whose decimals must stay: "88.50". */
 const amountNames =
-  /points|balance|carbon|distance|percent|progress|quantity|stock|^total_|^number_of_|_target$|_total_records$|^(customer_record|recycling|green_dining|green_shopping|mobility|others)$/;
+  /points|balance|carbon|distance|percent|progress|quantity|stock|^total_(?!value$)|^number_of_|_target$|_total_records$|^(customer_record|recycling|green_dining|green_shopping|mobility|others)$/;
 /** Finds a number that the server has sent as a text, such as `"total_carbon_saved": "12345.00"`. */
 const numberAsText = /"(\w+)"\s*:\s*"(-?(?:0|[1-9]\d*)(?:\.\d+)?)"/g;
 
