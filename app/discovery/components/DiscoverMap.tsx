@@ -79,7 +79,9 @@ export function DiscoverMap({ sheetPosition, isCovered }: DiscoverMapProps) {
   const storeData = useMemo(() => storePoints(stores), [stores]);
   const layers = useMemo(() => pinLayers(selected?.id), [selected]);
   return (
-    <View aria-hidden={isCovered} style={StyleSheet.absoluteFill}>
+    // Only a hidden view needs a native view of its own. Without `collapsable`, that view would come and go, and each time
+    // the phone would detach the map from its window and draw it anew.
+    <View collapsable={false} aria-hidden={isCovered} style={StyleSheet.absoluteFill}>
       <MapView
         ref={map}
         mapStyle={styleAddress()}
