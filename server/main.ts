@@ -93,6 +93,7 @@ const createApp = ({ build = 'dist/web', keys = {} }: Options, reset: () => Hono
   app.get('/maintenance/maintenance_config/maintenance.json', (c) => c.json({ backend_server: switches.maintenance }));
   // The app requests the pictures of the sponsor campaign as .jpg files.
   app.get('/media/*', (c) => sendFile(c, 'assets', c.req.path.replace(/\.jpg$/, '.png')) ?? c.notFound());
+  app.get('/site', (c) => c.redirect('/site/'));
   app.route('/site', site);
 
   app.get('/control', (c) => c.json({ switches, requests, codes }));
