@@ -4,7 +4,8 @@ import { checkNetWorkAndShowMessage } from '@/core/requestStatus';
 import { createAction, latest, sagaEffects, type Action } from '@/core/store';
 
 // The lists of campaigns under category tabs: earning campaigns on their own page, and coupons on the rewards tab. Each
-// category is a separate paged list with its own key.
+// category is a separate paged list with its own key. The reducers and effects are here because models of two features
+// share them, and models do not import each other.
 
 export type TabList = { storeDataKey: string; categoryId: number | string };
 export type TabPage = { storeDataKey: string; offers?: CampaignCardData[]; nextLink: string };

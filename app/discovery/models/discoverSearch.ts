@@ -39,7 +39,7 @@ export type SearchState = {
   filterKeys: StoreFilters;
   searched?: LastSearch;
   filterMapStores: StoreItem[];
-  /** The address of the next page: empty at the end, null while a search runs and after it has failed. */
+  /** The address of the next page: empty at the end, null while a search runs, and if it fails without older stores. */
   nextPageLink: string | null;
   storeLoading: boolean;
   /** True before the first search too. */
@@ -161,7 +161,7 @@ export const searchEffects = {
     );
   }),
 
-  // After a failure `nextPageLink` stays, so the end of the list requests the same page again. `single` ignores further
+  // If a page fails to load, `nextPageLink` stays, so the end of the list requests it again. `single` ignores further
   // actions while a page is loading, and `until` stops waiting for that page if a new search begins.
   getFilteredStoresMore: single((_, { until }) => until('discover/getFilteredStores', loadNextStores())),
 } satisfies Model<'discover'>['effects'];
