@@ -12,6 +12,9 @@ import { t, type TextKey } from '@/localisation/i18n';
 // request although its response never arrives. If the app sent it again, the server would make the change twice, or
 // refuse it as a duplicate. So `changeOnce` looks up in the server's records whether the change was made:
 // directly after the failure, and again before the next try, even if the app was closed in between.
+//
+// One case remains: the connection breaks, and the member tries again while a slow server still works on the first
+// request. To prevent it, every retry after a short interruption would have to wait for `serverWorkMs`.
 
 type Change<T> = {
   /** Identifies the change. Each try of the same change passes the same text. */
@@ -28,7 +31,7 @@ type Change<T> = {
 export type ChangeOutcome<T> =
   | { is: 'done'; data: T; response?: undefined }
   | { is: 'refused'; response: ServerResponse }
-  /** 'failed': the server has no record of the change. 'unclear': the lookup failed too. Trying again is safe. */
+  /** 'failed': the server has no record of the change. 'unclear': the lookup failed too. The member can try again. */
   | { is: 'failed' | 'unclear'; response?: undefined };
 
 /** The messages for a change without a response. */
