@@ -69,6 +69,8 @@ for (const language of ['en', 'zh-hk'] as const) {
     assert.equal(await action(phone).innerText(), button);
     await phone.controlPhone('link', 'leafora://campaignDetail?id=721');
     await waitForText(phone, language === 'en' ? /^No Internet Connection/ : /^未能連接網絡/);
+    await phone.controlPhone('online', true);
+    await waitForText(phone, language === 'en' ? 'Small steps for every room.' : '每個房間都有小改變。');
   });
 }
 

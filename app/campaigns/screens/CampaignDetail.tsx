@@ -27,6 +27,7 @@ import { LoadingAnimation } from '@/kit/LoadingPage';
 import { scaleSize } from '@/kit/look/sizes';
 import { theme } from '@/kit/look/theme';
 import { Page } from '@/kit/Page';
+import { useOnReconnect } from '@/kit/useOnReconnect';
 import { useText } from '@/localisation/useText';
 
 type Id = number | string;
@@ -63,6 +64,7 @@ function CampaignPage({ campaignID, from }: Routes['CampaignDetail']) {
     if (wasLoginAtLoad.current !== isLogin || !isInStore) load();
     wasLoginAtLoad.current = isLogin;
   }, [isLogin, isInStore, load]);
+  useOnReconnect(!!hasError && !isGone, load);
 
   useEffect(() => {
     logScreen(`campaign/${campaignID}/detail_page`);
