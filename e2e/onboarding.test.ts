@@ -10,7 +10,11 @@ const saved = async (phone: Phone) =>
     .map(({ body }) => JSON.parse(body));
 
 test('a new member can get from the first run to the first reward', async (t) => {
-  const phone = await openPhone(t, { isFirstRun: true });
+  const phone = await openPhone(t, {
+    isFirstRun: true,
+    // Some browsers do not have this object, which reports that the sign-in page redirects to the app.
+    prepare: (page) => page.addInitScript(() => Object.defineProperty(window, 'navigation', { value: undefined })),
+  });
   await phone.ready();
   await press(phone, 'Sign up / Login');
   await register(phone.page);

@@ -42,7 +42,10 @@ const signIn = async (request: Pick<SignInRequest, 'uid' | 'registration'>) => {
   }
   const { address } = await response.json();
   post(address);
-  location.href = address;
+  // Not `location.href`, because Firefox and Safari do not tell the app's web view about it.
+  const link = Object.assign(document.createElement('a'), { href: address });
+  document.body.append(link);
+  link.click();
 };
 
 const field = (name: string) => find<HTMLInputElement>(`[name=${name}]`).value.trim();

@@ -16,7 +16,7 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
     const page = () => frame.current?.contentWindow as PageWindow | undefined;
     return {
       // Not `history.back()`, which could also navigate the page around the iframe.
-      goBack: () => void (page()?.navigation.canGoBack && page()?.navigation.back()),
+      goBack: () => void (page()?.navigation?.canGoBack && page()?.navigation.back()),
       stopLoading: () => page()?.stop(),
       injectJavaScript: (script) => run(page(), script),
       reload: () => setAttempt(({ number }) => ({ number: number + 1, hasFailed: false })),
@@ -58,8 +58,15 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
         event.preventDefault();
         openWindow(link.href);
       });
+      // Only Chromium reports a link to another app as a navigation.
+      document.addEventListener('click', (event) => {
+        const link = (event.target as Element).closest('a');
+        if (!link || event.defaultPrevented || /^(https?|javascript)?:$/.test(link.protocol)) return;
+        if (!mayLoad(link.href, true)) event.preventDefault();
+      });
       touchWithTheMouse(document);
-      navigation.addEventListener('navigate', (event) => {
+      // Older versions of Safari and Firefox have no `navigation`.
+      navigation?.addEventListener('navigate', (event) => {
         const { url, sameDocument } = event.destination;
         if (sameDocument) return;
         if (event.cancelable && !mayLoad(url, event.userInitiated)) event.preventDefault();
@@ -165,9 +172,10 @@ const run = (page: PageWindow | undefined, script?: string): void => {
 const touchWithTheMouse = (document: Document): void => {
   const sendTouchEvent = (type: string, list: 'touches' | 'changedTouches') => (event: PointerEvent) => {
     const { target, clientX, clientY, pointerType } = event;
-    if (!target || pointerType !== 'mouse' || !window.Touch) return;
-    const fingers = [new Touch({ identifier: 0, target, clientX, clientY })];
-    target.dispatchEvent(new TouchEvent(type, { [list]: fingers, bubbles: true, cancelable: true }));
+    if (pointerType !== 'mouse') return;
+    // Not a `TouchEvent`, because on computers only Chromium has it.
+    const touch = new Event(type, { bubbles: true, cancelable: true });
+    target?.dispatchEvent(Object.assign(touch, { [list]: [{ clientX, clientY }] }));
   };
   document.addEventListener('pointerdown', sendTouchEvent('touchstart', 'touches'));
   document.addEventListener('pointerup', sendTouchEvent('touchend', 'changedTouches'));
