@@ -12,6 +12,9 @@ const lockHash = createHash('sha256')
   .update(readFileSync(join(root, 'package-lock.json')))
   .digest('hex');
 
+// Every tool chooses its own mode. With `production`, npm would leave out the development tools, and unit tests fail.
+delete process.env.NODE_ENV;
+
 const endSignals = ['SIGINT', 'SIGTERM', 'SIGHUP'];
 
 /**
@@ -45,15 +48,21 @@ const run = (command, args, env = {}) =>
     });
   });
 
+const node = join(root, 'node_modules/.bin/node');
+
 if (!existsSync(installedHashFile) || readFileSync(installedHashFile, 'utf8') !== lockHash) {
   console.log('Installing the packages …');
   // Skips the download of Sentry's upload tool, which no build here needs.
-  const status = await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+  let status = await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
     SENTRYCLI_SKIP_DOWNLOAD: '1',
   });
+  // The package `node` needs its install script, even if npm is configured to skip such scripts.
+  if (status === 0 && !existsSync(node)) {
+    status = await run('npm', ['rebuild', 'node', '--ignore-scripts=false', '--loglevel=error']);
+  }
   if (status !== 0) process.exit(status);
   writeFileSync(installedHashFile, lockHash);
 }
 
 const [task, ...rest] = process.argv.slice(2);
-process.exit(await run(join(root, 'node_modules/.bin/node'), [join(root, 'tools', `${task}.ts`), ...rest]));
+process.exit(await run(node, [join(root, 'tools', `${task}.ts`), ...rest]));
