@@ -33,8 +33,8 @@ serverOutput.pipe(process.stdout);
 serverOutput.on('data', (text) => String(text).includes('The server is ready.') && proxy.reloadApp());
 console.log(`\nLeafora is running at http://127.0.0.1:${port}\n`);
 
-// Otherwise Expo downloads its debugging tools for phones.
-const expoOptions = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_UNSTABLE_HEADLESS: '1' };
+// Otherwise Expo downloads its debugging tools for phones, and ignores changes if the terminal sets `CI`.
+const expoOptions = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_UNSTABLE_HEADLESS: '1', CI: '0' };
 const expoOutput = runBeside(
   ['node_modules/expo/bin/cli', 'start', '--localhost', '--port', String(live)],
   expoOptions,
