@@ -71,6 +71,28 @@ test('the mission cards change to a new language, even if the missions load late
   await page.getByText('一千杯植物奶咖啡').waitFor();
 });
 
+test('the mouse drags lists as a finger does, without opening an item or selecting a text', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  const { page } = phone;
+  await phone.ready();
+  const shortcut = page.getByText(/^Take Photo/);
+  const { x, y } = (await shortcut.boundingBox())!;
+  for (const [byX, byY] of [
+    [-30, 0],
+    [0, -30],
+  ]) {
+    await page.mouse.move(x, y);
+    await page.mouse.down();
+    await page.mouse.move(x + byX, y + byY, { steps: 5 });
+    await page.mouse.up();
+  }
+  const after = (await shortcut.boundingBox())!;
+  assert.deepEqual([after.x, after.y], [x - 30, y - 30]);
+  assert.equal(await page.evaluate(() => String(getSelection())), '');
+  await button(phone, 'Manage').click();
+  await page.getByText('Customise your shortcuts', { exact: true }).waitFor();
+});
+
 test('a member can reorder the shortcuts, except for the pinned one', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;

@@ -1,4 +1,6 @@
 import { shouldDropTap } from '@/platform/secondTap';
+// For its listeners, which all screens need.
+import '@/platform/touch';
 
 /** Gestures need no root view in a browser, and the app starts faster without the gesture library. */
 export { View as GestureRoot } from 'react-native';

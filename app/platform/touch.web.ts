@@ -27,6 +27,48 @@ export const keepPullsFromScrolling = (list: List): (() => void) | undefined => 
 export const keyboardDismissMode = 'none';
 
 const tapPx = 10;
+
+/**
+ * The list around an element that a finger can scroll in this direction. A gesture sets `touchAction` where it takes the
+ * drag itself.
+ */
+const findList = (target: Element, isHorizontal: boolean): Element | undefined => {
+  for (let node: Element | null = target; node; node = node.parentElement) {
+    const { touchAction } = (node as HTMLElement).style;
+    if (touchAction && !['auto', isHorizontal ? 'pan-x' : 'pan-y'].includes(touchAction)) return undefined;
+    const { overflowX, overflowY } = getComputedStyle(node);
+    const isLonger = isHorizontal ? node.scrollWidth > node.clientWidth : node.scrollHeight > node.clientHeight;
+    if (isLonger && /auto|scroll/.test(isHorizontal ? overflowX : overflowY)) return node;
+  }
+  return undefined;
+};
+
+/** Lets the mouse drag a list, as a finger does. By itself, a browser scrolls it only with the wheel. */
+const dragList = ({ target, pointerType, button, clientX, clientY }: PointerEvent) => {
+  if (pointerType !== 'mouse' || button || !(target instanceof Element) || target.closest('input, textarea')) return;
+  const released = new AbortController();
+  const options = { capture: true, signal: released.signal };
+  let scroll: ((x: number, y: number) => void) | undefined;
+  const move = (event: PointerEvent) => {
+    const [x, y] = [clientX - event.clientX, clientY - event.clientY];
+    if (!scroll && Math.hypot(x, y) > tapPx) {
+      const isHorizontal = Math.abs(x) > Math.abs(y);
+      const list = findList(target, isHorizontal);
+      const { scrollLeft = 0, scrollTop = 0 } = list ?? {};
+      // Not `scrollTo`, which React Native Web replaces with its own.
+      scroll = (byX, byY) =>
+        list && Object.assign(list, isHorizontal ? { scrollLeft: scrollLeft + byX } : { scrollTop: scrollTop + byY });
+    }
+    scroll?.(x, y);
+  };
+  document.addEventListener('pointermove', move, options);
+  for (const end of ['pointerup', 'pointercancel']) document.addEventListener(end, () => released.abort(), options);
+};
+globalThis.document?.addEventListener('pointerdown', dragList, true);
+// Otherwise a drag would select texts or carry a link away. Texts with `selectable` can still be selected.
+globalThis.document?.documentElement.style.setProperty('-webkit-user-select', 'none');
+globalThis.document?.addEventListener('dragstart', (event) => event.preventDefault(), true);
+
 let pressed = { clientX: 0, clientY: 0 };
 
 /** A mouse also clicks at the end of a drag. Drops that click, because dragging with a finger presses nothing. */
