@@ -21,12 +21,14 @@ const drawAlert = (request: AlertRequest): void => {
   });
   const card = document.createElement('div');
   card.setAttribute('role', 'alertdialog');
+  card.tabIndex = -1;
   style(card, {
     width: '270px',
     borderRadius: '14px',
     background: '#fff',
     textAlign: 'center',
     overflow: 'hidden',
+    outline: 'none',
   });
   for (const [text, rules] of [
     [title, { fontWeight: '600', fontSize: '17px', padding: '20px 16px 0' }],
@@ -38,8 +40,10 @@ const drawAlert = (request: AlertRequest): void => {
     style(line, rules);
     card.append(line);
   }
+  const focused = document.activeElement as HTMLElement | null;
   const close = () => {
     cover.remove();
+    focused?.focus({ preventScroll: true });
     if (dismissOpenAlert === dismiss) dismissOpenAlert = undefined;
   };
   const dismiss = () => {
@@ -73,6 +77,9 @@ const drawAlert = (request: AlertRequest): void => {
     cover.onclick = (event) => {
       if (event.target === cover) dismiss();
     };
+    cover.onkeydown = ({ key }) => {
+      if (key === 'Escape') dismiss();
+    };
   }
   // Android shows only one alert at a time: the next one dismisses it.
   if (isAndroid) {
@@ -80,6 +87,8 @@ const drawAlert = (request: AlertRequest): void => {
     dismissOpenAlert = dismiss;
   }
   document.body.append(cover);
+  // Otherwise the Enter key would press the button behind the alert once more.
+  card.focus();
 };
 
 /**
