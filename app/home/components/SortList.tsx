@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { isBrowser } from '@/platform/phone';
 
 type SortListProps<T> = {
   rows: readonly T[];
@@ -64,7 +65,8 @@ type RowProps = {
 function Row({ index, last, rowHeight, canMove, drag, lift, drop, children }: RowProps) {
   const pan = usePanGesture({
     enabled: canMove,
-    activateAfterLongPress: 300,
+    // Before that, a finger scrolls the list. A mouse does it with the wheel, so it can drag the row at once.
+    activateAfterLongPress: isBrowser ? 1 : 300,
     onActivate: () => {
       'worklet';
       drag.set({ from: index, to: index, by: 0 });
