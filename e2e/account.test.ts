@@ -247,6 +247,7 @@ test('a request to delete the account opens an e-mail to the support team and si
   assert.deepEqual(phone.reported('opened'), [
     'mailto:support@leafora.example?subject=Request to delete my Leafora account: LF00012345',
   ]);
+  await press(phone, 'OK');
   await page.getByTestId('headerRightClose').click();
   await page.getByRole('heading', { name: 'Welcome!' }).waitFor();
   await page.getByRole('link', { name: 'Instagram' }).dblclick();

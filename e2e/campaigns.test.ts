@@ -118,6 +118,7 @@ test('a check-in survives a refused permission and a wrong location, and earns i
   await phone.page.getByLabel('Share').last().click();
   await waitUntil(() => phone.reported('shared').length > 0, 'the campaign is shared');
   assert.equal(phone.reported('shared')[0].url, `${phone.address}/site/campaign/801?fromDeepLink=true`);
+  await press(phone, 'OK');
 
   // At the next visit the app offers the check-in again, but the server refuses it.
   await openCampaign(phone, 701, 'Visit the Central farmers’ market');

@@ -163,6 +163,7 @@ test('when a friend registers with a member’s referral code, both see the rewa
   await press(phone, 'Share');
   await waitUntil(() => phone.reported('shared').length > 0, 'the referral code is shared');
   const code = /referCode=(\w+)/.exec(phone.reported('shared')[0].message)![1];
+  await press(phone, 'OK');
 
   const registration = { firstName: 'Siu Ming', lastName: 'Ho', phone: '61234567', email: '', referralCode: code };
   const body = JSON.stringify({ redirectUri: 'leafora://home/', state: '1', registration });

@@ -17,6 +17,7 @@ const drawAlert = (request: AlertRequest): void => {
     display: 'flex',
     alignItems: 'center',
     justifyContent: 'center',
+    overflowWrap: 'anywhere',
     fontFamily: 'NotoSansHK-Regular, system-ui, sans-serif',
   });
   const card = document.createElement('div');

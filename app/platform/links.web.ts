@@ -1,3 +1,4 @@
+import { showAlert } from '@/platform/alert';
 import { phoneSetting, registerControl, report } from '@/platform/bridge';
 import { listeners } from '@/platform/listeners';
 import { isSecondTap } from '@/platform/secondTap';
@@ -26,5 +27,6 @@ export const openUrl = async (address: string): Promise<void> => {
   report('opened', address);
   if (!(await canOpenUrl(address))) throw new Error('A browser cannot open this kind of URL');
   if (address.startsWith('http')) window.open(address, '_blank', 'noopener');
+  else showAlert({ title: 'The phone opens', message: address, buttons: [{ text: 'OK' }] });
 };
 export const openPhoneSettings = async (): Promise<void> => report('opened', 'the app’s page in the phone’s settings');
