@@ -16,6 +16,8 @@ import { carouselStyles, getPageStyle, shownPages, wrap, type Arrangement } from
 const animation = { duration: 300, easing: Easing.out(Easing.cubic) };
 /** A swipe ends on the page that the finger would reach in this time at its last speed. */
 const throwSeconds = 0.15;
+/** A swipe with two fingers on a trackpad sends many wheel events. Only the first one after a pause turns the page. */
+const wheelPauseMs = 150;
 
 export function AnimatedCarousel<T>(props: CarouselProps<T>) {
   const { data, width, renderPage, page, onSettle, onSwipeStart, canSwipe = true, canOverscroll = true } = props;
@@ -116,6 +118,19 @@ export function AnimatedCarousel<T>(props: CarouselProps<T>) {
   // configuration.
   const pan = usePanGesture(Object.assign(swipe, { touchAction: 'pan-y' }));
 
+  const lastWheelAt = useRef(-Infinity);
+  const turnWithWheel = useEffectEvent((event: WheelEvent) => {
+    if (!swipe.enabled || Math.abs(event.deltaX) <= Math.abs(event.deltaY)) return;
+    event.preventDefault();
+    const isNewSwipe = event.timeStamp - lastWheelAt.current > wheelPauseMs;
+    lastWheelAt.current = event.timeStamp;
+    if (!isNewSwipe) return;
+    wasJustTouched.set(true);
+    onSwipeStart?.();
+    const next = targetPage.get() + Math.sign(event.deltaX);
+    animateTo(loop ? next : Math.min(Math.max(next, 0), count - 1));
+  });
+
   const container = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => {
     if (!globalThis.document) return undefined;
@@ -126,9 +141,12 @@ export function AnimatedCarousel<T>(props: CarouselProps<T>) {
     const stopClickAfterSwipe = (click: MouseEvent) => {
       if (isSwiped.get() && click.detail) click.stopPropagation();
     };
+    const wheel = (event: WheelEvent) => turnWithWheel(event);
+    element.addEventListener('wheel', wheel, { passive: false });
     element.addEventListener('pointerdown', resetSwipe, true);
     element.addEventListener('click', stopClickAfterSwipe, true);
     return () => {
+      element.removeEventListener('wheel', wheel);
       element.removeEventListener('pointerdown', resetSwipe, true);
       element.removeEventListener('click', stopClickAfterSwipe, true);
     };
