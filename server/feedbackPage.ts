@@ -20,8 +20,8 @@ export const feedbackPage = (isChinese: boolean) => {
           <h1>${title}</h1>
           <form onsubmit="post('feebbackMissionSubmit'); this.innerHTML = '<p>${thanks}</p>'; return false">
             <label for="text">${question}</label>
-            <textarea id="text" rows="5" required style="box-sizing: border-box; width: 100%"></textarea>
-            <button type="button" onclick="post('cameraPermissionCheck')">${photo}</button>
+            <textarea id="text" rows="5" required></textarea>
+            <button class="plain" type="button" onclick="post('cameraPermissionCheck')">${photo}</button>
             <button class="primary">${submit}</button>
           </form>
         </main>
