@@ -20,6 +20,7 @@ export function PageDots({ count, page, onPress, style, dotStyle, currentStyle }
         <Pressable
           key={index}
           accessible={!!onPress}
+          disabled={!onPress}
           accessibilityRole="button"
           accessibilityLabel={`${index + 1}/${count}`}
           hitSlop={theme.spacing[12]}
