@@ -84,6 +84,11 @@ test('the map selects a store by its pin, finds stores in another area and loads
     'the card of the store shows',
     20_000,
   );
+  await addresses.first().click();
+  await waitForText(phone, 'Get directions');
+  await goBack(phone);
+  await page.getByText('Get directions').waitFor({ state: 'detached' });
+  await addresses.first().click({ trial: true });
 
   const searchHere = page.getByText('Search this area');
   await waitUntil(async () => {

@@ -108,7 +108,10 @@ export function MapView({
     // The only rules that the app needs from the package's style sheet.
     Object.assign(newMap.getCanvas().style, { position: 'absolute', touchAction: 'none' });
     newMap.touchZoomRotate.disableRotation();
-    newMap.on('move', move);
+    newMap.on('move', () => {
+      // It also reports a move when its size changes, for example when another page covers it.
+      if (newMap.isMoving()) move();
+    });
     newMap.on('moveend', reportCentre);
     newMap.on('click', ({ point }) => press(point));
     newMap.on('load', fill);
