@@ -79,8 +79,8 @@ export function DiscoverMap({ sheetPosition, isCovered }: DiscoverMapProps) {
   const storeData = useMemo(() => storePoints(stores), [stores]);
   const layers = useMemo(() => pinLayers(selected?.id), [selected]);
   return (
-    // Only a hidden view needs a native view of its own. Without `collapsable`, that view would come and go, and each time
-    // the phone would detach the map from its window and draw it anew.
+    // Without `collapsable={false}`, React Native creates a native view here only while `aria-hidden` is true. Each change
+    // would detach the map from its window, and the phone would draw it anew.
     <View collapsable={false} aria-hidden={isCovered} style={StyleSheet.absoluteFill}>
       <MapView
         ref={map}

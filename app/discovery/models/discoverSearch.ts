@@ -39,7 +39,10 @@ export type SearchState = {
   filterKeys: StoreFilters;
   searched?: LastSearch;
   filterMapStores: StoreItem[];
-  /** The address of the next page: empty at the end, null while a search runs, and if it fails without older stores. */
+  /**
+   * The address of the next page. Empty after the last page. Null while a search runs, and after a failed search if there
+   * are no older stores to show.
+   */
   nextPageLink: string | null;
   storeLoading: boolean;
   /** True before the first search too. */
