@@ -1,14 +1,13 @@
 import { Alert } from 'react-native';
 import { getDismissHandler, type AlertRequest } from '@/platform/alertRequest';
 import { currentAppState, onAppStateChange } from '@/platform/appState';
-import { isAndroid } from '@/platform/phone';
 
 /**
- * Shows the system's alert. Android drops an alert that is requested while the app is in the background, so there it
- * waits until the member returns.
+ * Shows the system's alert. Phones drop an alert that is requested while the app is in the background, so it waits until
+ * the member returns.
  */
 export const showAlert = (request: AlertRequest): void => {
-  if (isAndroid && currentAppState() !== 'active') {
+  if (currentAppState() === 'background') {
     const stop = onAppStateChange(() => {
       stop();
       showAlert(request);

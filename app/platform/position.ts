@@ -1,4 +1,5 @@
 import * as Location from 'expo-location';
+import { currentAppState } from '@/platform/appState';
 import { isIos } from '@/platform/phone';
 
 export type Position = { coords: { latitude: number; longitude: number }; timestamp: number };
@@ -17,6 +18,8 @@ const isStale = ({ timestamp }: Position) => isIos && Date.now() - timestamp >= 
 const noSystemDialog = { mayShowUserSettingsDialog: false };
 
 const errorOf = (error: unknown): PositionError => {
+  // Phones refuse the position to an app in the background, even if the member has allowed it. That counts as a timeout.
+  if (currentAppState() === 'background') return { code: 3 };
   const { code } = error as { code?: string };
   return { code: /UNAUTHORIZED|PERMISSION/.test(code ?? '') ? 1 : 2 };
 };
