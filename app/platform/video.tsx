@@ -1,6 +1,7 @@
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { onAppStateChange } from '@/platform/appState';
 
 export type VideoProps = {
   address?: string;
@@ -17,8 +18,13 @@ export function Video({ address, isPlaying, isMuted = false, onEnd, style }: Vid
     newPlayer.muted = isMuted;
   });
   useEffect(() => {
-    if (isPlaying) player.play();
-    else player.pause();
+    if (!isPlaying) {
+      player.pause();
+      return undefined;
+    }
+    player.play();
+    // Phones pause the video when the member leaves the app, and do not resume it.
+    return onAppStateChange((state) => state === 'active' && player.play());
   }, [player, isPlaying]);
   useEffect(() => {
     const subscription = player.addListener('playToEnd', () => {
