@@ -128,7 +128,8 @@ const config: ExpoConfig = {
     // written.
     ['./native.plugin.ts', { privacyPolicy: `${valueOf('WEB_DOMAIN')}/privacy-policy` }],
     ['expo-secure-store', { faceIDPermission: false }],
-    'expo-localization',
+    // Without this, a phone in Arabic or Urdu would mirror the app, although its texts are in English or Chinese.
+    ['expo-localization', { supportsRTL: false }],
     ['expo-font', { fonts: ['./assets/fonts'] }],
     ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 200, backgroundColor: '#FFFCF5' }],
     [
