@@ -82,7 +82,7 @@ test.each<[what: string, item: LogItem, row: unknown[]]>([
         transaction_type: 'REWARD_CODE',
         is_octopus_transaction: true,
         merchant_name: 'Mart',
-        ocl_transaction_creation_date: '2024-04-29T12:00:00+08:00',
+        ocl_transaction_creation_date: '2024-04-29T18:00:00+08:00',
         reward_code_code: 'GREEN24',
       },
     },
