@@ -93,6 +93,22 @@ test('the mouse drags lists as a finger does, without opening an item or selecti
   await page.getByText('Customise your shortcuts', { exact: true }).waitFor();
 });
 
+test('a finger scrolls the home tab from its campaign cards too', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  const { page } = phone;
+  await phone.ready();
+  const card = page.getByText('Go green with a friend', { exact: true }).first();
+  await card.scrollIntoViewIfNeeded();
+  const { x, y } = (await card.boundingBox())!;
+  const touches = await page.context().newCDPSession(page);
+  await touches.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] });
+  for (let byY = 10; byY <= 150; byY += 10) {
+    await touches.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x, y: y - byY }] });
+  }
+  await touches.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  assert((await card.boundingBox())!.y < y - 100);
+});
+
 test('a member can reorder the shortcuts, except for the pinned one', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;

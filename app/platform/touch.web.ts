@@ -1,3 +1,5 @@
+import type { ViewStyle } from 'react-native';
+
 type List = { getScrollableNode?: () => HTMLElement } | null;
 
 /**
@@ -25,6 +27,12 @@ export const keepPullsFromScrolling = (list: List): (() => void) | undefined => 
  * field into view, and the field would lose its focus at once.
  */
 export const keyboardDismissMode = 'none';
+
+/**
+ * The style of a horizontal list that only the app scrolls. It replaces `scrollEnabled={false}`, with which React Native
+ * Web also stops a finger on the list from scrolling the page around it.
+ */
+export const scrolledByApp = { overflowX: 'hidden' } as ViewStyle;
 
 const tapPx = 10;
 

@@ -22,6 +22,8 @@ import { scaleSize } from '@/kit/look/sizes';
 import { regular, theme } from '@/kit/look/theme';
 import { MarkedTitle } from '@/kit/MarkedTitle';
 import { useText } from '@/localisation/useText';
+import { isBrowser } from '@/platform/phone';
+import { scrolledByApp } from '@/platform/touch';
 
 /** One page of a scan guide: its partners or recyclable items, then the instructions. */
 export function GuideSwiperArea({ selectedGuideType, ...tab }: GuideTab & { selectedGuideType: GuideType }) {
@@ -116,9 +118,9 @@ function Partners({ type, partnerTitle, backgroundColor, entry }: GuideTab & { e
       <ScrollView
         ref={pager}
         horizontal
-        scrollEnabled={false}
+        scrollEnabled={isBrowser}
         showsHorizontalScrollIndicator={false}
-        style={{ backgroundColor }}
+        style={[{ backgroundColor }, scrolledByApp]}
       >
         <BrandArea type={type} list={entry?.receiptPartner} />
         <BrandArea type={type} list={entry?.oclPartner} />

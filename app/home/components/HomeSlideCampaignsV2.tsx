@@ -13,6 +13,8 @@ import { TEAL } from '@/kit/look/colours';
 import { deviceWidth, scaleSize } from '@/kit/look/sizes';
 import { bold, theme } from '@/kit/look/theme';
 import { useText } from '@/localisation/useText';
+import { isBrowser } from '@/platform/phone';
+import { scrolledByApp } from '@/platform/touch';
 
 const clicks = {
   EARN_SECTION: 'homepage_whats_new_earn_click',
@@ -64,9 +66,9 @@ export function HomeSlideCampaignsV2(drag: DragEvents) {
       <ScrollView
         ref={pager}
         horizontal
-        scrollEnabled={false}
+        scrollEnabled={isBrowser}
         showsHorizontalScrollIndicator={false}
-        style={styles.pager}
+        style={[styles.pager, scrolledByApp]}
       >
         {CampaignHomeSection.map(({ value }) => (
           <View key={value} aria-hidden={value !== selected} style={styles.page}>
