@@ -89,3 +89,13 @@ const dropClickAfterDrag = (event: MouseEvent) => {
 };
 globalThis.document?.addEventListener('pointerdown', (event) => (pressed = event), true);
 globalThis.document?.addEventListener('click', dropClickAfterDrag, true);
+
+/** Hides the scroll bars, which take up space in most browsers for computers. A phone has none beside its lists. */
+export const hideScrollBars = ({ document, CSSStyleSheet }: typeof globalThis): void => {
+  // Older versions of Safari.
+  if (!document.adoptedStyleSheets) return;
+  const sheet = new CSSStyleSheet();
+  sheet.replaceSync('* { scrollbar-width: none }');
+  document.adoptedStyleSheets.push(sheet);
+};
+if (globalThis.document) hideScrollBars(globalThis);

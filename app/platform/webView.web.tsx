@@ -1,5 +1,6 @@
 import { createElement, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { hideScrollBars } from '@/platform/touch.web';
 import type { WebViewProps } from '@/platform/webView';
 
 /**
@@ -64,6 +65,7 @@ export function WebView({ ref, source, scrollEnabled = true, style, testID, ...o
         if (!link || event.defaultPrevented || /^(https?|javascript)?:$/.test(link.protocol)) return;
         if (!mayLoad(link.href, true)) event.preventDefault();
       });
+      hideScrollBars(page);
       touchWithTheMouse(document);
       // Older versions of Safari and Firefox have no `navigation`.
       navigation?.addEventListener('navigate', (event) => {
