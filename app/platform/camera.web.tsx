@@ -155,7 +155,7 @@ export const Camera: typeof PhoneCamera = ({ isRunning, onReady, onCode }) => {
     };
   }, [isRunning, currentSource]);
 
-  return <video ref={video} muted playsInline onPlaying={onReady} style={styles.video} />;
+  return <video ref={video} muted playsInline disablePictureInPicture onPlaying={onReady} style={styles.video} />;
 };
 
 const styles = {
