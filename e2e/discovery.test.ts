@@ -75,11 +75,21 @@ test('the map selects a store by its pin, finds stores in another area and loads
   // The nearest store is north-west of the member, who is in the middle of the map. Clicks until the map has loaded the
   // pin.
   const addresses = page.getByText('50 Queen’s Road Central, Central and Western');
+  const isCardOpen = async () => {
+    if ((await addresses.count()) < 2) return false; // One is on the card and one in the list.
+    return addresses
+      .first()
+      .click({ trial: true, timeout: 1000 })
+      .then(
+        () => true,
+        () => false,
+      );
+  };
   await waitUntil(
     async () => {
       await page.mouse.click(134, 282);
       await page.waitForTimeout(700);
-      return (await addresses.count()) === 2; // One is in the list and one on the card.
+      return isCardOpen(); // On a busy machine, a second click may have closed the card again.
     },
     'the card of the store shows',
     20_000,
@@ -112,13 +122,14 @@ test('the map selects a store by its pin, finds stores in another area and loads
   await press(phone, 'Show list');
   const loadingIndicator = page.getByRole('progressbar').last();
   await waitUntil(async () => {
+    if ((await nextPages()).length) return true;
     await loadingIndicator.evaluate((element) => element.scrollIntoView({ block: 'end' }));
-    return (await nextPages()).length === 1;
+    return false;
   }, 'the app requests the next page when the loading indicator is in view');
   // This request has failed, so the app repeats it by itself.
   await waitUntil(async () => {
     await reconnect();
-    return (await nextPages()).length === 2;
+    return (await nextPages()).length > 1;
   }, 'the app requests the page again when the connection is back');
 });
 

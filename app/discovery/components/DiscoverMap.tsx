@@ -4,6 +4,7 @@ import { useAnimatedReaction, type SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { CMS_DOMAIN, MAP_ACCESS_TOKEN, MAP_STYLE_ADDRESS } from '@/core/configuration';
 import { defaultLocation } from '@/core/location';
+import { useFocusCheck } from '@/core/navigation';
 import { useStore } from '@/core/store';
 import { MapControls } from '@/discovery/components/MapControls';
 import { MapStoreCard } from '@/discovery/components/MapStoreCard';
@@ -67,7 +68,11 @@ export function DiscoverMap({ sheetPosition, isCovered }: DiscoverMapProps) {
   };
   const searchHere = () => map.current?.readCentre().then(searchAround, () => undefined);
 
-  const clearSelection = () => select(undefined);
+  const isFocused = useFocusCheck();
+  const clearSelection = () => {
+    // In a browser, the sheet also moves while the page of a store covers this one.
+    if (isFocused()) select(undefined);
+  };
   useAnimatedReaction(
     () => sheetPosition.get() > collapsedBelow,
     (isCovered, wasCovered) => {
