@@ -82,10 +82,10 @@ export function DetailStep(props: DetailStepProps) {
                 extraDropDownStyle={styles.listBelow}
               />
               {draft.brand === otherBrand && (
-                <Field
+                <BrandNameField
                   {...input}
                   value={draft.brandName}
-                  onChangeText={(text) => onChange({ brandName: allowOnlyNumberAndCharacter(text) })}
+                  onChangeText={(brandName) => onChange({ brandName })}
                   placeholder={t('barcode_brand_name_placeholder_second')}
                 />
               )}
@@ -156,6 +156,19 @@ const Field = ({ style, value = '', ...rest }: ComponentProps<typeof BaseTextInp
     style={[styles.line, style]}
   />
 );
+
+/**
+ * Passes on the name without punctuation, but shows it as typed until the field loses its focus. If the text changed
+ * while the keyboard composes a word, "Lay's" would become "LayLays".
+ */
+function BrandNameField({ value, onChangeText, ...rest }: ComponentProps<typeof Field>) {
+  const [typed, setTyped] = useState<string>();
+  const change = (text: string) => {
+    setTyped(text);
+    onChangeText?.(allowOnlyNumberAndCharacter(text));
+  };
+  return <Field {...rest} value={typed ?? value} onChangeText={change} onBlur={() => setTyped(undefined)} />;
+}
 
 const styles = StyleSheet.create({
   step: { flex: 1 },
