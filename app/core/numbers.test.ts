@@ -1,4 +1,5 @@
 import {
+  allowOnlyNumber,
   enLocaleNumberFormatter,
   getDisplayDistance,
   getFileName,
@@ -13,8 +14,20 @@ import {
 } from '@/core/numbers';
 import { i18n } from '@/localisation/i18n';
 
+let mockHasDecimalComma = false;
+jest.mock('@/platform/locale', () => ({ phoneLanguages: () => [], hasDecimalComma: () => mockHasDecimalComma }));
+
 beforeEach(() => {
   i18n.locale = 'en';
+});
+
+test.each([
+  ['typed thousands', false, '1,', '1'],
+  ['a decimal comma', true, '46,', '46.'],
+  ['pasted thousands on a phone with a decimal comma', true, 'HK$1,234.50', '1234.50'],
+])('reads %s', (_, hasDecimalComma, typed, number) => {
+  mockHasDecimalComma = hasDecimalComma;
+  expect(allowOnlyNumber(typed)).toBe(number);
 });
 
 test('digits are grouped by thousands', () => {

@@ -1,4 +1,9 @@
 import { t } from '@/localisation/i18n';
+import { hasDecimalComma } from '@/platform/locale';
+
+/** Keeps the digits and decimal points of a typed number. A decimal comma becomes a point. */
+export const allowOnlyNumber = (text: string): string =>
+  (hasDecimalComma() ? text.replace(/,(?=\d{0,2}$)/, '.') : text).replace(/[^\d.]/g, '');
 
 /** 12345 becomes "12,345". Only for whole numbers, because it would also group the digits of a fraction. */
 export const numberWithCommas = (value: number | string): string => String(value).replace(/\B(?=(\d{3})+(?!\d))/g, ',');

@@ -13,3 +13,5 @@ export const phoneLanguages = (): string[] => {
 };
 
 export const phoneLocale = (): string => phoneLanguages()[0] ?? '';
+
+export const hasDecimalComma = (): boolean => (1.5).toLocaleString(phoneLanguages()).includes(',');

@@ -1,7 +1,6 @@
 import { useState, type ComponentProps, type ReactNode } from 'react';
 import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import {
-  allowOnlyNumber,
   allowOnlyNumberAndCharacter,
   isVolumeValid,
   otherBrand,
@@ -9,6 +8,7 @@ import {
   type getRegisteredDetails,
 } from '@/barcode/records/newBarcode';
 import type { BarcodeBrand } from '@/barcode/records/products';
+import { allowOnlyNumber } from '@/core/numbers';
 import { volumeSuffixList } from '@/core/recyclables';
 import { BaseText, BaseTextInput } from '@/kit/BaseText';
 import { CustomButtonWithDebounce } from '@/kit/Buttons';

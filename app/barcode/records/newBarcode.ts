@@ -58,4 +58,3 @@ const longestName = 36;
 /** Keeps letters of any script, digits and spaces. */
 export const allowOnlyNumberAndCharacter = (text: string): string =>
   text.replace(/[!-/:-@[-`{-~‘’“”，。]/g, '').slice(0, longestName);
-export const allowOnlyNumber = (text: string): string => text.replace(/[^\d.]/g, '');

@@ -1,5 +1,5 @@
 import { getCustomDateTimeFormatted } from '@/core/dates';
-import { getFileName } from '@/core/numbers';
+import { allowOnlyNumber, getFileName } from '@/core/numbers';
 import type { TextKey } from '@/localisation/i18n';
 
 export type PaymentMethod = 'CASH' | 'CREDIT_CARD' | 'OCTOPUS';
@@ -65,6 +65,6 @@ export const assembleSubmitReceipt = (
 
 /** Keeps digits, one decimal point and two digits after it. */
 export const filterAmount = (text: string): string => {
-  const [whole, cents] = text.replace(/[^\d.]/g, '').split('.');
+  const [whole, cents] = allowOnlyNumber(text).split('.');
   return cents === undefined ? whole : `${whole}.${cents.slice(0, 2)}`;
 };
