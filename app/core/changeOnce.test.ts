@@ -1,6 +1,7 @@
 import { startTestApp } from '../../tools/testApp';
 import { isFromTry } from '@/core/changeLookups';
 import { changeOnce } from '@/core/changeOnce';
+import { persistState, readPersistedState } from '@/core/persistence';
 import type { ApiResponse } from '@/core/requests';
 import { serverNow } from '@/core/serverClock';
 import { delay } from '@/core/time';
@@ -67,6 +68,16 @@ test.each<[string, Try[], expectedRequests: number]>([
     ({ state } = startTestApp(state()));
   }
   expect(send).toHaveBeenCalledTimes(expectedRequests);
+});
+
+test('the phone has stored the try when the request is sent, because the app may end at any moment', async () => {
+  persistState(startTestApp().app.getStore());
+  const send = jest.fn(async () => {
+    expect(JSON.stringify(readPersistedState())).toContain('"isPending":true');
+    return response(200);
+  });
+  await settled(changeOnce({ id: 'stored', send, lookUp: async () => [] }));
+  expect(send).toHaveBeenCalled();
 });
 
 test.each([

@@ -1,6 +1,7 @@
 import type { Store } from 'redux';
 import { readEntry, writeEntry } from '@/core/storage';
 import type { RootState } from '@/core/store';
+import { currentAppState } from '@/platform/appState';
 
 const entry = 'root';
 const writePauseMs = 300;
@@ -74,7 +75,10 @@ export const persistState = (store: Store<RootState>): { writeNow: () => void } 
 
   store.subscribe(() => {
     const state = store.getState();
-    if (!timer && names.some((name) => state[name] !== written[name])) timer = setTimeout(writeNow, writePauseMs);
+    // Android runs no timers in the background, and may close the app there. `changeOnce` sends its request right after
+    // it has stored the try.
+    if (currentAppState() === 'background' || state.openTries !== written.openTries) writeNow();
+    else if (!timer && names.some((name) => state[name] !== written[name])) timer = setTimeout(writeNow, writePauseMs);
   });
   return { writeNow };
 };

@@ -221,10 +221,12 @@ test.each([
   ['does not show the reward popup again', [], false],
 ])('a restart of the app %s', async (_, barcodeCoupons, barcodeRewardPopup) => {
   const { app, dispatch } = startTestApp();
-  const { writeNow } = persistState(app.getStore());
+  persistState(app.getStore());
   const won = { barcodeCoupons, transactionOfflineEventType: 'WAITING_FOR_APPROVAL', barcodeRewardPopup: true };
+  // The response may arrive in the background, where Android runs no timers and may close the app.
+  control('appState', 'background');
   dispatch(createAction('barcode/updateState')(won as never));
-  writeNow();
+  control('appState', 'active');
   const { state } = await open({ scanType: 'BARCODE' }, undefined, { barcode: readPersistedState().barcode });
   expect(state().barcode).toMatchObject({ ...won, barcodeRewardPopup });
 });
