@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, openPhone, waitUntil } from './phone.ts';
+import { closeBrowser, openPhone, press, waitUntil } from './phone.ts';
 
 after(closeBrowser);
 
@@ -45,4 +45,17 @@ test('if the session cannot be refreshed, the member is signed out and the membe
   await page.getByText(/^Your login session has expired/).waitFor();
   await earned.waitFor({ state: 'detached' });
   await page.getByText('Welcome to Leafora!').waitFor();
+});
+
+test('a logout is completed at the next start if the app was closed before it had finished', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy' });
+  const { page } = phone;
+  await phone.open('MyAccountListPage');
+  await press(phone, 'Logout');
+  await phone.controlServer({ responses: [{ to: 'PATCH /api/app_installations/', delayMs: 60_000, times: 1 }] });
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Logout' }).click();
+  await page.getByRole('progressbar').waitFor();
+  await page.reload();
+  await page.getByText('Welcome to Leafora!').waitFor();
+  await waitUntil(() => page.evaluate(() => localStorage.REFRESH_TOKEN === '""'), 'the tokens are removed');
 });

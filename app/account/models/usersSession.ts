@@ -117,6 +117,8 @@ export const sessionEffects = {
     if (loggingOut) return;
     loggingOut = true;
     try {
+      // If the app is closed before the logout has finished, the next start completes it.
+      yield* call(Storage.set, IS_LOGIN, false);
       setUserProperty('membership_id', null);
       const timeout = delay(logoutTimeoutMs);
       // This request needs the access token, so it is sent before the token is removed.
@@ -128,7 +130,6 @@ export const sessionEffects = {
       yield* put(createAction('users/logoutUser')());
       // A loading page may be open. The logout has cancelled the effect that would have closed it.
       closeLoadingPage();
-      yield* call(Storage.set, IS_LOGIN, false);
     } finally {
       loggingOut = false;
     }

@@ -26,9 +26,15 @@ export const startUp = defineModel('startUp', {
       const storedRefresh = yield* call(Storage.get, REFRESH_TOKEN);
       const { accessToken, refreshToken } = yield* select((state) => state.users);
       const refresh = String(storedRefresh || refreshToken || '');
+      const wasLoggingOut = !!storedRefresh && (yield* call(Storage.get, IS_LOGIN)) === false;
       yield* call(updateRefreshToken, refresh);
       yield* call(Storage.set, IS_LOGIN, refresh !== '');
       addAuthorization(String(storedAccess || accessToken || ''));
+      if (wasLoggingOut) {
+        // The app was closed during a logout. Hide the member's data at once: on a slow connection, the rest takes time.
+        yield* put(createAction('users/logoutUser')());
+        yield* put.resolve(createAction('users/logout')());
+      }
       yield* put(createAction('startUp/updateState')({ loadedToken: true }));
       setAnalyticsCollection();
 
