@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { onAppForeground } from '@/core/appForeground';
 import { refreshQRCode } from '@/core/codes';
 import { qrCodeDateAndTime, timerQRCode } from '@/core/dates';
 import { BaseText } from '@/kit/BaseText';
@@ -30,9 +31,21 @@ export function CodeClock({ pattern, style, dateStyle, timeStyle }: CodeClockPro
 
 /** Shows a new code, and renews it regularly. Returns the cleanup function. */
 const startCode = (payload: Record<string, unknown>, show: (codeString: string) => void): (() => void) => {
-  const { codeString, id } = refreshQRCode(payload, (next) => show(next.codeString));
-  show(codeString);
-  return () => clearInterval(id);
+  const start = () => {
+    const { codeString, id } = refreshQRCode(payload, (next) => show(next.codeString));
+    show(codeString);
+    return id;
+  };
+  let timer = start();
+  // Timers stand still while an Android phone sleeps, so the code may be days old when the member returns.
+  const stopWatching = onAppForeground(() => {
+    clearInterval(timer);
+    timer = start();
+  });
+  return () => {
+    clearInterval(timer);
+    stopWatching();
+  };
 };
 
 /** A QR code that contains the payload and the time when it was created. It is renewed every five minutes. */
