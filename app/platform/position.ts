@@ -1,4 +1,5 @@
 import * as Location from 'expo-location';
+import { Location as AndroidLocation, LocationProfile, type Position as AndroidPosition } from 'expo-location/next';
 import { currentAppState } from '@/platform/appState';
 import { isIos } from '@/platform/phone';
 
@@ -24,11 +25,51 @@ const errorOf = (error: unknown): PositionError => {
   return { code: /UNAUTHORIZED|PERMISSION/.test(code ?? '') ? 1 : 2 };
 };
 
-const find = async ({ isExact, maximumAgeMs }: PositionRequest): Promise<Position> => {
+/**
+ * Whether the phone has no Google services, like newer ones by Huawei. It then rejects each request of the position, and
+ * Android's own location service has to find it.
+ */
+let isWithoutGoogle = false;
+
+const readAndroidPosition = ({ coordinates, timestamp }: AndroidPosition): Position => ({
+  coords: coordinates,
+  timestamp,
+});
+
+const findWithoutGoogle = async ({ isExact, maximumAgeMs }: PositionRequest): Promise<Position> => {
+  // Indoors there may be no signal from satellites, but a rough position from the networks nearby. Without either,
+  // `getPosition` returns an old position, but only after 30 seconds, when nobody waits for it any more.
+  const profiles = isExact ? [LocationProfile.FITNESS] : [LocationProfile.FITNESS, LocationProfile.LOW_POWER];
+  const position = await Promise.race(
+    profiles.map((profile) => AndroidLocation.getPosition({ profile, maxCachedAge: maximumAgeMs / 1000 })),
+  );
+  if (!position) throw new Error('The phone has no position');
+  return readAndroidPosition(position);
+};
+
+const watchWithoutGoogle = async (onPosition: (position: Position) => void, onError: (error: unknown) => void) => {
+  const watch = AndroidLocation.watchPosition({
+    profile: LocationProfile.FITNESS,
+    onPosition: (position) => onPosition(readAndroidPosition(position)),
+    onError,
+  });
+  return { remove: () => watch.dispose() };
+};
+
+const find = async (request: PositionRequest): Promise<Position> => {
+  const { isExact, maximumAgeMs } = request;
   const lastPosition = maximumAgeMs > 0 && (await Location.getLastKnownPositionAsync({ maxAge: maximumAgeMs }));
   if (lastPosition) return lastPosition;
   const accuracy = isExact ? Location.Accuracy.Highest : Location.Accuracy.Balanced;
-  return Location.getCurrentPositionAsync({ ...noSystemDialog, accuracy, timeInterval: 0 });
+  try {
+    return await Location.getCurrentPositionAsync({ ...noSystemDialog, accuracy, timeInterval: 0 });
+  } catch (error) {
+    // The error's code cannot tell, because it comes from a class name, which a release build shortens.
+    const isRejected = !isIos && /request has been rejected/i.test(String(error));
+    if (!isRejected || !(await Location.hasServicesEnabledAsync())) throw error;
+    isWithoutGoogle = true;
+    return findWithoutGoogle(request);
+  }
 };
 
 /** Reads the position once. Rejects with a `PositionError`. */
@@ -47,17 +88,16 @@ export const watchPosition = (
   onError?: (error: PositionError) => void,
 ): (() => void) => {
   let isStopped = false;
-  let subscription: Location.LocationSubscription | undefined;
+  let subscription: { remove: () => void } | undefined;
+  const report = (position: Position) => {
+    if (!isStopped && !isStale(position)) onPosition(position);
+  };
   const fail = (error: unknown) => {
     if (!isStopped) onError?.(errorOf(error));
   };
-  Location.watchPositionAsync(
-    { ...noSystemDialog, accuracy: Location.Accuracy.Highest, timeInterval: 0, distanceInterval: 0 },
-    (position) => {
-      if (!isStopped && !isStale(position)) onPosition(position);
-    },
-    fail,
-  ).then((started) => {
+  const options = { ...noSystemDialog, accuracy: Location.Accuracy.Highest, timeInterval: 0, distanceInterval: 0 };
+  const start = isWithoutGoogle ? watchWithoutGoogle(report, fail) : Location.watchPositionAsync(options, report, fail);
+  start.then((started) => {
     if (isStopped) started.remove();
     else subscription = started;
   }, fail);
