@@ -130,6 +130,15 @@ test('each kind of coupon can be used once, and shows the code that the till nee
   await press(phone, 'Maybe later');
 });
 
+test('a till can read the code of a used coupon after the phone was folded', async (t) => {
+  const phone = await openPhone(t, { member: 'sso-heavy', width: 717, height: 820 });
+  await enterPin(phone, 'Free cotton bag', '123456');
+  await waitForText(phone, 'Coupon used!');
+  await phone.page.setViewportSize({ width: 360, height: 880 });
+  await press(phone, 'OK');
+  await waitUntil(async () => (await codeIn(await phone.page.screenshot())) === 'LF7K2M93XQ', 'the code can be read');
+});
+
 test('a wrong staff PIN can be corrected, and the right one uses the coupon', async (t) => {
   const phone = await openPhone(t, { member: 'sso-heavy' });
   const { page } = phone;

@@ -89,7 +89,10 @@ function MissingImage({ couponID }: { couponID: CouponId }) {
   return <TramexNoNetworkPage onPress={() => setIsLoading(true)} style={styles.waiting} />;
 }
 
-/** Shows the image as wide as the sheet. The coupon is already used, so a failed image can be loaded again. */
+/**
+ * Shows the image as wide as the sheet, also after a foldable phone was folded: a till cannot read a part of the code. The
+ * coupon is already used, so a failed image can be loaded again.
+ */
 function CodeImageView({ item }: { item: string }) {
   const t = useText();
   const [size, setSize] = useState<{ width: number; height: number } | 'loading' | 'missing'>('loading');
@@ -121,7 +124,7 @@ function CodeImageView({ item }: { item: string }) {
         testID="codeImage"
         source={{ uri: item }}
         resizeMode="contain"
-        style={{ width: deviceWidth - scaleSize(8), aspectRatio: size.height ? size.width / size.height : 1 }}
+        style={[styles.code, { aspectRatio: size.height ? size.width / size.height : 1 }]}
       />
       <View style={styles.request}>
         <BaseText style={styles.requestText}>{t('campaign_show_coupon_to_staff')}</BaseText>
@@ -146,6 +149,7 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: scaleSize(20), paddingTop: scaleSize(20) },
   clock: { flexDirection: 'row', height: scaleSize(25), gap: theme.spacing[8] },
   clockText: { ...bold(18), color: FOREST },
+  code: { width: deviceWidth - scaleSize(8), maxWidth: '100%' },
   request: {
     alignSelf: 'stretch',
     marginHorizontal: theme.spacing[12],
