@@ -42,6 +42,12 @@ export const TramexHome = defineModel('TramexHome', {
       yield* put(createAction('missionList/getGroupMissions')(forHome));
       // If the app has started without a connection, this data is requested later.
       if (payload?.isStartUp || !hasAskedForAppData) yield* put(createAction('startUp/getAppData')());
+      else {
+        // The balance may have changed while the app was in the background. If the member left right after signing in, it
+        // may never have loaded: the home tab then shows 0 points.
+        yield* put(createAction('users/fetchPointAccount')());
+        yield* put(createAction('users/fetchCarbonAccount')());
+      }
     }),
 
     checkAppVersion: latest(function* (_, { call, put }) {

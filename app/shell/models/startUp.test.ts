@@ -53,3 +53,16 @@ test('after a start without a connection, the missing data is requested once', a
   expect(await requestsAppData(false)).toBe(true);
   expect(await requestsAppData(false)).toBe(false);
 });
+
+test('the balance is loaded when the member returns to the app', async () => {
+  fakeServer(({ url }) =>
+    url.startsWith('/point-accounts/') ? { status: 200, data: { balance: 400 } } : { status: 404 },
+  );
+  const { dispatch, state } = startTestApp({
+    startUp: { loadedToken: true, hasAskedForAppData: true },
+    users: { isLogin: true, accessToken: 'a', userInfo: { uid: 'm1' } },
+  });
+  dispatch(createAction('TramexHome/getHomeData')());
+  await wait(10);
+  expect(state().users.availablePoints).toBe(400);
+});
